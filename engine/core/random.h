@@ -1,0 +1,29 @@
+#pragma once
+#include <cstdint>
+#include <random>
+
+namespace engine {
+
+/// The one source of chance. Seeded, it deals the same shuffle again; a solver or level maker has one of its own.
+class Random {
+public:
+    explicit Random(uint64_t seed) : generator(seed) {}
+
+    /// The game's source, seeded by the machine until somebody seeds it.
+    static Random& Shared();
+    void Seed(uint64_t seed) { generator.seed(seed); }
+
+    /// Both ends included.
+    int Int(int least, int most);
+    float Float(float least, float most);
+
+    using result_type = uint64_t;
+    static constexpr uint64_t min() { return std::mt19937_64::min(); }
+    static constexpr uint64_t max() { return std::mt19937_64::max(); }
+    uint64_t operator()() { return generator(); }
+
+private:
+    std::mt19937_64 generator;
+};
+
+}  // namespace engine

@@ -1,0 +1,27 @@
+#include "engine/core/session.h"
+
+#include <cassert>
+
+namespace engine {
+
+Session::Session() : outer(current) { current = this; }
+
+Session::~Session() {
+    // A destructor may still reach for what was made before it, so each leaves the table only when its turn has come.
+    // What a destructor makes anew goes next.
+    while (!inOrder.empty()) {
+        std::unique_ptr<Held> last = std::move(inOrder.back());
+        inOrder.pop_back();
+        const size_t type = last->type;
+        last.reset();
+        byType[type] = nullptr;
+    }
+    current = outer;
+}
+
+Session& Session::Current() {
+    assert(current && "a game or a test opens a Session first");
+    return *current;
+}
+
+}  // namespace engine

@@ -1,0 +1,67 @@
+#pragma once
+#include "engine/core/ref.h"
+
+#include <memory>
+#include <vector>
+
+namespace engine {
+
+/// Everything of which a running game has just one. What was made first goes last, when the game or a test ends.
+///
+///     class AdControl : public Single<AdControl> { ... };
+///     AdControl::Instance().ReportLevelPause();
+class Session {
+public:
+    Session();
+    ~Session();
+    Session(const Session&) = delete;
+    Session& operator=(const Session&) = delete;
+
+    /// The innermost living session.
+    static Session& Current();
+
+    template <class T>
+    T& Get() {
+        static const size_t type = nextType++;
+        if (type >= byType.size()) byType.resize(type + 1);
+        if (!byType[type]) {
+            auto made = std::make_unique<Holder<T>>();
+            made->type = type;
+            byType[type] = made.get();
+            inOrder.push_back(std::move(made));
+        }
+        return static_cast<Holder<T>*>(byType[type])->object;
+    }
+
+private:
+    struct Held {
+        size_t type = 0;
+        virtual ~Held() = default;
+    };
+    template <class T>
+    struct Holder : Held {
+        T object;
+        ~Holder() override {
+            if constexpr (std::is_base_of_v<Tracked, T>) object.Vanish();
+        }
+    };
+
+    static inline size_t nextType = 0;
+    static inline Session* current = nullptr;
+    Session* outer;
+    std::vector<Held*> byType;
+    std::vector<std::unique_ptr<Held>> inOrder;
+};
+
+/// Gives a class its Instance().
+template <class T>
+class Single {
+public:
+    static T& Instance() { return Session::Current().Get<T>(); }
+
+protected:
+    Single() = default;
+    ~Single() = default;
+};
+
+}  // namespace engine

@@ -1,0 +1,307 @@
+#pragma once
+#include "engine/core/console.h"
+#include "engine/core/main_thread.h"
+
+#include <algorithm>
+#include <coroutine>
+#include <exception>
+#include <functional>
+#include <optional>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+namespace detail {
+struct TaskState;
+}
+
+/// The moments of a frame at which waiting tasks go on.
+class Frame {
+public:
+    /// What a task waits for. It leaves its list by itself when the task is cancelled.
+    class Wait {
+    public:
+        Wait() = default;
+        Wait(const Wait&) = delete;
+        ~Wait();
+
+        bool await_ready() const { return false; }
+        void await_resume() const {}
+
+    protected:
+        virtual bool IsOver(const Frame& frame) = 0;
+        template <class State>
+        void Enter(std::vector<Wait*>& moment, std::coroutine_handle<State> task) {
+            list = &moment;
+            handle = task;
+            state = &task.promise();
+            since = Frame::Current().number;
+            moment.push_back(this);
+        }
+
+    private:
+        friend class Frame;
+        friend class Signal;
+        std::vector<Wait*>* list = nullptr;
+        std::coroutine_handle<> handle;
+        detail::TaskState* state = nullptr;
+        uint64_t since = 0;
+    };
+
+    static Frame& Current() {
+        AssertMainThread();
+        static Frame frame;
+        return frame;
+    }
+
+    uint64_t number = 0;
+    double time = 0;      ///< seconds of game time; stands still while the game is paused
+    double realTime = 0;  ///< seconds since the start
+    std::vector<Wait*> duringFrame, atFrameEnd;
+
+    void Begin(double gameSeconds, double realSeconds) {
+        ++number;
+        time += gameSeconds;
+        realTime += realSeconds;
+    }
+    void StepTasks() { GoOn(duringFrame); }
+    void EndFrame() { GoOn(atFrameEnd); }
+
+private:
+    template <class T>
+    friend class Task;
+    friend class TaskScope;
+
+    void GoOn(std::vector<Wait*>& moment);
+    bool IsRunning(const detail::TaskState* task) const;
+
+    detail::TaskState* running = nullptr;          ///< the task that the walk resumed
+    std::vector<std::coroutine_handle<>> retired;  ///< cancelled while they ran; go at their next wait
+};
+
+/// co_await NextFrame(), EndOfFrame(), Seconds(0.5), RealSeconds(2), Until([&] { return loaded; })
+template <std::vector<Frame::Wait*> Frame::* moment>
+class NextMoment : public Frame::Wait {
+public:
+    template <class State>
+    void await_suspend(std::coroutine_handle<State> task) {
+        Enter(Frame::Current().*moment, task);
+    }
+
+private:
+    bool IsOver(const Frame&) override { return true; }
+};
+using NextFrame = NextMoment<&Frame::duringFrame>;
+using EndOfFrame = NextMoment<&Frame::atFrameEnd>;
+
+template <double Frame::* clock>
+class TimePassed : public Frame::Wait {
+public:
+    explicit TimePassed(double seconds) : end(Frame::Current().*clock + seconds) {}
+    template <class State>
+    void await_suspend(std::coroutine_handle<State> task) {
+        Enter(Frame::Current().duringFrame, task);
+    }
+
+private:
+    bool IsOver(const Frame& frame) override { return frame.*clock >= end; }
+    double end;
+};
+using Seconds = TimePassed<&Frame::time>;
+using RealSeconds = TimePassed<&Frame::realTime>;
+
+class Until : public Frame::Wait {
+public:
+    explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
+    bool await_ready() const { return condition(); }
+    template <class State>
+    void await_suspend(std::coroutine_handle<State> task) {
+        Enter(Frame::Current().duringFrame, task);
+    }
+
+private:
+    bool IsOver(const Frame&) override { return condition(); }
+    std::function<bool()> condition;
+};
+
+/// An answer for any number of tasks: co_await loaded; ... loaded.Tell(); They go on in the next task step.
+class Signal {
+public:
+    ~Signal() { Tell(); }
+    void Tell() {
+        told = true;
+        for (Frame::Wait* wait : std::exchange(waits, {}))
+            if (wait) (wait->list = &Frame::Current().duringFrame)->push_back(wait);
+    }
+    auto operator co_await() { return Answer(*this); }
+
+private:
+    class Answer : public Frame::Wait {
+    public:
+        explicit Answer(Signal& signal) : signal(signal) {}
+        bool await_ready() const { return signal.told; }
+        template <class State>
+        void await_suspend(std::coroutine_handle<State> task) {
+            Enter(signal.waits, task);
+        }
+
+    private:
+        bool IsOver(const Frame&) override { return true; }
+        Signal& signal;
+    };
+    std::vector<Frame::Wait*> waits;
+    bool told = false;
+};
+
+namespace detail {
+struct TaskState {
+    std::coroutine_handle<> waiter = std::noop_coroutine();
+    TaskState* parent = nullptr;  ///< the task that waits for this one
+    std::exception_ptr error;
+
+    std::suspend_never initial_suspend() noexcept { return {}; }
+    auto final_suspend() noexcept {
+        struct HandBack {
+            std::coroutine_handle<> waiter;
+            bool await_ready() noexcept { return false; }
+            std::coroutine_handle<> await_suspend(std::coroutine_handle<>) noexcept { return waiter; }
+            void await_resume() noexcept {}
+        };
+        return HandBack{waiter};
+    }
+    void unhandled_exception() { error = std::current_exception(); }
+};
+
+template <class T>
+struct TaskResult : TaskState {
+    std::optional<T> value;
+    void return_value(T result) { value = std::move(result); }
+    T Take() { return std::move(*value); }
+};
+
+template <>
+struct TaskResult<void> : TaskState {
+    void return_void() {}
+    void Take() {}
+};
+}  // namespace detail
+
+/// A routine that runs at once up to its first wait. Awaited, it gives its value or throws its error;
+/// dropped, it is cancelled with all that it waits for.
+template <class T = void>
+class [[nodiscard]] Task {
+public:
+    struct promise_type : detail::TaskResult<T> {
+        Task get_return_object() { return Task(std::coroutine_handle<promise_type>::from_promise(*this)); }
+    };
+
+    Task(Task&& other) noexcept : handle(std::exchange(other.handle, nullptr)) {}
+    Task& operator=(Task&& other) noexcept {
+        std::swap(handle, other.handle);
+        return *this;
+    }
+    ~Task() {
+        if (!handle) return;
+        Frame& frame = Frame::Current();
+        if (frame.IsRunning(&handle.promise()))
+            frame.retired.push_back(handle);  // ends at its next wait
+        else
+            handle.destroy();
+    }
+
+    bool IsDone() const { return handle.done(); }
+
+    struct Awaiter {
+        Task task;
+        bool await_ready() const { return task.handle.done(); }
+        template <class State>
+        void await_suspend(std::coroutine_handle<State> waiter) {
+            task.handle.promise().waiter = waiter;
+            task.handle.promise().parent = &waiter.promise();
+        }
+        T await_resume() {
+            auto& state = task.handle.promise();
+            if (state.parent) Frame::Current().running = state.parent;
+            if (state.error) std::rethrow_exception(state.error);
+            return state.Take();
+        }
+    };
+
+    /// Only co_await Load(): a task has one waiter, which owns it.
+    auto operator co_await() && { return Awaiter{std::move(*this)}; }
+
+private:
+    friend class TaskScope;
+    explicit Task(std::coroutine_handle<promise_type> handle) : handle(handle) {}
+    std::coroutine_handle<promise_type> handle;
+};
+
+/// Owns the running tasks of a screen, a level or a game: they end with it.
+class TaskScope {
+public:
+    ~TaskScope() { Close(); }
+
+    /// Runs routine(args...) by itself and keeps both until it ends: Run(&Level::Load, this, name).
+    template <class Routine, class... Args>
+    void Run(Routine routine, Args... args) {
+        if (isClosed) return;
+        std::erase_if(tasks, [](const Task<>& old) { return old.IsDone(); });
+        const size_t before = cancels;
+        Task<> task = Keep(std::move(routine), std::move(args)...);
+        if (!task.IsDone() && cancels == before) tasks.push_back(std::move(task));
+    }
+
+    /// Cancels every task, also the one that calls this: that one ends at its next wait.
+    void Cancel() {
+        ++cancels;
+        std::exchange(tasks, {}).clear();
+    }
+
+    /// Cancels every task and takes no more.
+    void Close() {
+        isClosed = true;
+        Cancel();
+    }
+
+private:
+    template <class Routine, class... Args>
+    static Task<> Keep(Routine routine, Args... args) {
+        try {
+            co_await std::invoke(routine, args...);
+        } catch (const std::exception& error) {
+            Console::Write(Severity::Exception, std::string("task failed: ") + error.what());
+        }
+    }
+
+    size_t cancels = 0;
+    std::vector<Task<>> tasks;
+    bool isClosed = false;
+};
+
+inline Frame::Wait::~Wait() {
+    if (list) std::ranges::replace(*list, this, nullptr);  // the list may be walked right now
+}
+
+inline bool Frame::IsRunning(const detail::TaskState* task) const {
+    for (const detail::TaskState* state = running; state; state = state->parent)
+        if (state == task) return true;
+    return false;
+}
+
+/// Tasks that begin to wait during the walk are looked at in the next frame.
+inline void Frame::GoOn(std::vector<Wait*>& moment) {
+    for (size_t i = 0, count = moment.size(); i < count; ++i) {
+        Wait* wait = moment[i];
+        if (!wait || (&moment == &duringFrame && wait->since == number) || !wait->IsOver(*this)) continue;
+        moment[i] = nullptr;
+        wait->list = nullptr;
+        running = wait->state;
+        wait->handle.resume();
+        running = nullptr;
+        for (std::coroutine_handle<> task : std::exchange(retired, {})) task.destroy();
+    }
+    std::erase(moment, nullptr);
+}
+
+}  // namespace engine

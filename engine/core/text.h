@@ -1,0 +1,27 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+// Numbers are written and read with a point and without grouping, whatever the machine's language.
+
+/// The whole text as a number, blanks around it allowed; none when there is anything else in it or it does not fit.
+template <class Number>
+std::optional<Number> ParseNumber(std::string_view text);
+std::string ToText(double value);
+
+/// Fills {0}, {1} ... of a text that comes from a table. A place without a value stays as it is.
+std::string Fill(std::string_view text, const std::vector<std::string>& values);
+
+/// Names of files, atlases and templates are compared without regard to letter case.
+std::string ToLower(std::string_view text);
+bool EqualsIgnoringCase(std::string_view a, std::string_view b);
+
+std::vector<std::string_view> Split(std::string_view text, char separator);
+std::string_view Trim(std::string_view text);
+std::string ReplaceAll(std::string text, std::string_view what, std::string_view with);
+
+}  // namespace engine

@@ -1,0 +1,162 @@
+#include "engine/core/args.h"
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/core/handlers.h"
+#include "engine/core/json.h"
+#include "engine/core/random.h"
+#include "engine/core/session.h"
+#include "engine/core/task.h"
+#include "engine/core/text.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+
+using namespace engine;
+
+namespace {
+
+enum class Taste { Sweet, Sour };
+
+struct Fruit {
+    std::string name;
+    int weight = 3;
+    Taste taste = Taste::Sweet;
+    std::optional<std::vector<int>> seeds;
+    std::map<int, std::string> shops;
+};
+DESCRIBE(Fruit, name, weight, taste, seeds, shops)
+
+struct Animal : Tracked {};
+struct Dog : Animal {
+    int barks = 0;
+    void Bark() { ++barks; }
+};
+
+TEST(Json, ReadsAndWritesByDescription) {
+    const auto fruit =
+        ReadRecord<Fruit>(R"({"name":"fig","weight":"heavy","taste":1,"colour":"blue","shops":{"7":"old town"}})");
+    ASSERT_TRUE(fruit);
+    EXPECT_EQ(fruit->name, "fig");
+    EXPECT_EQ(fruit->weight, 3) << "a member of another type leaves the default";
+    EXPECT_EQ(fruit->taste, Taste::Sour);
+    EXPECT_EQ(fruit->shops.at(7), "old town");
+    EXPECT_EQ(ToJson(*fruit).dump(), R"({"name":"fig","weight":3,"taste":1,"shops":{"7":"old town"}})");
+
+    EXPECT_EQ(ReadRecord<Fruit>(R"({"seeds":[]})")->seeds, std::vector<int>()) << "empty is not absent";
+    EXPECT_FALSE(ReadRecord<Fruit>("{\"name\":"));
+    EXPECT_FALSE(ReadRecord<Fruit>("[]"));
+}
+
+TEST(Args, AreReadByTypeAndPlace) {
+    auto dog = std::make_unique<Dog>();
+    const Args args("home", nullptr, 5, Taste::Sour, dog.get());
+    EXPECT_EQ(args.Get<std::string>(), "home");
+    EXPECT_EQ(args.Get<int>(), 5);
+    EXPECT_EQ(args.Get<Taste>(), Taste::Sour);
+    EXPECT_EQ(args.Get<Animal*>(), dog.get());
+    EXPECT_EQ(args.Get<int>(1), 0) << "an empty place gives the default";
+    EXPECT_EQ(args.Get<int>(9), 0);
+    EXPECT_THROW(args.Get<int>(0), std::invalid_argument);
+    dog.reset();
+    EXPECT_EQ(args.Get<Dog*>(4), nullptr);
+}
+
+TEST(Handlers, FollowChangesMadeWhileTheyRun) {
+    Dog first, second;
+    Handlers<> bell;
+    bell.Add(Bind<&Dog::Bark>(&first));
+    bell.Add({&first, [&] {
+                  bell.Remove(Bind<&Dog::Bark>(&second));
+                  bell.Add(Bind<&Dog::Bark>(&first));
+              }});
+    bell.Add(Bind<&Dog::Bark>(&second));
+    bell();
+    EXPECT_EQ(second.barks, 0);
+    EXPECT_EQ(first.barks, 1);
+    bell();
+    EXPECT_EQ(first.barks, 3);
+}
+
+TEST(Handlers, MayGoWithTheirOwnCall) {
+    Dog dog;
+    auto bell = std::make_unique<Handlers<>>();
+    bell->Add({&dog, [&] { bell.reset(); }});
+    bell->Add(Bind<&Dog::Bark>(&dog));
+    (*bell)();
+    EXPECT_EQ(dog.barks, 0);
+}
+
+std::string ended;
+struct Inner : Single<Inner> {
+    ~Inner() { ended += "inner "; }
+};
+struct Outer : Single<Outer> {
+    Outer() { Inner::Instance(); }
+    ~Outer() { ended += "outer "; }
+};
+
+TEST(Session, EndsInReverseOrder) {
+    ended.clear();
+    {
+        Session session;
+        Outer::Instance();
+    }
+    EXPECT_EQ(ended, "outer inner ");
+}
+
+TEST(Clock, CanBeSetAndAdvanced) {
+    const double before = Clock::SteadyTime();
+    Clock::Set(Clock::FromLocal({.tm_mday = 31, .tm_mon = 0, .tm_year = 124}));
+    Clock::Advance(86400);
+    EXPECT_EQ(Clock::ToLocal(Clock::WallTime()).tm_mon, 1);
+    EXPECT_GE(Clock::SteadyTime(), before + 86400);
+    const double set = Clock::SteadyTime();
+    Clock::Release();
+    EXPECT_GE(Clock::SteadyTime(), set);
+}
+
+TEST(Random, DealsTheSameFromTheSameSeed) {
+    Random a(7), b(7);
+    for (int i = 0; i < 1000; ++i) {
+        const int value = a.Int(-2, 3);
+        EXPECT_EQ(value, b.Int(-2, 3));
+        EXPECT_TRUE(value >= -2 && value <= 3);
+    }
+    EXPECT_EQ(a.Int(5, 5), 5);
+}
+
+TEST(Text, NumbersAndPlaces) {
+    EXPECT_EQ(ParseNumber<int>(" +12 "), 12);
+    EXPECT_EQ(ParseNumber<int>("12a"), std::nullopt);
+    EXPECT_EQ(ParseNumber<int>("99999999999"), std::nullopt);
+    EXPECT_EQ(ParseNumber<double>("1.5"), 1.5);
+    EXPECT_EQ(ToText(12.0), "12");
+    EXPECT_EQ(Fill("{1} of {0}, {2} {x}", {"8", "3"}), "3 of 8, {2} {x}");
+    EXPECT_TRUE(EqualsIgnoringCase("UI/MainMenu", "ui/mainmenu"));
+}
+
+Task<> Write(std::string* log, double seconds) {
+    co_await Seconds(seconds);
+    *log += "late";
+}
+
+TEST(Task, FailureIsSaidAndEndsAlone) {
+    ConsoleRecord record;
+    std::string log;
+    TaskScope scope;
+    scope.Run([]() -> Task<> {
+        co_await NextFrame();
+        throw std::runtime_error("no such flower");
+    });
+    scope.Run(Write, &log, 0.1);
+    for (int i = 0; i < 10; ++i) {
+        Frame::Current().Begin(0.02, 0.02);
+        Frame::Current().StepTasks();
+        Frame::Current().EndFrame();
+    }
+    EXPECT_EQ(record.Count("no such flower", Severity::Exception), 1);
+    EXPECT_EQ(log, "late");
+}
+
+}  // namespace
