@@ -1,0 +1,155 @@
+#include "engine/scene/transform.h"
+
+#include "engine/scene/object.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include <cmath>
+
+namespace engine {
+
+namespace {
+float InTurn(float degrees) {
+    if (degrees >= 0 && degrees < 360) return degrees;
+    const float rest = std::fmod(degrees, 360.f);
+    return rest < 0 ? rest + 360 : rest;
+}
+}  // namespace
+
+void Transform::Invalidate() {
+    // Reading a place reads those above it, so below an outdated one there is no other.
+    if (!isPlaced && !isSized) return;
+    isPlaced = isSized = false;
+    ++changes;
+    for (Object* child : object.Children()) child->transform.Invalidate();
+}
+
+void Transform::CopyFrom(const Transform& other) {
+    anchored = other.anchored;
+    angles = other.angles;
+    scale = other.scale;
+    anchorMin = other.anchorMin;
+    anchorMax = other.anchorMax;
+    pivot = other.pivot;
+    sizeDelta = other.sizeDelta;
+    Invalidate();
+}
+
+Vec2 Transform::Size() const {
+    if (!isSized) {
+        const Object* parent = object.Parent();
+        size = sizeDelta;
+        if (parent && anchorMin != anchorMax)
+            size += parent->transform.Size() * (anchorMax - anchorMin);
+        else if (parent)
+            parent->transform.Size();
+        isSized = true;
+    }
+    return size;
+}
+
+Vec2 Transform::AnchorPoint() const {
+    const Object* parent = object.Parent();
+    if (!parent) return Vec2(0);
+    const Vec2 share = anchorMin + (anchorMax - anchorMin) * pivot;
+    return (share - parent->transform.pivot) * parent->transform.Size();
+}
+
+Vec3 Transform::Position() const { return anchored + Vec3(AnchorPoint(), 0); }
+
+void Transform::SetPosition(Vec3 position) {
+    anchored = position - Vec3(AnchorPoint(), 0);
+    Invalidate();
+}
+
+void Transform::SetAnchoredPosition(Vec2 position) {
+    if (position == AnchoredPosition()) return;
+    anchored = Vec3(position, anchored.z);
+    Invalidate();
+}
+
+Vec3 Transform::Angles() const { return {InTurn(angles.x), InTurn(angles.y), InTurn(angles.z)}; }
+
+void Transform::SetAngles(Vec3 degrees) {
+    if (degrees == angles) return;
+    angles = degrees;
+    Invalidate();
+}
+
+void Transform::SetScale(Vec3 factors) {
+    if (factors == scale) return;
+    scale = factors;
+    Invalidate();
+}
+
+void Transform::SetAnchors(Vec2 min, Vec2 max) {
+    anchorMin = min;
+    anchorMax = max;
+    Invalidate();
+}
+
+void Transform::SetPivot(Vec2 share) {
+    if (share == pivot) return;
+    pivot = share;
+    Invalidate();
+}
+
+void Transform::SetSize(Vec2 wanted) { SetSizeDelta(sizeDelta + wanted - Size()); }
+
+void Transform::SetSizeDelta(Vec2 delta) {
+    if (delta == sizeDelta) return;
+    sizeDelta = delta;
+    Invalidate();
+    if (Object* parent = object.Parent()) parent->ArrangeContent();
+}
+
+Vec2 Transform::OffsetMin() const { return AnchoredPosition() - sizeDelta * pivot; }
+Vec2 Transform::OffsetMax() const { return AnchoredPosition() + sizeDelta * (Vec2(1) - pivot); }
+
+void Transform::SetOffsets(Vec2 min, Vec2 max) {
+    SetSizeDelta(max - min);
+    SetAnchoredPosition(min + (max - min) * pivot);
+}
+
+void Transform::FillParent() {
+    SetAnchors(Vec2(0), Vec2(1));
+    SetOffsets(Vec2(0), Vec2(0));
+}
+
+const Mat4& Transform::ToWorld() const {
+    if (isPlaced) return world;
+    Size();
+    Mat4 own = glm::translate(Mat4(1), Position());
+    if (angles.y != 0) own = glm::rotate(own, glm::radians(angles.y), Vec3(0, 1, 0));
+    if (angles.x != 0) own = glm::rotate(own, glm::radians(angles.x), Vec3(1, 0, 0));
+    if (angles.z != 0) own = glm::rotate(own, glm::radians(angles.z), Vec3(0, 0, 1));
+    own = glm::scale(own, scale);
+    const Object* parent = object.Parent();
+    world = parent ? parent->transform.ToWorld() * own : own;
+    isPlaced = true;
+    return world;
+}
+
+Vec3 Transform::ToLocal(Vec3 point) const {
+    const glm::mat3 axes(ToWorld());
+    const Vec3 offset = point - WorldPosition();
+    if (std::abs(glm::determinant(axes)) > 1e-18f) return glm::inverse(axes) * offset;
+    // An axis scaled to zero must not spoil the others.
+    Vec3 local(0);
+    for (int i = 0; i < 3; ++i)
+        if (const float square = glm::dot(axes[i], axes[i]); square > 1e-12f)
+            local[i] = glm::dot(offset, axes[i]) / square;
+    return local;
+}
+
+void Transform::SetWorldPosition(Vec3 position) {
+    const Object* parent = object.Parent();
+    SetPosition(parent ? parent->transform.ToLocal(position) : position);
+}
+
+Vec3 Transform::WorldScale() const {
+    const Mat4& matrix = ToWorld();
+    return {glm::length(Vec3(matrix[0])), glm::length(Vec3(matrix[1])), glm::length(Vec3(matrix[2]))};
+}
+
+}  // namespace engine

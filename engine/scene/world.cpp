@@ -1,0 +1,128 @@
+#include "engine/scene/world.h"
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+/// An error ends the call in which it happens; the other components and the next frame go on.
+template <class Function>
+void Guarded(const Component& component, std::string_view moment, const Function& call) {
+    try {
+        call();
+    } catch (const std::exception& error) {
+        Console::Write(Severity::Exception,
+                       fmt::format("{} of '{}' failed: {}", moment, component.object.name, error.what()));
+    }
+}
+}  // namespace
+
+World::World() : top(Object::CreateLoose("World")) { top->isTop = true; }
+
+World::~World() {
+    while (top->ChildCount() > 0) top->Child(top->ChildCount() - 1).Destroy();
+    Bury();
+}
+
+Object* World::Find(std::string_view name) const { return top->FindBelow(name); }
+
+void World::Keep(Object& object) { object.isKept = true; }
+
+void World::Clear() {
+    for (int i = top->ChildCount() - 1; i >= 0; --i)
+        if (i < top->ChildCount() && !top->Child(i).isKept) top->Child(i).Destroy();
+}
+
+void World::Create(Component& component) {
+    if (component.isCreated) return;
+    component.isCreated = true;
+    component.number = ++lastNumber;
+    Guarded(component, "Created", [&] { component.Created(); });
+}
+
+void World::Run(Component& component, bool isShown) {
+    const bool runs = isShown && component.isEnabled && component.isCreated;
+    if (runs == component.isRunning) return;
+    component.isRunning = runs;
+    const ComponentKind& kind = *component.kind;
+    const auto change = runs ? &Calls::Add : &Calls::Remove;
+    if (kind.steps) (steps.*change)(component);
+    if (kind.fixedSteps) (fixedSteps.*change)(component);
+    if (kind.lateSteps) (lateSteps.*change)(component);
+    if (kind.watchesSize) (sizeWatchers.*change)(component);
+    if (runs && !component.isStarted) notStarted.push_back(&component);
+    if (runs)
+        Guarded(component, "Enabled", [&] { component.Enabled(); });
+    else
+        Guarded(component, "Disabled", [&] { component.Disabled(); });
+}
+
+void World::End(Component& component) {
+    Run(component, false);
+    if (component.isCreated) Guarded(component, "Destroyed", [&] { component.Destroyed(); });
+    component.isCreated = false;
+}
+
+void World::FixedStep(float seconds) {
+    fixedSteps.Call([](Component& each, float time) { each.FixedStep(time); }, seconds);
+}
+
+void World::Start() {
+    // What begins to run meanwhile starts in the same frame.
+    for (size_t i = 0; i < notStarted.size(); ++i) {
+        Component* component = notStarted[i].Get();
+        if (!component || !component->isRunning || component->isStarted) continue;
+        component->isStarted = true;
+        Guarded(*component, "Started", [&] { component->Started(); });
+    }
+    notStarted.clear();
+}
+
+void World::Step(float seconds) {
+    steps.Call([](Component& each, float time) { each.Step(time); }, seconds);
+}
+
+void World::LateStep(float seconds) {
+    lateSteps.Call([](Component& each, float time) { each.LateStep(time); }, seconds);
+}
+
+void World::TellSizes() {
+    sizeWatchers.Call([](Component& each, float) {
+        const Vec2 size = each.transform.Size();
+        if (size != std::exchange(each.knownSize, size)) each.SizeChanged();
+    });
+}
+
+void World::Bury() {
+    // Destructors may destroy further objects.
+    while (!buriedObjects.empty() || !buriedComponents.empty()) {
+        std::exchange(buriedObjects, {}).clear();
+        std::exchange(buriedComponents, {}).clear();
+    }
+}
+
+void World::Calls::Add(Component& component) {
+    if (walks) return added.push_back(&component);
+    const auto byNumber = [](const Component* a, const Component* b) { return a->number < b->number; };
+    components.insert(std::ranges::upper_bound(components, &component, byNumber), &component);
+}
+
+void World::Calls::Remove(Component& component) {
+    std::erase(added, &component);
+    if (walks)
+        std::ranges::replace(components, &component, nullptr);
+    else
+        std::erase(components, &component);
+}
+
+void World::Calls::Call(void (*hook)(Component&, float), float seconds) {
+    ++walks;
+    for (size_t i = 0; i < components.size(); ++i)
+        if (Component* component = components[i]; component && component->isStarted)
+            Guarded(*component, "a step", [&] { hook(*component, seconds); });
+    if (--walks) return;
+    std::erase(components, nullptr);
+    for (Component* component : std::exchange(added, {})) Add(*component);
+}
+
+}  // namespace engine

@@ -1,0 +1,153 @@
+#include "engine/scene/world.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+std::string calls;
+
+struct Reporter : Component {
+    std::string word = "-";
+    Ref<Object> friendly;
+    std::vector<Ref<Reporter>> others;
+
+    void Created() override { calls += word + "+ "; }
+    void Enabled() override { calls += word + "on "; }
+    void Started() override { calls += word + "start "; }
+    void Step(float) override { calls += word + "step "; }
+    void Disabled() override { calls += word + "off "; }
+    void Destroyed() override { calls += word + "- "; }
+};
+DESCRIBE(Reporter, word, friendly, others)
+
+struct Silent : Component {};
+struct Thrower : Component {
+    void Step(float) override { throw std::runtime_error("out of order"); }
+};
+
+class Scene : public testing::Test {
+protected:
+    void SetUp() override { calls.clear(); }
+    static void RunFrame() {
+        World& world = World::Instance();
+        world.Start();
+        world.Step(.02f);
+        world.LateStep(.02f);
+        world.TellSizes();
+        world.Bury();
+    }
+    static std::string Take() { return std::exchange(calls, {}); }
+    Session session;
+};
+
+TEST_F(Scene, ComponentsLiveInOrder) {
+    Object& parent = Object::Create("parent");
+    parent.SetActive(false);
+    Object& child = Object::Create("child", &parent);
+    child.Add<Reporter>().word = "a";
+    EXPECT_EQ(Take(), "") << "hidden from the start: not even created";
+    parent.SetActive(true);
+    EXPECT_EQ(Take(), "a+ aon ");
+    RunFrame();
+    EXPECT_EQ(Take(), "astart astep ");
+    parent.SetActive(false);
+    parent.SetActive(true);
+    RunFrame();
+    EXPECT_EQ(Take(), "aoff aon astep ");
+
+    const Ref<Reporter> kept = child.Get<Reporter>();
+    parent.Destroy();
+    EXPECT_FALSE(kept);
+    parent.Destroy();
+    RunFrame();
+    EXPECT_EQ(Take(), "aoff a- ");
+}
+
+TEST_F(Scene, OnlyOverriddenCallsAreMade) {
+    EXPECT_TRUE(KindOf<Reporter>().steps);
+    EXPECT_FALSE(KindOf<Reporter>().lateSteps);
+    EXPECT_FALSE(KindOf<Silent>().steps);
+}
+
+TEST_F(Scene, AFailingStepHurtsNobodyElse) {
+    ConsoleRecord record;
+    Object::Create("broken lamp").Add<Thrower>();
+    Object::Create("other").Add<Reporter>();
+    Take();
+    RunFrame();
+    RunFrame();
+    EXPECT_EQ(Take(), "-start -step -step ");
+    EXPECT_EQ(record.Count("'broken lamp' failed: out of order"), 2);
+}
+
+TEST_F(Scene, CopiesPointIntoThemselves) {
+    Object& original = Object::Create("tube");
+    Object& water = Object::Create("water", &original);
+    Object& outside = Object::Create("outside");
+    Reporter& first = original.Add<Reporter>();
+    Reporter& second = water.Add<Reporter>();
+    first.friendly = &water;
+    first.others = {&second};
+    second.friendly = &outside;
+
+    Object& copy = original.Copy(nullptr);
+    const Reporter* copied = copy.Get<Reporter>();
+    EXPECT_EQ(copied->friendly.Get(), copy.Find("water"));
+    EXPECT_EQ(copied->others[0].Get(), copy.Find("water")->Get<Reporter>());
+    EXPECT_EQ(copy.Find("water")->Get<Reporter>()->friendly.Get(), &outside);
+}
+
+TEST_F(Scene, RectanglesAreExactInTheSameCall) {
+    Object& screen = Object::Create("screen");
+    screen.transform.SetSize({1080, 1920});
+    Object& panel = Object::Create("panel", &screen);
+    panel.transform.SetAnchors({0, .5f}, {1, 1});
+    panel.transform.SetOffsets({40, 0}, {-40, -100});
+    EXPECT_EQ(panel.transform.Size(), Vec2(1000, 860));
+    Object& button = Object::Create("button", &panel);
+    button.transform.SetAnchor({1, 0});
+    button.transform.SetAnchoredPosition({-10, 20});
+    EXPECT_EQ(button.transform.WorldPosition(), Vec3(490, 20, 0));
+    screen.transform.SetWidth(2080);
+    EXPECT_EQ(button.transform.WorldPosition(), Vec3(990, 20, 0));
+
+    panel.transform.SetPivot({0, 0});
+    EXPECT_EQ(panel.transform.AnchoredPosition(), Vec2(0, -50)) << "only the picture moves";
+    panel.transform.SetAngle(-30);
+    EXPECT_FLOAT_EQ(panel.transform.Angle(), 330);
+}
+
+TEST_F(Scene, AScaleOfZeroBreaksNoConversion) {
+    Object& parent = Object::Create("parent");
+    parent.transform.SetScale({1, 1, 0});
+    parent.transform.SetPosition({5, 0, 0});
+    EXPECT_EQ(parent.transform.ToLocal({7, 1, 3}), Vec3(2, 1, 0));
+    parent.transform.SetScale(0);
+    EXPECT_EQ(parent.transform.ToLocal({7, 1, 3}), Vec3(0));
+}
+
+TEST_F(Scene, MovingToAnotherParentKeepsWhatIsAskedFor) {
+    Object& small = Object::Create("small");
+    small.transform.SetScale(.5f);
+    small.transform.SetPosition({10, 0, 0});
+    Object& coin = Object::Create("coin");
+    coin.transform.SetPosition({4, 4, 0});
+    coin.SetParent(&small, Keep::WorldPlace);
+    EXPECT_EQ(coin.transform.WorldPosition(), Vec3(4, 4, 0));
+    EXPECT_EQ(coin.transform.Scale(), Vec3(2));
+    coin.SetParent(nullptr);
+    EXPECT_EQ(coin.transform.WorldPosition(), Vec3(-12, 8, 0));
+    EXPECT_EQ(coin.Parent(), nullptr);
+}
+
+TEST_F(Scene, TheChangeOfScenesSparesWhatIsKept) {
+    World::Instance().Keep(Object::Create("music"));
+    Object::Create("level");
+    World::Instance().Clear();
+    EXPECT_TRUE(World::Instance().Find("music"));
+    EXPECT_FALSE(World::Instance().Find("level"));
+}
+
+}  // namespace
