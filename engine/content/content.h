@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/core/session.h"
+#include "engine/core/task.h"
+#include "engine/render/texture.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+/// What was packed from content/: read by name, without regard to letter case. Names are paths without their ending:
+/// "tables/SettingConfig", "ui/MainMenu/GameRestartUI". Pictures also answer to their bare name and to every
+/// "atlas/name" that content/sprites.json gives them.
+///
+/// What is missing or damaged is said once, by name, and stands in as something visible or silent. Pictures stay loaded
+/// as long as somebody holds them.
+class Content : public Single<Content> {
+public:
+    Content();
+    ~Content();
+
+    bool Has(std::string_view name) const;
+    std::vector<std::string> NamesBelow(std::string_view folder) const;
+    /// The bytes as packed; none, without a line, when there is nothing of that name.
+    std::optional<std::string> Read(std::string_view name) const;
+
+    SpritePtr GetSprite(std::string_view name);
+    TexturePtr GetTexture(std::string_view name);
+
+    /// Fetches a template with all the pictures it shows, or a single picture, beside the running game. The answer
+    /// always comes in a later frame; false when something was missing.
+    Task<bool> Prepare(std::string name);
+
+private:
+    struct Pack;
+    std::unique_ptr<Pack> pack;
+};
+
+}  // namespace engine

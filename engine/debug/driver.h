@@ -1,0 +1,64 @@
+#pragma once
+#include "engine/core/console.h"
+#include "engine/platform/application.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+class Object;
+
+/// Plays the application without a display, for tests and for people: taps widgets by name, lets frames pass, takes
+/// pictures. Clock, chance and data folder are its own.
+///
+///     Driver driver({.start = StartGame});
+///     driver.Tap("btnSetting");
+///     driver.Run(.5);
+///     EXPECT_TRUE(driver.IsShown("sliderSpeed"));
+class Driver {
+public:
+    struct Options {
+        std::function<void()> start;
+        int width = 540, height = 960;
+        int64_t time = 1'767'225'600'000;  ///< wall clock at the start
+        uint64_t seed = 1;
+        std::string dataFolder;  ///< empty: a fresh one that goes with the driver
+    };
+    explicit Driver(Options options);
+    ~Driver();
+
+    /// Frames of 1/60 s.
+    void Run(double seconds);
+    void RunFrames(int count);
+    /// False when it does not come true in that time.
+    bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10);
+
+    /// The topmost shown object of that name or path ("HomeMenuUI/btnStart").
+    Object* Find(std::string_view name) const;
+    bool IsShown(std::string_view name) const;
+    std::string TextOf(std::string_view name) const;
+
+    /// Press and release in the middle of a widget, through the same events as a mouse. False, with a line saying what
+    /// lies above it, when it cannot be hit.
+    bool Tap(std::string_view name);
+    void TapAt(double x, double y);  ///< shares of the screen from the lower left
+    bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< in canvas units
+    void Press(int key);
+    void Type(std::string_view text);
+    void Wheel(double notches);
+
+    void SetFocused(bool focused);
+    void Resize(int width, int height);
+    bool SavePicture(const std::string& path) const;
+
+    ConsoleRecord log;
+
+private:
+    struct Running;
+    std::unique_ptr<Running> running;
+};
+
+}  // namespace engine

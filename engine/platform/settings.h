@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/core/json.h"
+#include "engine/core/session.h"
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+/// A few values of the application that outlive it, in one readable file.
+class Settings : public Single<Settings> {
+public:
+    Settings();
+
+    bool Has(std::string_view key) const;
+    template <class T>
+    T Get(std::string_view key, T otherwise) const {
+        if (const auto found = values.find(std::string(key)); found != values.end()) FromJson(*found, otherwise);
+        return otherwise;
+    }
+    template <class T>
+    void Set(std::string_view key, const T& value) {
+        ToJson(value, values[std::string(key)]);
+    }
+    void Remove(std::string_view key);
+    bool Save() const;
+
+private:
+    Json values = Json::object();
+};
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/core/task.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+struct WebRequest {
+    std::string address;  ///< http, https, file:, or a plain path
+    std::string body;     ///< posts it unless it is empty
+    std::vector<std::pair<std::string, std::string>> headers;
+    double timeout = 30;  ///< seconds
+    size_t largest = 64 << 20;
+    /// Given, the answer is handed over piece by piece on the main thread in place of being collected. False ends it.
+    std::function<bool(std::string_view piece)> receive;
+};
+
+struct WebAnswer {
+    int status = 0;  ///< 0 when nobody answered
+    std::string body;
+    std::string error;  ///< empty when all went well
+    bool IsGood() const { return error.empty(); }
+};
+
+/// Asks and waits beside the running game; dropped with its task.
+Task<WebAnswer> Fetch(WebRequest request);
+
+/// Shows a page in the player's browser. Only http and https addresses; never through a shell.
+bool OpenInBrowser(std::string_view address);
+
+}  // namespace engine

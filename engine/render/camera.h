@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/scene/component.h"
+
+namespace engine {
+
+struct Ray {
+    Vec3 origin{0}, direction{0, 0, 1};
+};
+
+/// Looks along its object's z axis. Several cameras draw one screen, one after the other by depth; the interface is
+/// drawn by the camera of its root canvas. Points on the screen are pixels from the lower left.
+class Camera : public Component {
+public:
+    bool orthographic = true;
+    float size = 5;          ///< orthographic: half the height of the view, in world units
+    float fieldOfView = 60;  ///< perspective: from bottom to top, in degrees
+    float nearPlane = .1f, farPlane = 1000;
+    float depth = 0;
+    uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer
+    bool clears = false;           ///< begins with a fresh picture in `background`
+    Color background{0, 0, 0, 1};
+
+    Mat4 ViewProjection() const;
+    Vec2 ToScreen(Vec3 world) const;
+    /// The point of the plane z = 0 under a point of the screen.
+    Vec3 ToWorld(Vec2 screen) const;
+    Ray RayThrough(Vec2 screen) const;
+
+    /// The first running camera with that name.
+    static Camera* Find(std::string_view name);
+};
+DESCRIBE(Camera, orthographic, size, fieldOfView, nearPlane, farPlane, depth, visibleLayers, clears, background)
+
+}  // namespace engine

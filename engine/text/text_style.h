@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/core/math.h"
+
+#include <optional>
+#include <string>
+
+namespace engine {
+
+/// How words look. Widths and distances are parts of the size, so that a style holds at every size.
+struct TextStyle {
+    std::string font = "round";  ///< a family of content/fonts: every character takes the first font that has it
+    float size = 48;
+    Color color;
+    std::optional<Color> outline;
+    float outlineWidth = 0;
+    float shadow = 0;                  ///< the same shape again, so much lower, in the colour of the outline
+    std::optional<Color> gradientTop;  ///< runs from here down to `color`
+    float digitWidth = 0;              ///< fixed width of digits, so that counting numbers stand still; 0: their own
+    float lineSpacing = 1.25f;
+    Vec2 align{.5f, .5f};  ///< share of the free room to the left and below: 0 0 is the lower left
+    bool bold = false;
+    bool fits = false;  ///< shrinks into its rectangle: to 80 %, then in the narrow font, never below 30
+    bool wraps = true;
+
+    bool operator==(const TextStyle&) const = default;
+};
+
+}  // namespace engine

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/render/material.h"
+#include "engine/render/shape.h"
+#include "engine/scene/component.h"
+
+namespace engine {
+
+/// Whatever a canvas draws: pictures, texts and shapes of our own. It says once what it looks like; the canvas keeps
+/// that until the widget says that it has changed.
+class Graphic : public Component {
+public:
+    Color GetColor() const { return color; }
+    void SetColor(Color newColor);
+    float Alpha() const { return color.a; }
+    void SetAlpha(float alpha) { SetColor(color.WithAlpha(alpha)); }
+
+    /// Empty: the common way.
+    const MaterialPtr& GetMaterial() const { return material; }
+    void SetMaterial(MaterialPtr newMaterial);
+
+    bool takesTaps = false;
+    bool isMaskable = true;
+
+    /// Whether a point, in units of the rectangle, is on the widget. The rectangle, if nothing narrower is said.
+    virtual bool IsHit(Vec2 point) const;
+
+    /// Its shape has to be asked for again before the next frame.
+    void MarkChanged() { isChanged = true; }
+
+protected:
+    friend class CanvasDrawing;
+
+    /// Fills an empty shape for the present rectangle.
+    virtual void BuildShape(Shape& shape) = 0;
+
+    void Enabled() override;
+    void Disabled() override;
+    void CopyFrom(const Component& source, const CopyMap& copies) override;
+
+private:
+    Color color;
+    MaterialPtr material;
+    bool isChanged = true;
+};
+
+}  // namespace engine

@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/ui/graphic.h"
+
+namespace engine {
+
+enum class Toward { Right, Left, Up, Down };
+
+/// A picture of an atlas, sliced if it has slices; without one a plain area.
+class Image : public Graphic {
+public:
+    const SpritePtr& GetSprite() const { return sprite; }
+    void SetSprite(SpritePtr newSprite);
+    void UseNativeSize();
+
+    /// From 0 to 1: how much of the picture is there. A sliced picture gets shorter, any other is cut.
+    float Fill() const { return fill; }
+    void SetFill(float share);
+    Toward FillToward() const { return toward; }
+    void SetFillToward(Toward direction);
+
+    /// Scale of the slices; 0 lets them grow with the height.
+    float CornerScale() const { return cornerScale; }
+    void SetCornerScale(float scale);
+
+    /// Where the picture has less alpha than this it is not hit.
+    float leastHitAlpha = 0;
+    bool IsHit(Vec2 point) const override;
+
+protected:
+    void BuildShape(Shape& shape) override;
+    void CopyFrom(const Component& source, const CopyMap& copies) override;
+
+private:
+    SpritePtr sprite;
+    float fill = 1, cornerScale = 1;
+    Toward toward = Toward::Right;
+};
+
+/// A whole texture, or a window of it that may run over its edges.
+class RawImage : public Graphic {
+public:
+    const TexturePtr& GetTexture() const { return texture; }
+    void SetTexture(TexturePtr newTexture);
+    /// In shares of the texture; beyond 0..1 it repeats.
+    void SetWindow(Rect newWindow);
+    Rect Window() const { return window; }
+
+protected:
+    void BuildShape(Shape& shape) override;
+    void CopyFrom(const Component& source, const CopyMap& copies) override;
+
+private:
+    TexturePtr texture;
+    Rect window{{0, 0}, {1, 1}};
+};
+
+}  // namespace engine

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scene/component.h"
+
+namespace engine {
+
+/// Cuts off what lies below at the edge of its rectangle, or at the outline of its own picture, which may be invisible.
+/// Masks inside masks cut by all of them, turned ones too.
+class Mask : public Component {
+public:
+    bool shape = false;
+};
+DESCRIBE(Mask, shape)
+
+/// One alpha and one switch for taps for everything below, canvases inside included.
+class AlphaGroup : public Component {
+public:
+    float alpha = 1;
+    bool usable = true;  ///< buttons inside can be pressed
+    bool taps = true;    ///< taps do not fall through to what lies behind
+};
+DESCRIBE(AlphaGroup, alpha, usable, taps)
+
+}  // namespace engine

@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/core/session.h"
+#include "engine/scene/object.h"
+
+#include <vector>
+
+namespace engine {
+
+enum class PointerKind { Enter, Exit, Down, Up, Click, BeginDrag, Drag, EndDrag, Drop, Scroll, Select, Deselect };
+
+struct PointerEvent {
+    Vec2 position{0};        ///< pixels from the lower left
+    Vec2 movement{0};        ///< since the last event, in pixels
+    Vec2 canvasMovement{0};  ///< the same in units of the canvas, so that content follows the finger exactly
+    Vec2 pressPosition{0};
+    Vec2 wheel{0};        ///< notches
+    Ref<Object> hit;      ///< the topmost widget under the pointer
+    Ref<Object> pressed;  ///< whose Down began this press
+    Ref<Object> dragged;
+};
+
+/// A component that answers to the pointer. An event goes to the topmost widget under the pointer, or the nearest
+/// object above it that handles its kind; every handling component of that object is told.
+class PointerHandler {
+public:
+    virtual ~PointerHandler() = default;
+    virtual bool Handles(PointerKind kind) const = 0;
+    virtual void OnPointer(PointerKind kind, const PointerEvent& event) = 0;
+};
+
+/// Turns the movements of the mouse into events of widgets. On release the order is up, click, drop, end of drag. A
+/// drag past the slop cancels the click of what lies under it.
+class PointerEvents : public Single<PointerEvents> {
+public:
+    /// Called once a frame before anything steps.
+    void Step();
+
+    /// Everything under a point of the screen that takes taps, topmost first.
+    std::vector<Object*> HitAll(Vec2 screen) const;
+    bool IsOverWidget(Vec2 screen) const { return !HitAll(screen).empty(); }
+
+    /// The object itself or the nearest one above it that handles the kind.
+    static Object* HandlerOf(Object* object, PointerKind kind);
+    /// Hands an event to an object as if it had come from the pointer. True if somebody took it.
+    static bool Send(Object& object, PointerKind kind, const PointerEvent& event);
+
+    bool isOn = true;
+
+    /// The widget that has the keys: a text input, or the last one pressed.
+    Ref<Object> selected;
+    void Select(Object* object);
+
+private:
+    struct Press {
+        PointerEvent event;
+        bool isDown = false, isDragging = false;
+    };
+    Press press;
+    std::vector<Ref<Object>> hovered;
+};
+
+}  // namespace engine
