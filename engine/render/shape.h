@@ -18,6 +18,10 @@ struct Vertex {
     float edgeWidth = 0;  ///< glyphs: width of the outline beyond that, in parts of the em
 };
 
+/// Glyph textures hold distances in place of coverage: half is the outline of the letter, and the value falls to 0 or
+/// rises to 1 within this part of an em. So letters stay crisp at every scale, and outlines cost nothing.
+constexpr float glyphSpread = .2f;
+
 /// The quads of one widget, four corners each: lower left, lower right, upper right, upper left.
 struct Shape {
     enum class Kind : uint8_t { Picture, Glyph };
