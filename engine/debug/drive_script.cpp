@@ -1,6 +1,8 @@
 #include "engine/debug/drive_script.h"
 
 #include "engine/core/text.h"
+#include "engine/platform/process.h"
+#include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 
 #include <SDL_keyboard.h>
@@ -52,6 +54,15 @@ void List(const Object& object, int depth) {
     if (!object.IsActive()) return;
     fmt::print("{:{}}{}\n", "", depth * 2, object.name);
     for (const Object* child : object.Children()) List(*child, depth + 1);
+}
+
+void ShowFigures(Driver&, Words&) {
+    const Application::Figures& frame = Application::Instance().LastFrame();
+    fmt::print("{:<40} {:8.3f} s\n", "since the start", SecondsSinceStart());
+    fmt::print("{:<40} {:8.1f} MB\n", "resident memory", double(ResidentMemory()) / 1e6);
+    fmt::print("{:<40} {:8.3f} ms\n", "steps of the last frame", frame.steps * 1000);
+    fmt::print("{:<40} {:8.3f} ms\n", "drawing of the last frame", frame.drawing * 1000);
+    fmt::print("{:<40} {:8}\n", "draw calls of the last frame", Renderer::Instance().LastFrame().drawCalls);
 }
 
 struct Command {
@@ -126,6 +137,7 @@ constexpr Command commands[] = {
      [](Driver&, Words&) {
          for (const Object* each : World::Instance().TopObjects()) List(*each, 0);
      }},
+    {"figures", "prints how long it took to get here, memory and the last frame", ShowFigures},
     {"quit", "ends the application", [](Driver&, Words&) { Application::Instance().Quit(); }},
     {"help", "prints this", Help},
 };
