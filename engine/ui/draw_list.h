@@ -48,6 +48,7 @@ public:
     /// The first one is the world itself: no mask, full alpha.
     std::span<const Enclosure> Enclosures() const { return enclosures; }
     std::span<const Sheet> Sheets() const { return sheets; }
+    const Sheet& SheetOf(const Entry& entry) const { return sheets[entry.sheet]; }
     /// Whether the same cameras draw two sheets.
     bool AreSeenTogether(int sheet, int other) const;
 
