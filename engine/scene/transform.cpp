@@ -82,6 +82,18 @@ void Transform::SetScale(Vec3 factors) {
     Invalidate();
 }
 
+void Transform::SetSway(const Sway& newSway) {
+    if (sway)
+        *sway = newSway;
+    else
+        sway = std::make_unique<Sway>(newSway);
+    Invalidate();
+}
+
+void Transform::EndSway() {
+    if (std::exchange(sway, nullptr)) Invalidate();
+}
+
 void Transform::SetAnchors(Vec2 min, Vec2 max) {
     if (min == anchorMin && max == anchorMax) return;
     anchorMin = min;
@@ -121,11 +133,17 @@ void Transform::FillParent() {
 }
 
 Mat4 Transform::ToParent() const {
-    Mat4 own = glm::translate(Mat4(1), Position());
-    if (angles.y != 0) own = glm::rotate(own, glm::radians(angles.y), Vec3(0, 1, 0));
-    if (angles.x != 0) own = glm::rotate(own, glm::radians(angles.x), Vec3(1, 0, 0));
-    if (angles.z != 0) own = glm::rotate(own, glm::radians(angles.z), Vec3(0, 0, 1));
-    return glm::scale(own, scale);
+    Vec3 place = Position(), turn = angles, factors = scale;
+    if (sway) {
+        place += sway->move;
+        turn += sway->angles;
+        factors *= sway->scale;
+    }
+    Mat4 own = glm::translate(Mat4(1), place);
+    if (turn.y != 0) own = glm::rotate(own, glm::radians(turn.y), Vec3(0, 1, 0));
+    if (turn.x != 0) own = glm::rotate(own, glm::radians(turn.x), Vec3(1, 0, 0));
+    if (turn.z != 0) own = glm::rotate(own, glm::radians(turn.z), Vec3(0, 0, 1));
+    return glm::scale(own, factors);
 }
 
 const Mat4& Transform::ToWorld() const {

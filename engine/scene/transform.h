@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/core/math.h"
 
+#include <memory>
+
 namespace engine {
 
 class Object;
@@ -35,6 +37,13 @@ public:
     Vec3 Scale() const { return scale; }
     void SetScale(Vec3 factors);
     void SetScale(float factor) { SetScale(Vec3(factor)); }
+
+    /// What a clip adds to the place for the moment. Whoever reads or sets the place above sees nothing of it.
+    struct Sway {
+        Vec3 move{0}, angles{0}, scale{1};
+    };
+    void SetSway(const Sway& newSway);
+    void EndSway();
 
     Vec2 AnchorMin() const { return anchorMin; }
     Vec2 AnchorMax() const { return anchorMax; }
@@ -101,6 +110,7 @@ private:
     Object& object;
     Vec3 anchored{0}, angles{0}, scale{1};
     Vec2 anchorMin{.5f}, anchorMax{.5f}, pivot{.5f}, sizeDelta{0};
+    std::unique_ptr<Sway> sway;
 
     static inline int sunkCount = 0;  ///< how many there are at all
     float sinkDepth = 0, sinkFactor = 1;
