@@ -1,5 +1,9 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/scene/component.h"
+
+#include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -28,6 +32,12 @@ public:
 
     /// The first running camera with that name.
     static Camera* Find(std::string_view name);
+    /// All running ones in the order in which they draw.
+    static const std::vector<Camera*>& ByDepth();
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };
 DESCRIBE(Camera, orthographic, size, fieldOfView, nearPlane, farPlane, depth, visibleLayers, clears, background)
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/session.h"
-#include "engine/render/texture.h"
+#include "engine/render/png.h"
 
-#include <functional>
+#include <cstdint>
 #include <string>
 
 namespace engine {
@@ -29,8 +29,5 @@ public:
 private:
     Figures figures;
 };
-
-/// Reads and writes picture files for tools and tests.
-bool SavePng(const Pixels& pixels, const std::string& path);
 
 }  // namespace engine

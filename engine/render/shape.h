@@ -11,7 +11,7 @@ namespace engine {
 /// goes out in a few calls.
 struct Vertex {
     Vec3 position;        ///< in units of the widget's rectangle until the canvas places it
-    Vec2 uv;              ///< 0..1 in the texture
+    Vec2 uv;              ///< 0..1 in the texture, from its upper left
     uint32_t color;       ///< Color::Packed
     uint32_t edge = 0;    ///< glyphs: the colour of their outline
     float thickness = 0;  ///< glyphs: by how much they are drawn fatter, in parts of the em
@@ -38,8 +38,9 @@ struct Shape {
         vertices.clear();
         runs.clear();
     }
-    /// Room for one more quad. The reference holds until the next call.
+    /// Room for one more quad. The pointer holds until the next call.
     Vertex* AddQuad(const TexturePtr& texture, Kind kind = Kind::Picture);
+    /// `place` counts upwards, `uv` downwards as the rows of a picture.
     void AddRect(Rect place, Rect uv, Color color, const TexturePtr& texture, Kind kind = Kind::Picture);
 };
 

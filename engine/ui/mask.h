@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/scene/component.h"
 
 namespace engine {
