@@ -39,8 +39,9 @@ Box::Bounds Box::WorldBounds() const {
 
 const Mat4& Box::FromWorld() const {
     const Mat4& world = transform.ToWorld();
-    if (std::exchange(seenChanges, transform.Changes()) != seenChanges)
-        fromWorld = std::abs(glm::determinant(world)) > 1e-18f ? glm::inverse(world) : Mat4(0);
+    if (seenChanges == transform.Changes()) return fromWorld;
+    seenChanges = transform.Changes();
+    fromWorld = std::abs(glm::determinant(world)) > 1e-18f ? glm::inverse(world) : Mat4(0);
     return fromWorld;
 }
 
