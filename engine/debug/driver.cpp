@@ -14,7 +14,6 @@
 #include <cstdlib>
 #include <filesystem>
 #include <optional>
-#include <ranges>
 #include <stdexcept>
 
 namespace engine {
@@ -58,24 +57,11 @@ void Collect(Object& object, std::string_view path, std::vector<Object*>& found)
     for (Object* child : object.Children()) Collect(*child, path, found);
 }
 
-/// The topmost camera that sees the object.
-const Camera* CameraOf(const Object& object) {
-    for (const Camera* each : Camera::ByDepth() | std::views::reverse)
-        if (each->visibleLayers >> object.layer & 1) return each;
-    return nullptr;
-}
-
-std::optional<Vec2> MiddleOnScreen(const Object& object) {
-    const Camera* camera = CameraOf(object);
-    if (!camera) return std::nullopt;
-    return camera->ToScreen(object.transform.ToWorld(Vec3(object.transform.Rect().Center(), 0)));
-}
+Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
 
 /// What a tap on the middle of the object would reach.
 Object* HitInTheMiddle(const Object& object) {
-    const std::optional<Vec2> middle = MiddleOnScreen(object);
-    if (!middle) return nullptr;
-    const std::vector<Object*> hits = PointerEvents::Instance().HitAll(*middle);
+    const std::vector<Object*> hits = PointerEvents::Instance().HitAll(MiddleOnScreen(object));
     return hits.empty() ? nullptr : hits.front();
 }
 
@@ -168,7 +154,7 @@ bool Driver::Tap(std::string_view name) {
                          hit ? "'" + PathOf(*hit) + "' lies above it" : "nothing there takes taps");
         return false;
     }
-    running->TapPixel(*MiddleOnScreen(*object));
+    running->TapPixel(MiddleOnScreen(*object));
     RunFrames(2);
     return true;
 }
@@ -180,21 +166,21 @@ void Driver::TapAt(double x, double y) {
 
 bool Driver::Drag(std::string_view name, double right, double up, double seconds) {
     const Object* object = Find(name);
-    const std::optional<Vec2> begin = object ? MiddleOnScreen(*object) : std::nullopt;
-    if (!begin) {
+    if (!object) {
         Console::Warning("'{}' cannot be dragged: it is not shown", name);
         return false;
     }
     const Canvas* canvas = Canvas::RootOf(*object);
     const CanvasScaler* scaler = canvas ? canvas->object.Get<CanvasScaler>() : nullptr;
+    const Vec2 begin = MiddleOnScreen(*object);
     const Vec2 way = Vec2(right, up) * (scaler ? scaler->PixelsPerUnit() : 1);
     Input& input = Input::Instance();
-    input.MovePointer(*begin);
+    input.MovePointer(begin);
     input.PressPointer(true);
     RunFrames(1);
     const int steps = std::max(1, int(std::lround(seconds / frameSeconds)));
     for (int i = 1; i <= steps; ++i) {
-        input.MovePointer(*begin + way * (float(i) / float(steps)));
+        input.MovePointer(begin + way * (float(i) / float(steps)));
         RunFrames(1);
     }
     input.PressPointer(false);

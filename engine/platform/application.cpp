@@ -14,6 +14,7 @@
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/sound/sound.h"
+#include "engine/ui/kinds.h"
 #include "engine/ui/pointer.h"
 
 #include <SDL.h>
@@ -54,6 +55,7 @@ bool Application::Open(const ApplicationOptions& wanted) {
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
 
+    RegisterEngineKinds();
     // Whatever lies in the world may hold pictures and sounds to its end, so the world goes first and is made last.
     Renderer::Instance();
     Mixer::Instance();
@@ -119,7 +121,7 @@ void Application::Draw() {
     Renderer::Instance().DrawFrame();
     DebugWindows::Instance().Draw();
     figures.drawing = MachineSeconds() - begin;
-    Window::Instance().Swap();
+    Renderer::Instance().Show();
 }
 
 void Application::SetFocused(bool focused) {
