@@ -24,7 +24,8 @@ const Attributes::Value* Attributes::Ask(std::string_view name) {
     return &found->second;
 }
 
-void Attributes::ReportUnreadable(std::string_view name, const Value& value) {
+void Attributes::ReportUnreadable(std::string_view name) const {
+    const Value& value = values.find(name)->second;
     Report(value.place, fmt::format("{}=\"{}\" cannot be read", name, value.text));
 }
 
@@ -37,7 +38,7 @@ AnchorRange Attributes::GetAnchor(std::string_view name, AnchorRange otherwise) 
     const Value* value = Ask(name);
     if (!value) return otherwise;
     if (const auto range = AnchorRange::Parse(value->text)) return *range;
-    ReportUnreadable(name, *value);
+    ReportUnreadable(name);
     return otherwise;
 }
 
@@ -50,7 +51,7 @@ Vec4 Attributes::GetNumbers(std::string_view name, Vec4 otherwise) {
         if (numbers.size() == 2) return {numbers[0], numbers[1], numbers[0], numbers[1]};
         if (numbers.size() == 4) return {numbers[0], numbers[1], numbers[2], numbers[3]};
     }
-    ReportUnreadable(name, *value);
+    ReportUnreadable(name);
     return otherwise;
 }
 

@@ -33,13 +33,15 @@ public:
         T read{};
         if (!value) return otherwise;
         if (ReadField(FieldText{value->text, {}, {}}, read)) return read;
-        ReportUnreadable(name, *value);
+        ReportUnreadable(name);
         return otherwise;
     }
     AnchorRange GetAnchor(std::string_view name, AnchorRange otherwise);
     /// Four numbers, as the distances "left top right bottom". Two count for "sides heights", one for all.
     Vec4 GetNumbers(std::string_view name, Vec4 otherwise);
 
+    /// Says that the value makes no sense there.
+    void ReportUnreadable(std::string_view name) const;
     /// The value is meant for an element inside.
     void Allow(std::string_view name) { asked.emplace(name); }
     void ReportUnknown() const;
@@ -49,7 +51,6 @@ public:
 
 private:
     const Value* Ask(std::string_view name);
-    static void ReportUnreadable(std::string_view name, const Value& value);
 
     Values values;
     std::set<std::string, std::less<>> asked;

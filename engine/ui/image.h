@@ -1,9 +1,13 @@
 #pragma once
+#include "engine/core/enum_names.h"
 #include "engine/ui/graphic.h"
 
 namespace engine {
 
 enum class Toward { Right, Left, Up, Down };
+constexpr NameTable<Toward, 4> NamesOf(Toward) {
+    return {{{Toward::Right, "right"}, {Toward::Left, "left"}, {Toward::Up, "up"}, {Toward::Down, "down"}}};
+}
 
 /// A picture of an atlas, sliced if it has slices; without one a plain area.
 class Image : public Graphic {
