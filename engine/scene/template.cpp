@@ -78,7 +78,7 @@ const Markup* Templates::FindFile(std::string_view name) {
 
 const Markup* Templates::FindStyle(std::string_view kind, std::string_view name) {
     if (!hasStyles) ReadStyles();
-    const auto found = styles.find(std::pair(kind, name));
+    const auto found = styles.find(fmt::format("{}/{}", kind, name));
     return found == styles.end() ? nullptr : found->second;
 }
 
@@ -90,7 +90,7 @@ void Templates::ReadStyles() {
         const std::string* name = style.Find("name");
         if (!name)
             Attributes::Report(style.place, "a style needs a name");
-        else if (style.kind != "Font" && !styles.emplace(std::pair(style.kind, *name), &style).second)
+        else if (style.kind != "Font" && !styles.emplace(style.kind + "/" + *name, &style).second)
             Attributes::Report(style.place, fmt::format("style \"{}\" of {} exists twice", *name, style.kind));
     }
 }

@@ -58,7 +58,7 @@ private:
 
     std::map<std::string, std::unique_ptr<Template>, std::less<>> templates;
     std::map<std::string, std::optional<Markup>, std::less<>> files;
-    std::map<std::pair<std::string, std::string>, const Markup*, std::less<>> styles;
+    std::map<std::string, const Markup*, std::less<>> styles;  ///< by "Kind/name"
     bool hasStyles = false;
 };
 

@@ -178,7 +178,7 @@ void CanvasDrawing::Write(const Item& item, const Shape& shape) {
 
 void CanvasDrawing::Move(const Item& item, const Shape& shape) {
     needsUpload = true;
-    const Mat4& world = item.transform->ToWorld();
+    const Mat4& world = item.transform->Drawn();
     const bool isHidden = item.graphic && !item.isCutter && item.graphic->Alpha() <= 0;
     const float shown = isHidden ? 0 : 1;
     Corner* to = &corners[item.first];

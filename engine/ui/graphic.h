@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/render/material.h"
 #include "engine/render/shape.h"
 #include "engine/scene/component.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/ui/graphic.h"
 
 #include <vector>

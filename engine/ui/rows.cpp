@@ -62,7 +62,7 @@ float Largest(const std::vector<Part>& parts, int axis) {
     return largest;
 }
 
-void Take(const Part& part) {
+void TakeSize(const Part& part) {
     if (auto* own = dynamic_cast<OwnSize*>(part.object->GetArranger())) own->Take(part.size);
 }
 
@@ -91,7 +91,7 @@ void Row::PlaceContent() {
     const std::vector<Part> parts = MeasureRow(object, gap, size);
     float x = (size.x - Sum(parts, 0) - GapsBetween(parts, gap)) * align;
     for (const Part& part : parts) {
-        Take(part);
+        TakeSize(part);
         PutAt(part, 0, x, size.x);
         x += part.size.x + gap;
     }
@@ -111,7 +111,7 @@ void Column::PlaceContent() {
     const std::vector<Part> parts = MeasureEach(object, size);
     float top = size.y - (size.y - Sum(parts, 1) - GapsBetween(parts, gap)) * (1 - align);
     for (const Part& part : parts) {
-        Take(part);
+        TakeSize(part);
         PutAt(part, 1, top - part.size.y, size.y);
         top -= part.size.y + gap;
     }
@@ -138,7 +138,7 @@ void Grid::PlaceContent() {
     const float left = free.x * align.x, top = size.y - free.y * (1 - align.y);
     int index = 0;
     for (const Part& part : MeasureEach(object, size)) {
-        Take(part);
+        TakeSize(part);
         const Vec2 place(index % columns, index / columns);
         const Vec2 corner(left + place.x * (cell.x + gap.x), top - place.y * (cell.y + gap.y) - cell.y);
         const Transform& own = part.object->transform;
