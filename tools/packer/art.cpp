@@ -8,10 +8,12 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <map>
 #include <memory>
 #include <optional>
 #include <pugixml.hpp>
 #include <set>
+#include <tuple>
 
 namespace packer {
 
@@ -59,31 +61,31 @@ void CheckReferences(const Source& source, const pugi::xml_document& document) {
 
 int RoundUp(int value) { return (value + grid - 1) / grid * grid; }
 
-/// Rows of pictures, the highest first. None when they don't fit.
-std::optional<PackedPage> Fill(const std::vector<const Picture*>& byHeight, int width) {
+/// Lets each picture drop to the place where it comes to lie highest. None when they don't fit.
+std::optional<PackedPage> Fill(const std::vector<const Picture*>& pictures, int width) {
     PackedPage page{"", width, 0, {}, {}};
-    int x = 0, y = 0, rowHeight = 0;
-    for (const Picture* picture : byHeight) {
-        const int needed = RoundUp(picture->width + 2 * border), height = RoundUp(picture->height + 2 * border);
-        if (x + needed > width) {
-            x = 0;
-            y += rowHeight;
-            rowHeight = 0;
+    std::vector<int> filled(size_t(width / grid));  ///< down to here, for each column of the grid
+    for (const Picture* picture : pictures) {
+        const int columns = RoundUp(picture->width + 2 * border) / grid;
+        const int height = RoundUp(picture->height + 2 * border);
+        int x = 0, y = highest;
+        for (int left = 0; left + columns <= int(filled.size()); ++left) {
+            const int down = *std::max_element(&filled[size_t(left)], &filled[size_t(left)] + columns);
+            if (down < y) std::tie(x, y) = std::pair(left, down);
         }
-        if (needed > width || y + height > highest) return std::nullopt;
+        if (y + height > highest) return std::nullopt;
+        std::fill_n(&filled[size_t(x)], columns, y + height);
         page.pictures.push_back(
-            {picture->name, x + border, y + border, picture->width, picture->height, picture->slices});
-        x += needed;
-        rowHeight = std::max(rowHeight, height);
+            {picture->name, x * grid + border, y + border, picture->width, picture->height, picture->slices});
+        page.height = std::max(page.height, y + height);
     }
-    page.height = y + rowHeight;
     return page;
 }
 
-std::optional<PackedPage> Smallest(const std::vector<const Picture*>& byHeight) {
+std::optional<PackedPage> Smallest(const std::vector<const Picture*>& pictures) {
     std::optional<PackedPage> best;
-    for (int width = 128; width <= widest; width += 64) {
-        auto page = Fill(byHeight, width);
+    for (int width = 256; width <= widest; width += 128) {
+        auto page = Fill(pictures, width);
         if (page && (!best || page->width * page->height < best->width * best->height)) best = std::move(page);
     }
     return best;
@@ -166,26 +168,40 @@ Picture ReadPicture(const Source& source) {
     return picture;
 }
 
-std::vector<PackedPage> Arrange(const std::string& atlas, const std::vector<Picture>& pictures) {
-    std::vector<PackedPage> pages;
-    std::vector<const Picture*> rest;
+int64_t Group::Recipe(int64_t before) const {
+    for (const Picture* picture : pictures) before = picture->source->Recipe(before);
+    return engine::Checksum(name, before);
+}
+
+std::vector<Group> DivideByUse(const std::vector<Picture>& pictures) {
+    std::vector<Group> groups;
+    std::map<std::string, std::vector<const Picture*>> atlases;
     for (const Picture& picture : pictures) {
-        if (picture.width * picture.height >= aloneFrom || pictures.size() == 1)
-            pages.push_back({atlas + "/" + picture.name,
-                             picture.width,
-                             picture.height,
-                             {},
-                             {{picture.name, 0, 0, picture.width, picture.height, picture.slices}}});
+        std::string atlas = picture.source->Folder();
+        if (atlas.starts_with("art/")) atlas.erase(0, 4);
+        if (picture.width * picture.height >= aloneFrom)
+            groups.push_back({atlas + "/" + picture.name, {&picture}});
         else
-            rest.push_back(&picture);
+            atlases[atlas].push_back(&picture);
     }
+    for (auto& [atlas, members] : atlases) groups.push_back({atlas, std::move(members)});
+    return groups;
+}
+
+std::vector<PackedPage> Arrange(const Group& group) {
+    if (group.pictures.size() == 1) {  // without a border, so that it can be shown as a texture that repeats
+        const Picture& only = *group.pictures.front();
+        return {{group.name, only.width, only.height, {}, {{only.name, 0, 0, only.width, only.height, only.slices}}}};
+    }
+    std::vector<const Picture*> rest = group.pictures;
     std::ranges::sort(rest, std::ranges::greater(),
                       [](const Picture* picture) { return std::pair(picture->height, picture->name); });
-    for (int number = 1; !rest.empty(); ++number) {
+    std::vector<PackedPage> pages;
+    while (!rest.empty()) {
         size_t count = rest.size();
         auto page = Smallest(rest);
         while (!page) page = Smallest({rest.begin(), rest.begin() + ptrdiff_t(--count)});
-        page->name = number == 1 ? atlas : fmt::format("{}-{}", atlas, number);
+        page->name = pages.empty() ? group.name : fmt::format("{}-{}", group.name, pages.size() + 1);
         pages.push_back(std::move(*page));
         rest.erase(rest.begin(), rest.begin() + ptrdiff_t(count));
     }

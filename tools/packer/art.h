@@ -18,8 +18,19 @@ struct Picture {
 /// Looks at a drawing without rendering it.
 Picture ReadPicture(const Source& source);
 
-/// Divides pictures that are seen together among as few textures as hold them; very large ones get one of their own.
-std::vector<engine::PackedPage> Arrange(const std::string& atlas, const std::vector<Picture>& pictures);
+/// Pictures that are seen together.
+struct Group {
+    std::string name;
+    std::vector<const Picture*> pictures;
+
+    int64_t Recipe(int64_t before) const;
+};
+
+/// A folder is a group; very large pictures stand alone.
+std::vector<Group> DivideByUse(const std::vector<Picture>& pictures);
+
+/// Places a group on as few textures as hold it.
+std::vector<engine::PackedPage> Arrange(const Group& group);
 
 /// Renders a picture into its place on the page. Others may be drawn there at the same time.
 void Draw(const Picture& picture, const engine::PackedPicture& place, engine::Pixels& page);

@@ -8,6 +8,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <deque>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -22,7 +23,7 @@ using engine::ToLower;
 
 namespace {
 /// Raise it when the same sources are packed differently from now on.
-constexpr int64_t way = 1;
+constexpr int64_t way = 2;
 
 bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !source.path.starts_with("fonts/"); }
 
@@ -177,57 +178,49 @@ void Packing::PackSounds() {
 }
 
 void Packing::PackArt() {
-    std::map<std::string, std::vector<Picture>> atlases;
-    for (const Picture& picture : pictures) {
-        const std::string folder = picture.source->Folder();
-        atlases[folder.starts_with("art/") ? folder.substr(4) : folder].push_back(picture);
-    }
-
-    std::vector<Page> pages;
-    std::map<std::string, const Picture*> byName;
-    for (const Picture& picture : pictures) byName[picture.name] = &picture;
-    for (const auto& [atlas, ofAtlas] : atlases)
-        for (PackedPage& packed : Arrange(atlas, ofAtlas)) {
-            int64_t recipe = way;
-            for (const auto& place : packed.pictures) recipe = byName[place.name]->source->Recipe(recipe);
-            pages.push_back({std::move(packed), recipe, {}});
-        }
-
     struct Job {
-        Page* page;
-        const engine::PackedPicture* place;
+        const Picture* picture;
+        engine::PackedPicture place;
+        engine::Pixels* page;
     };
     std::vector<Job> jobs;
-    std::vector<Page*> fresh;
-    for (Page& page : pages) {
-        const auto isSame = [&](const PackedPage& old) {
-            return old.name == page.packed.name && old.block.recipe == page.recipe;
-        };
-        if (earlier && std::ranges::any_of(earlier->Index().pages, isSame)) continue;
-        page.pixels = {page.packed.width, page.packed.height, 4, {}};
-        page.pixels.data.resize(size_t(page.packed.width) * size_t(page.packed.height) * 4);
-        for (const auto& place : page.packed.pictures) jobs.push_back({&page, &place});
-        fresh.push_back(&page);
+    std::deque<engine::Pixels> drawn;
+    std::vector<size_t> fresh;
+    for (const Group& group : DivideByUse(pictures)) {
+        const int64_t recipe = group.Recipe(way);
+        if (TakePages(recipe)) continue;
+        for (PackedPage& page : Arrange(group)) {
+            page.block.recipe = recipe;
+            engine::Pixels& pixels = drawn.emplace_back(page.width, page.height);
+            pixels.data.resize(size_t(page.width) * size_t(page.height) * 4);
+            for (const auto& place : page.pictures)
+                jobs.push_back({*std::ranges::find(group.pictures, place.name, &Picture::name), place, &pixels});
+            fresh.push_back(index.pages.size());
+            index.pages.push_back(std::move(page));
+        }
     }
-    std::ranges::sort(jobs, std::ranges::greater(),
-                      [](const Job& job) { return job.place->width * job.place->height; });
-    ForEach(jobs.size(), faults,
-            [&](size_t i) { Draw(*byName[jobs[i].place->name], *jobs[i].place, jobs[i].page->pixels); });
+
+    std::ranges::sort(jobs, std::ranges::greater(), [](const Job& job) { return job.place.width * job.place.height; });
+    ForEach(jobs.size(), faults, [&](size_t i) { Draw(*jobs[i].picture, jobs[i].place, *jobs[i].page); });
     std::vector<std::string> packed(fresh.size());
     ForEach(fresh.size(), faults, [&](size_t i) {
-        packed[i] = engine::PackWriter::Compress(fresh[i]->pixels);
-        fresh[i]->pixels = {};
+        packed[i] = engine::PackWriter::Compress(drawn[i]);
+        drawn[i] = {};
     });
-    freshPictures = int(jobs.size());
-
-    for (size_t i = 0; Page & page : pages) {
-        if (i < fresh.size() && fresh[i] == &page)
-            page.packed.block = writer.Add(std::move(packed[i++]), page.recipe);
-        else
-            page.packed.block = writer.Take(
-                *earlier, std::ranges::find(earlier->Index().pages, page.packed.name, &PackedPage::name)->block);
-        index.pages.push_back(std::move(page.packed));
+    for (size_t i = 0, next = 0; i < index.pages.size(); ++i) {
+        engine::PackedBlock& block = index.pages[i].block;
+        const bool isFresh = next < fresh.size() && fresh[next] == i;
+        block = isFresh ? writer.Add(std::move(packed[next++]), block.recipe) : writer.Take(*earlier, block);
     }
+    freshPictures = int(jobs.size());
+}
+
+bool Packing::TakePages(int64_t recipe) {
+    const size_t before = index.pages.size();
+    if (earlier)
+        std::ranges::copy_if(earlier->Index().pages, std::back_inserter(index.pages),
+                             [&](const PackedPage& page) { return page.block.recipe == recipe; });
+    return index.pages.size() > before;
 }
 
 }  // namespace packer

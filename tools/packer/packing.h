@@ -25,12 +25,6 @@ public:
     int freshFiles = 0, freshPictures = 0;
 
 private:
-    struct Page {
-        engine::PackedPage packed;
-        int64_t recipe;
-        engine::Pixels pixels;
-    };
-
     void ReadPictures();
     void ReadTemplates();
     void ReadOtherNames();
@@ -39,6 +33,8 @@ private:
     void PackFonts();
     void PackSounds();
     void PackArt();
+    /// False when the earlier pack has none that were made like this.
+    bool TakePages(int64_t recipe);
     void PackFile(const std::string& name, int64_t recipe, const std::function<std::string()>& make);
     bool HasFile(const std::string& name, int64_t recipe) const;
     const Source* Find(std::string_view path) const;
