@@ -47,16 +47,7 @@ void Text::SetStyle(TextStyle newStyle) {
 void Text::WordsChanged() {
     isRead = isArranged = false;
     MarkChanged();
-    if (followsWidth || followsHeight) {
-        const Object* parent = object.Parent();
-        transform.SetSize(SizeIn(parent ? parent->transform.Size() : Vec2(0)));
-    }
-}
-
-void Text::FollowWords(bool withWidth, bool withHeight) {
-    followsWidth = withWidth;
-    followsHeight = withHeight;
-    WordsChanged();
+    object.ArrangeContent();
 }
 
 void Text::Enabled() {
@@ -74,8 +65,7 @@ void Text::CopyFrom(const Component& source, const CopyMap& copies) {
     const Text& other = static_cast<const Text&>(source);
     words = other.words;
     style = other.style;
-    followsWidth = other.followsWidth;
-    followsHeight = other.followsHeight;
+    CopyFollowing(other);
 }
 
 // ---- measure
@@ -94,14 +84,14 @@ const TextLayout& Text::Arranged() const {
 
 Vec2 Text::PreferredSize() const { return Read().SizeIn(Vec2(TextLayout::unlimited)); }
 
-Vec2 Text::SizeIn(Vec2 room) const {
-    const Vec2 written = transform.Size();
-    const float oneLine = style.lineSpacing * style.size;
-    Vec2 limit = written;
-    if (followsWidth) limit.x = style.fits ? room.x : TextLayout::unlimited;
-    if (followsHeight) limit.y = !style.fits ? TextLayout::unlimited : room.y > 0 ? std::min(room.y, oneLine) : oneLine;
-    const Vec2 own = Read().SizeIn(limit);
-    return {followsWidth ? own.x : written.x, followsHeight ? own.y : written.y};
+Vec2 Text::Measure(Sides known, Vec2 room) const {
+    Vec2 limit(TextLayout::unlimited);
+    if (style.fits) {
+        // It shrinks into what is left for it, and stays in one line.
+        const float line = style.lineSpacing * style.size;
+        limit = {room.x, room.y > 0 ? std::min(room.y, line) : line};
+    }
+    return Read().SizeIn(known.Or(limit));
 }
 
 Rect Text::Caret(size_t byte) const {

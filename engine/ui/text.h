@@ -1,14 +1,17 @@
 #pragma once
 #include "engine/text/layout.h"
 #include "engine/ui/graphic.h"
+#include "engine/ui/own_size.h"
 
 #include <string>
 
 namespace engine {
 
 /// Words on a canvas, in any of the game's languages. Knows the tags <b>, <color="#RRGGBB"> and <size=40>.
-class Text : public Graphic {
+class Text : public Graphic, public OwnSize {
 public:
+    Text() : OwnSize(object) {}
+
     const std::string& Words() const { return words; }
     void SetWords(std::string newWords);
 
@@ -16,16 +19,8 @@ public:
     TextStyle Style() const;
     void SetStyle(TextStyle newStyle);
 
-    /// Sides that nobody has written take the size of the words, and the layout around the text follows.
-    void FollowWords(bool withWidth, bool withHeight);
-    bool FollowsWidth() const { return followsWidth; }
-    bool FollowsHeight() const { return followsHeight; }
-
     /// Of the words as they are now, in canvas units.
     Vec2 PreferredSize() const;
-    /// The size to take where so much room is left: as it is written, or that of the words, which shrink into the room
-    /// only if their style fits.
-    Vec2 SizeIn(Vec2 room) const;
 
     /// For those who write into it, in units of the rectangle: where the caret stands before a byte of the words, and
     /// before which byte a point lies.
@@ -36,6 +31,7 @@ protected:
     void BuildShape(Shape& shape) override;
     void Enabled() override;
     void SizeChanged() override;
+    Vec2 Measure(Sides known, Vec2 room) const override;
     void CopyFrom(const Component& source, const CopyMap& copies) override;
 
 private:
@@ -49,7 +45,6 @@ private:
 
     std::string words;
     TextStyle style;
-    bool followsWidth = false, followsHeight = false;
 
     mutable TextLayout layout;
     mutable bool isRead = false, isArranged = false;
