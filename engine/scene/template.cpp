@@ -41,19 +41,20 @@ Template::Builder Template::FindElement(std::string_view kind) {
 const Template& Template::Get(std::string_view name) { return Templates::Instance().Get(name); }
 
 std::unique_ptr<Template> Template::FromText(std::string_view xml, std::string name) {
-    auto made = std::make_unique<Template>();
-    made->name = LastPart(name);
-    made->room = Object::CreateLoose("Room");
-    made->room->transform.SetSize(usualRoom);
-    if (const auto root = Markup::Parse(xml, name + ".xml"))
-        made->prototype = TemplateBuilder(Templates::Instance()).Build(*root, name, *made->room);
-    if (!made->prototype) {
-        const Markup sign{"Text", name + ".xml", {{"text", made->name}, {"color", "#FF2D95"}}, {}};
-        made->prototype = TemplateBuilder(Templates::Instance()).Build(sign, name, *made->room);
-    }
-    if (!made->prototype) made->prototype = &Object::Create(made->name, made->room.get());
-    made->prototype->name = made->name;
-    return made;
+    const auto root = Markup::Parse(xml, name + ".xml");
+    return std::make_unique<Template>(root ? &*root : nullptr, name);
+}
+
+Template::Template(const Markup* root, const std::string& file)
+    : name(LastPart(file)), room(Object::CreateLoose("Room")) {
+    room->transform.SetSize(usualRoom);
+    const auto build = [&](const Markup& written) {
+        return TemplateBuilder(Templates::Instance()).Build(written, file, *room);
+    };
+    if (root) prototype = build(*root);
+    if (!prototype) prototype = build({"Text", file, {{"text", name}, {"color", "#FF2D95"}}, {}});
+    if (!prototype) prototype = &Object::Create(name, room.get());
+    prototype->name = name;
 }
 
 Object& Template::Instantiate(Object* parent, bool active) const { return prototype->Copy(parent, active); }
@@ -62,9 +63,10 @@ Templates::Templates() : read(ReadContent) {}
 
 const Template& Templates::Get(std::string_view name) {
     if (const auto found = templates.find(name); found != templates.end()) return *found->second;
+    const std::string file(name);
     const auto text = read(name);
     if (!text) Attributes::Report(name, "there is no such template");
-    return *(templates[std::string(name)] = Template::FromText(text.value_or("<Missing/>"), std::string(name)));
+    return *(templates[file] = text ? Template::FromText(*text, file) : std::make_unique<Template>(nullptr, file));
 }
 
 const Markup* Templates::FindFile(std::string_view name) {

@@ -20,6 +20,8 @@ public:
     /// when it is missing.
     static const Template& Get(std::string_view name);
     static std::unique_ptr<Template> FromText(std::string_view xml, std::string name);
+    /// Without a root it shows its name.
+    Template(const Markup* root, const std::string& file);
 
     /// A copy under a parent, named after the template.
     Object& Instantiate(Object* parent, bool active = true) const;

@@ -94,6 +94,14 @@ void Transform::EndSway() {
     if (std::exchange(sway, nullptr)) Invalidate();
 }
 
+void Transform::KeepSway() {
+    if (!sway) return;
+    anchored += sway->move;
+    angles += sway->angles;
+    scale *= sway->scale;
+    EndSway();
+}
+
 void Transform::SetAnchors(Vec2 min, Vec2 max) {
     if (min == anchorMin && max == anchorMax) return;
     anchorMin = min;

@@ -44,6 +44,8 @@ public:
     };
     void SetSway(const Sway& newSway);
     void EndSway();
+    /// Its place takes over what the clip has added.
+    void KeepSway();
 
     Vec2 AnchorMin() const { return anchorMin; }
     Vec2 AnchorMax() const { return anchorMax; }

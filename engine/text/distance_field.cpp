@@ -13,7 +13,7 @@
 namespace engine {
 
 namespace {
-constexpr float reach = glyphSpread * glyphEm;
+constexpr float reach = glyphOutside * glyphEm;  ///< further away nothing is drawn
 
 struct Segment {
     Vec2 from, to;
@@ -32,7 +32,7 @@ struct Outline {
     /// `bend` is how far the curve strays from its chord at most, about.
     template <class Curve>
     void CurveTo(float bend, const Curve& curve) {
-        const int steps = std::clamp(int(std::ceil(std::sqrt(bend / .03f))), 1, 16);
+        const int steps = std::clamp(int(std::ceil(std::sqrt(bend / .05f))), 1, 16);
         for (int i = 1; i <= steps; ++i) LineTo(curve(float(i) / steps));
     }
 };
@@ -118,8 +118,9 @@ public:
             for (int x = 0; x < width; ++x) {
                 const size_t at = size_t(y) * width + x;
                 winding += windings[at];
-                const float distance = std::sqrt(squares[at]) / reach * (winding ? 1 : -1);
-                pixels.data[size_t(height - 1 - y) * width + x] = uint8_t(std::lround((distance + 1) * 127.5f));
+                const float distance = std::sqrt(squares[at]) / glyphEm * (winding ? 1 : -1);
+                const float value = (distance + glyphOutside) / (glyphOutside + glyphInside);
+                pixels.data[size_t(height - 1 - y) * width + x] = uint8_t(std::lround(std::min(value, 1.f) * 255));
             }
         }
         return pixels;

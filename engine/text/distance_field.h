@@ -7,10 +7,7 @@ struct hb_font_t;
 
 namespace engine {
 
-/// Texels for one em of a glyph.
-constexpr int glyphEm = 64;
-
-/// A glyph as distances from its outline (see glyphSpread), with the room around it that outlines need.
+/// A glyph as distances from its outline (see glyphOutside), with the room around it that outlines need.
 struct DistanceField {
     Pixels pixels;
     Vec2 corner{0};  ///< the lower left of the picture, in texels from the pen on the base line

@@ -1,6 +1,7 @@
 #include "engine/ui/kinds.h"
 
 #include "engine/content/content.h"
+#include "engine/motion/animation.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/dropdown.h"
@@ -178,6 +179,7 @@ void RegisterEngineKinds() {
 
     ComponentKinds::Register<UIOutlet>();
     ComponentKinds::Register<Camera>();
+    ComponentKinds::Register<Animation>();
     ComponentKinds::Register<Canvas>();
     ComponentKinds::Register<CanvasScaler>();
     ComponentKinds::Register<AlphaGroup>();

@@ -45,27 +45,18 @@ void Text::SetStyle(TextStyle newStyle) {
 }
 
 void Text::WordsChanged() {
-    isRead = isArranged = false;
+    isRead = false;
+    arrangedFor.reset();
     MarkChanged();
-    object.ArrangeContent();
-}
-
-void Text::Enabled() {
-    Graphic::Enabled();
-    MarkChanged();
-}
-
-void Text::SizeChanged() {
-    isArranged = false;
-    MarkChanged();
+    if (FollowsWidth() || FollowsHeight()) object.ArrangeContent();
 }
 
 void Text::CopyFrom(const Component& source, const CopyMap& copies) {
     Graphic::CopyFrom(source, copies);
     const Text& other = static_cast<const Text&>(source);
+    CopyFollowing(other);
     words = other.words;
     style = other.style;
-    CopyFollowing(other);
 }
 
 // ---- measure
@@ -77,21 +68,19 @@ TextLayout& Text::Read() const {
 }
 
 const TextLayout& Text::Arranged() const {
-    if (!isArranged || !isRead) Read().Arrange(transform.Size());
-    isArranged = true;
+    const Vec2 size = transform.Size();
+    if (arrangedFor != size) Read().Arrange(size);
+    arrangedFor = size;
     return layout;
 }
 
 Vec2 Text::PreferredSize() const { return Read().SizeIn(Vec2(TextLayout::unlimited)); }
 
+/// Only words whose style fits shrink into the room. They ask for no more than one line.
 Vec2 Text::Measure(Sides known, Vec2 room) const {
-    Vec2 limit(TextLayout::unlimited);
-    if (style.fits) {
-        // It shrinks into what is left for it, and stays in one line.
-        const float line = style.lineSpacing * style.size;
-        limit = {room.x, room.y > 0 ? std::min(room.y, line) : line};
-    }
-    return Read().SizeIn(known.Or(limit));
+    if (!style.fits) return Read().SizeIn(known.Or(Vec2(TextLayout::unlimited)));
+    const float oneLine = style.lineSpacing * style.size;
+    return Read().SizeIn(known.Or({room.x, room.y > 0 ? std::min(room.y, oneLine) : oneLine}));
 }
 
 Rect Text::Caret(size_t byte) const {
@@ -116,12 +105,7 @@ void Text::BuildShape(Shape& shape) {
         isWhole &= AddGlyphs(shape, origin, style.outlineWidth, edge);
     }
     isWhole &= AddGlyphs(shape, origin, 0, std::nullopt);
-    if (!isWhole) tasks.Run(&Text::BuildAgain, this);
-}
-
-Task<> Text::BuildAgain() {
-    co_await NextFrame();
-    MarkChanged();
+    if (!isWhole) MarkChanged();  // the next frame goes on
 }
 
 bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optional<Color>& plain) const {
@@ -134,7 +118,7 @@ bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optiona
         const TextLook& look = layout.LookOf(glyph);
         const Font::Entry& font = glyph.font->entry;
         const float thickness = font.thick / 2 + (look.isBold || style.bold ? boldThickness : 0) + fatter / font.scale;
-        const Vec2 cut = Vec2(std::max(0.f, glyphSpread - thickness - softEdge)) / picture->place.size;
+        const Vec2 cut = Vec2(std::max(0.f, glyphOutside - thickness - softEdge)) / picture->place.size;
         const Vec2 pen = origin + glyph.position;
         Rect place = Inner(picture->place, cut);
         place = {pen + place.min * glyph.em, place.size * glyph.em};

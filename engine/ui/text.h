@@ -7,7 +7,8 @@
 
 namespace engine {
 
-/// Words on a canvas, in any of the game's languages. Knows the tags <b>, <color="#RRGGBB"> and <size=40>.
+/// Words on a canvas, in any of the game's languages. Knows the tags <b>, <color="#RRGGBB"> and <size=40>. Sides that
+/// nobody has written take the size of the words.
 class Text : public Graphic, public OwnSize {
 public:
     Text() : OwnSize(object) {}
@@ -29,25 +30,24 @@ public:
 
 protected:
     void BuildShape(Shape& shape) override;
-    void Enabled() override;
-    void SizeChanged() override;
     Vec2 Measure(Sides known, Vec2 room) const override;
     void CopyFrom(const Component& source, const CopyMap& copies) override;
 
 private:
     void WordsChanged();
-    /// The words as last set, measured but maybe not in lines yet.
+    /// Measured, but maybe not in lines yet.
     TextLayout& Read() const;
+    /// In lines for the present rectangle.
     const TextLayout& Arranged() const;
     /// All glyphs once, made fatter by that part of the size. False when some are still to be drawn.
     bool AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optional<Color>& plain) const;
-    Task<> BuildAgain();
 
     std::string words;
     TextStyle style;
 
     mutable TextLayout layout;
-    mutable bool isRead = false, isArranged = false;
+    mutable bool isRead = false;
+    mutable std::optional<Vec2> arrangedFor;
 };
 
 }  // namespace engine

@@ -61,10 +61,12 @@ vec4 Texel() {
     }
 }
 
-// The texture holds the distance from the outline of the letter; one pixel is the width of a clean edge.
+// The texture holds the distance from the outline of the letter; one pixel is the width of a clean edge. Its size comes
+// from the place in the texture, as distances stand still in the middle of a narrow gap.
 vec4 Glyph(float value) {
-    float away = (value - .5) * 2. * SPREAD;
-    float pixel = max(length(vec2(dFdx(away), dFdy(away))), 1e-5);
+    float away = mix(-OUTSIDE, INSIDE, value);
+    vec2 across = dFdx(uv), down = dFdy(uv);
+    float pixel = sqrt(abs(across.x * down.y - across.y * down.x)) * EMS_ACROSS + 1e-5;
     float inner = clamp((away + widths.x) / pixel + .5, 0., 1.);
     if (widths.y <= 0.) return color * inner;
     float outer = clamp((away + widths.x + widths.y) / pixel + .5, 0., 1.);
@@ -117,7 +119,9 @@ std::string FragmentFor(const std::string& shade, int textures) {
     for (int i = 0; i < textures; ++i) cases += fmt::format("case {0}u: return texture(textures[{0}], uv);\n", i);
     std::string text = Replaced(fragmentText, "TEXTURES", std::to_string(std::max(textures, 1)));
     text = Replaced(text, "CASES", cases);
-    text = Replaced(text, "SPREAD", fmt::format("{:.3f}", glyphSpread));
+    text = Replaced(text, "OUTSIDE", fmt::format("{:.3f}", glyphOutside));
+    text = Replaced(text, "INSIDE", fmt::format("{:.3f}", glyphInside));
+    text = Replaced(text, "EMS_ACROSS", fmt::format("{:.3f}", float(glyphPageSize) / glyphEm));
     return Replaced(text, "SHADE", shade);
 }
 
