@@ -2,8 +2,10 @@
 
 #include <unistd.h>
 
-#include <filesystem>
+#include <ctime>
 #include <fstream>
+#include <sstream>
+#include <string>
 
 namespace engine {
 
@@ -13,9 +15,16 @@ size_t ResidentMemory() {
     return resident * size_t(sysconf(_SC_PAGESIZE));
 }
 
-std::string ProgramFolder() {
-    std::error_code error;
-    return std::filesystem::read_symlink("/proc/self/exe", error).parent_path().string();
+double SecondsSinceStart() {
+    // The start is the 22nd field. The name before it may hold blanks, but ends with the last bracket.
+    std::string facts;
+    std::getline(std::ifstream("/proc/self/stat"), facts);
+    std::istringstream fields(facts.substr(facts.rfind(')') + 1));
+    std::string field;
+    for (int i = 3; i <= 22; ++i) fields >> field;
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) * 1e-9 - std::stod(field) / double(sysconf(_SC_CLK_TCK));
 }
 
 }  // namespace engine

@@ -22,8 +22,10 @@ void Camera::Disabled() { std::erase(RunningCameras::Instance().cameras, this); 
 
 const std::vector<Camera*>& Camera::ByDepth() {
     auto& cameras = RunningCameras::Instance().cameras;
-    const auto isBehind = [](const Camera* a, const Camera* b) { return a->depth < b->depth; };
-    if (!std::ranges::is_sorted(cameras, isBehind)) std::ranges::stable_sort(cameras, isBehind);
+    // Mostly in order already, and those of the same depth have to keep theirs.
+    for (size_t i = 1; i < cameras.size(); ++i)
+        for (size_t k = i; k > 0 && cameras[k]->depth < cameras[k - 1]->depth; --k)
+            std::swap(cameras[k], cameras[k - 1]);
     return cameras;
 }
 

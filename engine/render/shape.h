@@ -14,13 +14,15 @@ struct Vertex {
     Vec2 uv;              ///< 0..1 in the texture, from its upper left
     uint32_t color;       ///< Color::Packed
     uint32_t edge = 0;    ///< glyphs: the colour of their outline
-    float thickness = 0;  ///< glyphs: by how much they are drawn fatter, in parts of the em
+    float thickness = 0;  ///< glyphs: how far their outline is moved outwards, in parts of the em
     float edgeWidth = 0;  ///< glyphs: width of the outline beyond that, in parts of the em
 };
 
-/// Glyph textures hold distances in place of coverage: half is the outline of the letter, and the value falls to 0 or
-/// rises to 1 within this part of an em. So letters stay crisp at every scale, and outlines cost nothing.
-constexpr float glyphSpread = .2f;
+/// Glyph textures hold distances from the outline of the letter in place of coverage: from 0 so far outside to 1 so far
+/// inside, in parts of the em. So letters stay crisp at every scale, and outlines cost nothing.
+constexpr float glyphOutside = .18f, glyphInside = .04f;
+/// Texels of one em, and of one side of such a texture.
+constexpr int glyphEm = 80, glyphPageSize = 2048;
 
 /// The quads of one widget, four corners each: lower left, lower right, upper right, upper left.
 struct Shape {
