@@ -6,7 +6,6 @@
 #include <GLES3/gl3.h>
 #include <fmt/format.h>
 
-#include <bit>
 #include <fstream>
 #include <sstream>
 
@@ -161,7 +160,7 @@ std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view nam
 }
 
 const WidgetShaders::Program& WidgetShaders::For(const Material* material, int textures) {
-    textures = textures ? int(std::bit_ceil(unsigned(textures))) : 0;
+    textures = textures <= fewTextures ? fewTextures : mostTextures;
     const std::string name = material ? material->shader : "";
     const auto [place, isNew] = programs.try_emplace({name, textures});
     if (isNew) place->second = Make(name, textures);

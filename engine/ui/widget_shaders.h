@@ -7,11 +7,11 @@
 
 namespace engine {
 
-/// The programs that draw widgets: the common one, and those of materials, each for a number of textures.
+/// The programs that draw widgets: the common one, and those of materials. Each comes for few and for many textures:
+/// building them takes a while on the first start, and reading many textures takes some on machines without a card.
 class WidgetShaders {
 public:
-    /// As many textures can be bound at once; a batch with fewer gets a program that does less work.
-    static constexpr int mostTextures = 8;
+    static constexpr int fewTextures = 4, mostTextures = 8;
 
     struct Program {
         explicit Program(std::unique_ptr<Shader> shader);
