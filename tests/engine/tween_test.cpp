@@ -1,5 +1,7 @@
 #include "engine/motion/motion.h"
 #include "engine/scene/world.h"
+#include "engine/ui/image.h"
+#include "engine/ui/mask.h"
 
 #include <gtest/gtest.h>
 
@@ -267,6 +269,36 @@ TEST(Tweens, KeepTheirPromises) {
         script.play(stage);
         EXPECT_EQ(stage.log, script.expected) << script.name;
     }
+}
+
+TEST(Tweens, ChangeLooks) {
+    Session session;
+    Object &leaf = Object::Create("leaf"), &bed = Object::Create("bed"), &bare = Object::Create("bare");
+    Image& picture = leaf.Add<Image>();
+    AlphaGroup& group = bed.Add<AlphaGroup>();
+    bed.Add<Image>();
+    int ends = 0;
+    const Delegate<void()> end(&leaf, [&] { ++ends; });
+
+    ColorTo(leaf, {0, 1, 0, 1}, 1);
+    FillTo(leaf, .5f, 1);
+    FadeTo(bed, 0, 1).Eased(Ease::Linear);
+    ConsoleRecord record;
+    FadeTo(bare, 0, 1).Then(end);
+    EXPECT_EQ(record.Count("bare"), 1);
+    Motion::Instance().Step(.5f, .5f);
+    EXPECT_FLOAT_EQ(group.alpha, .5f);
+    Motion::Instance().Step(.5f, .5f);
+    EXPECT_EQ(picture.GetColor(), (Color{0, 1, 0, 1}));
+    EXPECT_EQ(picture.Fill(), .5f);
+    EXPECT_EQ(group.alpha, 0);
+    EXPECT_EQ(bed.Get<Image>()->Alpha(), 1) << "the group fades, with all that is in it";
+    EXPECT_EQ(ends, 1) << "who waits for a fade goes on, also without a picture";
+
+    FadeTo(leaf, 0, 1).Then(end);
+    leaf.Remove(picture);
+    Motion::Instance().Step(1, 1);
+    EXPECT_EQ(ends, 1) << "silent with its target";
 }
 
 TEST(Tweens, FollowPaths) {
