@@ -22,7 +22,7 @@ struct Stage : Tracked {
     Delegate<void()> Says(std::string word) {
         return {this, [this, word] { Note(word); }};
     }
-    void NoteX() { Note(ToText(std::round(box.transform.AnchoredPosition().x * 10) / 10)); }
+    void NoteX() { Note(ToText(std::round(double(box.transform.AnchoredPosition().x) * 10) / 10)); }
     void Wait(float seconds, float step = .1f) {
         for (int i = 0, count = int(std::round(seconds / step)); i < count; ++i) Motion::Instance().Step(step, step);
     }
@@ -215,6 +215,28 @@ const Script scripts[] = {
          s.NoteX();
      },
      "5 10 25 40 25 10 5 0 5 0"},
+    {"a sequence three times, in frames that do not fit its length",
+     [](Stage& s) {
+         Sequence sequence;
+         sequence.Append(s.Move(10, .25f)).Call(s.Says("mid")).Append(s.Move(0, .25f));
+         sequence.Run(s).Restart(3).Then(s.Says("end"));
+         s.Wait(.48f, .06f);
+         s.NoteX();
+         s.Wait(.12f, .06f);
+         s.NoteX();
+         s.Wait(1.2f, .3f);
+     },
+     "mid 0.8 4 mid mid end"},
+    {"completing a sequence on its way back does the rest of its ways",
+     [](Stage& s) {
+         Sequence sequence;
+         sequence.Append(s.Move(10, 1).Then(s.Says("there")));
+         s.tween = sequence.Run(s).Yoyo(3).Then(s.Says("end"));
+         s.WaitAndNoteX(1.5f);
+         s.tween.Complete();
+         s.NoteX();
+     },
+     "there 5 there end 10"},
     {"an empty sequence ends in its first step",
      [](Stage& s) {
          Sequence().Run(s).Then(s.Says("end"));
