@@ -36,7 +36,6 @@ public:
     float Unit() const { return unit; }
 
 private:
-    mutable std::string bytes;
     mutable hb_font_t* handle = nullptr;
     mutable float unit = 0;
     mutable bool isRead = false;
