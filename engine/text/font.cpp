@@ -64,9 +64,9 @@ Fonts::Fonts() {
         const std::string name = node.attribute("name").value();
         auto family = std::ranges::find(families, name, &std::pair<std::string, FontFamily>::first);
         if (family == families.end()) family = families.emplace(families.end(), name, FontFamily());
-        family->second.fonts.push_back(std::make_unique<Font>(Font::Entry{
-            name, node.attribute("file").value(), node.attribute("thick").as_float(0),
-            node.attribute("scale").as_float(1), node.attribute("narrow").value() == std::string_view("yes")}));
+        family->second.Add({name, node.attribute("file").value(), node.attribute("thick").as_float(0),
+                            node.attribute("scale").as_float(1),
+                            node.attribute("narrow").value() == std::string_view("yes")});
     }
     if (families.empty()) families.emplace_back("", FontFamily());
 }
@@ -74,7 +74,8 @@ Fonts::Fonts() {
 const FontFamily& Fonts::Get(std::string_view name) {
     const auto family = std::ranges::find(families, name, &std::pair<std::string, FontFamily>::first);
     if (family != families.end()) return family->second;
-    if (std::ranges::find(missed, name) == missed.end()) {
+    const bool hasList = !families.front().first.empty();
+    if (hasList && std::ranges::find(missed, name) == missed.end()) {
         Console::Error("font family \"{}\" is unknown", name);
         missed.emplace_back(name);
     }

@@ -185,6 +185,17 @@ TEST(Text, DrawsDistancesFromTheOutline) {
     EXPECT_NEAR(em, 2.f / glyphEm, .001f);
 }
 
+TEST(Text, PassesOverAFontThatIsMissing) {
+    const Session session;
+    const ConsoleRecord record;
+    FontFamily family;
+    EXPECT_EQ(family.For('a', false), nullptr);
+    family.Add({"round", "Gone.ttf"});
+    family.Add({"round", "Quicksand-Bold.ttf"});
+    for (const char letter : {'a', 'b'}) EXPECT_EQ(family.For(letter, false)->entry.file, "Quicksand-Bold.ttf");
+    EXPECT_EQ(record.Count("Gone.ttf"), 1);
+}
+
 TEST(Text, NamesAnUnknownFamilyOnce) {
     const Session session;
     const ConsoleRecord record;
