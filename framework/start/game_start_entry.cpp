@@ -163,6 +163,7 @@ void GameStartEntry::OnExitGame(const Args*) {
     AudioManager::Instance().Destroy();
     stage = Stage::Left;
     UserDataPrefs::OnSave();
+    DataManagerPool::Instance().SaveData();
     MsgDispatcher::ClearEvent();
     EnterGame() = false;
     UpdateManager::Instance().object.Destroy();
