@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/motion/animation.h"
+#include "engine/render/particles.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/dropdown.h"
@@ -184,6 +185,7 @@ void RegisterEngineKinds() {
     ComponentKinds::Register<CanvasScaler>();
     ComponentKinds::Register<AlphaGroup>();
     ComponentKinds::Register<Mask>();
+    ComponentKinds::Register<Particles>();
     ComponentKinds::Register<AspectKeeper>();
     ComponentKinds::Register<HitArea>();
     ComponentKinds::Register<PolygonArea>();

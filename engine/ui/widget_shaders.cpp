@@ -136,12 +136,12 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
 std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";
     if (!name.empty()) {
-        shade = Content::Instance().Read(fmt::format("shaders/{}", name)).value_or("");
-        if (shade.empty()) {
+        const auto text = Content::Instance().Read(fmt::format("shaders/{}", name));
+        if (!text) {
             Console::Error("Shader {} is missing", name);
             return nullptr;
         }
-        shade = materialText + shade;
+        shade = materialText + *text;
     }
     auto shader =
         std::make_unique<Shader>(name.empty() ? "of widgets" : name, vertexText, FragmentFor(shade, textures));
