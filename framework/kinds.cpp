@@ -2,6 +2,7 @@
 
 #include "framework/screens/press_events.h"
 #include "framework/screens/screen_shape.h"
+#include "framework/screens/text_gradients.h"
 #include "framework/screens/visibility.h"
 
 namespace framework {
@@ -13,6 +14,8 @@ void RegisterFrameworkKinds() {
     ComponentKinds::Register<LongPressEventTrigger>();
     ComponentKinds::Register<ReleaseVerSwitch>();
     ComponentKinds::Register<ReverseMark>();
+    ComponentKinds::Register<TextVerticalGradientThreeColor>();
+    ComponentKinds::Register<TextVerticalGradientTwoColor>();
 }
 
 }  // namespace framework
