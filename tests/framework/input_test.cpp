@@ -149,6 +149,7 @@ struct Stubborn : GameFrameModule {
 TEST(StartFailure, CanBeTriedAgain) {
     Driver driver({.start = [] { GameFrameEntry::Initialize(GameFrameEntry::GetModule<Stubborn>()); }});
     EXPECT_EQ(driver.TextOf("texMessage"), "The garden gate is stuck");
+    driver.Run(.6);
     EXPECT_TRUE(driver.Tap("btnRetry"));
     driver.RunFrames(2);
     EXPECT_TRUE(GameFrameEntry::GetModule<Stubborn>().IsInit);
