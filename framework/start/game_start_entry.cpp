@@ -112,7 +112,7 @@ void GameStartEntry::LoadConfigBundle() {
 }
 
 void GameStartEntry::OnConfigBundleLoaded(ResourcesInfo& config) {
-    if (!config.IsLoaded()) return StartFailure::Show("配置文件不存在", Bind<&GameStartEntry::LoadConfigBundle>(this));
+    if (!config.IsLoaded()) return StartFailure::Show(Bind<&GameStartEntry::LoadConfigBundle>(this));
     ShowInitLog("ConfigLoadOver");
     gameStart->InitConfig(config);
 }

@@ -26,7 +26,7 @@ void FillWords(const Object& message) {
 }
 }  // namespace
 
-void StartFailure::Show(const std::string& reason, Delegate<void()> retry) {
+void StartFailure::Show(Delegate<void()> retry) {
     Canvas& canvas = Canvas::CreateRoot("StartFailure");
     canvas.layer = "Top";
     canvas.object.Get<CanvasScaler>()->showsAll = true;
@@ -35,11 +35,9 @@ void StartFailure::Show(const std::string& reason, Delegate<void()> retry) {
     StartFailure& failure = canvas.object.Add<StartFailure>();
     failure.retry = std::move(retry);
 
-    const Object *words = message.FindBelow("texMessage"), *again = message.FindBelow("btnRetry"),
-                 *quit = message.FindBelow("btnQuit");
-    if (!words || !again || !quit) return;  // the content itself is missing
+    const Object *again = message.FindBelow("btnRetry"), *quit = message.FindBelow("btnQuit");
+    if (!again || !quit) return;  // the content itself is missing
     FillWords(message);
-    words->Get<Text>()->SetWords(reason);
     again->Get<Button>()->clicked.Add(Bind<&StartFailure::Retry>(&failure));
     quit->Get<Button>()->clicked.Add(Delegate<void()>(&failure, [] { Application::Instance().Quit(); }));
 }
