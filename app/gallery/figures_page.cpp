@@ -22,17 +22,16 @@ private:
         drawing += last.drawing;
         if (++frames; time < .5) return;
         const Renderer::Figures& drawn = Renderer::Instance().LastFrame();
-        Show("textFrames", "{:.0f} a second", frames / time);
-        Show("textSteps", "{:.2f} ms", steps / frames * 1000);
-        Show("textDrawing", "{:.2f} ms", drawing / frames * 1000);
-        Show("textCalls", "{}", drawn.drawCalls);
-        Show("textMemory", "{:.0f} MB", double(ResidentMemory()) / 1e6);
+        Show("textFrames", fmt::format("{:.0f} a second", frames / time));
+        Show("textSteps", fmt::format("{:.2f} ms", steps / frames * 1000));
+        Show("textDrawing", fmt::format("{:.2f} ms", drawing / frames * 1000));
+        Show("textCalls", fmt::format("{}", drawn.drawCalls));
+        Show("textMemory", fmt::format("{:.0f} MB", double(ResidentMemory()) / 1e6));
         time = steps = drawing = frames = 0;
     }
 
-    template <class Value>
-    void Show(std::string_view name, fmt::format_string<Value> format, Value value) {
-        object.FindBelow(name)->Get<Text>()->SetWords(fmt::format(format, value));
+    void Show(std::string_view name, std::string words) {
+        object.FindBelow(name)->Get<Text>()->SetWords(std::move(words));
     }
 
     double time = 0, steps = 0, drawing = 0, frames = 0;

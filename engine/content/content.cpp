@@ -4,6 +4,7 @@
 #include "engine/core/console.h"
 #include "engine/core/text.h"
 
+#include <deque>
 #include <filesystem>
 #include <future>
 #include <set>
@@ -69,7 +70,8 @@ struct Content::Shelf {
     std::vector<Page> pages;
     std::set<std::string, std::less<>> reported;
     TexturePtr placeholder;
-    TaskScope prepared;
+    std::deque<TexturePtr> prepared;
+    TaskScope tasks;
 
     explicit Shelf(std::string file) : packFile(std::move(file)) {
         std::string reason;
@@ -120,12 +122,18 @@ struct Content::Shelf {
         return Keep(page, pack->Unpack(*page.packed).get());
     }
 
-    static Task<> HoldFor(double seconds, std::vector<TexturePtr> textures) { co_await RealSeconds(seconds); }
+    /// Whoever asked for them needs a moment until he shows them.
+    Task<> LetGoOfOldest(size_t count) {
+        co_await RealSeconds(secondsToShowWhatWasPrepared);
+        prepared.erase(prepared.begin(), prepared.begin() + ptrdiff_t(count));
+    }
 };
 
 Content::Content() : Content(FindPack()) {}
 Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
 Content::~Content() = default;
+
+void Content::Open(const std::string& packFile) { shelf = std::make_unique<Shelf>(packFile); }
 
 bool Content::Has(std::string_view name) const {
     return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name);
@@ -227,7 +235,8 @@ Task<bool> Content::Prepare(std::string name) {
         TexturePtr texture = page->texture.lock();
         textures.push_back(texture ? std::move(texture) : shelf->Keep(*page, pixels.get()));
     }
-    shelf->prepared.Run(&Shelf::HoldFor, secondsToShowWhatWasPrepared, std::move(textures));
+    shelf->prepared.insert(shelf->prepared.end(), textures.begin(), textures.end());
+    shelf->tasks.Run(&Shelf::LetGoOfOldest, shelf.get(), textures.size());
     co_await NextFrame();
     co_return isComplete;
 }

@@ -10,6 +10,8 @@
 #include "engine/ui/pointer.h"
 #include "engine/ui/text.h"
 
+#include <GLES3/gl3.h>
+
 #include <cmath>
 #include <cstdlib>
 #include <filesystem>
@@ -109,10 +111,13 @@ Driver::~Driver() {
 void Driver::Run(double seconds) { RunFrames(int(std::lround(seconds / frameSeconds))); }
 
 void Driver::RunFrames(int count) {
+    // Everything is drawn but its pixels, which cost the most without a graphics card: SavePicture asks for them.
+    glEnable(GL_RASTERIZER_DISCARD);
     for (int i = 0; i < count && !running->application.IsQuitting(); ++i) {
         Clock::Advance(frameSeconds);
         running->application.RunFrame(frameSeconds);
     }
+    glDisable(GL_RASTERIZER_DISCARD);
 }
 
 bool Driver::RunUntil(const std::function<bool()>& condition, double mostSeconds) {
@@ -212,6 +217,9 @@ void Driver::Resize(int width, int height) {
     RunFrames(1);
 }
 
-bool Driver::SavePicture(const std::string& path) const { return Renderer::Instance().SaveScreenshot(path); }
+bool Driver::SavePicture(const std::string& path) const {
+    running->application.Draw();
+    return Renderer::Instance().SaveScreenshot(path);
+}
 
 }  // namespace engine

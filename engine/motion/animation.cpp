@@ -110,7 +110,7 @@ void Animation::End() {
     }
     if (waiting.empty()) return;
     const std::string next = std::move(waiting.front());
-    waiting.pop_front();
+    waiting.erase(waiting.begin());
     Play(next);
 }
 

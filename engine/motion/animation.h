@@ -2,8 +2,6 @@
 #include "engine/motion/clip.h"
 #include "engine/motion/tween.h"
 
-#include <deque>
-
 namespace engine {
 
 /// Plays clips on its object and what lies in it. Code may move the same objects meanwhile: it never sees what a clip
@@ -46,7 +44,7 @@ private:
 
     const Clip* taken = nullptr;
     std::vector<Part> parts;
-    std::deque<std::string> waiting;
+    std::vector<std::string> waiting;
     Tween running;
 };
 DESCRIBE(Animation, clip, speed, playsWhenShown, onRealTime)

@@ -56,6 +56,7 @@ bool Application::Open(const ApplicationOptions& wanted) {
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
 
     RegisterEngineKinds();
+    Mixer::isHeard = !options.hidden;
     // Whatever lies in the world may hold pictures and sounds to its end, so the world goes first and is made last.
     Renderer::Instance();
     Mixer::Instance();

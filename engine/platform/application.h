@@ -29,6 +29,8 @@ public:
     bool Open(const ApplicationOptions& options);
     /// One frame of the given length, in the order that everything relies on.
     void RunFrame(double seconds);
+    /// Shows the present state once more, without a step.
+    void Draw();
     /// Tells everybody that it ends, so that they save.
     void Close();
 
@@ -66,7 +68,6 @@ private:
     void TakeKeys();
     void Step(double seconds);
     void StepFixed(double gameSeconds);
-    void Draw();
 
     ApplicationOptions options;
     Figures figures;

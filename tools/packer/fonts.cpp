@@ -13,11 +13,12 @@ namespace packer {
 namespace {
 /// Every installed font by its file name.
 std::map<std::string, std::string> InstalledFonts() {
+    const std::unique_ptr<FcConfig, decltype(&FcConfigDestroy)> machine(FcInitLoadConfigAndFonts(), &FcConfigDestroy);
     const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> all(FcPatternCreate(), &FcPatternDestroy);
     const std::unique_ptr<FcObjectSet, decltype(&FcObjectSetDestroy)> wanted(FcObjectSetBuild(FC_FILE, nullptr),
                                                                              &FcObjectSetDestroy);
-    const std::unique_ptr<FcFontSet, decltype(&FcFontSetDestroy)> fonts(FcFontList(nullptr, all.get(), wanted.get()),
-                                                                        &FcFontSetDestroy);
+    const std::unique_ptr<FcFontSet, decltype(&FcFontSetDestroy)> fonts(
+        FcFontList(machine.get(), all.get(), wanted.get()), &FcFontSetDestroy);
     std::map<std::string, std::string> paths;
     for (int i = 0; fonts && i < fonts->nfont; ++i) {
         FcChar8* file = nullptr;

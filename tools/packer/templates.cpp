@@ -83,11 +83,12 @@ void Templates::Collect(const pugi::xml_node& element, const Source& source, con
 }
 
 std::set<std::string> Templates::PicturesOf(const std::string& name) {
-    const File& file = files.at(ToLower(name));
-    const pugi::xml_node root = file.document->document_element();
+    const auto file = files.find(ToLower(name));
+    if (file == files.end()) return {};  // it could not be read, which has been said
+    const pugi::xml_node root = file->second.document->document_element();
     Names shown;
     std::set<pugi::xml_node, ByAddress> seen;
-    Collect(root, *file.source, VariablesOf(root), shown, seen);
+    Collect(root, *file->second.source, VariablesOf(root), shown, seen);
     return shown;
 }
 

@@ -1,0 +1,140 @@
+#include "engine/content/content.h"
+
+#include "engine/content/pack.h"
+#include "engine/core/console.h"
+
+#include <gmock/gmock.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <thread>
+
+using namespace engine;
+using namespace testing;
+
+namespace {
+
+/// A pack with one page of two pictures, a large picture, and a template that shows them all.
+class ContentTest : public Test {
+protected:
+    const std::string path = std::filesystem::temp_directory_path() / fmt::format("content_test{}.pack", getpid());
+
+    void SetUp() override {
+        PackWriter writer;
+        PackIndex index;
+        index.pages = {{"common", 8, 8, {}, {{"coin", 0, 0, 2, 3, {}}, {"panel", 4, 4, 4, 4, {1, 2, 1, 1}}}},
+                       {"meadow", 4, 4, {}, {{"meadow", 0, 0, 4, 4, {}}}}};
+        for (PackedPage& page : index.pages)
+            page.block = writer.Add(
+                PackWriter::Compress({page.width, page.height, 4, std::vector<uint8_t>(page.width * page.height * 4)}),
+                0);
+        index.files = {{"ui/MainMenu/HomeUI", writer.Add("<Rect/>", 0), {"coin", "meadow"}},
+                       {"ui/styles", writer.Add("<Styles/>", 0), {}}};
+        index.otherNames = {{"HomeUI", "ui/MainMenu/HomeUI"}, {"PublickBK/jb_d", "coin"}};
+        ASSERT_TRUE(writer.Write(path, index));
+    }
+    void TearDown() override { std::filesystem::remove(path); }
+
+    std::string Bytes() const {
+        std::ifstream file(path, std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    }
+    void Replace(std::string_view bytes) const { std::ofstream(path, std::ios::binary) << bytes; }
+
+    static void NextStep() {
+        Frame::Current().Begin(1 / 60., 1 / 60.);
+        Frame::Current().StepTasks();
+    }
+
+    ConsoleRecord console;
+};
+
+TEST_F(ContentTest, NamesDoNotMindTheirCase) {
+    Content content(path);
+    EXPECT_EQ(content.Read("UI/mainmenu/HOMEUI"), "<Rect/>");
+    EXPECT_EQ(content.Read("homeui"), "<Rect/>");
+    EXPECT_EQ(content.GetSprite("publickbk/JB_D"), content.GetSprite("Coin"));
+    EXPECT_THAT(content.NamesBelow("UI"), ElementsAre("ui/MainMenu/HomeUI", "ui/styles"));
+    EXPECT_EQ(content.Read("ui/nothing"), std::nullopt);
+    EXPECT_THAT(console.Lines(), IsEmpty());
+}
+
+TEST_F(ContentTest, PicturesShareTheirTextureWhileSomebodyShowsOne) {
+    Content content(path);
+    SpritePtr coin = content.GetSprite("coin"), panel = content.GetSprite("panel");
+    const std::weak_ptr<Texture> texture = coin->texture;
+    EXPECT_EQ(coin->texture, panel->texture);
+    EXPECT_EQ(coin->size, Vec2(2, 3));
+    EXPECT_EQ(panel->slices, Vec4(1, 2, 1, 1));
+    EXPECT_EQ(content.GetTexture("panel")->Width(), 4) << "a picture alone";
+    coin = nullptr;
+    EXPECT_FALSE(texture.expired());
+    panel = nullptr;
+    EXPECT_TRUE(texture.expired());
+}
+
+TEST_F(ContentTest, WhatIsMissingIsSaidOnceAndSeen) {
+    Content content(path);
+    for (int i = 0; i < 3; ++i) {
+        const SpritePtr sprite = content.GetSprite("unicorn");
+        EXPECT_GT(sprite->size.x, 0);
+        EXPECT_TRUE(sprite->texture);
+    }
+    EXPECT_EQ(console.Count("unicorn"), 1);
+}
+
+TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
+    const std::string sound = Bytes();
+    std::string damaged = sound;
+    const size_t screen = damaged.rfind("<Rect/>");  // the meadow lies before it
+    damaged[screen] = '?';
+    damaged[screen - 1] ^= 1;
+    Replace(damaged);
+    {
+        Content content(path);
+        EXPECT_EQ(content.Read("HomeUI"), std::nullopt);
+        EXPECT_TRUE(content.GetSprite("meadow")->texture);
+        EXPECT_EQ(content.GetSprite("coin")->size, Vec2(2, 3)) << "all else is still there";
+        EXPECT_EQ(console.Count("HomeUI is damaged"), 1);
+        EXPECT_EQ(console.Count("meadow is damaged"), 1);
+    }
+    for (size_t size = 0; size < sound.size(); size += 7) {
+        Replace(std::string_view(sound).substr(0, size));
+        Content content(path);
+        EXPECT_FALSE(content.Has("coin")) << size;
+        EXPECT_TRUE(content.GetSprite("coin"));
+    }
+    std::filesystem::remove(path);
+    Content content(path);
+    EXPECT_EQ(console.Count("is missing"), 1);
+}
+
+TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
+    Content content(path);
+    std::vector<std::string> answers;
+    const auto prepare = [&](std::string name) -> Task<> {
+        const bool isThere = co_await content.Prepare(name);
+        answers.push_back(name + (isThere ? " yes" : " no"));
+    };
+    TaskScope scope;
+    NextStep();
+    scope.Run(prepare, std::string("HomeUI"));
+    scope.Run(prepare, std::string("coin"));
+    scope.Run(prepare, std::string("nothing"));
+    EXPECT_THAT(answers, IsEmpty()) << "never inside the call";
+    for (int i = 0; i < 500 && answers.size() < 3; ++i) {
+        NextStep();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    EXPECT_THAT(answers, UnorderedElementsAre("HomeUI yes", "coin yes", "nothing no"));
+    EXPECT_EQ(console.Count("nothing is missing"), 1);
+
+    const std::weak_ptr<Texture> prepared = content.GetSprite("meadow")->texture;
+    EXPECT_FALSE(prepared.expired()) << "there is time to show them";
+    for (int i = 0; i < 180; ++i) NextStep();
+    EXPECT_TRUE(prepared.expired());
+}
+
+}  // namespace

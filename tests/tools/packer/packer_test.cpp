@@ -1,0 +1,139 @@
+#include "engine/content/content.h"
+#include "engine/core/json.h"
+#include "tools/packer/packing.h"
+
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+using namespace testing;
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr std::string_view coin = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 6" data-slice="2 1 2 1">
+  <rect width="8" height="6" fill="#FF0000"/>
+</svg>)";
+constexpr std::string_view leaf = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"/>)";
+
+/// A small content folder that can be packed.
+class PackerTest : public Test {
+protected:
+    const fs::path root = fs::temp_directory_path() / fmt::format("packer_test{}", getpid());
+    const fs::path folder = root / "content";
+    const std::string pack = root / "content.pack";
+
+    void SetUp() override {
+        fs::remove_all(root);
+        WriteContent();
+    }
+    void WriteContent() const {
+        Write("art/common/coin.svg", coin);
+        Write("art/common/leaf.svg", leaf);
+        Write("sprites.json", R"({"PublickBK/jb_d": "coin"})");
+        Write("ui/styles.xml", R"(<Styles><Button name="main"><Image sprite="$icon"/></Button></Styles>)");
+        Write("ui/MainMenu/HomeUI.xml", "<Rect>\n  <Button style=\"main\" icon=\"coin\"/>\n</Rect>");
+        Write("tables/ItemConfig.json", R"({"Datas": [{"ItemID": 1}, {"ItemID": 2}]})");
+        Write("tables/README.md", "not for the game");
+        Write("texts/en.json", "{\n  \"Play\": \"Play\",\n  \"Sdk_And\": \"and\"\n}");
+        Write("texts/de.json", "{\n  \"Play\": \"Spielen\",\n  \"Sdk_And\": \"und\"\n}");
+    }
+    void TearDown() override { fs::remove_all(root); }
+
+    void Write(const fs::path& path, std::string_view text) const {
+        fs::create_directories((folder / path).parent_path());
+        std::ofstream(folder / path, std::ios::binary) << text;
+    }
+    std::vector<std::string> Pack() {
+        packer::Packing packing(folder, pack, root / "sound");
+        packing.Run();
+        freshFiles = packing.freshFiles;
+        freshPictures = packing.freshPictures;
+        return packing.Faults();
+    }
+
+    int freshFiles = 0, freshPictures = 0;
+};
+
+TEST_F(PackerTest, WhatWasPackedIsRead) {
+    ASSERT_THAT(Pack(), IsEmpty());
+    engine::Content content(pack);
+    EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->size, engine::Vec2(8, 6));
+    EXPECT_EQ(content.GetSprite("coin")->slices, engine::Vec4(2, 1, 2, 1));
+    EXPECT_THAT(*content.Read("HomeUI"), HasSubstr("icon=\"coin\""));
+    EXPECT_FALSE(content.Has("tables/README"));
+
+    const auto texts = engine::ParseJson(*content.Read("tables/LanguageConfig"));
+    EXPECT_EQ(texts->at("Datas").at(0).at("ge"), "Spielen");
+    EXPECT_EQ(texts->at("Datas").at(0).size(), 24) << "languages without texts have a column as well";
+    EXPECT_EQ(engine::ParseJson(*content.Read("Config/GFLanguageConfig"))->size(), 1);
+
+    std::string reason;
+    const auto opened = engine::Pack::Open(pack, reason);
+    const engine::PackedPage& page = opened->Index().pages.at(0);
+    const auto pixels = opened->Unpack(page);
+    const auto& place = *std::ranges::find(page.pictures, "coin", &engine::PackedPicture::name);
+    const auto at = [&](int x, int y) {
+        const uint8_t* texel = &pixels->data[size_t((place.y + y) * page.width + place.x + x) * 4];
+        return std::vector<int>(texel, texel + 4);
+    };
+    EXPECT_THAT(at(0, 0), ElementsAre(255, 0, 0, 255));
+    EXPECT_THAT(at(9, 5), ElementsAre(255, 0, 0, 255)) << "its edge goes on";
+    const auto& home = *std::ranges::find(opened->Index().files, "ui/MainMenu/HomeUI", &engine::PackedFile::name);
+    EXPECT_THAT(home.pictures, ElementsAre("coin"));
+}
+
+TEST_F(PackerTest, ARepeatMakesOnlyWhatHasChanged) {
+    Pack();
+    const auto written = fs::last_write_time(pack);
+    Pack();
+    EXPECT_EQ(freshFiles + freshPictures, 0);
+    EXPECT_EQ(fs::last_write_time(pack), written);
+
+    Write("tables/ItemConfig.json", R"({"Datas": []})");
+    Pack();
+    EXPECT_EQ(freshFiles, 1);
+    EXPECT_EQ(freshPictures, 0);
+    EXPECT_EQ(engine::Content(pack).Read("tables/itemconfig"), R"({"Datas": []})");
+}
+
+TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
+    ASSERT_THAT(Pack(), IsEmpty());
+    const auto written = fs::last_write_time(pack);
+    struct Case {
+        std::string path, text, fault;
+    };
+    const std::vector<Case> cases{
+        {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\">\n<g>\n</svg>", "art/common/bad.svg:3: "},
+        {"art/common/bad.svg", "<svg/>", "art/common/bad.svg:1: viewBox"},
+        {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\" data-slice=\"3 0 3 0\"/>", "art/common/bad.svg:1: data-slice"},
+        {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\">\n<g fill=\"url(#sky)\"/></svg>",
+         "bad.svg:2: nothing has the id \"sky\""},
+        {"art/home/Coin.svg", std::string(coin), "art/home/Coin.svg:1: has the same name as art/common/coin.svg"},
+        {"ui/BadUI.xml", "<Rect>\n<Image>\n</Rect>", "ui/BadUI.xml:3: "},
+        {"ui/BadUI.xml", "<Rect>\n<Image sprite=\"unicorn\"/></Rect>",
+         "ui/BadUI.xml:2: sprite=\"unicorn\" is no picture"},
+        {"ui/BadUI.xml", "<Rect>\n<Button style=\"main\" icon=\"unicorn\"/></Rect>",
+         "ui/BadUI.xml:2: icon=\"unicorn\" is no picture"},
+        {"ui/homeui.xml", "<Rect/>", "has the same name as"},
+        {"sprites.json", "{\n\"A/b\": \"unicorn\"}", "sprites.json:2: \"unicorn\" is no picture"},
+        {"tables/Bad.json", "{\n\"a\": 1,\n}", "tables/Bad.json:3: syntax error"},
+        {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" stands twice"},
+        {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
+        {"texts/de.json", "{\"Play\": \"Spielen\"}", "texts/de.json:1: \"Sdk_And\" is missing"},
+        {"fonts/families.xml", "<Fonts>\n<Font file=\"Unicorn.ttf\"/></Fonts>",
+         "families.xml:2: font \"Unicorn.ttf\" is not installed"},
+    };
+    for (const Case& each : cases) {
+        fs::remove_all(folder);
+        WriteContent();
+        Write(each.path, each.text);
+        EXPECT_THAT(Pack(), Contains(HasSubstr(each.fault))) << each.path << ": " << each.text;
+        EXPECT_EQ(fs::last_write_time(pack), written);
+    }
+}
+
+}  // namespace
