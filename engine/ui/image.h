@@ -26,6 +26,9 @@ public:
     float CornerScale() const { return cornerScale; }
     void SetCornerScale(float scale);
 
+    /// Draws nothing until it has a picture, in place of a plain area.
+    bool awaitsSprite = false;
+
     /// Where the picture has less alpha than this it is not hit.
     float leastHitAlpha = 0;
     bool IsHit(Vec2 point) const override;

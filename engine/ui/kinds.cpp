@@ -57,6 +57,7 @@ Image& BuildPicture(Object& object, Attributes& attributes, bool takesTaps) {
     Image& image = object.GetOrAdd<Image>();
     const SpritePtr sprite = ReadSprite(attributes, "sprite");
     image.SetSprite(sprite);
+    image.awaitsSprite = !attributes.Has("tint");
     ReadColor(image, attributes, "tint", {});
     image.takesTaps = attributes.Get("taps", takesTaps);
     image.SetEnabled(attributes.Get("enabled", true));

@@ -1,5 +1,7 @@
 #include "engine/scene/template.h"
+#include "engine/content/content.h"
 #include "engine/core/console.h"
+#include "engine/platform/window.h"
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -76,7 +78,6 @@ protected:
 };
 
 TEST_F(TemplateTest, PlacesElements) {
-    // Pictures are 200 by 100.
     const struct {
         std::string xml, places;
     } cases[] = {
@@ -87,11 +88,6 @@ TEST_F(TemplateTest, PlacesElements) {
         {R"(<Rect name="a" anchor="fill" margin="1 2 3 4" x="10"/>)", "a: 11 4 1076 1914"},
         {R"(<Rect name="a" anchor=".5 .25 1 .75" w="7"/>)", "a: 540 480 540 960"},
         {R"(<Rect name="a" w="100" h="50" scale="2 -1" angle="90"/>)", "a: 515 860 100 50"},
-
-        {R"(<Image name="a" sprite="bird"/>)", "a: 440 910 200 100"},
-        {R"(<Image name="a" sprite="bird" w="100"/>)", "a: 490 935 100 50"},
-        {R"(<Image name="a" sprite="bird" anchor="wide"/>)", "a: 0 690 1080 540"},
-        {R"(<Image name="a" sprite="btn" w="100"/>)", "a: 490 910 100 100"},
 
         {R"(<Row name="r" gap="10"><Rect name="a" w="50" h="20"/><Rect w="9" hidden="yes"/><Rect name="b" w="30" h="40"/>
             </Row>)",
@@ -108,6 +104,26 @@ TEST_F(TemplateTest, PlacesElements) {
     };
     for (const auto& [xml, places] : cases) EXPECT_EQ(Places(Open(xml)), places) << xml;
     EXPECT_THAT(Faults(), ElementsAre());
+}
+
+TEST_F(TemplateTest, PicturesGiveTheirSize) {
+    ASSERT_TRUE(Window::Instance().Open("", 64, 64, true));
+    const Vec2 star = Content::Instance().GetSprite("star")->size,
+               button = Content::Instance().GetSprite("btn-primary")->size;
+    const struct {
+        std::string attributes;
+        Vec2 size;
+    } cases[] = {
+        {R"(sprite="star")", star},
+        {R"(sprite="star" w="50")", {50, 50 * star.y / star.x}},
+        {R"(sprite="star" anchor="wide")", {1080, 1080 * star.y / star.x}},
+        {R"(sprite="btn-primary" w="50")", {50, button.y}},
+    };
+    for (const auto& [attributes, size] : cases) {
+        const Vec2 taken = Open("<Image " + attributes + "/>").transform.Size();
+        EXPECT_NEAR(taken.x, size.x, .01f) << attributes;
+        EXPECT_NEAR(taken.y, size.y, .01f) << attributes;
+    }
 }
 
 TEST_F(TemplateTest, LaysOutAgainInTheSameCall) {
