@@ -1,7 +1,7 @@
 #include "engine/scene/template.h"
 #include "engine/content/content.h"
+#include "engine/content/pack.h"
 #include "engine/core/console.h"
-#include "engine/platform/window.h"
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -13,7 +13,10 @@
 
 #include <gmock/gmock.h>
 
+#include <unistd.h>
+
 #include <cmath>
+#include <filesystem>
 
 namespace engine {
 namespace {
@@ -44,6 +47,23 @@ protected:
             return found == files.end() ? std::nullopt : std::optional(found->second);
         };
         screen.transform.SetSize({1080, 1920});
+        PackPictures();
+    }
+
+    /// A bird, 200 by 100, a button that stretches, 100 by 100, and a font.
+    static void PackPictures() {
+        const auto font = Content::Instance().Read("fonts/Quicksand-Bold.ttf");
+        ASSERT_TRUE(font);
+        PackWriter writer;
+        const std::string families = R"(<Fonts><Font name="round" file="Quicksand-Bold.ttf"/></Fonts>)";
+        const std::vector<PackedFile> fonts = {{"fonts/families", writer.Add(families, 0), {}},
+                                               {"fonts/Quicksand-Bold.ttf", writer.Add(*font, 0), {}}};
+        PackedPage page{"page", 200, 200, {}, {{"bird", 0, 0, 200, 100, {}}, {"btn", 0, 100, 100, 100, {9, 9, 9, 9}}}};
+        page.block = writer.Add(PackWriter::Compress({200, 200, 4, std::vector<uint8_t>(200 * 200 * 4)}), 0);
+        const std::string path = std::filesystem::temp_directory_path() / fmt::format("template_test{}.pack", getpid());
+        ASSERT_TRUE(writer.Write(path, {fonts, {page}, {}}));
+        Content::Instance().Open(path);
+        std::filesystem::remove(path);
     }
 
     Object& Open(const std::string& xml) {
@@ -89,6 +109,11 @@ TEST_F(TemplateTest, PlacesElements) {
         {R"(<Rect name="a" anchor=".5 .25 1 .75" w="7"/>)", "a: 540 480 540 960"},
         {R"(<Rect name="a" w="100" h="50" scale="2 -1" angle="90"/>)", "a: 515 860 100 50"},
 
+        {R"(<Image name="a" sprite="bird"/>)", "a: 440 910 200 100"},
+        {R"(<Image name="a" sprite="bird" w="100"/>)", "a: 490 935 100 50"},
+        {R"(<Image name="a" sprite="bird" anchor="wide"/>)", "a: 0 690 1080 540"},
+        {R"(<Image name="a" sprite="btn" w="100"/>)", "a: 490 910 100 100"},
+
         {R"(<Row name="r" gap="10"><Rect name="a" w="50" h="20"/><Rect w="9" hidden="yes"/><Rect name="b" w="30" h="40"/>
             </Row>)",
          "r: 495 940 90 40, a: 495 950 50 20, b: 555 940 30 40"},
@@ -104,26 +129,6 @@ TEST_F(TemplateTest, PlacesElements) {
     };
     for (const auto& [xml, places] : cases) EXPECT_EQ(Places(Open(xml)), places) << xml;
     EXPECT_THAT(Faults(), ElementsAre());
-}
-
-TEST_F(TemplateTest, PicturesGiveTheirSize) {
-    ASSERT_TRUE(Window::Instance().Open("", 64, 64, true));
-    const Vec2 star = Content::Instance().GetSprite("star")->size,
-               button = Content::Instance().GetSprite("btn-primary")->size;
-    const struct {
-        std::string attributes;
-        Vec2 size;
-    } cases[] = {
-        {R"(sprite="star")", star},
-        {R"(sprite="star" w="50")", {50, 50 * star.y / star.x}},
-        {R"(sprite="star" anchor="wide")", {1080, 1080 * star.y / star.x}},
-        {R"(sprite="btn-primary" w="50")", {50, button.y}},
-    };
-    for (const auto& [attributes, size] : cases) {
-        const Vec2 taken = Open("<Image " + attributes + "/>").transform.Size();
-        EXPECT_NEAR(taken.x, size.x, .01f) << attributes;
-        EXPECT_NEAR(taken.y, size.y, .01f) << attributes;
-    }
 }
 
 TEST_F(TemplateTest, LaysOutAgainInTheSameCall) {

@@ -1,0 +1,34 @@
+#include "framework/controllers/mine_game_logic_module.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/exception.h"
+#include "framework/log/c_log.h"
+
+#include <algorithm>
+
+namespace framework {
+
+void MineGameLogicModule::RegisterLogicCtr(IControl& control, bool initNow) {
+    if (std::ranges::find(controls, &control) != controls.end())
+        return Console::Warning("逻辑控制类[{}]已经被注册", ClassName(ClassOf(control)));
+    controls.push_back(&control);
+    if (initNow) control.OnInit();
+}
+
+void MineGameLogicModule::InitCtrl(bool initControls) {
+    DataManagerPool::Instance().OnInit(initControls);
+    if (!initControls) return CLog::Log("框架急速模式启动");
+    for (size_t i = 0; i < controls.size(); ++i) controls[i]->OnInit();
+}
+
+void MineGameLogicModule::Update(float seconds, float realSeconds) {
+    for (size_t i = 0; i < controls.size(); ++i) controls[i]->Updata(seconds, realSeconds);
+}
+
+void MineGameLogicModule::Shutdown() {
+    DataManagerPool::Instance().OnRelease();
+    for (IControl* control : std::exchange(controls, {})) control->OnDispose();
+    IsInit = false;
+}
+
+}  // namespace framework

@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "framework/framework.h"
+
+#include <string>
+
+namespace framework {
+
+/// The account's service as saving sees it.
+class CloudSaves : public Tracked {
+public:
+    /// The data of that key have a new version here.
+    virtual void AddGameVer(const std::string& dataKey) = 0;
+    virtual void QueueUpload(const std::string& dataKey, const std::string& text) = 0;
+    /// The answer comes through DataManagerPool::OnServerData.
+    virtual void RequestPlayerData(const std::string& dataKey) = 0;
+};
+
+}  // namespace framework

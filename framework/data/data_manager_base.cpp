@@ -1,0 +1,47 @@
+#include "framework/data/data_manager_base.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/data/login_state.h"
+#include "framework/files/game_path.h"
+#include "framework/files/local_file_store.h"
+#include "framework/log/c_log.h"
+#include "framework/tools/md5.h"
+
+namespace framework {
+
+std::string DataManagerBase::Path() const {
+    const GamePath& paths = GamePath::Instance();
+    return (AutoSyn ? paths.MineGameDataPath : paths.MineGameDataBasePath) + dataKey + ".txt";
+}
+
+std::string DataManagerBase::ReadLocalData() const { return LocalFileStore::ReadGameData(Path()); }
+
+void DataManagerBase::SaveLocalData(const std::string& text) {
+    const LoginState& login = LoginState::Instance();
+    CloudSaves* cloud = AutoSyn && login.IsUseServer() ? DataManagerPool::Instance().cloud.Get() : nullptr;
+    if (!isOnlyUploaded) {
+        if (login.procedure && !login.procedure->IsLogining() && MD5(text) == savedDigest) {
+            if (CLog::IsShowLog) CLog::Log("[" + dataKey + "]数据没有发生变化，不存储");
+            return;
+        }
+        WriteLocalFile(text);
+        if (cloud) cloud->AddGameVer(dataKey);
+    }
+    if (cloud) cloud->QueueUpload(dataKey, text);
+}
+
+bool DataManagerBase::WriteLocalFile(const std::string& text) {
+    if (!LoginState::Instance().IsSavedHere() || !LocalFileStore::SaveGameData(Path(), text)) return false;
+    savedDigest = MD5(text);
+    return true;
+}
+
+void DataManagerBase::UpdataData(bool fromServer) {
+    CloudSaves* cloud = DataManagerPool::Instance().cloud.Get();
+    if (fromServer && cloud && AutoSyn && LoginState::Instance().IsUseServer())
+        cloud->RequestPlayerData(dataKey);
+    else
+        UpdateDataCallBack(ReadLocalData());
+}
+
+}  // namespace framework

@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "framework/framework.h"
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace framework {
+
+/// One kind of lasting data of a game, with a file of its own:
+///
+///     class GoldDataManager : public DataManagerBase {
+///     public:
+///         GoldDataManager() : DataManagerBase("GoldDataManager") {}
+///         void OnInit() override;     // if (const std::string text = ReadLocalData(); !text.empty()) ...
+///         void OnSave() override { SaveLocalData(Tools::Json::ToJson(gold)); }
+class DataManagerBase : public Tracked {
+public:
+    /// The key names the file and the data's place at the account's service: it must never change.
+    explicit DataManagerBase(std::string dataKey) : dataKey(std::move(dataKey)) {}
+
+    /// Takes the state from ReadLocalData, or its defaults when that is empty. Throws when the text can't be
+    /// understood: the file is set aside then, and OnInit called again.
+    virtual void OnInit() = 0;
+    /// Hands the state to SaveLocalData.
+    virtual void OnSave() = 0;
+    virtual void OnRelease() {}
+    /// A save text has come from outside.
+    virtual void UpdateDataCallBack(const std::string& text) {}
+    virtual void SynServerTime(int64_t time) {}
+
+    const std::string& DataKey() const { return dataKey; }
+    std::string ReadLocalData() const;
+    /// Writes the text to the file, and sends it along when an account is in use.
+    void SaveLocalData(const std::string& text);
+    /// Takes the state anew, from the service or from the file.
+    void UpdataData(bool fromServer);
+
+    /// Belongs to the account: goes to its service and lies in the player's own folder.
+    bool AutoSyn = true;
+
+private:
+    friend class DataManagerPool;
+    std::string Path() const;
+    bool WriteLocalFile(const std::string& text);
+
+    std::string dataKey;
+    std::string savedDigest;      ///< of what the file holds
+    bool isOnlyUploaded = false;  ///< for the duration of one save
+};
+
+}  // namespace framework

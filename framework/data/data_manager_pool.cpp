@@ -1,0 +1,112 @@
+#include "framework/data/data_manager_pool.h"
+
+#include "framework/exception.h"
+#include "framework/files/file_manager.h"
+#include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
+
+#include <algorithm>
+
+namespace framework {
+
+void DataManagerPool::OnInit(bool makeRegistered) {
+    isSaveDisabled = isSaveWanted = false;
+    Forget();
+    if (!makeRegistered) return;
+    for (const Kind& kind : kinds) {
+        if (kind.game != AppSetting::Instance().MineGameName) continue;
+        Owned<DataManagerBase> manager = kind.make();
+        manager->AutoSyn = kind.autoSyn;
+        Add(std::move(manager), true);
+    }
+    CLog::Log(LogTAG::GameModel, "初始化DataManagerPool完成");
+}
+
+void DataManagerPool::Add(Owned<DataManagerBase> manager, bool init) {
+    DataManagerBase& added = *manager;
+    if (!byType.emplace(ClassOf(added), &added).second)
+        return CLog::Error("已添加过数据管理器:" + ClassName(ClassOf(added)));
+    managers.push_back(std::move(manager));
+    if (init) Init(added);
+}
+
+void DataManagerPool::Init(DataManagerBase& manager) {
+    try {
+        return manager.OnInit();
+    } catch (const std::exception& error) {
+        if (!Files::Exists(manager.Path()))
+            return CLog::Error("[" + manager.DataKey() + "] can't begin: " + error.what());
+        FileManager::SetAside(manager.Path(), error.what());
+    }
+    try {
+        manager.OnInit();
+    } catch (const std::exception& error) {
+        CLog::Error("[" + manager.DataKey() + "] can't begin anew: " + error.what());
+    }
+}
+
+void DataManagerPool::SaveData(bool isLast) {
+    if (isSaveDisabled && !isLast) {
+        isSaveWanted = true;
+        return CLog::Warning("数据存储功能被禁用了");
+    }
+    for (const auto& manager : managers) Save(*manager);
+}
+
+void DataManagerPool::Save(DataManagerBase& manager) {
+    try {
+        manager.OnSave();
+    } catch (const std::exception& error) {
+        CLog::Error("保存数据[" + manager.DataKey() + "]时发生异常=" + error.what());
+    }
+}
+
+void DataManagerPool::OnRelease() {
+    SaveData(true);
+    Forget();
+}
+
+void DataManagerPool::Forget() {
+    for (const auto& manager : managers) manager->OnRelease();
+    byType.clear();
+    managers.clear();
+}
+
+DataManagerBase* DataManagerPool::Find(const std::type_info& type) const {
+    const auto found = byType.find(type);
+    if (found != byType.end()) return found->second;
+    CLog::Warning("未找到[" + ClassName(type) + "]数据管理器");
+    return nullptr;
+}
+
+std::vector<DataManagerBase*> DataManagerPool::Managers() const {
+    std::vector<DataManagerBase*> all;
+    for (const auto& manager : managers) all.push_back(manager.get());
+    return all;
+}
+
+void DataManagerPool::SetSaveDisabled(bool disabled) {
+    Console::Warning("{}", disabled ? "禁用数据全局存储" : "激活数据全局存储");
+    isSaveDisabled = disabled;
+    if (!disabled && std::exchange(isSaveWanted, false)) SaveData();
+}
+
+void DataManagerPool::UploadKeys(const std::vector<std::string>& keys) {
+    for (const std::string& key : keys) {
+        const auto found = std::ranges::find_if(managers, [&](const auto& manager) { return manager->dataKey == key; });
+        if (found == managers.end()) continue;
+        (*found)->isOnlyUploaded = true;
+        Save(**found);
+        (*found)->isOnlyUploaded = false;
+    }
+}
+
+void DataManagerPool::OnServerData(std::string_view dataKey, const std::string& text) {
+    for (const auto& manager : managers) {
+        if (manager->dataKey != dataKey) continue;
+        manager->UpdateDataCallBack(text);
+        manager->WriteLocalFile(text);
+    }
+}
+
+}  // namespace framework

@@ -1,0 +1,42 @@
+#include "framework/files/game_path.h"
+
+#include "framework/files/file_manager.h"
+#include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+
+#include <algorithm>
+
+namespace framework {
+
+GamePath::GamePath()
+    : RootPath(Files::DataFolder() + "/LocalFile/"), LogPath(RootPath + "Log/"), UserDataPath(RootPath + "UserData/") {
+    FileManager::MakeFolder(LogPath);
+    FileManager::MakeFolder(UserDataPath);
+}
+
+void GamePath::FindMineGamePath() {
+    ReshMineGameDataPath();
+    FileManager::MakeFolder(MineGameDataPath);
+}
+
+void GamePath::ReshMineGameDataPath() {
+    MineGameDataBasePath = RootPath + AppSetting::Instance().MineGameName + "/";
+    MineGameDataPath = UserFolder(GlobalData::LoginUserID());
+}
+
+void GamePath::CreateUserFolder(std::string_view user) {
+    if (user.empty()) return CLog::GFDefaultLog("创建用户文件夹失败，用户ID为空");
+    FileManager::MakeFolder(UserFolder(user));
+}
+
+/// The id comes from outside and becomes part of a path.
+std::string GamePath::UserFolder(std::string_view user) const {
+    if (user.empty()) return MineGameDataBasePath;
+    if (std::ranges::all_of(user, [](char letter) { return letter >= '0' && letter <= '9'; }))
+        return MineGameDataBasePath + std::string(user) + "/";
+    CLog::Error("a user id has only digits; this one gets no folder of its own");
+    return MineGameDataBasePath;
+}
+
+}  // namespace framework

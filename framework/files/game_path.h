@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/core/session.h"
+#include "framework/framework.h"
+
+#include <string>
+#include <string_view>
+
+namespace framework {
+
+/// Where the application keeps its files. All paths end in "/".
+class GamePath : public Single<GamePath> {
+public:
+    /// Makes the folders that every game needs.
+    GamePath();
+
+    std::string RootPath, LogPath, UserDataPath;
+
+    // ---- of the running game
+
+    std::string MineGameDataBasePath;
+    std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
+
+    /// The game is known now: finds its folders and makes them.
+    void FindMineGamePath();
+    /// The game or the player has changed.
+    void ReshMineGameDataPath();
+    void CreateUserFolder(std::string_view user);
+
+private:
+    std::string UserFolder(std::string_view user) const;
+};
+
+}  // namespace framework

@@ -1,0 +1,77 @@
+#include "framework/files/local_file_store.h"
+
+#include "engine/platform/settings.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
+#include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/user_data_prefs.h"
+#include "framework/tools/xxtea.h"
+
+namespace framework {
+
+namespace {
+struct CipherKeys {
+    std::string save = Settings::Instance().Get<std::string>("cipher.save", "rubFen");
+    std::string file = Settings::Instance().Get<std::string>("cipher.file", "FoGuNarv");
+    std::string bundle = Settings::Instance().Get<std::string>("cipher.bundle", "TolvaRemik");
+};
+
+const std::string& TextOf(LocalFileStore::Key key) {
+    const CipherKeys& keys = Session::Current().Get<CipherKeys>();
+    return key == LocalFileStore::Key::Save ? keys.save : key == LocalFileStore::Key::File ? keys.file : keys.bundle;
+}
+
+bool IsUtf8(std::string_view text) {
+    for (size_t i = 0; i < text.size();) {
+        const auto lead = uint8_t(text[i]);
+        const int more = lead < 0x80 ? 0 : lead >= 0xF0 ? 3 : lead >= 0xE0 ? 2 : 1;
+        if (lead > 0xF4 || (lead >= 0x80 && lead < 0xC2) || i + more >= text.size()) return false;
+        for (int k = 1; k <= more; ++k)
+            if ((uint8_t(text[i + k]) & 0xC0) != 0x80) return false;
+        i += 1 + more;
+    }
+    return true;
+}
+}  // namespace
+
+std::string LocalFileStore::Encrypt(std::string_view bytes, Key key) {
+    return XXTEAHelper::Encrypt(bytes, TextOf(key));
+}
+
+std::optional<std::string> LocalFileStore::Decrypt(std::string_view bytes, Key key) {
+    return XXTEAHelper::Decrypt(bytes, TextOf(key));
+}
+
+bool LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
+    return FileManager::SaveFile(path, Encrypt(text, Key::Save));
+}
+
+std::string LocalFileStore::ReadGameData(const std::string& path) {
+    Files::Trouble trouble = Files::Trouble::None;
+    const std::optional<std::string> bytes = Files::Read(path, &trouble);
+    if (trouble == Files::Trouble::Missing) return "";
+    if (!bytes) {
+        FileManager::SetAside(path, "the device refuses it");
+        return "";
+    }
+    if (bytes->empty()) CLog::Warning("'" + path + "' is empty");
+    std::optional<std::string> text = Decrypt(*bytes, Key::Save);
+    if (text && IsUtf8(*text)) return *std::move(text);
+    FileManager::SetAside(path, "damaged, or no save of this application");
+    return "";
+}
+
+void LocalFileStore::ClearLocalData() {
+    const std::string& game = AppSetting::Instance().MineGameName;
+    if (game.empty()) return CLog::Error("no game is running, so none can be cleared");
+    DataManagerPool::Instance().Forget();
+    UserDataPrefs::Instance().Forget();
+    FileManager::ClearFolder(GamePath::Instance().RootPath + game);
+    FileManager::ClearFolder(GamePath::Instance().UserDataPath);
+    CLog::GFDefaultLog("清空本地数据文件夹");
+    DataManagerPool::Instance().OnInit();
+}
+
+}  // namespace framework

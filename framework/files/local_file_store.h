@@ -1,0 +1,32 @@
+#pragma once
+#include "framework/framework.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace framework {
+
+/// Files under the application's cipher: what the player's games keep, and content that was packed like that.
+class LocalFileStore {
+public:
+    /// Which of the application's keys. Files can only be read under the key that wrote them; each key is a setting
+    /// ("cipher.save", "cipher.file", "cipher.bundle").
+    enum class Key { Save, File, Bundle };
+
+    static std::string Encrypt(std::string_view bytes, Key key);
+    /// None when it was written under another key or is damaged.
+    static std::optional<std::string> Decrypt(std::string_view bytes, Key key);
+
+    // ---- what a game keeps: UTF-8 texts under the save key
+
+    static bool SaveGameData(const std::string& path, std::string_view text);
+    /// Empty when there is no such file. One that can't be read is set aside, and the game begins anew.
+    static std::string ReadGameData(const std::string& path);
+
+    /// The player has left for good: every file of the running game and all user variables go, and with them what is
+    /// still in memory.
+    static void ClearLocalData();
+};
+
+}  // namespace framework

@@ -1,0 +1,147 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/text.h"
+#include "framework/exception.h"
+#include "framework/json/json_data.h"
+
+#include <charconv>
+#include <concepts>
+#include <map>
+
+namespace framework::Tools {
+
+namespace detail {
+template <class T>
+constexpr bool isList = false;
+template <class T>
+constexpr bool isList<std::vector<T>> = true;
+template <class T>
+constexpr bool isMap = false;
+template <class Key, class T>
+constexpr bool isMap<std::map<Key, T>> = true;
+template <class T>
+constexpr bool isOptional = false;
+template <class T>
+constexpr bool isOptional<std::optional<T>> = true;
+/// Narrower and unsigned ones are lost in old readers.
+template <class T>
+constexpr bool isNumber = std::same_as<T, int32_t> || std::same_as<T, int64_t> || std::floating_point<T>;
+}  // namespace detail
+
+/// Records to and from the framework's own text form, by their description:
+///
+///     const std::string text = Tools::Json::ToJson(purse);
+///     const std::optional<Purse> purse = Tools::Json::ToObject<Purse>(text);
+class Json {
+public:
+    template <class T>
+    static std::string ToJson(const T& value) {
+        std::string text;
+        Write(value, text);
+        return text;
+    }
+
+    /// None when the text can't be read at all. Throws when it can but holds a value that doesn't fit its field.
+    template <class T>
+    static std::optional<T> ToObject(std::string_view text) {
+        const std::optional<JsonData> data = JsonData::Read(text);
+        if (!data) return std::nullopt;
+        T value{};
+        Read(*data, value);
+        return value;
+    }
+
+private:
+    template <class T>
+    static void Write(const T& value, std::string& text) {
+        if constexpr (Described<T>) {
+            text += '{';
+            std::string_view comma;
+            ForEachField<T>([&](std::string_view name, auto field) {
+                text.append(comma).append("\"").append(name).append("\":");
+                Write(value.*field, text);
+                comma = ",";
+            });
+            text += '}';
+        } else if constexpr (detail::isList<T>) {
+            text += '[';
+            std::string_view comma;
+            for (const auto& each : value) {
+                text += comma;
+                Write(each, text);
+                comma = ",";
+            }
+            text += ']';
+        } else if constexpr (detail::isMap<T>) {
+            text += '{';
+            std::string_view comma;
+            for (const auto& [key, each] : value) {
+                text += comma;
+                if constexpr (std::same_as<typename T::key_type, std::string>)
+                    text += "\"" + Escape(key, true) + "\"";
+                else
+                    Write(key, text);
+                text += ':';
+                Write(each, text);
+                comma = ",";
+            }
+            text += '}';
+        } else if constexpr (detail::isOptional<T>) {
+            if (value)
+                Write(*value, text);
+            else
+                text += "null";
+        } else if constexpr (std::same_as<T, std::string>) {
+            text += "\"" + Escape(value, false) + "\"";
+        } else if constexpr (std::same_as<T, bool>) {
+            text += value ? "true" : "false";
+        } else if constexpr (std::is_enum_v<T>) {
+            text += "{\"value__\":" + std::to_string(int64_t(value)) + "}";
+        } else {
+            static_assert(detail::isNumber<T>, "a save keeps int32_t, int64_t, float and double");
+            char buffer[32];
+            text.append(buffer, std::to_chars(buffer, buffer + sizeof buffer, value).ptr);
+        }
+    }
+
+    template <class T>
+    static void Read(const JsonData& data, T& value) {
+        if constexpr (Described<T>) {
+            ForEachField<T>([&](std::string_view name, auto field) {
+                if (const JsonData* member = data.Get(name)) Read(*member, value.*field);
+            });
+        } else if constexpr (detail::isList<T>) {
+            value.clear();
+            for (const JsonData& each : data.values) {
+                typename T::value_type item{};
+                Read(each, item);
+                value.push_back(std::move(item));
+            }
+        } else if constexpr (detail::isMap<T>) {
+            if (data.keys.empty()) return;
+            value.clear();
+            for (size_t i = 0; i < data.keys.size(); ++i) {
+                typename T::key_type key{};
+                Read(JsonData{JsonData::Kind::String, data.keys[i]}, key);
+                Read(data.values[i], value[key]);
+            }
+        } else if constexpr (detail::isOptional<T>) {
+            Read(data, value.emplace());
+        } else if constexpr (std::same_as<T, std::string>) {
+            value = data.text;
+        } else if constexpr (std::same_as<T, bool>) {
+            value = EqualsIgnoringCase(data.text, "true");
+        } else if constexpr (std::is_enum_v<T>) {
+            int64_t number = 0;
+            if (const JsonData* member = data.Get("value__")) Read(*member, number);
+            value = T(number);
+        } else {
+            static_assert(detail::isNumber<T>, "a save keeps int32_t, int64_t, float and double");
+            const std::optional<T> number = ParseNumber<T>(data.text);
+            if (!number) throw GameFrameException("'{}' doesn't fit a field of numbers", data.text);
+            value = *number;
+        }
+    }
+};
+
+}  // namespace framework::Tools

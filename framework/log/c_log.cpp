@@ -1,0 +1,34 @@
+#include "framework/log/c_log.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/core/main_thread.h"
+#include "engine/core/task.h"
+
+namespace framework {
+
+namespace {
+/// The local time, and the frame for lines of the main thread.
+std::string Stamp() {
+    const int64_t now = Clock::WallTime();
+    const std::tm local = Clock::ToLocal(now);
+    const std::string frame = IsMainThread() ? std::to_string(Frame::Current().number) : "";
+    return fmt::format("[{:02}:{:02}:{:02}:{:03}-{}]", local.tm_hour, local.tm_min, local.tm_sec, now % 1000, frame);
+}
+}  // namespace
+
+void CLog::SetIsShowLog(bool on) {
+    WritePlain(on ? "开启日志" : "关闭日志");
+    IsShowLog = on;
+}
+
+void CLog::WriteTagged(LogTAG tag, std::string_view colour, const std::string& message) {
+    WritePlain(colour.empty() ? fmt::format("{}<color=#F1EB0C>[{}:] </color>{}", Stamp(), ToName(tag), message)
+                              : fmt::format("{}<color=#{}>[{}:]{}</color>", Stamp(), colour, ToName(tag), message));
+}
+
+void CLog::WritePlain(std::string line) { Console::Write(Severity::Info, std::move(line)); }
+void CLog::WriteWarning(const std::string& message) { Console::Write(Severity::Warning, Stamp() + message); }
+void CLog::WriteError(const std::string& message) { Console::Write(Severity::Error, Stamp() + message); }
+
+}  // namespace framework

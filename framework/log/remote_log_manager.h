@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/core/console.h"
+#include "engine/core/describe.h"
+#include "framework/updates/kept_component.h"
+
+#include <deque>
+#include <mutex>
+#include <string>
+#include <vector>
+
+namespace framework {
+
+/// A line on its way to the log collector.
+struct RemoteLogLine {
+    std::string time, appver, pkg, dev_id, message;
+};
+DESCRIBE(RemoteLogLine, time, appver, pkg, dev_id, message)
+
+/// Sends a copy of the console to a log collector, at most once a second. It begins when the setting "log.collector"
+/// names an https address and the device has an id, and gives up when nothing arrives for long.
+class RemoteLogManager : public Component, public KeptComponent<RemoteLogManager> {
+public:
+    static constexpr std::string_view ObjectName = "RemoteLogManager";
+    ~RemoteLogManager() override;
+
+    bool IsActive() const { return isActive; }
+
+private:
+    static constexpr size_t mostInFlight = 20, mostKept = 20;
+    static constexpr double patience = 30;  ///< seconds
+
+    void Created() override;
+    void Step(float seconds) override;
+    void Collect(const Console::Line& line);
+    std::string NextBatch();
+    Task<> Upload(std::string batch);
+    void Keep(std::string batch);
+
+    std::string address;
+    RemoteLogLine sender;  ///< what all lines have in common
+    int listener = 0;
+    bool isActive = false;
+
+    std::mutex mutex;  ///< lines come from any thread
+    std::vector<RemoteLogLine> pending;
+
+    std::deque<std::string> refused;  ///< batches to be sent again
+    size_t inFlight = 0;
+    double nextSend = 0;
+    double stopTime = 0;  ///< 0 while batches get through or can be kept
+};
+
+}  // namespace framework

@@ -1,0 +1,163 @@
+#include "framework/modules/game_frame_entry.h"
+
+#include "engine/core/console.h"
+#include "engine/core/task.h"
+#include "engine/platform/application.h"
+#include "framework/exception.h"
+#include "framework/log/c_log.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/platform/platform_services.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/transition_anima.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+
+#include <algorithm>
+
+namespace framework {
+
+/// While one lives, modules stay where they are; afterwards those that were shut down go.
+class GameFrameEntry::Walk {
+public:
+    explicit Walk(GameFrameEntry& entry) : entry(entry) { ++entry.walks; }
+    ~Walk() {
+        if (--entry.walks == 0) std::erase_if(entry.modules, [](const Slot& slot) { return slot.isGone; });
+    }
+
+private:
+    GameFrameEntry& entry;
+};
+
+GameFrameModule& GameFrameEntry::Add(Owned<GameFrameModule> module) {
+    CLog::GFDefaultLog("创建模块===" + ClassName(ClassOf(*module)));
+    const auto place = std::ranges::find_if(
+        modules, [&](const Slot& slot) { return !slot.isGone && slot.module->Priority() < module->Priority(); });
+    return *modules.insert(place, {std::move(module)})->module;
+}
+
+GameFrameModule* GameFrameEntry::Find(const std::type_info& type) {
+    for (const Slot& slot : modules)
+        if (!slot.isGone && ClassOf(*slot.module) == type) return slot.module.get();
+    return nullptr;
+}
+
+std::vector<Ref<GameFrameModule>> GameFrameEntry::GetAllModule() {
+    std::vector<Ref<GameFrameModule>> all;
+    for (const Slot& slot : Instance().modules)
+        if (!slot.isGone) all.push_back(slot.module.get());
+    return all;
+}
+
+void GameFrameEntry::Initialize(GameFrameModule& module, Delegate<void()> callback) {
+    module.InitCallback = std::move(callback);
+    module.Init();
+}
+
+void GameFrameEntry::Start() {
+    GameFrameEntry& entry = Instance();
+    const Walk walk(entry);
+    for (Slot& slot : entry.modules)
+        if (!slot.isGone) slot.module->Start();
+    entry.isStarted = true;
+}
+
+void GameFrameEntry::Update(float seconds, float realSeconds) {
+    GameFrameEntry& entry = Instance();
+    if (!entry.isStarted) return;
+    const Walk walk(entry);
+    for (Slot& slot : entry.modules)
+        if (!slot.isGone) slot.module->Update(seconds, realSeconds);
+}
+
+void GameFrameEntry::LateUpdate() {
+    GameFrameEntry& entry = Instance();
+    if (!entry.isStarted) return;
+    const Walk walk(entry);
+    for (Slot& slot : entry.modules)
+        if (!slot.isGone) slot.module->LateUpdate();
+}
+
+namespace {
+void ShutDown(GameFrameModule& module) {
+    if (module.IsInit)
+        module.Shutdown();
+    else
+        Console::Warning("{}模块没有初始化，不进行Shutdown操作", ClassName(ClassOf(module)));
+    module.Vanish();
+}
+}  // namespace
+
+void GameFrameEntry::Shutdown(const std::type_info& type) {
+    const Walk walk(*this);
+    for (Slot& slot : modules) {
+        if (slot.isGone || ClassOf(*slot.module) != type) continue;
+        slot.isGone = true;
+        return ShutDown(*slot.module);
+    }
+}
+
+void GameFrameEntry::Shutdown() {
+    GameFrameEntry& entry = Instance();
+    {
+        const Walk walk(entry);
+        for (auto slot = entry.modules.rbegin(); slot != entry.modules.rend(); ++slot) {
+            if (slot->isGone) continue;
+            ShutDown(*slot->module);
+            slot->isGone = true;
+        }
+    }
+    PlatformServices::Current().ForgetPermissionPrompts();
+    entry.disposableActions();
+}
+
+void GameFrameEntry::CommonSettings() {
+    PlatformServices& platform = PlatformServices::Current();
+    const AppSetting& setting = AppSetting::Instance();
+    platform.Start();
+    platform.SetAdsGameName(setting.MineGameName + "," + setting.mineGameModelName);
+
+    const bool isRelease = GlobalData::IsReleaseVersion();
+    const bool isLogOn = !isRelease || platform.IsReleaseLogAllowed();
+    CLog::SetIsShowLog(isLogOn);
+    if (isRelease && isLogOn) {
+        platform.ShowToast("警告：正式包开启了日志");
+        platform.ReportLogOpen();
+    }
+}
+
+namespace {
+/// What runs hears that it is left, and the loader scene takes over.
+void LeaveTo(std::string appName, bool isMenu) {
+    PlatformServices::Current().HideBanner();
+    MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame);
+    GameFrameEntry::Instance().IsGoGameMenu = isMenu;
+    GlobalData::Instance().MineAppName = std::move(appName);
+    Scenes::Load("GameFrameLoad");
+}
+}  // namespace
+
+void GameFrameEntry::StartGame(std::string appName, std::string menuScene) {
+    TransitionAnima::Instance().Hide([appName, menuScene] {
+        if (!menuScene.empty()) Instance().GameMenuSceneName = menuScene;
+        LeaveTo(appName, false);
+    });
+}
+
+void GameFrameEntry::BackToGameGameMenu() {
+    TransitionAnima::Instance().Hide([] { LeaveTo(PlatformServices::Current().IsGameHomeHere() ? "0" : "-1", true); });
+}
+
+void GameFrameEntry::EnterHomeUI() {
+    PlatformServices::Current().HomeOpened(++Instance().homeOpenings, Frame::Current().realTime);
+}
+
+void GameFrameEntry::PauseGame(bool pause, bool setTimeScale) {
+    if (setTimeScale) Application::Instance().timeScale = pause ? 0.f : 1.f;
+    GameFrameMono::Instance().SetGamePause(pause, PauseSource::ActiveTriggerPause);
+}
+
+bool GameFrameEntry::IsPauseGame() { return GameFrameMono::Instance().CurPauseState() == PauseState::Pause; }
+
+}  // namespace framework

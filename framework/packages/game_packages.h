@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/session.h"
+#include "engine/core/task.h"
+#include "framework/framework.h"
+
+#include <map>
+#include <set>
+#include <string>
+#include <string_view>
+
+namespace framework {
+
+/// A game of the application and whether its content is delivered separately.
+struct GameInfo {
+    int GameIndex = 0;
+    std::string GameName;
+    int GPAssetPackType = 0;  ///< 0: with the application
+    std::string GPAssetPackName;
+};
+DESCRIBE(GameInfo, GameIndex, GameName, GPAssetPackType, GPAssetPackName)
+
+/// The content packages of the games.
+class GamePackages : public Single<GamePackages> {
+public:
+    enum class State { Missing, Ready, Downloading };
+
+    /// Reads the table of games, once.
+    void Load();
+    /// Goes on when the table was read, or could not be.
+    Task<> WaitGameInfoLoaded();
+
+    State GetGameAssetState(std::string_view game);
+    void DownGameAsset(std::string_view game);
+    int GetGPAssetPackType(std::string_view game) const;
+
+private:
+    bool isLoaded = false;
+    bool isKnown = false;  ///< the table could be read
+    std::map<std::string, GameInfo, std::less<>> games;
+    std::set<std::string, std::less<>> downloading;
+};
+
+}  // namespace framework

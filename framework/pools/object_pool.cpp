@@ -1,0 +1,120 @@
+#include "framework/pools/object_pool.h"
+
+#include "engine/core/clock.h"
+#include "framework/exception.h"
+#include "framework/log/c_log.h"
+
+#include <algorithm>
+#include <limits>
+#include <tuple>
+
+namespace framework {
+
+void ObjectPool::Register(Owned<ObjectBase> object, bool isSpawned) {
+    if (!object) throw GameFrameException("Object is invalid.");
+    ObjectBase& added = *object;
+    added.LastUseTime = Clock::SteadyTime();
+    entries.push_back({std::move(object), isSpawned ? 1 : 0});
+    if (isSpawned) added.OnSpawn();
+    Release();
+}
+
+ObjectBase* ObjectPool::Spawn(std::string_view name) {
+    for (Entry& entry : entries) {
+        if (entry.object->Name != name || (entry.uses > 0 && !options.allowMultiSpawn)) continue;
+        ++entry.uses;
+        ObjectBase& object = *entry.object;
+        object.LastUseTime = Clock::SteadyTime();
+        object.OnSpawn();
+        return &object;
+    }
+    return nullptr;
+}
+
+void ObjectPool::Unspawn(const Ref<Tracked>& target) {
+    Entry& entry = Find(target);
+    if (entry.uses == 0) return CLog::Warning("'" + entry.object->Name + "' came back to its pool twice");
+    --entry.uses;
+    ObjectBase& object = *entry.object;
+    object.LastUseTime = Clock::SteadyTime();
+    object.OnUnspawn();
+    Release();
+}
+
+ObjectPool::Entry& ObjectPool::Find(const Ref<Tracked>& target) {
+    const auto found = std::ranges::find_if(entries, [&](const Entry& each) { return each.object->Target == target; });
+    if (found == entries.end()) throw GameFrameException("Can not find target in object pool '{}'.", Name);
+    return *found;
+}
+
+void ObjectPool::SetLocked(const Ref<Tracked>& target, bool isLocked) { Find(target).object->Locked = isLocked; }
+void ObjectPool::SetPriority(const Ref<Tracked>& target, int priority) { Find(target).object->Priority = priority; }
+
+void ObjectPool::SetCapacity(int capacity) {
+    if (capacity < 0) throw GameFrameException("Capacity is invalid.");
+    if (std::exchange(options.capacity, capacity) != capacity) Release();
+}
+
+void ObjectPool::SetExpireTime(float seconds) {
+    if (seconds < 0) throw GameFrameException("ExpireTime is invalid.");
+    if (std::exchange(options.expireTime, seconds) != seconds) Release();
+}
+
+std::vector<ObjectBase*> ObjectPool::Candidates() const {
+    std::vector<ObjectBase*> free;
+    for (const Entry& entry : entries)
+        if (entry.uses == 0 && !entry.object->Locked) free.push_back(entry.object.get());
+    return free;
+}
+
+void ObjectPool::Release(int surplus, const ReleaseFilter& filter) {
+    sinceRelease = 0;
+    const bool expires = options.expireTime < FLT_MAX;
+    if (surplus <= 0 && !expires) return;
+    const double expired =
+        expires ? Clock::SteadyTime() - options.expireTime : -std::numeric_limits<double>::infinity();
+    for (const ObjectBase* object : filter(Candidates(), std::max(surplus, 0), expired)) GiveUp(object);
+}
+
+/// All that have waited too long; then as many as are too many, the least important and longest unused first.
+std::vector<ObjectBase*> ObjectPool::ChooseOldest(std::vector<ObjectBase*> candidates, int surplus, double expired) {
+    std::ranges::sort(candidates, {}, [expired](const ObjectBase* object) {
+        return std::tuple(object->LastUseTime > expired, object->Priority, object->LastUseTime);
+    });
+    const auto old = std::ranges::count_if(
+        candidates, [expired](const ObjectBase* object) { return object->LastUseTime <= expired; });
+    candidates.resize(std::min(candidates.size(), std::max(size_t(old), size_t(surplus))));
+    return candidates;
+}
+
+void ObjectPool::GiveUp(const ObjectBase* object) {
+    const auto found = std::ranges::find_if(entries, [&](const Entry& each) { return each.object.get() == object; });
+    if (found == entries.end()) throw GameFrameException("Can not release object which is not found.");
+    const Owned<ObjectBase> released = std::move(found->object);
+    entries.erase(found);
+    released->Release();
+    if (CLog::IsOn(LogTAG::GFDefault))
+        CLog::GFDefaultLog("Object pool '" + Name + "' release '" + released->Name + "'.");
+}
+
+void ObjectPool::ReleaseAllUnused() {
+    for (const ObjectBase* object : Candidates()) GiveUp(object);
+}
+
+std::vector<ObjectPool::ObjectInfo> ObjectPool::GetAllObjectInfos() const {
+    std::vector<ObjectInfo> infos;
+    for (const auto& [object, uses] : entries)
+        infos.push_back({object->Name, object->Locked, object->Priority, object->LastUseTime, uses});
+    return infos;
+}
+
+void ObjectPool::Update(float realSeconds) {
+    sinceRelease += realSeconds;
+    if (sinceRelease >= autoReleaseInterval) Release();
+}
+
+void ObjectPool::Shutdown() {
+    while (!entries.empty()) GiveUp(entries.front().object.get());
+}
+
+}  // namespace framework

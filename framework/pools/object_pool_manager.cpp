@@ -1,0 +1,54 @@
+#include "framework/pools/object_pool_manager.h"
+
+#include "framework/exception.h"
+
+#include <algorithm>
+
+namespace framework {
+
+ObjectPool& ObjectPoolManager::CreateObjectPool(std::string name, const ObjectPool::Options& options) {
+    if (GetObjectPool(name)) throw GameFrameException("Already exist object pool '{}'.", name);
+    const auto place =
+        std::ranges::upper_bound(pools, options.priority, {}, [](const auto& pool) { return pool->Priority(); });
+    return **pools.emplace(place, new ObjectPool(std::move(name), options));
+}
+
+ObjectPool* ObjectPoolManager::GetObjectPool(std::string_view name) const {
+    for (const auto& pool : pools)
+        if (pool->Name == name) return pool.get();
+    return nullptr;
+}
+
+bool ObjectPoolManager::DestroyObjectPool(std::string_view name) {
+    const auto found = std::ranges::find_if(pools, [name](const auto& pool) { return pool->Name == name; });
+    if (found == pools.end()) return false;
+    const Owned<ObjectPool> pool = std::move(*found);
+    pools.erase(found);
+    pool->Shutdown();
+    return true;
+}
+
+std::vector<ObjectPool*> ObjectPoolManager::GetAllObjectPools() const {
+    std::vector<ObjectPool*> all;
+    for (const auto& pool : pools) all.push_back(pool.get());
+    return all;
+}
+
+void ObjectPoolManager::Release() {
+    for (const auto& pool : pools) pool->Release();
+}
+
+void ObjectPoolManager::ReleaseAllUnused() {
+    for (const auto& pool : pools) pool->ReleaseAllUnused();
+}
+
+void ObjectPoolManager::Update(float, float realSeconds) {
+    for (size_t i = 0; i < pools.size(); ++i) pools[i]->Update(realSeconds);
+}
+
+void ObjectPoolManager::Shutdown() {
+    while (!pools.empty()) DestroyObjectPool(pools.front()->Name);
+    IsInit = false;
+}
+
+}  // namespace framework

@@ -1,0 +1,29 @@
+#pragma once
+#include "framework/modules/game_frame_module.h"
+#include "framework/pools/object_pool.h"
+
+namespace framework {
+
+/// The object pools by name.
+class ObjectPoolManager : public GameFrameModule {
+public:
+    int Priority() const override { return 70; }
+
+    ObjectPool& CreateObjectPool(std::string name, const ObjectPool::Options& options = {});
+    ObjectPool* GetObjectPool(std::string_view name) const;
+    /// False when there is none of that name.
+    bool DestroyObjectPool(std::string_view name);
+    /// In the order in which they are cleared.
+    std::vector<ObjectPool*> GetAllObjectPools() const;
+
+    void Release();
+    void ReleaseAllUnused();
+
+    void Update(float seconds, float realSeconds) override;
+    void Shutdown() override;
+
+private:
+    std::vector<Owned<ObjectPool>> pools;  ///< by priority, the lowest first
+};
+
+}  // namespace framework

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/scene/component.h"
+#include "framework/framework.h"
+#include "framework/resources/resources_info.h"
+
+namespace framework {
+
+class GameStartEntry;
+
+/// How a game comes to life. The start-up entry calls these in this order; the game answers the first two when it is
+/// done, which may take it many frames.
+class IGameStart : public Component {
+public:
+    /// Loads what the game needs first, and then calls LoadingUIShow().
+    virtual void InitPatchManager() = 0;
+    /// Reads the tables, and then calls InitConfigOver().
+    virtual void InitConfig(ResourcesInfo& config) = 0;
+    virtual void MnieGameProjectSetting() {}
+    /// Lists the phases with the ProcedureManager.
+    virtual void RegisterProcedure() {}
+    /// Lists the controllers with the MineGameLogicModule.
+    virtual void RegisterLogicCtr() {}
+    /// Starts the first phase.
+    virtual void StartGame() = 0;
+
+protected:
+    void LoadingUIShow();
+    void InitConfigOver();
+
+private:
+    friend class GameStartEntry;
+    Ref<GameStartEntry> entry;
+};
+
+}  // namespace framework

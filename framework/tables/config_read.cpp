@@ -1,0 +1,40 @@
+#include "framework/tables/config_read.h"
+
+#include "framework/log/c_log.h"
+
+#include <algorithm>
+
+namespace framework {
+
+Json ConfigRead::Read(std::string_view name, std::string_view brackets) const {
+    if (!configRes) {
+        CLog::Error("ResourcesInfo为NULL: " + std::string(name));
+        return {};
+    }
+    const std::optional<std::string> text = configRes->LoadText(name);
+    if (!text) {
+        CLog::Error("配置文件不存在" + std::string(name));
+        return {};
+    }
+    const size_t begin = std::min(text->find_first_of(brackets), text->size());
+    std::string reason;
+    if (std::optional<Json> json = ParseJson(std::string_view(*text).substr(begin), &reason)) return *std::move(json);
+    CLog::Error(fmt::format("the table {} is damaged: {}", name, reason));
+    return {};
+}
+
+Json ConfigRead::RowsOf(std::string_view name, const std::vector<std::string_view>& columns) const {
+    Json rows = Read(name, "{[");
+    if (rows.is_object()) rows = rows.contains("Datas") ? Json(rows["Datas"]) : Json();
+    if (!rows.is_array() || rows.empty()) return Json::array();
+    for (const std::string_view column : columns)
+        if (std::ranges::none_of(rows, [&](const Json& row) { return row.contains(std::string(column)); }))
+            CLog::Warning(fmt::format("the table {} has no column '{}'", name, column));
+    return rows;
+}
+
+void ConfigRead::ReportDoubledKey(std::string_view table, const Json& key) {
+    CLog::Error(fmt::format("表[{}]中有相同键({})", table, key.is_string() ? key.get<std::string>() : key.dump()));
+}
+
+}  // namespace framework

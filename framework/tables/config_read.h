@@ -1,0 +1,68 @@
+#pragma once
+#include "engine/core/json.h"
+#include "engine/core/session.h"
+#include "framework/resources/resources_info.h"
+
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace framework {
+
+/// Reads the tables of the game's configuration: each is a text named after its row type, `{"Datas":[row, ...]}` or the
+/// bare list of rows. A row type is described, and says which field is its key:
+///
+///     struct SkinRow { int id = 0; std::string res; int UniqueID() const { return id; } };
+///     DESCRIBE(SkinRow, id, res)
+///     std::map<int, SkinRow> skins = ConfigRead::Table<SkinRow>();
+///
+/// A table that is missing or damaged, a key that comes twice and a column that no row has are each said once.
+class ConfigRead : public Single<ConfigRead> {
+public:
+    /// The loaded configuration. A game sets it before it reads its first table.
+    Ref<ResourcesInfo> configRes;
+
+    /// All rows by their key; of equal keys the first.
+    template <Described Row>
+    static auto Table() {
+        std::map<std::decay_t<decltype(Row().UniqueID())>, Row> table;
+        for (Row& row : Rows<Row>()) {
+            const auto key = row.UniqueID();
+            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(NameOf(RecordType<Row>()), ToJson(key));
+        }
+        return table;
+    }
+
+    /// All rows in order of the table, which may have another name than its rows.
+    template <Described Row>
+    static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
+        const Json json = Instance().RowsOf(name, FieldNames<Row>());
+        std::vector<Row> rows;
+        FromJson(json, rows);
+        return rows;
+    }
+
+    /// A table that is a single record.
+    template <Described Record>
+    static Record Single() {
+        Record record;
+        FromJson(Instance().Read(NameOf(RecordType<Record>()), "{"), record);
+        return record;
+    }
+
+private:
+    template <class Row>
+    static std::vector<std::string_view> FieldNames() {
+        std::vector<std::string_view> names;
+        ForEachField<Row>([&](std::string_view name, auto) { names.push_back(name); });
+        return names;
+    }
+
+    /// What stands behind the first of the opening brackets; null, with a line, when there is no such table.
+    Json Read(std::string_view name, std::string_view brackets) const;
+    Json RowsOf(std::string_view name, const std::vector<std::string_view>& columns) const;
+    static void ReportDoubledKey(std::string_view table, const Json& key);
+};
+
+}  // namespace framework

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/platform/input.h"
+#include "engine/ui/pointer.h"
+#include "framework/exception.h"
+#include "framework/tools/random_helper.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace framework {
+
+class Utils {
+public:
+    /// Whether the finger is on a widget, so that the board below has to leave it alone.
+    static bool IsClickOnUI() {
+        const std::vector<Touch>& touches = Input::Instance().touches;
+        return !touches.empty() && PointerEvents::Instance().IsOverWidget(touches[0].position);
+    }
+
+    /// A number from min up to but without max that isn't used yet.
+    static int RandomId(int min, int max, const std::vector<int>& used) {
+        std::vector<int> free;
+        for (int id = min; id < max; ++id)
+            if (std::ranges::find(used, id) == used.end()) free.push_back(id);
+        if (free.empty()) throw GameFrameException("There is no free id from {} to {}.", min, max);
+        return RandomHelper::Pick(free);
+    }
+};
+
+}  // namespace framework

@@ -1,0 +1,265 @@
+#include "framework/data/data_manager_pool.h"
+#include "framework/data/login_state.h"
+#include "framework/files/game_path.h"
+#include "framework/files/local_file_store.h"
+#include "framework/json/json.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "tests/framework/game_test.h"
+
+#include <sys/wait.h>
+
+#include <chrono>
+#include <csignal>
+#include <fstream>
+#include <random>
+#include <thread>
+
+namespace framework {
+
+struct Purse {
+    int gold = 10;
+    std::string ballast;
+};
+DESCRIBE(Purse, gold, ballast)
+
+namespace {
+
+class PurseDataManager : public DataManagerBase {
+public:
+    PurseDataManager() : DataManagerBase("PurseDataManager") {}
+    void OnInit() override {
+        purse = Purse();
+        const std::string text = ReadLocalData();
+        if (text.empty()) return;
+        const std::optional<Purse> read = Tools::Json::ToObject<Purse>(text);
+        if (!read) throw std::runtime_error("no purse");
+        purse = *read;
+    }
+    void OnSave() override {
+        if (isBroken) throw std::runtime_error("torn");
+        SaveLocalData(Tools::Json::ToJson(purse));
+    }
+    void UpdateDataCallBack(const std::string& text) override { purse = *Tools::Json::ToObject<Purse>(text); }
+
+    Purse purse;
+    bool isBroken = false;
+};
+
+class OtherDataManager : public PurseDataManager {};
+class SkinDataManager : public DataManagerBase {
+public:
+    SkinDataManager() : DataManagerBase("SkinDataManager") {}
+    void OnInit() override { skin = ReadLocalData(); }
+    void OnSave() override { SaveLocalData(skin); }
+    std::string skin;
+};
+
+struct Login : ILoginProcedure {
+    void Init(const std::string&, const std::string&) override {}
+    void loginCallback(int, const std::string&) override {}
+};
+
+struct Cloud : CloudSaves {
+    void AddGameVer(const std::string& key) override { calls += "version "; }
+    void QueueUpload(const std::string& key, const std::string& text) override { calls += "upload "; }
+    void RequestPlayerData(const std::string& key) override { calls += "request "; }
+    std::string calls;
+};
+
+class SavedData : public GameTest {
+protected:
+    SavedData() { Start(); }
+
+    /// The application starts anew on the same device.
+    void Start() {
+        Restart();
+        AppSetting::Instance().MineGameName = "Garden";
+        UserDataPrefs::OnInit();
+        GamePath::Instance().FindMineGamePath();
+        DataManagerPool& pool = DataManagerPool::Instance();
+        pool.Register<PurseDataManager>("Garden");
+        pool.Register<SkinDataManager>("Garden", false);
+        pool.Register<OtherDataManager>("Closet");
+        pool.OnInit();
+    }
+    static PurseDataManager& Purses() { return *DataManagerPool::Instance().GetModel<PurseDataManager>(); }
+    static SkinDataManager& Skins() { return *DataManagerPool::Instance().GetModel<SkinDataManager>(); }
+    static void Save() {
+        UserDataPrefs::OnSave();
+        DataManagerPool::Instance().SaveData();
+    }
+    std::string FileOf(std::string_view name) const { return folder + "/LocalFile/" + std::string(name); }
+    static void Overwrite(const std::string& path, std::string_view bytes) {
+        std::ofstream(path, std::ios::binary).write(bytes.data(), std::streamsize(bytes.size()));
+    }
+};
+
+TEST_F(SavedData, OutlivesTheApplication) {
+    Purses().purse.gold = 75;
+    Skins().skin = "rose";
+    GlobalData::MusicGameVolume.Set(.25f);
+    GlobalData::CommonGold.Set(3);
+    GlobalData::SetLoginUserID("42");
+    GlobalData::IsSynLocalData.Set(1);
+    Save();
+    EXPECT_EQ(DataManagerPool::Instance().GetModel<OtherDataManager>(), nullptr) << "another game's";
+
+    Start();
+    EXPECT_EQ(Skins().skin, "rose");
+    EXPECT_EQ(GlobalData::MusicGameVolume.Get(), .25f);
+    EXPECT_EQ(GlobalData::SoundGameVolume.Get(), 1);
+    EXPECT_EQ(GlobalData::CommonGold.Get(), 3);
+    EXPECT_EQ(GlobalData::LoginUserID(), "42");
+    EXPECT_EQ(GlobalData::IsSynLocalData.Get(), 1);
+    EXPECT_EQ(Purses().purse.gold, 10) << "this player has a folder of his own by now";
+    GlobalData::SetLoginUserID("");
+    GamePath::Instance().ReshMineGameDataPath();
+    Purses().OnInit();
+    EXPECT_EQ(Purses().purse.gold, 75);
+}
+
+TEST_F(SavedData, DamagedFilesAreSetAsideAndNothingElseIsLost) {
+    const std::string purse = FileOf("Garden/PurseDataManager.txt"), prefs = FileOf("UserData/UserData.txt");
+    Skins().skin = "rose";
+    Purses().purse.gold = 75;
+    Save();
+    const std::string good = *Files::Read(purse);
+    Purses().purse = Purse{5, "x"};
+
+    const std::pair<const char*, std::string> damages[] = {
+        {"truncated", good.substr(0, good.size() - 4)},
+        {"cut within a word", good.substr(0, 7)},
+        {"foreign", "just a letter to a friend"},
+        {"another record", LocalFileStore::Encrypt("[]x", LocalFileStore::Key::File)},
+        {"a text of another kind", LocalFileStore::Encrypt("rose", LocalFileStore::Key::Save)},
+        {"a value that doesn't fit", LocalFileStore::Encrypt(R"({"gold":"much"})", LocalFileStore::Key::Save)},
+    };
+    int count = 0;
+    for (const auto& [name, bytes] : damages) {
+        Overwrite(purse, bytes);
+        Overwrite(prefs, bytes);
+        const int before = log.Count("is unreadable");
+        Start();
+        Save();
+        EXPECT_EQ(log.Count("is unreadable") - before, 2) << name;
+        EXPECT_EQ(Purses().purse.gold, 10) << name;
+        EXPECT_EQ(Skins().skin, "rose") << name;
+        const std::string number = ++count == 1 ? "" : std::to_string(count);
+        EXPECT_EQ(Files::Read(purse + ".damaged" + number), bytes) << name;
+        EXPECT_EQ(Files::Read(prefs + ".damaged" + number), bytes) << name;
+    }
+}
+
+TEST_F(SavedData, AnEmptyFileIsAFreshStart) {
+    Overwrite(FileOf("Garden/PurseDataManager.txt"), "");
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 10);
+    EXPECT_EQ(log.Count("PurseDataManager.txt' is empty"), 1);
+}
+
+TEST_F(SavedData, AFailedWriteIsTriedAgain) {
+    Login login;
+    LoginState::Instance().procedure = &login;
+    const std::string path = FileOf("Garden/SkinDataManager.txt");
+    std::filesystem::create_directories(path + "/taken");  // nothing can be written over a full folder
+    Skins().skin = "rose";
+    Save();
+    EXPECT_EQ(log.Count("SkinDataManager.txt' can't be written"), 1);
+    std::filesystem::remove_all(path);
+    Save();
+    EXPECT_TRUE(Files::Exists(path));
+    EXPECT_EQ(log.Count("[SkinDataManager]数据没有发生变化，不存储"), 0);
+    Save();
+    EXPECT_EQ(log.Count("[SkinDataManager]数据没有发生变化，不存储"), 1);
+}
+
+TEST_F(SavedData, OneBrokenManagerDoesNotStopTheOthers) {
+    Purses().isBroken = true;
+    Skins().skin = "rose";
+    Save();
+    EXPECT_EQ(log.Count("保存数据[PurseDataManager]时发生异常=torn"), 1);
+    EXPECT_TRUE(Files::Exists(FileOf("Garden/SkinDataManager.txt")));
+}
+
+TEST_F(SavedData, WaitsForALoginButNotAtTheEnd) {
+    Login login;
+    const std::string path = FileOf("Garden/SkinDataManager.txt");
+    login.SetLogining(true);
+    Save();
+    EXPECT_FALSE(Files::Exists(path));
+    login.SetLogining(false);
+    EXPECT_TRUE(Files::Exists(path)) << "what was asked for meanwhile is done now";
+
+    Skins().skin = "rose";
+    login.SetLogining(true);
+    DataManagerPool::Instance().SaveData(true);
+    Start();
+    EXPECT_EQ(Skins().skin, "rose");
+}
+
+TEST_F(SavedData, GoesToTheAccountsServiceToo) {
+    Cloud cloud;
+    DataManagerPool& pool = DataManagerPool::Instance();
+    pool.cloud = &cloud;
+    pool.SaveData();
+    EXPECT_EQ(cloud.calls, "") << "nobody is logged in";
+
+    LoginState::Instance().accountType = AccountType::Tourist;
+    Purses().purse.gold = 1;
+    pool.SaveData();
+    EXPECT_EQ(std::exchange(cloud.calls, ""), "version upload ") << "the skins don't belong to the account";
+    Purses().purse.gold = 2;
+    pool.UploadKeys({"PurseDataManager", "SomethingElse"});
+    EXPECT_EQ(cloud.calls, "upload ");
+    pool.OnServerData("PurseDataManager", R"({"gold":99})");
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 99);
+}
+
+TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
+    Skins().skin = "rose";
+    GlobalData::CommonGold.Set(3);
+    Save();
+    LocalFileStore::ClearLocalData();
+    Save();
+    Start();
+    EXPECT_EQ(Skins().skin, "");
+    EXPECT_EQ(GlobalData::CommonGold.Get(), 0);
+}
+
+/// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.
+TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
+    const std::string ballast(200'000, 'x');
+    std::mt19937 chance(1);
+    int old = 0, fresh = 0;
+    Purses().purse = {0, ballast};
+    const auto start = std::chrono::steady_clock::now();
+    Purses().OnSave();
+    const auto duration =
+        std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start);
+
+    for (int round = 0, last = 0; round < 300; ++round) {
+        const pid_t child = fork();
+        if (child == 0) {
+            Purses().purse = {last + 1, ballast};
+            Purses().OnSave();
+            pause();
+            _exit(0);
+        }
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % (duration.count() * 2 + 1000)));
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+
+        Purses().OnInit();
+        ASSERT_EQ(Purses().purse.ballast.size(), ballast.size()) << "round " << round;
+        ASSERT_THAT(Purses().purse.gold, testing::AnyOf(last, last + 1)) << "round " << round;
+        (Purses().purse.gold == last ? old : fresh)++;
+        last = Purses().purse.gold;
+    }
+    EXPECT_GT(old, 10) << "no process was caught in time";
+    EXPECT_GT(fresh, 10) << "no process came to its end";
+}
+
+}  // namespace
+}  // namespace framework

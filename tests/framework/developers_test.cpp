@@ -1,0 +1,90 @@
+#include "framework/debugger/debugger_manager.h"
+#include "framework/exception.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/red_dots/red_dot_module.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+namespace {
+
+using Developers = GameTest;
+
+TEST_F(Developers, LinesCarryTimeFrameTagAndColour) {
+    Clock::Set(Clock::FromLocal({.tm_sec = 7, .tm_min = 3, .tm_hour = 14, .tm_mday = 1, .tm_year = 126}) + 42);
+    const std::string frame = std::to_string(Frame::Current().number);
+    CLog::Log("a", 3, true, nullptr, .5f);
+    CLog::NetLog("x");
+    CLog::Log(LogTAG::AssetBundlesDetailed, "too much");
+    CLog::SetIsShowLog(false);
+    CLog::Log("quiet");
+    CLog::Warning("quiet");
+    CLog::Error("e");
+    CLog::IsShowLog = true;
+
+    std::vector<std::string> lines;
+    for (const Console::Line& line : log.Lines()) lines.push_back(line.text);
+    EXPECT_THAT(lines, testing::ElementsAre(
+                           "[14:03:07:042-" + frame + "]<color=#F1EB0C>[GameTAG1:] </color>a, 3, True, null, 0.5",
+                           "[14:03:07:042-" + frame + "]<color=#D95BA5>[NetWork:]x</color>", "关闭日志",
+                           "[14:03:07:042-" + frame + "]e"));
+}
+
+struct Page : IDebuggerWindow {
+    void Initialize(const Args& args) override { calls += "init" + std::to_string(args.Count()) + " "; }
+    void OnUpdate(float, float) override { calls += "update "; }
+    void Shutdown() override { calls += "end "; }
+    static inline std::string calls;
+};
+
+TEST_F(Developers, PagesFormATree) {
+    const auto page = [] { return Owned<IDebuggerWindow>(new Page()); };
+    DebuggerManager debugger;
+    DebuggerWindowGroup& root = debugger.DebuggerWindowRoot;
+    debugger.RegisterDebuggerWindow("Console", page(), Args(1, 2));
+    debugger.RegisterDebuggerWindow("Other/Settings", page());
+    EXPECT_EQ(std::exchange(Page::calls, ""), "init2 init0 ");
+    EXPECT_THAT(root.GetDebuggerWindowNames(), testing::ElementsAre("Console", "Other"));
+    EXPECT_THROW(debugger.RegisterDebuggerWindow("Console", page()), GameFrameException);
+    EXPECT_THROW(debugger.RegisterDebuggerWindow("Console/Detail", page()), GameFrameException);
+
+    EXPECT_FALSE(root.SelectDebuggerWindow("Other/Missing"));
+    EXPECT_EQ(root.SelectedIndex, 1);
+    EXPECT_TRUE(root.SelectDebuggerWindow("Other/Settings"));
+    debugger.Update(1, 1);
+    EXPECT_EQ(Page::calls, "") << "switched off";
+    debugger.ActiveWindow = true;
+    debugger.Update(1, 1);
+    EXPECT_TRUE(root.UnregisterDebuggerWindow("Other/Settings"));
+    EXPECT_FALSE(root.UnregisterDebuggerWindow("Other/Settings"));
+    debugger.Update(1, 1);
+    EXPECT_EQ(Page::calls, "update end ");
+}
+
+struct Badge : RedDotItemBase {
+    void RefreshRedDot(bool isShown) override { changes += isShown ? '1' : '0'; }
+    std::string changes;
+};
+
+TEST_F(Developers, BadgesFollowTheirTriggers) {
+    auto& dots = GameFrameEntry::GetModule<RedDotModule>();
+    bool hasGift = false;
+    dots.RegisterTrigger(1, [](const Args&) { return false; });
+    dots.RegisterTrigger(2, [&](const Args&) { return hasGift; });
+    Object& object = Object::Create("gift");
+    Badge& badge = object.Add<Badge>();
+    badge.redDotTypes = {1, 2};
+    RunFrames();
+    hasGift = true;
+    dots.NotifyAll(3);
+    dots.NotifyAll(1);
+    dots.NotifyAll(2);
+    EXPECT_EQ(badge.changes, "01");
+    object.Destroy();
+    hasGift = false;
+    dots.NotifyAll(2);
+    EXPECT_EQ(badge.changes, "01");
+}
+
+}  // namespace
+}  // namespace framework

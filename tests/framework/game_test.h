@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/platform/files.h"
+#include "engine/scene/world.h"
+#include "framework/framework.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <optional>
+
+namespace framework {
+
+/// A player's device with an empty data folder, on which the application can be started again and again.
+class GameTest : public testing::Test {
+protected:
+    GameTest() {
+        std::filesystem::remove_all(folder);
+        Clock::Set(1'767'225'600'000);
+        Restart();
+    }
+    ~GameTest() override {
+        session.reset();
+        Clock::Release();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Restart() {
+        session.reset();
+        Files::SetDataFolder(folder);
+        session.emplace();
+    }
+
+    static void RunFrames(int count = 1, double seconds = 1. / 60) {
+        World& world = World::Instance();
+        for (; count > 0; --count) {
+            Clock::Advance(seconds);
+            Frame::Current().Begin(seconds, seconds);
+            world.FixedStep(float(seconds));
+            world.Start();
+            world.Step(float(seconds));
+            Frame::Current().StepTasks();
+            world.LateStep(float(seconds));
+            Frame::Current().EndFrame();
+            world.Bury();
+        }
+    }
+
+    const std::string folder = std::filesystem::temp_directory_path() / ("framework_test_" + std::to_string(getpid()));
+    ConsoleRecord log;
+
+private:
+    std::optional<Session> session;
+};
+
+}  // namespace framework

@@ -1,0 +1,144 @@
+#include "framework/exception.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pools/normal_pool.h"
+#include "framework/pools/object_pool_manager.h"
+#include "framework/pools/reference_pool.h"
+#include "framework/tasks/task_pool.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+namespace {
+
+class Pools : public GameTest {
+protected:
+    Pools() {
+        board = &Object::Create("board");
+        shelf = &Object::Create("shelf");
+    }
+    void Create(int capacity, float expireTime) {
+        pool.CreateObjectPool("tubes", capacity, expireTime, shelf.Get(),
+                              [this](std::string name) -> Task<Ref<Object>> {
+                                  ++loads;
+                                  co_await NextFrame();
+                                  if (name == "missing") co_return nullptr;
+                                  co_return &Object::Create(name, board.Get());
+                              });
+    }
+    Ref<Object> Spawn(std::string name = "tube") {
+        Ref<Object> copy;
+        pool.Spawn(name, [&](Object& spawned) { copy = &spawned; });
+        RunFrames(2);
+        return copy;
+    }
+
+    NormalPool pool;
+    Ref<Object> board, shelf;
+    int loads = 0;
+};
+
+TEST_F(Pools, CopiesComeBackWhereTheyWere) {
+    Create(50, 10);
+    const Ref<Object> first = Spawn(), second = Spawn();
+    EXPECT_EQ(loads, 2);
+    pool.UnSpawn(first);
+    EXPECT_FALSE(first->IsActive());
+    EXPECT_EQ(first->Parent(), shelf.Get());
+    EXPECT_EQ(Spawn(), first);
+    EXPECT_TRUE(first->IsActive());
+    EXPECT_EQ(first->Parent(), board.Get());
+    EXPECT_EQ(loads, 2);
+
+    second->Destroy();
+    pool.UnSpawn(second);
+    pool.UnSpawn(second);
+    EXPECT_EQ(log.Count("came back to its pool twice"), 1);
+    EXPECT_FALSE(Spawn("missing"));
+    EXPECT_THROW(pool.UnSpawn(board), GameFrameException);
+    pool.DestroyObjectPool();
+    EXPECT_FALSE(first);
+    EXPECT_FALSE(shelf);
+}
+
+TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
+    Create(2, 10);
+    const Ref<Object> a = Spawn(), b = Spawn(), c = Spawn();
+    EXPECT_TRUE(a && b && c) << "what is in use stays";
+    pool.UnSpawn(b);
+    EXPECT_FALSE(b) << "one too many";
+    pool.UnSpawn(a);
+    EXPECT_TRUE(a);
+
+    auto& pools = GameFrameEntry::GetModule<ObjectPoolManager>();
+    Clock::Advance(9.9);
+    pools.Update(9.9f, 9.9f);
+    EXPECT_TRUE(a);
+    Clock::Advance(.2);
+    pools.Update(.2f, .2f);
+    EXPECT_FALSE(a);
+    EXPECT_TRUE(c);
+}
+
+TEST_F(Pools, RecordsAreUsedAgain) {
+    struct Line : IReference {
+        void Clear() override { text.clear(); }
+        std::string text;
+    };
+    auto line = ReferencePool::Acquire<Line>();
+    line->text = "old";
+    const Line* address = line.get();
+    ReferencePool::Release(std::move(line));
+    line = ReferencePool::Acquire<Line>();
+    EXPECT_EQ(line.get(), address);
+    EXPECT_EQ(line->text, "");
+}
+
+struct Agent : ITaskAgent {
+    StartTaskStatus Start(TaskBase& newTask) override {
+        started.push_back(newTask.SerialId);
+        task = &newTask;
+        return newTask.SerialId == 9 ? StartTaskStatus::UnknownError : StartTaskStatus::CanResume;
+    }
+    void Update(float, float) override {
+        if (task->SerialId == toRemove) pool->RemoveTask(toRemove);
+    }
+    void Reset() override { task = nullptr; }
+
+    TaskBase* task = nullptr;
+    static inline TaskPool* pool = nullptr;
+    static inline int toRemove = 0;
+    static inline std::vector<int> started;
+};
+
+TEST(Tasks, GoToFreeAgentsByPriority) {
+    TaskPool pool;
+    Agent::pool = &pool;
+    Agent::started.clear();
+    const auto add = [&](int id, int priority) { pool.AddTask(Owned<TaskBase>(new TaskBase(id, priority))); };
+    add(1, 0), add(2, 5), add(3, 5), add(4, 3), add(9, 9);
+    pool.ChangeTaskPriority(1, 5);
+    auto* first = new Agent();
+    pool.AddAgent(Owned<ITaskAgent>(first));
+    pool.AddAgent(Owned<ITaskAgent>(new Agent()));
+    pool.Update(1, 1);
+    EXPECT_THAT(Agent::started, testing::ElementsAre(9, 2, 3)) << "the one that failed makes room at once";
+
+    Agent::toRemove = 3;
+    pool.Update(1, 1);
+    EXPECT_THAT(Agent::started, testing::ElementsAre(9, 2, 3, 1));
+    EXPECT_FALSE(pool.HaveTask(3));
+    EXPECT_FALSE(pool.RemoveTask(3));
+    EXPECT_EQ(pool.GetAllTaskInfos().size(), 3u);
+
+    pool.Paused = true;
+    pool.RemoveAllTasks();
+    pool.Update(400, 400);
+    EXPECT_EQ(pool.FreeAgentCount(), 2);
+    pool.Paused = false;
+    pool.Update(299, 299);
+    EXPECT_EQ(pool.TotalAgentCount(), 2);
+    pool.Update(1, 1);
+    EXPECT_EQ(pool.TotalAgentCount(), 0);
+}
+
+}  // namespace
+}  // namespace framework

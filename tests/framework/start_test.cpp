@@ -1,0 +1,274 @@
+#include "engine/platform/application.h"
+#include "framework/controllers/mine_game_logic_module.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/platform/platform_services.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "framework/start/game_start_entry.h"
+#include "framework/states/procedure_manager.h"
+#include "framework/updates/update_manager.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+namespace {
+
+std::string steps;
+std::string Take() { return std::exchange(steps, {}); }
+
+class GardenControl : public ControlBase<GardenControl>, public IControl {
+public:
+    void OnInit() override { steps += "control "; }
+    void Updata(float, float) override { ++updates; }
+    void OnDispose() override { steps += "disposed "; }
+    int updates = 0;
+};
+
+struct Playing : ProcedureBase {
+    void OnEnter(Fsm<ProcedureManager>& fsm) override {
+        steps += "playing ";
+        GameStartEntry::EnterGame() = true;
+    }
+    void OnLeave(Fsm<ProcedureManager>& fsm, bool isShutdown) override { steps += isShutdown ? "shut " : "left "; }
+};
+struct Preloading : ProcedureBase {
+    void OnEnter(Fsm<ProcedureManager>& fsm) override {
+        steps += "preloading ";
+        ChangeState<Playing>(fsm);
+    }
+};
+
+class GardenStart : public IGameStart {
+public:
+    void InitPatchManager() override {
+        steps += "patches ";
+        tasks.Run(&GardenStart::LoadSlowly, this);
+    }
+    Task<> LoadSlowly() {
+        co_await Seconds(.1);
+        LoadingUIShow();
+    }
+    void InitConfig(ResourcesInfo& config) override {
+        steps += config.bundleName + " ";
+        InitConfigOver();
+    }
+    void MnieGameProjectSetting() override { steps += "settings "; }
+    void RegisterProcedure() override {
+        steps += "procedures ";
+        GameFrameEntry::GetModule<ProcedureManager>().Register<Preloading, Playing>();
+    }
+    void RegisterLogicCtr() override {
+        steps += "controllers ";
+        GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(GardenControl::Instance());
+    }
+    void StartGame() override { GameFrameEntry::GetModule<ProcedureManager>().StartProcedure<Preloading>(); }
+};
+
+class Start : public GameTest {
+protected:
+    static GameStartEntry& MakeEntry() {
+        Object& object = Object::Create("Start");
+        object.SetActive(false);
+        object.Add<GardenStart>();
+        auto& entry = object.Add<GameStartEntry>();
+        entry.AppName = "Garden";
+        object.SetActive(true);
+        return entry;
+    }
+    void Focus(bool isFocused) { Application::Instance().focusChanged(isFocused); }
+    void SetUp() override { steps.clear(); }
+};
+
+struct Ear : Tracked {
+    explicit Ear(std::string_view name) { MsgDispatcher::AddEventListener(name, Bind<&Ear::Hear>(this)); }
+    void Hear(const Args* args) { heard += args && args->Get<bool>(0) ? "yes " : "no "; }
+    std::string heard;
+};
+
+TEST_F(Start, GoesThroughAllStepsInOrder) {
+    const Ref<GameStartEntry> entry = &MakeEntry();
+    RunFrames(2);
+    EXPECT_EQ(Take(), "patches ");
+    EXPECT_EQ(GardenControl::Instance().updates, 0);
+    RunFrames(10);
+    EXPECT_EQ(Take(), "data/config settings procedures controllers control preloading playing ");
+    EXPECT_GT(GardenControl::Instance().updates, 0);
+
+    Ear pause(GlobalEventType::GamePause);
+    GlobalData::CommonGold.Set(5);
+    Focus(false);
+    Focus(true);
+    EXPECT_EQ(std::exchange(pause.heard, ""), "yes no ");
+    EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
+    GlobalData::Instance().IsLookVideo = true;
+    Focus(false);
+    EXPECT_EQ(pause.heard, "") << "a video took the focus";
+
+    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+    EXPECT_FALSE(entry);
+    EXPECT_FALSE(MsgDispatcher::HasEventListener(GlobalEventType::GamePause));
+    GameFrameEntry::Shutdown();
+    EXPECT_EQ(Take(), "disposed shut ");
+    EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+    MakeEntry();
+    RunFrames(12);
+    EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
+}
+
+TEST_F(Start, NeedsAGame) {
+    Object::Create("Start").Add<GameStartEntry>();
+    RunFrames(3);
+    EXPECT_EQ(log.Count("游戏启动失败，缺少游戏启动入口脚本", Severity::Error), 1);
+}
+
+TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
+    Scenes::Register("GameFrameLoad", [] { Object::Create("loader for " + GlobalData::Instance().MineAppName); });
+    Object::Create("old");
+    Ear leaving(GlobalEventType::ReadyExitGame);
+    GameFrameEntry::StartGame("Closet", "Menu");
+    EXPECT_EQ(leaving.heard, "no ");
+    EXPECT_TRUE(World::Instance().Find("old")) << "the caller may finish first";
+    RunFrames(2);
+    EXPECT_FALSE(World::Instance().Find("old"));
+    EXPECT_TRUE(World::Instance().Find("loader for Closet"));
+    EXPECT_EQ(GameFrameEntry::Instance().GameMenuSceneName, "Menu");
+
+    Scenes::Load("Nowhere");
+    RunFrames(2);
+    EXPECT_TRUE(World::Instance().Find("loader for Closet"));
+}
+
+template <int priority, char name>
+struct Recorder : GameFrameModule {
+    int Priority() const override { return priority; }
+    void Update(float, float) override {
+        steps += name;
+        if (whenUpdated) std::exchange(whenUpdated, nullptr)();
+    }
+    void Shutdown() override { steps += char(name - 32); }
+    std::function<void()> whenUpdated;
+};
+using High = Recorder<200, 'h'>;
+using Low = Recorder<1, 'l'>;
+using Low2 = Recorder<1, 'm'>;
+using Middle = Recorder<50, 'k'>;
+
+TEST_F(Start, ModulesRunByPriority) {
+    for (GameFrameModule* module : std::initializer_list<GameFrameModule*>{
+             &GameFrameEntry::GetModule<Low>(), &GameFrameEntry::GetModule<High>(), &GameFrameEntry::GetModule<Low2>()})
+        GameFrameEntry::Initialize(*module);
+    GameFrameEntry::Update(1, 1);
+    EXPECT_EQ(Take(), "") << "nothing runs before all are ready";
+    GameFrameEntry::Start();
+
+    GameFrameEntry::GetModule<High>().whenUpdated = [] {
+        GameFrameEntry::GetModule<Middle>();
+        GameFrameEntry::ShutdownModule<High>();
+        GameFrameEntry::ShutdownModule<Low>();
+    };
+    GameFrameEntry::Update(1, 1);
+    EXPECT_EQ(Take(), "hHLkm");
+    GameFrameEntry::Update(1, 1);
+    EXPECT_EQ(Take(), "km");
+    EXPECT_EQ(GameFrameEntry::HaveModule<High>(), nullptr);
+    GameFrameEntry::Shutdown();
+    EXPECT_EQ(Take(), "M");
+    EXPECT_EQ(log.Count("模块没有初始化，不进行Shutdown操作"), 1);
+}
+
+TEST_F(Start, PauseBelongsToTheStrongestSource) {
+    GameFrameMono::Init();
+    GameFrameMono& mono = GameFrameMono::Instance();
+    Application& application = Application::Instance();
+    Ear pause(GlobalEventType::NewGamePause), focus(GlobalEventType::GameFocus);
+    const struct {
+        std::function<void()> step;
+        std::string heard;
+        bool isPaused;
+    } cases[] = {
+        {[&] { application.focusChanged(false); }, "yes ", true},
+        {[&] { application.minimised(true); }, "", true},
+        {[&] { application.focusChanged(true); }, "", true},
+        {[&] { application.minimised(false); }, "no ", false},
+        {[&] { application.minimised(false); }, "", false},
+        {[&] { GameFrameEntry::PauseGame(true, true); }, "yes ", true},
+        {[&] { application.focusChanged(false); }, "", true},
+        {[&] { application.focusChanged(true); }, "", true},
+        {[&] { GameFrameEntry::PauseGame(false, true); }, "no ", false},
+        {[&] { application.focusChanged(false); }, "yes ", true},
+        {[&] { mono.SetGamePause(false, PauseSource::ActiveTriggerPause); }, "no ", false},
+    };
+    for (size_t i = 0; i < std::size(cases); ++i) {
+        cases[i].step();
+        EXPECT_EQ(std::exchange(pause.heard, ""), cases[i].heard) << i;
+        EXPECT_EQ(GameFrameEntry::IsPauseGame(), cases[i].isPaused) << i;
+    }
+    EXPECT_EQ(focus.heard, "no yes no yes no ");
+    EXPECT_EQ(application.timeScale, 1);
+    EXPECT_EQ(log.Count("来源[ActiveTriggerPause]  当前状态来源[AppFocus]"), 1);
+}
+
+struct Platform : PlatformServices {
+    int DaysSinceFirstLaunch() override { return 3; }
+    bool IsDebugVersion() override { return false; }
+};
+
+TEST_F(Start, ANewDayIsAnnouncedOnce) {
+    PlatformServices::Install(std::make_unique<Platform>());
+    UserDataPrefs::OnInit();
+    struct Days : Tracked {
+        void Hear(const Args* args) { heard += std::to_string(args->Get<int>(0)) + std::to_string(args->Get<int>(1)); }
+        std::string heard;
+    } days;
+    MsgDispatcher::AddEventListener(GlobalEventType::GameEnterNewDay, Bind<&Days::Hear>(&days));
+    GlobalData::CheckNewDay();
+    GlobalData::CheckNewDay();
+    EXPECT_EQ(days.heard, "30");
+    GlobalData::Instance().JumpVideoSwitch = true;
+    EXPECT_FALSE(GlobalData::JumpVideo()) << "a release build";
+}
+
+struct Stepper : Tracked {
+    explicit Stepper(char name) : name(name) {}
+    void Step() {
+        steps += name;
+        if (whenStepped) std::exchange(whenStepped, nullptr)();
+    }
+    UpdateManager::UpdateHandle Handle() { return Bind<&Stepper::Step>(this); }
+    const char name;
+    std::function<void()> whenStepped;
+};
+
+TEST_F(Start, CallbacksComeAndGoBetweenFrames) {
+    Stepper a('a'), b('b'), c('c'), late('l');
+    EXPECT_EQ(UpdateManager::AddHandle(a.Handle()), 1);
+    const int id = UpdateManager::AddHandle(b.Handle());
+    UpdateManager::AddHandle(b.Handle());
+    UpdateManager::AddForceHandle(c.Handle());
+    a.whenStepped = [&] {
+        UpdateManager::AddHandle(late.Handle());
+        UpdateManager::RemoveHandle(b.Handle());
+        UpdateManager::RemoveHandle(b.Handle());
+    };
+    RunFrames();
+    EXPECT_EQ(Take(), "cabb");
+    RunFrames();
+    EXPECT_EQ(Take(), "cabl") << "one of two equal ones is left";
+    UpdateManager::RemoveHandleById(id + 1);
+    a.whenStepped = [] { throw std::runtime_error("out of order"); };
+    RunFrames();
+    EXPECT_EQ(Take(), "ca") << "the rest of this frame";
+    RunFrames();
+    EXPECT_EQ(Take(), "cal");
+
+    UpdateManager::Instance().object.Destroy();
+    RunFrames();
+    EXPECT_EQ(Take(), "");
+    EXPECT_EQ(UpdateManager::AddHandle(a.Handle()), 1) << "a new one begins from the start";
+}
+
+}  // namespace
+}  // namespace framework

@@ -1,0 +1,117 @@
+#include "tools/example_game/garden_game.h"
+
+#include "framework/controllers/mine_game_logic_module.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/json/json.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "framework/start/game_start_entry.h"
+#include "framework/states/procedure_manager.h"
+#include "tools/example_game/garden_screen.h"
+
+namespace example {
+
+void PurseDataManager::OnInit() {
+    purse = Purse();
+    const std::string text = ReadLocalData();
+    if (text.empty()) return;
+    const std::optional<Purse> saved = Tools::Json::ToObject<Purse>(text);
+    if (!saved) throw GameFrameException("there is no purse in it");
+    purse = *saved;
+}
+
+void PurseDataManager::OnSave() { SaveLocalData(Tools::Json::ToJson(purse)); }
+
+namespace {
+Purse& Saved() { return DataManagerPool::Instance().GetModel<PurseDataManager>()->purse; }
+}  // namespace
+
+const Purse& GardenControl::State() const { return Saved(); }
+
+bool GardenControl::Plant() {
+    Purse& purse = Saved();
+    if (purse.gold < price) return false;
+    purse.gold -= price;
+    ++purse.flowers;
+    return true;
+}
+
+void GardenControl::Water() { Saved().gold += reward * Saved().flowers; }
+
+namespace {
+
+/// The game is over: everything of it goes.
+class ProcedureExitGame : public ProcedureBase {
+    void OnEnter(Fsm<ProcedureManager>& fsm) override {
+        ProcedureBase::OnEnter(fsm);
+        GameStartEntry::EnterGame() = false;
+        MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+    }
+};
+
+class ProcedureStarGame : public ProcedureBase {
+    void OnEnter(Fsm<ProcedureManager>& fsm) override {
+        ProcedureBase::OnEnter(fsm);
+        GameStartEntry::EnterGame() = true;
+        GlobalData::CheckNewDay();
+        machine = &fsm;
+        MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::Leave>(this));
+        ShowGarden();
+    }
+    void Leave(const Args*) { ChangeState<ProcedureExitGame>(*machine.Get()); }
+
+    Ref<Fsm<ProcedureManager>> machine;
+};
+
+class ProcedurePreLoad : public ProcedureBase {
+    void OnUpdate(Fsm<ProcedureManager>& fsm, float, float) override {
+        if (fsm.CurrentStateTime() > .2f) ChangeState<ProcedureStarGame>(fsm);
+    }
+};
+
+class GardenStart : public IGameStart {
+    void InitPatchManager() override { LoadingUIShow(); }
+    void InitConfig(ResourcesInfo&) override { InitConfigOver(); }
+    void RegisterProcedure() override {
+        GameFrameEntry::GetModule<ProcedureManager>()
+            .Register<ProcedurePreLoad, ProcedureStarGame, ProcedureExitGame>();
+    }
+    void RegisterLogicCtr() override {
+        GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(GardenControl::Instance());
+    }
+    void StartGame() override { GameFrameEntry::GetModule<ProcedureManager>().StartProcedure<ProcedurePreLoad>(); }
+};
+
+void BeginGame() {
+    Object& object = Object::Create("MineGameMain");
+    object.SetActive(false);
+    object.Add<GardenStart>();
+    object.Add<GameStartEntry>();
+    object.SetActive(true);
+}
+
+/// Between two games nothing of the framework runs.
+void BetweenGames() {
+    GameFrameEntry::Shutdown();
+    Scenes::Load(GameFrameEntry::Instance().IsGoGameMenu ? "Menu" : "MineGameMain");
+}
+
+}  // namespace
+
+void OpenGame() {
+    AppSetting::Instance().IsGameColletion = true;
+    GameFrameMono::Init();
+    Scenes::Register("Menu", ShowMenu);
+    Scenes::Register("GameFrameLoad", BetweenGames);
+    Scenes::Register("MineGameMain", BeginGame);
+    DataManagerPool::Instance().Register<PurseDataManager>("Garden");
+    AddDebugPages();
+    Scenes::Load("Menu");
+}
+
+}  // namespace example
