@@ -36,13 +36,13 @@ private:
         const Clip::Element* element;
         float restingAlpha = -1, shownAlpha = -1;
     };
-    const Clip& Find(std::string_view name) const;
-    void Take(const Clip& newClip);
+    ClipPtr Find(std::string_view name) const;
+    void Take(ClipPtr newClip);
     void Rest();
     void Show(float seconds);
     void End();
 
-    const Clip* taken = nullptr;
+    ClipPtr taken;
     std::vector<Part> parts;
     std::vector<std::string> waiting;
     Tween running;

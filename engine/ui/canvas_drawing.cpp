@@ -171,6 +171,7 @@ void CanvasDrawing::MakeRoom() {
 }
 
 void CanvasDrawing::Write(const Item& item, const Shape& shape) {
+    if (item.room == 0) return;
     Corner* to = &corners[item.first];
     const bool needsShares = item.graphic && item.graphic->material;
     const Rect place = item.transform->Rect();
@@ -196,6 +197,7 @@ void CanvasDrawing::Move(const Item& item, const Shape& shape) {
     const Mat4& world = item.transform->Drawn();
     const bool isHidden = item.graphic && !item.isCutter && item.graphic->Alpha() <= 0;
     const float shown = isHidden ? 0 : 1;
+    if (item.room == 0) return;
     Corner* to = &corners[item.first];
     for (const Vertex& vertex : shape.vertices) {
         const Vec3 at = vertex.position;
