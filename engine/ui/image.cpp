@@ -68,7 +68,6 @@ bool Image::IsHit(Vec2 point) const {
 }
 
 void Image::BuildShape(Shape& shape) {
-    if (!sprite && awaitsSprite) return;
     const Rect place = transform.Rect();
     if (fill <= 0 || place.size.x <= 0 || place.size.y <= 0) return;
     const bool isLevel = toward == Toward::Left || toward == Toward::Right;
@@ -124,7 +123,6 @@ void Image::CopyFrom(const Component& source, const CopyMap& copies) {
     fill = from.fill;
     cornerScale = from.cornerScale;
     toward = from.toward;
-    awaitsSprite = from.awaitsSprite;
     leastHitAlpha = from.leastHitAlpha;
     isPlain = from.isPlain;
 }

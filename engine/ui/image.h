@@ -26,13 +26,8 @@ public:
     float CornerScale() const { return cornerScale; }
     void SetCornerScale(float scale);
 
-<<<<<<< HEAD
-    /// Draws nothing until it has a picture, in place of a plain area.
-    bool awaitsSprite = false;
-=======
     /// Without a picture it is a plain area, or else nothing until it gets one.
     bool isPlain = true;
->>>>>>> platform
 
     /// Where the picture has less alpha than this it is not hit.
     float leastHitAlpha = 0;

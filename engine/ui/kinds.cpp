@@ -58,11 +58,7 @@ Image& BuildPicture(Object& object, Attributes& attributes, bool takesTaps) {
     Image& image = object.GetOrAdd<Image>();
     const SpritePtr sprite = ReadSprite(attributes, "sprite");
     image.SetSprite(sprite);
-<<<<<<< HEAD
-    image.awaitsSprite = !attributes.Has("tint");
-=======
     image.isPlain = attributes.Has("tint");
->>>>>>> platform
     ReadColor(image, attributes, "tint", {});
     image.takesTaps = attributes.Get("taps", takesTaps);
     image.SetEnabled(attributes.Get("enabled", true));
