@@ -1,7 +1,6 @@
 #include "tools/levels/check.h"
 
 #include "tools/levels/parallel.h"
-#include "tools/levels/shortest.h"
 #include "watersort/board/solver.h"
 
 #include <fmt/format.h>
@@ -62,8 +61,7 @@ Finding CheckLevel(const LevelConfig& row, const Wish& wish) {
     if (std::string problem = CheckBoard(row, *tubes, wish.size); !problem.empty()) return {problem};
 
     const PackedBoard board(tubes->begin(), tubes->end());
-    if (ShortestWay(board, row.cupWaterNum, 3'000'000) != row.greatStepNum)
-        return {"greatStepNum is not its shortest way"};
+    if (CountPours(board, row.cupWaterNum) != row.greatStepNum) return {"greatStepNum is not its shortest way"};
 
     const double start = ProcessorSeconds();
     watersort::Solver solver;

@@ -1,6 +1,5 @@
 #include "engine/core/text.h"
 #include "tools/levels/check.h"
-#include "tools/levels/shortest.h"
 #include "tools/levels/table_file.h"
 #include "watersort/board/solver.h"
 
@@ -115,7 +114,7 @@ int RateLevel(const Words& words) {
     const std::vector<Tube> tubes = OpenBoard(words.at(0));
     const int capacity = tubes.front().capacity;
     const PackedBoard board(tubes.begin(), tubes.end());
-    const auto shortest = ShortestWay(board, capacity, 3'000'000);
+    const auto shortest = CountPours(board, capacity);
     const Rating rating = Rate(board, capacity, 1);
     fmt::print("of 100 players get stuck: careful {}, careless {}; shortest way: {}\n", rating.failures,
                rating.careless, shortest ? std::to_string(*shortest) : "none found");

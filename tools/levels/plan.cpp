@@ -2,7 +2,6 @@
 
 #include "engine/core/text.h"
 #include "tools/levels/parallel.h"
-#include "tools/levels/shortest.h"
 #include "watersort/board/tube_text.h"
 
 #include <fstream>
@@ -82,7 +81,7 @@ std::vector<std::string> Write(const PackedBoard& board, const std::vector<int>&
 }
 
 void FillRow(LevelConfig& row, const Candidate& candidate, const std::vector<int>& colours) {
-    const auto shortest = ShortestWay(candidate.board, row.cupWaterNum, 3'000'000);
+    const auto shortest = CountPours(candidate.board, row.cupWaterNum);
     if (!shortest) throw std::runtime_error("no shortest way within reach");
     row.greatStepNum = *shortest;
     row.comStepNum = 2 * *shortest + 10;

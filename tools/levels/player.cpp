@@ -1,5 +1,7 @@
 #include "tools/levels/player.h"
 
+#include "watersort/board/shortest_way.h"
+
 #include <algorithm>
 
 namespace levels {
@@ -59,6 +61,13 @@ bool Player::Pour() {
 
 int Player::UnfinishedTubes() const {
     return int(std::ranges::count_if(board, [&](PackedTube tube) { return tube.units && tube.TopRun() < capacity; }));
+}
+
+std::optional<int> CountPours(const PackedBoard& board, int capacity) {
+    watersort::ShortestWay shortest;
+    shortest.Start(board, capacity);
+    if (!shortest.Continue(1'000'000) || !shortest.Answer().isFound) return std::nullopt;
+    return int(shortest.Answer().moves.size());
 }
 
 Rating Rate(const PackedBoard& board, int capacity, uint64_t seed) {

@@ -4,6 +4,7 @@
 #include "watersort/board/packed_tube.h"
 
 #include <compare>
+#include <optional>
 #include <vector>
 
 namespace levels {
@@ -39,6 +40,9 @@ private:
 
 /// The top run of one tube goes onto another, as much as fits.
 void PourInto(PackedBoard& board, watersort::Move move, int capacity);
+
+/// Length of the shortest way to the end. None when there is no way, or it would take too long to find.
+std::optional<int> CountPours(const PackedBoard& board, int capacity);
 
 /// How hard a board is. Small boards, which every careful player wins, differ by how the careless fare.
 struct Rating {

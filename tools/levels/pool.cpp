@@ -1,7 +1,6 @@
 #include "tools/levels/pool.h"
 
 #include "tools/levels/parallel.h"
-#include "tools/levels/shortest.h"
 #include "watersort/board/solver.h"
 
 #include <fmt/format.h>
@@ -137,8 +136,8 @@ Candidate Pool::TakeOneTubeShort() {
     const auto gain = [&](const Candidate& candidate) {
         PackedBoard wider = candidate.board;
         wider.emplace_back();
-        const auto before = ShortestWay(candidate.board, size.capacity, 100'000);
-        const auto after = ShortestWay(wider, size.capacity, 100'000);
+        const auto before = CountPours(candidate.board, size.capacity);
+        const auto after = CountPours(wider, size.capacity);
         return std::pair(before && after && !taken.contains(candidate.shape) ? *before - *after : -1, candidate.rating);
     };
     return Take(std::ranges::max_element(candidates, {}, gain));

@@ -14,6 +14,12 @@ struct Move {
     bool operator==(const Move&) const = default;
 };
 
+/// The pours that finish a level.
+struct Way {
+    bool isFound = false;
+    std::vector<Move> moves;
+};
+
 /// The truth about a level in play: what every tube holds and how it came to that. A pour changes it in its first
 /// moment; what is seen on the screen follows. Tubes are known by their place in the list.
 class Board {

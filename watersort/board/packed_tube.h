@@ -1,8 +1,10 @@
 #pragma once
 #include "watersort/board/tube.h"
 
+#include <algorithm>
 #include <bit>
 #include <cstdint>
+#include <vector>
 
 namespace watersort {
 
@@ -52,5 +54,16 @@ struct PackedTube {
 
     bool operator==(const PackedTube&) const = default;
 };
+
+/// The same for every order of the tubes.
+inline uint64_t BoardKey(const std::vector<PackedTube>& tubes) {
+    uint64_t key = 0;
+    for (const PackedTube tube : tubes) key += tube.Hash();
+    return key;
+}
+
+inline bool IsComplete(const std::vector<PackedTube>& tubes, int capacity) {
+    return std::ranges::all_of(tubes, [&](PackedTube tube) { return !tube.units || tube.TopRun() == capacity; });
+}
 
 }  // namespace watersort

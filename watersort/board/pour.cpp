@@ -22,7 +22,7 @@ Pour ChoosePour(const Tube& source, const Tube& target, bool isTapReady) {
 }
 
 bool IsUseful(const Tube& source, const Tube& target, bool isTapReady) {
-    if (source.IsFilled()) return false;
+    if (source.IsFilled() || (source.IsPure() && target.IsEmpty())) return false;
     const Pour pour = ChoosePour(source, target, isTapReady);
     if (!pour) return false;
     const int run = pour.type == PushWaterType::TapPush ? source.BottomRun() : source.TopRun();

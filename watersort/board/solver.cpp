@@ -2,13 +2,14 @@
 
 #include <algorithm>
 #include <cassert>
-#include <numeric>
 
 namespace watersort {
 
 namespace {
 /// Beyond this the memory starts anew. It holds every board of all but the widest searches.
 constexpr size_t maxRemembered = 2'000'000;
+/// A board of the thorough search counts like so many pours tried.
+constexpr int testsPerBoard = 20;
 
 /// How near each colour lies to the tops of the tubes, and under how few others.
 std::array<int, 256> WeighColours(const std::vector<PackedTube>& tubes, int capacity) {
@@ -45,7 +46,7 @@ TubeWeight Weigh(PackedTube tube, int capacity, const std::array<int, 256>& colo
 void Solver::Start(const std::vector<Tube>& board, bool tapReady) {
     assert(board.size() <= maxTubes);
     const int size = board.empty() ? 0 : board.front().capacity;
-    if (size != capacity || hopeless.size() > maxRemembered) hopeless.clear();
+    if (size != capacity || hopeless.size() >= maxRemembered) hopeless.clear();
     capacity = size;
     tubes = std::vector<PackedTube>(board.begin(), board.end());
     isTapReady = tapReady;
@@ -57,7 +58,8 @@ void Solver::Start(const std::vector<Tube>& board, bool tapReady) {
 }
 
 bool Solver::Continue(int most) {
-    for (const int64_t end = tests + most; !isOver && tests < end;) {
+    const int64_t end = tests + most;
+    while (!isOver && !levels.empty() && tests < end) {
         Level& level = levels.back();
         if (level.source == int(tubes.size())) {
             if (hopeless.size() < maxRemembered) hopeless.insert(level.key);
@@ -67,6 +69,10 @@ bool Solver::Continue(int most) {
         const Move move{level.sources[level.source], level.targets[level.target]};
         if (++level.target == int(tubes.size())) level.target = 0, ++level.source;
         if (const Choice choice = Choose(move.from, move.to); choice.amount > 0) Enter(move, choice);
+    }
+    for (; !isOver && tests < end; tests += testsPerBoard) {
+        isOver = thorough.Continue(1);
+        if (thorough.Answer().isFound) way = thorough.Answer();
     }
     return isOver;
 }
@@ -80,9 +86,10 @@ void Solver::Enter(Move move, Choice choice) {
         isTapUsed |= choice.isTap;
         if (levels.size() == 1) way.moves = {move};
     }
-    Level& level = levels.emplace_back(Level{move, choice.amount, choice.isTap, Key()});
+    Level& level =
+        levels.emplace_back(Level{move, choice.amount, choice.isTap, BoardKey(tubes) + (isTapReady && !isTapUsed)});
     if (hopeless.contains(level.key)) return Leave();
-    if (!IsComplete()) return SetOrder(level);
+    if (!IsComplete(tubes, capacity)) return SetOrder(level);
 
     isOver = true;
     way = {true, {}};
@@ -93,21 +100,13 @@ void Solver::Enter(Move move, Choice choice) {
 void Solver::Leave() {
     const Level level = levels.back();
     levels.pop_back();
-    if (levels.empty()) {
-        isOver = true;
-        return;
-    }
+    if (levels.empty()) return thorough.Start(tubes, capacity, isTapReady);
     PackedTube& source = tubes[level.move.from];
     PackedTube& target = tubes[level.move.to];
     const int colour = target.Top();
     target.PopTop(level.amount);
     level.isTap ? source.PushBottom(colour, level.amount) : source.PushTop(colour, level.amount);
     isTapUsed &= !level.isTap;
-}
-
-bool Solver::IsComplete() const {
-    return std::ranges::all_of(
-        tubes, [&](PackedTube tube) { return tube.units == 0 || (tube.Count() == capacity && tube.IsPure()); });
 }
 
 void Solver::SetOrder(Level& level) const {
@@ -127,7 +126,7 @@ void Solver::SetOrder(Level& level) const {
     sort(level.targets, &TubeWeight::asTarget);
 }
 
-/// A whole run is poured, or none of it; only between two tubes of one colour it may be a part.
+/// A part of a run is poured only between two tubes of one colour.
 Solver::Choice Solver::Choose(int from, int to) {
     const PackedTube source = tubes[from], target = tubes[to];
     const int room = capacity - target.Count();
@@ -141,19 +140,13 @@ Solver::Choice Solver::Choose(int from, int to) {
     }
     if (source.Top() == target.Top()) {
         ++tests;
-        if (isPure && target.IsPure() && run < capacity) return {std::min(run, room), false};
-        return {run <= room ? run : 0, false};
+        const bool mayDivide = run < capacity && isPure && target.IsPure();
+        return {run <= room || mayDivide ? std::min(run, room) : 0, false};
     }
     if (!isTapReady || isTapUsed || source.Bottom() != target.Top()) return {};
     ++tests;
     const int tapRun = source.BottomRun();
     return {tapRun <= room ? tapRun : 0, true};
-}
-
-uint64_t Solver::Key() const {
-    const bool canTap = isTapReady && !isTapUsed;
-    return std::accumulate(tubes.begin(), tubes.end(), uint64_t(canTap),
-                           [](uint64_t sum, PackedTube tube) { return sum + tube.Hash(); });
 }
 
 }  // namespace watersort

@@ -1,21 +1,17 @@
 #pragma once
 #include "watersort/board/board.h"
-#include "watersort/board/packed_tube.h"
+#include "watersort/board/shortest_way.h"
 
 #include <array>
 #include <unordered_set>
 
 namespace watersort {
 
-/// The pours that finish a level.
-struct Way {
-    bool isFound = false;
-    /// When none was found: the last first pour that was tried, if there was any.
-    std::vector<Move> moves;
-};
-
 /// Finds a way to the end of a level, most promising pours first. It can stop at any moment and go on later, and
 /// remembers boards that lead nowhere, so that the question after the next pour is answered sooner.
+///
+/// At first only whole runs are poured, which finds nearly every way. When there is none, the shortest way with parts
+/// of runs is looked for before the player is told that the level is lost.
 class Solver {
 public:
     /// The tubes are all of one size. With a tap ready, one pour of the way may use it.
@@ -24,6 +20,7 @@ public:
     /// Tries up to so many pours. True once the answer stands.
     bool Continue(int tests);
 
+    /// Without a way, its moves are the last first pour that was tried, if there was any.
     const Way& Answer() const { return way; }
     /// Pours tried since the start.
     int64_t Tests() const { return tests; }
@@ -49,14 +46,13 @@ private:
 
     void Enter(Move move, Choice choice);
     void Leave();
-    bool IsComplete() const;
     void SetOrder(Level& level) const;
     Choice Choose(int source, int target);
-    uint64_t Key() const;
 
     std::vector<PackedTube> tubes;
     std::vector<Level> levels;
     std::unordered_set<uint64_t> hopeless;
+    ShortestWay thorough;
     Way way;
     int capacity = 0;
     bool isTapReady = false, isTapUsed = false, isOver = true;
