@@ -18,13 +18,17 @@ namespace engine {
 /// as long as somebody holds them.
 class Content : public Single<Content> {
 public:
+    /// What was packed with the program: the file lies beside it or, while it is being built, in the build folder.
     Content();
+    explicit Content(const std::string& packFile);
     ~Content();
 
     bool Has(std::string_view name) const;
     std::vector<std::string> NamesBelow(std::string_view folder) const;
     /// The bytes as packed; none, without a line, when there is nothing of that name.
     std::optional<std::string> Read(std::string_view name) const;
+    /// The same without a copy, for what is large and stays in use, like fonts. It lives as long as the content.
+    std::optional<std::string_view> View(std::string_view name) const;
 
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
@@ -34,8 +38,9 @@ public:
     Task<bool> Prepare(std::string name);
 
 private:
-    struct Pack;
-    std::unique_ptr<Pack> pack;
+    struct Page;
+    struct Shelf;
+    std::unique_ptr<Shelf> shelf;
 };
 
 }  // namespace engine

@@ -26,6 +26,7 @@ public:
         int64_t time = 1'767'225'600'000;  ///< wall clock at the start
         uint64_t seed = 1;
         std::string dataFolder;  ///< empty: a fresh one that goes with the driver
+        std::string contentFolder;
     };
     explicit Driver(Options options);
     ~Driver();
@@ -36,9 +37,9 @@ public:
     /// False when it does not come true in that time.
     bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10);
 
-    /// The topmost shown object of that name or path ("HomeMenuUI/btnStart").
+    /// The topmost shown object of that name or path ("HomeMenuUI/btnStart"). Steps of a path may be left out.
     Object* Find(std::string_view name) const;
-    bool IsShown(std::string_view name) const;
+    bool IsShown(std::string_view name) const { return Find(name) != nullptr; }
     std::string TextOf(std::string_view name) const;
 
     /// Press and release in the middle of a widget, through the same events as a mouse. False, with a line saying what

@@ -20,18 +20,28 @@ struct ApplicationOptions {
 /// The window and the frame. While the window is not in front the game stands still.
 class Application : public Single<Application> {
 public:
-    /// Opens the window and lists what the engine knows. `start` makes the first objects.
+    /// Opens the window and plays until somebody ends it. `start` makes the first objects. Gives the exit code.
     static int Run(const ApplicationOptions& options, const std::function<void()>& start);
 
+    // The same step by step, for whoever keeps the time himself.
+
+    /// Opens the window and lists what the engine knows. False when this machine cannot draw.
+    bool Open(const ApplicationOptions& options);
     /// One frame of the given length, in the order that everything relies on.
     void RunFrame(double seconds);
+    /// Tells everybody that it ends, so that they save.
+    void Close();
+
+    const ApplicationOptions& Options() const { return options; }
 
     /// Ends after this frame, once everybody had the chance to save.
-    void Quit();
+    void Quit() { isQuitting = true; }
     bool IsQuitting() const { return isQuitting; }
 
     bool IsFocused() const { return isFocused; }
     void SetFocused(bool focused);
+    bool IsMinimised() const { return isMinimised; }
+    void SetMinimised(bool minimised);
 
     float timeScale = 1;
 
@@ -42,13 +52,26 @@ public:
     /// Escape, and the back button of a mouse.
     Handlers<> backPressed;
 
-    int Width() const { return width; }
-    int Height() const { return height; }
-    void Resize(int newWidth, int newHeight);
+    int Width() const;
+    int Height() const;
+    void Resize(int width, int height);
+
+    /// Processor time of the last frame, in seconds.
+    struct Figures {
+        double steps = 0, drawing = 0;
+    };
+    const Figures& LastFrame() const { return figures; }
 
 private:
-    int width = 0, height = 0;
-    bool isFocused = true, isQuitting = false;
+    void TakeKeys();
+    void Step(double seconds);
+    void StepFixed(double gameSeconds);
+    void Draw();
+
+    ApplicationOptions options;
+    Figures figures;
+    double fixedTime = 0;  ///< game time that no fixed step has used yet
+    bool isOpen = false, isFocused = true, isMinimised = false, isQuitting = false;
 };
 
 }  // namespace engine

@@ -7,7 +7,8 @@
 
 namespace engine {
 
-/// A few values of the application that outlive it, in one readable file.
+/// A few values of the application that outlive it, in one readable file. A damaged file is set aside, never written
+/// over.
 class Settings : public Single<Settings> {
 public:
     Settings();
@@ -26,6 +27,8 @@ public:
     bool Save() const;
 
 private:
+    std::string path;
+    bool isReadable = true;
     Json values = Json::object();
 };
 

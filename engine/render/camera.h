@@ -1,5 +1,9 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/scene/component.h"
+
+#include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -16,7 +20,7 @@ public:
     float fieldOfView = 60;  ///< perspective: from bottom to top, in degrees
     float nearPlane = .1f, farPlane = 1000;
     float depth = 0;
-    uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer
+    uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer; the canvases that name it it sees anyway
     bool clears = false;           ///< begins with a fresh picture in `background`
     Color background{0, 0, 0, 1};
 
@@ -28,6 +32,12 @@ public:
 
     /// The first running camera with that name.
     static Camera* Find(std::string_view name);
+    /// All running ones in the order in which they draw.
+    static const std::vector<Camera*>& ByDepth();
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };
 DESCRIBE(Camera, orthographic, size, fieldOfView, nearPlane, farPlane, depth, visibleLayers, clears, background)
 

@@ -1,20 +1,23 @@
 #pragma once
 #include "engine/core/session.h"
-#include "engine/render/texture.h"
+#include "engine/render/png.h"
 
-#include <functional>
+#include <cstdint>
 #include <string>
 
 namespace engine {
 
-/// Draws the scene into the window, or without a display into a picture of the same size.
+/// Draws the scene into a picture as large as the window, with and without a display.
 class Renderer : public Single<Renderer> {
 public:
-    Renderer();
+    Renderer() = default;
     ~Renderer();
 
-    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order.
+    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Debug windows may
+    /// then draw on top.
     void DrawFrame();
+    /// Puts the picture into the window.
+    void Show();
 
     /// The last frame drawn.
     Pixels Screenshot() const;
@@ -26,11 +29,15 @@ public:
     };
     const Figures& LastFrame() const { return figures; }
 
-private:
-    Figures figures;
-};
+    /// Steady time for shaders that move by themselves, short enough for their numbers.
+    static float Seconds();
 
-/// Reads and writes picture files for tools and tests.
-bool SavePng(const Pixels& pixels, const std::string& path);
+private:
+    void FitTarget();
+
+    Figures figures;
+    uint32_t target = 0, colors = 0, depths = 0;
+    int width = 0, height = 0;
+};
 
 }  // namespace engine

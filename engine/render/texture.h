@@ -30,9 +30,13 @@ public:
     void Write(int x, int y, const Pixels& pixels);
     Pixels Read(int x, int y, int areaWidth, int areaHeight) const;
 
+    /// Whether it goes on beyond its edges. Atlases must not.
+    void SetRepeats(bool isRepeating);
+
 private:
     int width, height, channels;
     uint32_t id = 0;
+    bool repeats = true;
 };
 using TexturePtr = std::shared_ptr<Texture>;
 

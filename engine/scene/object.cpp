@@ -184,6 +184,7 @@ Object& Object::Copy(Object* newParent, bool active) const {
     made->parent = newParent;
     Object& copy = *newParent->children.emplace_back(std::move(made));
     ++orderChanges;
+    if (copy.transform.Size() != transform.Size()) copy.ArrangeResized();
     copy.Refresh(newParent->IsActiveInScene());
     newParent->ArrangeContent();
     return copy;
@@ -242,15 +243,23 @@ void Object::ArrangeContent() {
     isArranging = false;
 }
 
-void Object::ArrangeBelow() {
-    for (const auto& child : children) child->ArrangeBelow();
+void Object::ArrangeResized() {
+    if (ArrangeLater::living > 0) return;
     ArrangeContent();
+    for (const auto& child : children)
+        if (child->arranger || child->transform.IsStretched()) child->ArrangeResized();
 }
 
-Object::ArrangeLater::ArrangeLater(Object& object) : object(object) { ++living; }
+void Object::ArrangeBelow() {
+    const bool isSizedByParent = parent && parent->arranger && parent->arranger->SizesChildren();
+    if (!isSizedByParent) ArrangeContent();
+    for (const auto& child : children) child->ArrangeBelow();
+}
+
+Object::ArrangeLater::ArrangeLater(Object& object) : object(&object) { ++living; }
 
 Object::ArrangeLater::~ArrangeLater() {
-    if (--living == 0) object.ArrangeBelow();
+    if (--living == 0 && object) object->ArrangeBelow();
 }
 
 }  // namespace engine

@@ -14,11 +14,14 @@ namespace engine {
 enum class Keep { LocalPlace, WorldPlace };
 enum class Hidden { Included, Skipped };
 
-/// Whoever lays out the children of its object: asked in the very call that shows, hides, adds or resizes one.
+/// Whoever lays out the children of its object, or gives the object the size of its content: asked in the very call
+/// that shows, hides, adds or resizes something of it.
 class Arranger {
 public:
     virtual ~Arranger() = default;
     virtual void Arrange() = 0;
+    /// Whether it also decides how large its children are. Those that change then leave it to him.
+    virtual bool SizesChildren() const { return false; }
 };
 
 /// A thing in the scene: a name, a place, children, and the components that make it something. Later children are drawn
@@ -134,6 +137,9 @@ public:
 
     /// Lays out its children again if somebody does that here. Widgets call it when their own size follows content.
     void ArrangeContent();
+    /// The same, and for everything below whose size depends on that of this object.
+    void ArrangeResized();
+    Arranger* GetArranger() const { return arranger; }
     /// While one lives nothing is arranged; at its end everything below the object is, from the inside out.
     class ArrangeLater;
 
@@ -175,7 +181,7 @@ public:
 private:
     friend class Object;
     static inline int living = 0;
-    Object& object;
+    Ref<Object> object;
 };
 
 }  // namespace engine

@@ -1,5 +1,8 @@
 #pragma once
-#include "engine/scene/object.h"
+#include "engine/core/session.h"
+#include "engine/scene/attributes.h"
+#include "engine/scene/markup.h"
+#include "engine/scene/outlet.h"
 
 #include <functional>
 #include <map>
@@ -9,56 +12,56 @@
 
 namespace engine {
 
-/// One element of a template while it is being built: its attributes by name, each of which somebody has to ask for.
-class Attributes {
-public:
-    /// Empty when it is not written.
-    std::string_view Get(std::string_view name);
-    bool Has(std::string_view name) const;
-    template <class T>
-    T Get(std::string_view name, T otherwise);
-
-    std::map<std::string, std::string, std::less<>> values;
-    std::string place;  ///< "ui/MainMenu/GameRestartUI.xml:12", for messages
-
-    /// Names every attribute that nobody asked for.
-    void ReportUnknown() const;
-
-private:
-    std::vector<std::string> asked;
-};
-
-/// Screens, rows and effects as readable files: see content/ui/README.md for the format.
+/// Screens, rows and effects as readable files: see content/ui/README.md for the format. A file is built once; every
+/// further use copies what was built.
 class Template {
 public:
-    /// The template of that content name, from the cache or the content; one that shows its name when it is missing.
+    /// The template of that content name ("ui/MainMenu/GameRestartUI", or the last part alone); one that shows its name
+    /// when it is missing.
     static const Template& Get(std::string_view name);
     static std::unique_ptr<Template> FromText(std::string_view xml, std::string name);
+    /// Without a root it shows its name.
+    Template(const Markup* root, const std::string& file);
 
     /// A copy under a parent, named after the template.
     Object& Instantiate(Object* parent, bool active = true) const;
+    Object& Prototype() const { return *prototype; }
 
     /// What an element like <Image> adds to its object. Each library lists its own in one function.
     using Builder = void (*)(Object& object, Attributes& attributes);
     static void RegisterElement(std::string_view kind, Builder builder);
+    static Builder FindElement(std::string_view kind);
 
 private:
     std::string name;
-    Owned<Object> prototype;
+    Owned<Object> room;  ///< stands for the screen, so that the prototype is laid out as most copies will be
+    Object* prototype = nullptr;
 };
 
-/// Which elements of a template code can bind, by name.
-class UIOutlet : public Component {
+/// The templates and styles in use.
+class Templates : public Single<Templates> {
 public:
-    struct Entry {
-        std::string Name;
-        Ref<Object> Object;
-    };
-    std::vector<Entry> entries;
+    Templates();
 
-    engine::Object* Find(std::string_view name) const;
+    /// Where files come from, by name without ending: the packed content, if nobody says otherwise.
+    std::function<std::optional<std::string>(std::string_view name)> read;
+    /// Elements that only show what code will put in their place.
+    bool showsSamples = false;
+
+    const Template& Get(std::string_view name);
+    const std::map<std::string, std::unique_ptr<Template>, std::less<>>& All() const { return templates; }
+
+    /// The root of a file; none, without a line, when there is no such file.
+    const Markup* FindFile(std::string_view name);
+    const Markup* FindStyle(std::string_view kind, std::string_view name);
+
+private:
+    void ReadStyles();
+
+    std::map<std::string, std::unique_ptr<Template>, std::less<>> templates;
+    std::map<std::string, std::optional<Markup>, std::less<>> files;
+    std::map<std::string, const Markup*, std::less<>> styles;  ///< by "Kind/name"
+    bool hasStyles = false;
 };
-DESCRIBE(UIOutlet::Entry, Name, Object)
-DESCRIBE(UIOutlet, entries)
 
 }  // namespace engine

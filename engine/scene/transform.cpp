@@ -82,10 +82,33 @@ void Transform::SetScale(Vec3 factors) {
     Invalidate();
 }
 
+void Transform::SetSway(const Sway& newSway) {
+    if (sway)
+        *sway = newSway;
+    else
+        sway = std::make_unique<Sway>(newSway);
+    Invalidate();
+}
+
+void Transform::EndSway() {
+    if (std::exchange(sway, nullptr)) Invalidate();
+}
+
+void Transform::KeepSway() {
+    if (!sway) return;
+    anchored += sway->move;
+    angles += sway->angles;
+    scale *= sway->scale;
+    EndSway();
+}
+
 void Transform::SetAnchors(Vec2 min, Vec2 max) {
+    if (min == anchorMin && max == anchorMax) return;
     anchorMin = min;
     anchorMax = max;
     Invalidate();
+    object.ArrangeResized();
+    if (Object* parent = object.Parent()) parent->ArrangeContent();
 }
 
 void Transform::SetPivot(Vec2 share) {
@@ -100,6 +123,7 @@ void Transform::SetSizeDelta(Vec2 delta) {
     if (delta == sizeDelta) return;
     sizeDelta = delta;
     Invalidate();
+    object.ArrangeResized();
     if (Object* parent = object.Parent()) parent->ArrangeContent();
 }
 
@@ -116,18 +140,55 @@ void Transform::FillParent() {
     SetOffsets(Vec2(0), Vec2(0));
 }
 
+Mat4 Transform::ToParent() const {
+    Vec3 place = Position(), turn = angles, factors = scale;
+    if (sway) {
+        place += sway->move;
+        turn += sway->angles;
+        factors *= sway->scale;
+    }
+    Mat4 own = glm::translate(Mat4(1), place);
+    if (turn.y != 0) own = glm::rotate(own, glm::radians(turn.y), Vec3(0, 1, 0));
+    if (turn.x != 0) own = glm::rotate(own, glm::radians(turn.x), Vec3(1, 0, 0));
+    if (turn.z != 0) own = glm::rotate(own, glm::radians(turn.z), Vec3(0, 0, 1));
+    return glm::scale(own, factors);
+}
+
 const Mat4& Transform::ToWorld() const {
     if (isPlaced) return world;
     Size();
-    Mat4 own = glm::translate(Mat4(1), Position());
-    if (angles.y != 0) own = glm::rotate(own, glm::radians(angles.y), Vec3(0, 1, 0));
-    if (angles.x != 0) own = glm::rotate(own, glm::radians(angles.x), Vec3(1, 0, 0));
-    if (angles.z != 0) own = glm::rotate(own, glm::radians(angles.z), Vec3(0, 0, 1));
-    own = glm::scale(own, scale);
     const Object* parent = object.Parent();
-    world = parent ? parent->transform.ToWorld() * own : own;
+    world = parent ? parent->transform.ToWorld() * ToParent() : ToParent();
     isPlaced = true;
     return world;
+}
+
+void Transform::SetSink(float depth, float factor) {
+    if (depth == sinkDepth && factor == sinkFactor) return;
+    sunkCount -= HasSink();
+    sinkDepth = depth;
+    sinkFactor = factor;
+    sunkCount += HasSink();
+    Invalidate();
+}
+
+bool Transform::IsSunk() const {
+    for (const Object* each = &object; each; each = each->Parent())
+        if (each->transform.HasSink()) return true;
+    return false;
+}
+
+const Mat4& Transform::Drawn() const {
+    if (sunkCount == 0 || !IsSunk()) return ToWorld();
+    ToWorld();  // so that the next change is noticed
+    const Object* parent = object.Parent();
+    drawn = parent ? parent->transform.Drawn() * ToParent() : ToParent();
+    // About the middle of the rectangle, wherever the pivot is.
+    const Vec3 middle(Rect().Center(), 0);
+    drawn = glm::translate(drawn, middle - Vec3(0, sinkDepth, 0));
+    drawn = glm::scale(drawn, Vec3(sinkFactor, sinkFactor, 1));
+    drawn = glm::translate(drawn, -middle);
+    return drawn;
 }
 
 Vec3 Transform::ToLocal(Vec3 point) const {

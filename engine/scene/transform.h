@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/core/math.h"
 
+#include <memory>
+
 namespace engine {
 
 class Object;
@@ -13,6 +15,7 @@ class Object;
 class Transform {
 public:
     explicit Transform(Object& object) : object(object) {}
+    ~Transform() { sunkCount -= HasSink(); }
     Transform(const Transform&) = delete;
     Transform& operator=(const Transform&) = delete;
 
@@ -35,11 +38,22 @@ public:
     void SetScale(Vec3 factors);
     void SetScale(float factor) { SetScale(Vec3(factor)); }
 
+    /// What a clip adds to the place for the moment. Whoever reads or sets the place above sees nothing of it.
+    struct Sway {
+        Vec3 move{0}, angles{0}, scale{1};
+    };
+    void SetSway(const Sway& newSway);
+    void EndSway();
+    /// Its place takes over what the clip has added.
+    void KeepSway();
+
     Vec2 AnchorMin() const { return anchorMin; }
     Vec2 AnchorMax() const { return anchorMax; }
     /// The anchored position keeps its value, so the picture moves.
     void SetAnchors(Vec2 min, Vec2 max);
     void SetAnchor(Vec2 point) { SetAnchors(point, point); }
+    /// Its size follows that of the parent.
+    bool IsStretched() const { return anchorMin != anchorMax; }
 
     /// The share of the rectangle about which it turns and grows. The anchored position keeps its value.
     Vec2 Pivot() const { return pivot; }
@@ -76,6 +90,12 @@ public:
     /// Through a scale of zero every point is its pivot.
     Vec3 ToLocal(Vec3 world) const;
 
+    /// Draws it a little lower and smaller, as a pressed button looks, with all that lies in it. Its place stays what
+    /// it was for everybody who asks, the pointer included.
+    void SetSink(float depth, float factor);
+    /// Where it is drawn: its place but for what is sunk.
+    const Mat4& Drawn() const;
+
     /// Grows with every change of the place in the world, so that others see whether to look again.
     uint32_t Changes() const { return changes; }
 
@@ -85,12 +105,19 @@ private:
     void Invalidate();
     void CopyFrom(const Transform& other);
     Vec2 AnchorPoint() const;
+    Mat4 ToParent() const;
+    bool HasSink() const { return sinkDepth != 0 || sinkFactor != 1; }
+    bool IsSunk() const;
 
     Object& object;
     Vec3 anchored{0}, angles{0}, scale{1};
     Vec2 anchorMin{.5f}, anchorMax{.5f}, pivot{.5f}, sizeDelta{0};
+    std::unique_ptr<Sway> sway;
 
-    mutable Mat4 world{1};
+    static inline int sunkCount = 0;  ///< how many there are at all
+    float sinkDepth = 0, sinkFactor = 1;
+
+    mutable Mat4 world{1}, drawn{1};
     mutable Vec2 size{0};
     mutable bool isPlaced = false, isSized = false;  ///< whether `world` and `size` are up to date
     uint32_t changes = 1;

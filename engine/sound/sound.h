@@ -2,9 +2,11 @@
 #include "engine/core/session.h"
 
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -19,7 +21,8 @@ public:
     bool IsAlive() const;
     void Pause() const;
     void Resume() const;
-    void Stop() const;
+    /// Over for the caller at once; what is heard fades, so that it does not click.
+    void Stop(float fadeSeconds = .03f) const;
     void SetVolume(float volume) const;
     void SetMuted(bool muted) const;
     float Position() const;  ///< seconds
@@ -30,23 +33,41 @@ private:
     uint32_t index = 0, generation = 0;
 };
 
-/// Plays any number of sounds at once. On a machine without sound everything goes on as if it were heard.
+/// Plays any number of sounds at once. On a machine without sound everything goes on as if it were heard, by the game's
+/// clock.
 class Mixer : public Single<Mixer> {
 public:
+    /// Off before the first sound: nothing is heard although the machine could. For tests.
+    static inline bool isHeard = true;
+
     Mixer();
     ~Mixer();
 
+    /// A sound that is missing or damaged is named once, and is silent and without length.
     SoundClipPtr Load(std::string_view contentName);
     static float LengthOf(const SoundClip& clip);
-    Voice Play(SoundClipPtr clip, float volume = 1, bool loops = false);
+    Voice Play(SoundClipPtr clip, float volume = 1, bool loops = false, float fadeInSeconds = 0);
 
     /// Called once a frame.
     void Step();
+    /// Everything stands still, and goes on where it was.
     void SetPaused(bool paused);
 
 private:
-    struct Device;
-    std::unique_ptr<Device> device;
+    friend class Voice;
+    struct Sounding;  ///< what a voice stands for
+    static Sounding* Find(const Voice& voice);
+    Sounding* FreeSounding();
+    void Release(Sounding& sounding);
+
+    std::shared_ptr<class SoundDevice> device;
+    std::unique_ptr<class SoundFeeder> feeder;
+    std::vector<std::unique_ptr<Sounding>> soundings;
+    std::map<std::string, std::weak_ptr<const SoundClip>> loaded;
+    std::map<std::string, SoundClipPtr> missing;
+    double lastTime;
+    bool isPaused = false;
+    static inline uint32_t lastGeneration = 0;
 };
 
 }  // namespace engine

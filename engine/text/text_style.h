@@ -21,6 +21,7 @@ struct TextStyle {
     bool bold = false;
     bool fits = false;  ///< shrinks into its rectangle: to 80 %, then in the narrow font, never below 30
     bool wraps = true;
+    bool tags = true;  ///< no: words that players write are shown as they are
 
     bool operator==(const TextStyle&) const = default;
 };

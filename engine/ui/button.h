@@ -1,24 +1,31 @@
 #pragma once
 #include "engine/core/handlers.h"
-#include "engine/ui/pointer.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/control.h"
 
 namespace engine {
 
-/// Something to press. It sinks a little while it is held, and greys with all that lies on it when it cannot be used.
-class Button : public Component, public PointerHandler {
+/// Something to press. It sinks a little while it is held; the area that takes the tap stays where it is.
+class Button : public Control {
 public:
     Handlers<> clicked;
 
-    bool IsUsable() const { return isUsable; }
-    void SetUsable(bool usable);
     /// As if it had been pressed by hand.
     void Click();
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override;
 
+protected:
+    void Disabled() override;
+    /// What a press does besides telling `clicked`, and before that.
+    virtual void Pressed() {}
+
 private:
-    bool isUsable = true;
+    void Sink(bool isHeld);
+
+    float sunk = 0;  ///< from 0, as it stands, to 1, all the way down
+    Tween sinking;
 };
 
 }  // namespace engine

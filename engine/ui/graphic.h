@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/render/material.h"
 #include "engine/render/shape.h"
 #include "engine/scene/component.h"
@@ -20,6 +21,8 @@ public:
 
     bool takesTaps = false;
     bool isMaskable = true;
+    /// Drawn only where the masks around it, taken together, are not.
+    bool isOutsideMasks = false;
 
     /// Whether a point, in units of the rectangle, is on the widget. The rectangle, if nothing narrower is said.
     virtual bool IsHit(Vec2 point) const;
@@ -38,9 +41,17 @@ protected:
     void CopyFrom(const Component& source, const CopyMap& copies) override;
 
 private:
+    /// Asks for the shape again if it has changed or the rectangle has.
+    const Shape& UpToDateShape();
+
     Color color;
     MaterialPtr material;
     bool isChanged = true;
+
+    Shape shape;  ///< as last built, for `shapePlace`
+    Rect shapePlace;
+    uint32_t shapeNumber = 0;  ///< grows each time it is built
+    int room = 0;              ///< vertices kept for it, so that a shape that grows and shrinks disturbs no others
 };
 
 }  // namespace engine

@@ -1,9 +1,13 @@
 #pragma once
+#include "engine/core/enum_names.h"
 #include "engine/ui/graphic.h"
 
 namespace engine {
 
 enum class Toward { Right, Left, Up, Down };
+constexpr NameTable<Toward, 4> NamesOf(Toward) {
+    return {{{Toward::Right, "right"}, {Toward::Left, "left"}, {Toward::Up, "up"}, {Toward::Down, "down"}}};
+}
 
 /// A picture of an atlas, sliced if it has slices; without one a plain area.
 class Image : public Graphic {
@@ -31,6 +35,9 @@ protected:
     void CopyFrom(const Component& source, const CopyMap& copies) override;
 
 private:
+    void AddCut(Shape& shape, Rect place, Rect uv);
+    void AddSlices(Shape& shape, Rect place, Rect uv);
+
     SpritePtr sprite;
     float fill = 1, cornerScale = 1;
     Toward toward = Toward::Right;
@@ -41,7 +48,7 @@ class RawImage : public Graphic {
 public:
     const TexturePtr& GetTexture() const { return texture; }
     void SetTexture(TexturePtr newTexture);
-    /// In shares of the texture; beyond 0..1 it repeats.
+    /// In shares of the texture from its lower left; beyond 0..1 it repeats.
     void SetWindow(Rect newWindow);
     Rect Window() const { return window; }
 

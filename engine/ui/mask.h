@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/scene/component.h"
 
 namespace engine {
@@ -8,6 +9,10 @@ namespace engine {
 class Mask : public Component {
 public:
     bool shape = false;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };
 DESCRIBE(Mask, shape)
 
@@ -17,6 +22,10 @@ public:
     float alpha = 1;
     bool usable = true;  ///< buttons inside can be pressed
     bool taps = true;    ///< taps do not fall through to what lies behind
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
 };
 DESCRIBE(AlphaGroup, alpha, usable, taps)
 

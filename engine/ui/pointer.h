@@ -6,7 +6,22 @@
 
 namespace engine {
 
-enum class PointerKind { Enter, Exit, Down, Up, Click, BeginDrag, Drag, EndDrag, Drop, Scroll, Select, Deselect };
+enum class PointerKind {
+    Enter,
+    Exit,
+    Down,
+    Up,
+    Click,
+    BeginDrag,
+    Drag,
+    EndDrag,
+    Drop,
+    Scroll,
+    Select,
+    Deselect,
+    SelectedStep,  ///< every frame while it is selected
+    Move,          ///< an arrow key for the selected one
+};
 
 struct PointerEvent {
     Vec2 position{0};        ///< pixels from the lower left
@@ -14,6 +29,7 @@ struct PointerEvent {
     Vec2 canvasMovement{0};  ///< the same in units of the canvas, so that content follows the finger exactly
     Vec2 pressPosition{0};
     Vec2 wheel{0};        ///< notches
+    Vec2 direction{0};    ///< of an arrow key
     Ref<Object> hit;      ///< the topmost widget under the pointer
     Ref<Object> pressed;  ///< whose Down began this press
     Ref<Object> dragged;
@@ -29,7 +45,7 @@ public:
 };
 
 /// Turns the movements of the mouse into events of widgets. On release the order is up, click, drop, end of drag. A
-/// drag past the slop cancels the click of what lies under it.
+/// drag past the slop cancels the click of what lies under it; until then the pointer counts as still.
 class PointerEvents : public Single<PointerEvents> {
 public:
     /// Called once a frame before anything steps.
@@ -51,12 +67,18 @@ public:
     void Select(Object* object);
 
 private:
-    struct Press {
-        PointerEvent event;
-        bool isDown = false, isDragging = false;
-    };
-    Press press;
-    std::vector<Ref<Object>> hovered;
+    void Hover(Object* hit);
+    void Press(Object* hit);
+    void Move();
+    void Release(Object* hit, bool isCancelled);
+    void SendKeys();
+    void SendTo(const Ref<Object>& target, PointerKind kind);
+
+    PointerEvent event;
+    Ref<Object> clickable;  ///< who gets the click if the release falls on him too
+    bool isDown = false, isDragging = false;
+    bool isPastSlop = false;
+    std::vector<Ref<Object>> hovered;  ///< what lies under the pointer, with all above it in the tree
 };
 
 }  // namespace engine

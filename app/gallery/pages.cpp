@@ -1,0 +1,14 @@
+#include "app/gallery/pages.h"
+
+#include "app/gallery/gallery.h"
+
+namespace app {
+
+std::span<const GalleryPage> GalleryPages() {
+    static constexpr GalleryPage pages[] = {
+        {"Figures", "icon-clock", "FiguresPage", BeginFiguresPage},
+    };
+    return pages;
+}
+
+}  // namespace app

@@ -1,0 +1,8 @@
+// Lighter, as under a lamp; darker below 1.
+value _Bright = 1.5;
+
+vec4 Shade(vec4 drawn) {
+    float bright = _Bright.x;
+    vec3 lit = bright > 1. ? mix(vec3(drawn.a), drawn.rgb, 1. / bright) : drawn.rgb * bright;
+    return vec4(lit, drawn.a);
+}

@@ -1,0 +1,4 @@
+// Without colour, but as bright as before.
+vec4 Shade(vec4 drawn) {
+    return vec4(vec3(dot(drawn.rgb, vec3(.299, .587, .114))), drawn.a);
+}

@@ -1,0 +1,235 @@
+#include "engine/content/content.h"
+
+#include "engine/content/pack.h"
+#include "engine/core/console.h"
+#include "engine/core/text.h"
+
+#include <filesystem>
+#include <future>
+#include <set>
+#include <unordered_map>
+
+namespace engine {
+
+namespace {
+constexpr double secondsToShowWhatWasPrepared = 2;
+
+/// Beside the program, or above it as in the build folder.
+std::string FindPack() {
+    std::error_code error;
+    std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
+    for (int steps = 0; steps < 4; ++steps, folder = folder.parent_path())
+        if (const auto file = folder / "content.pack"; std::filesystem::exists(file, error)) return file;
+    return "content.pack";
+}
+
+/// What stands in for a picture that is not there: nobody can overlook it.
+Pixels Chequered() {
+    constexpr int size = 64, field = 16;
+    Pixels pixels{size, size, 4, {}};
+    for (int y = 0; y < size; ++y)
+        for (int x = 0; x < size; ++x) {
+            const uint8_t light = (x / field + y / field) % 2 ? 255 : 40;
+            pixels.data.insert(pixels.data.end(), {light, 0, light, 255});
+        }
+    return pixels;
+}
+
+/// One picture cut out of its page.
+Pixels Cut(const Pixels& page, const PackedPicture& picture) {
+    Pixels cut{picture.width, picture.height, 4, {}};
+    cut.data.reserve(size_t(picture.width) * size_t(picture.height) * 4);
+    for (int y = picture.y; y < picture.y + picture.height; ++y) {
+        const auto row = page.data.begin() + (ptrdiff_t(y) * page.width + picture.x) * 4;
+        cut.data.insert(cut.data.end(), row, row + ptrdiff_t(picture.width) * 4);
+    }
+    return cut;
+}
+}  // namespace
+
+/// A texture while somebody shows one of its pictures.
+struct Content::Page {
+    const PackedPage* packed;
+    std::weak_ptr<Texture> texture;
+};
+
+struct Content::Shelf {
+    struct Picture {
+        Page* page;
+        const PackedPicture* packed;
+        std::weak_ptr<const Sprite> sprite;
+        std::weak_ptr<Texture> alone;
+    };
+
+    std::string packFile;
+    std::unique_ptr<Pack> pack;
+    std::unordered_map<std::string, const PackedFile*> files;
+    std::unordered_map<std::string, Picture> pictures;
+    std::unordered_map<std::string, std::string> otherNames;
+    std::vector<Page> pages;
+    std::set<std::string, std::less<>> reported;
+    TexturePtr placeholder;
+    TaskScope prepared;
+
+    explicit Shelf(std::string file) : packFile(std::move(file)) {
+        std::string reason;
+        pack = Pack::Open(packFile, reason);
+        if (!pack) {
+            Console::Error("content: {} {}", packFile, reason);
+            return;
+        }
+        const PackIndex& index = pack->Index();
+        for (const PackedFile& file : index.files) files.emplace(ToLower(file.name), &file);
+        pages.reserve(index.pages.size());
+        for (const PackedPage& packed : index.pages) {
+            Page& page = pages.emplace_back(&packed);
+            for (const PackedPicture& picture : packed.pictures)
+                pictures.emplace(ToLower(picture.name), Picture{&page, &picture, {}, {}});
+        }
+        for (const auto& [name, meant] : index.otherNames) otherNames.emplace(ToLower(name), ToLower(meant));
+    }
+
+    template <class Kind>
+    auto Find(Kind& kind, std::string_view name) const {
+        std::string key = ToLower(name);
+        auto found = kind.find(key);
+        if (found != kind.end()) return &found->second;
+        if (const auto other = otherNames.find(key); other != otherNames.end()) found = kind.find(other->second);
+        return found != kind.end() ? &found->second : nullptr;
+    }
+
+    void ReportOnce(std::string_view name, std::string_view trouble) {
+        if (reported.emplace(ToLower(name)).second) Console::Error("content: {} {}", name, trouble);
+    }
+
+    TexturePtr Placeholder() {
+        if (!placeholder) placeholder = std::make_shared<Texture>(Chequered());
+        return placeholder;
+    }
+
+    /// A damaged page becomes the placeholder, as long as anybody shows it.
+    TexturePtr Keep(Page& page, const Pixels* pixels) {
+        if (!pixels) ReportOnce(page.packed->name, "is damaged");
+        TexturePtr texture = pixels ? std::make_shared<Texture>(*pixels) : Placeholder();
+        page.texture = texture;
+        return texture;
+    }
+
+    TexturePtr Load(Page& page) {
+        if (TexturePtr texture = page.texture.lock()) return texture;
+        return Keep(page, pack->Unpack(*page.packed).get());
+    }
+
+    static Task<> HoldFor(double seconds, std::vector<TexturePtr> textures) { co_await RealSeconds(seconds); }
+};
+
+Content::Content() : Content(FindPack()) {}
+Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
+Content::~Content() = default;
+
+bool Content::Has(std::string_view name) const {
+    return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name);
+}
+
+std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
+    const std::string start = ToLower(folder) + '/';
+    std::vector<std::string> names;
+    if (!shelf->pack) return names;
+    for (const PackedFile& file : shelf->pack->Index().files)
+        if (ToLower(file.name).starts_with(start)) names.push_back(file.name);
+    return names;
+}
+
+std::optional<std::string_view> Content::View(std::string_view name) const {
+    const auto* file = shelf->Find(shelf->files, name);
+    if (!file) return std::nullopt;
+    if (shelf->pack->IsSound((*file)->block)) return shelf->pack->Bytes((*file)->block);
+    shelf->ReportOnce(name, "is damaged");
+    return std::nullopt;
+}
+
+std::optional<std::string> Content::Read(std::string_view name) const {
+    const auto bytes = View(name);
+    return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
+}
+
+SpritePtr Content::GetSprite(std::string_view name) {
+    auto* picture = shelf->Find(shelf->pictures, name);
+    if (!picture) {
+        shelf->ReportOnce(name, "is no picture");
+        const TexturePtr texture = shelf->Placeholder();
+        const Vec2 size(texture->Width(), texture->Height());
+        return std::make_shared<Sprite>(std::string(name), texture, Rect{{0, 0}, size}, size);
+    }
+    if (SpritePtr sprite = picture->sprite.lock()) return sprite;
+
+    const PackedPicture& packed = *picture->packed;
+    auto sprite = std::make_shared<Sprite>();
+    sprite->name = packed.name;
+    sprite->texture = shelf->Load(*picture->page);
+    sprite->size = {packed.width, packed.height};
+    sprite->area = {{packed.x, packed.y}, sprite->size};
+    if (sprite->texture == shelf->placeholder)
+        sprite->area = {{0, 0}, {sprite->texture->Width(), sprite->texture->Height()}};
+    else if (!packed.slices.empty())
+        sprite->slices = {packed.slices[0], packed.slices[1], packed.slices[2], packed.slices[3]};
+    picture->sprite = sprite;
+    return sprite;
+}
+
+TexturePtr Content::GetTexture(std::string_view name) {
+    auto* picture = shelf->Find(shelf->pictures, name);
+    if (!picture) {
+        shelf->ReportOnce(name, "is no picture");
+        return shelf->Placeholder();
+    }
+    const PackedPage& page = *picture->page->packed;
+    if (page.pictures.size() == 1) return shelf->Load(*picture->page);
+    if (TexturePtr texture = picture->alone.lock()) return texture;
+
+    const auto pixels = shelf->pack->Unpack(page);
+    if (!pixels) {
+        shelf->ReportOnce(page.name, "is damaged");
+        return shelf->Placeholder();
+    }
+    auto texture = std::make_shared<Texture>(Cut(*pixels, *picture->packed));
+    picture->alone = texture;
+    return texture;
+}
+
+Task<bool> Content::Prepare(std::string name) {
+    std::set<Page*> needed;
+    bool isComplete = true;
+    const auto need = [&](const std::string& picture) {
+        if (const auto* found = shelf->Find(shelf->pictures, picture)) needed.insert(found->page);
+    };
+    if (const auto* file = shelf->Find(shelf->files, name)) {
+        for (const std::string& picture : (*file)->pictures) need(picture);
+        isComplete = View(name).has_value();
+    } else if (shelf->Find(shelf->pictures, name)) {
+        need(name);
+    } else {
+        shelf->ReportOnce(name, "is missing");
+        isComplete = false;
+    }
+
+    std::vector<TexturePtr> textures;
+    for (Page* page : needed) {
+        if (TexturePtr texture = page->texture.lock()) {
+            textures.push_back(std::move(texture));
+            continue;
+        }
+        auto unpacking = std::async(
+            std::launch::async, [pack = shelf->pack.get(), packed = page->packed] { return pack->Unpack(*packed); });
+        co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+        const auto pixels = unpacking.get();
+        isComplete &= bool(pixels);
+        TexturePtr texture = page->texture.lock();
+        textures.push_back(texture ? std::move(texture) : shelf->Keep(*page, pixels.get()));
+    }
+    shelf->prepared.Run(&Shelf::HoldFor, secondsToShowWhatWasPrepared, std::move(textures));
+    co_await NextFrame();
+    co_return isComplete;
+}
+
+}  // namespace engine

@@ -1,0 +1,98 @@
+#include "engine/debug/debug_windows.h"
+
+#include "engine/debug/overlay_drawing.h"
+#include "engine/debug/pages.h"
+#include "engine/platform/input.h"
+#include "engine/platform/window.h"
+
+#include <SDL_keycode.h>
+#include <imgui.h>
+
+#include <algorithm>
+#include <utility>
+
+namespace engine {
+
+/// Dear ImGui with its own state, fed from Input.
+struct DebugWindows::Host {
+    Host() : context(ImGui::CreateContext()) {
+        ImGuiIO& io = ImGui::GetIO();
+        io.IniFilename = nullptr;
+        const std::pair<ImGuiKey, int> keys[] = {
+            {ImGuiKey_Backspace, SDLK_BACKSPACE}, {ImGuiKey_Delete, SDLK_DELETE},    {ImGuiKey_Enter, SDLK_RETURN},
+            {ImGuiKey_LeftArrow, SDLK_LEFT},      {ImGuiKey_RightArrow, SDLK_RIGHT},
+        };
+        for (const auto& [key, code] : keys) io.KeyMap[key] = KeyIndex(code);
+        drawing = std::make_unique<OverlayDrawing>();
+    }
+    ~Host() {
+        drawing.reset();
+        ImGui::DestroyContext(context);
+    }
+
+    /// SDL marks keys without a letter by a high bit; ImGui counts up to 512.
+    static int KeyIndex(int code) { return (code & 0xff) | (code & SDLK_SCANCODE_MASK ? 0x100 : 0); }
+
+    ImGuiContext* context;
+    std::unique_ptr<OverlayDrawing> drawing;
+    bool isLaidOut = false;
+};
+
+DebugWindows::DebugWindows() {
+    Add("Frames", ShowFramePage);
+    Add("Objects", ShowObjectPage);
+}
+
+DebugWindows::~DebugWindows() = default;
+
+void DebugWindows::Add(std::string title, std::function<void()> show) {
+    pages.push_back({std::move(title), std::move(show)});
+}
+
+void DebugWindows::TakeInput(double seconds) {
+    Input& input = Input::Instance();
+    for (const KeyEvent& event : input.keys)
+        if (event.key == SDLK_F1 && event.isDown && !event.isRepeated) Toggle();
+    if (!isOpen) return;
+    if (!host) host = std::make_unique<Host>();
+    ImGuiIO& io = ImGui::GetIO();
+    const Window& window = Window::Instance();
+    io.DisplaySize = {float(window.Width()), float(window.Height())};
+    io.DeltaTime = std::max(float(seconds), 1e-4f);
+    io.MousePos = {input.pointer.x, io.DisplaySize.y - input.pointer.y};
+    io.MouseDown[0] = input.IsPointerDown();
+    io.MouseWheel = input.wheel.y;
+    io.MouseWheelH = input.wheel.x;
+    io.AddInputCharactersUTF8(input.typed.c_str());
+    for (const KeyEvent& event : input.keys) io.KeysDown[Host::KeyIndex(event.key)] = event.isDown;
+
+    ImGui::NewFrame();
+    ImGui::SetNextWindowSize({std::min(460.f, io.DisplaySize.x), io.DisplaySize.y * .6f}, ImGuiCond_FirstUseEver);
+    ImGui::SetNextWindowPos({0, 0}, ImGuiCond_FirstUseEver);
+    if (ImGui::Begin("Moonlit Garden (F1)") && ImGui::BeginTabBar("pages")) {
+        for (const Page& page : pages) {
+            if (!ImGui::BeginTabItem(page.title.c_str())) continue;
+            page.show();
+            ImGui::EndTabItem();
+        }
+        ImGui::EndTabBar();
+    }
+    ImGui::End();
+    ImGui::Render();
+    host->isLaidOut = true;
+
+    if (io.WantCaptureMouse) {
+        input.touches.clear();
+        input.wheel = Vec2(0);
+    }
+    if (io.WantTextInput) {
+        input.typed.clear();
+        input.keys.clear();
+    }
+}
+
+void DebugWindows::Draw() {
+    if (isOpen && host && host->isLaidOut) host->drawing->Draw(*ImGui::GetDrawData());
+}
+
+}  // namespace engine

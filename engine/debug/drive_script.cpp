@@ -1,0 +1,180 @@
+#include "engine/debug/drive_script.h"
+
+#include "engine/core/text.h"
+#include "engine/platform/process.h"
+#include "engine/render/renderer.h"
+#include "engine/scene/world.h"
+
+#include <SDL_keyboard.h>
+#include <fmt/format.h>
+
+#include <istream>
+#include <span>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+/// The words of one line after the command.
+class Words {
+public:
+    explicit Words(std::string_view line) : rest(line) {}
+
+    std::string Next() {
+        rest = Trim(rest);
+        const size_t end = std::min(rest.find(' '), rest.size());
+        const std::string word(rest.substr(0, end));
+        rest.remove_prefix(end);
+        return word;
+    }
+    std::string NextName() {
+        std::string word = Next();
+        if (word.empty()) throw std::invalid_argument("something is missing at the end");
+        return word;
+    }
+    double NextNumber() {
+        const std::string word = NextName();
+        const auto number = ParseNumber<double>(word);
+        if (!number) throw std::invalid_argument("'" + word + "' is no number");
+        return *number;
+    }
+    double NextNumber(double otherwise) { return Trim(rest).empty() ? otherwise : NextNumber(); }
+    std::string Rest() { return std::string(Trim(std::exchange(rest, {}))); }
+
+private:
+    std::string_view rest;
+};
+
+void Require(bool isTrue, const std::string& otherwise) {
+    if (!isTrue) throw std::runtime_error(otherwise);
+}
+
+void List(const Object& object, int depth) {
+    if (!object.IsActive()) return;
+    fmt::print("{:{}}{}\n", "", depth * 2, object.name);
+    for (const Object* child : object.Children()) List(*child, depth + 1);
+}
+
+void ShowFigures(Driver&, Words&) {
+    const Application::Figures& frame = Application::Instance().LastFrame();
+    fmt::print("{:<40} {:8.3f} s\n", "since the start", SecondsSinceStart());
+    fmt::print("{:<40} {:8.1f} MB\n", "resident memory", double(ResidentMemory()) / 1e6);
+    fmt::print("{:<40} {:8.3f} ms\n", "steps of the last frame", frame.steps * 1000);
+    fmt::print("{:<40} {:8.3f} ms\n", "drawing of the last frame", frame.drawing * 1000);
+    fmt::print("{:<40} {:8}\n", "draw calls of the last frame", Renderer::Instance().LastFrame().drawCalls);
+}
+
+struct Command {
+    std::string_view name, use;
+    void (*run)(Driver&, Words&);
+};
+
+void Help(Driver&, Words&);
+
+constexpr Command commands[] = {
+    {"tap", "NAME: presses and releases in the middle of a widget",
+     [](Driver& driver, Words& words) {
+         const std::string name = words.NextName();
+         Require(driver.Tap(name), name + " was not tapped");
+     }},
+    {"tapat", "X Y: the same anywhere, in shares of the screen from the lower left",
+     [](Driver& driver, Words& words) {
+         const double x = words.NextNumber();
+         driver.TapAt(x, words.NextNumber());
+     }},
+    {"drag", "NAME RIGHT UP [SECONDS]: in units of the canvas",
+     [](Driver& driver, Words& words) {
+         const std::string name = words.NextName();
+         const double right = words.NextNumber(), up = words.NextNumber();
+         Require(driver.Drag(name, right, up, words.NextNumber(.3)), name + " was not dragged");
+     }},
+    {"wheel", "NOTCHES: up is positive", [](Driver& driver, Words& words) { driver.Wheel(words.NextNumber()); }},
+    {"type", "TEXT", [](Driver& driver, Words& words) { driver.Type(words.Rest()); }},
+    {"press", "KEY: Escape, Return, F1, A ...",
+     [](Driver& driver, Words& words) {
+         const std::string name = words.Rest();
+         const int key = SDL_GetKeyFromName(name.c_str());
+         if (key == SDLK_UNKNOWN) throw std::invalid_argument("no key is called '" + name + "'");
+         driver.Press(key);
+     }},
+    {"run", "SECONDS", [](Driver& driver, Words& words) { driver.Run(words.NextNumber()); }},
+    {"wait", "NAME [SECONDS]: until it is shown, at most 10 s",
+     [](Driver& driver, Words& words) {
+         const std::string name = words.NextName();
+         const double seconds = words.NextNumber(10);
+         Require(driver.RunUntil([&] { return driver.IsShown(name); }, seconds), name + " did not come");
+     }},
+    {"expect", "NAME [TEXT]: it is shown, with these words",
+     [](Driver& driver, Words& words) {
+         const std::string name = words.NextName(), text = words.Rest();
+         Require(driver.IsShown(name), name + " is not shown");
+         const std::string found = driver.TextOf(name);
+         Require(text.empty() || text == found, name + " says '" + found + "'");
+     }},
+    {"absent", "NAME: it is not shown",
+     [](Driver& driver, Words& words) {
+         const std::string name = words.NextName();
+         Require(!driver.IsShown(name), name + " is shown");
+     }},
+    {"picture", "FILE.png",
+     [](Driver& driver, Words& words) {
+         const std::string path = words.Rest();
+         Require(driver.SavePicture(path), "no picture in " + path);
+     }},
+    {"resize", "WIDTH HEIGHT",
+     [](Driver& driver, Words& words) {
+         const double width = words.NextNumber();
+         driver.Resize(int(width), int(words.NextNumber()));
+     }},
+    {"focus", "on|off",
+     [](Driver& driver, Words& words) {
+         const std::string word = words.NextName();
+         if (word != "on" && word != "off") throw std::invalid_argument("on or off");
+         driver.SetFocused(word == "on");
+     }},
+    {"list", "prints the names of what is shown",
+     [](Driver&, Words&) {
+         for (const Object* each : World::Instance().TopObjects()) List(*each, 0);
+     }},
+    {"figures", "prints how long it took to get here, memory and the last frame", ShowFigures},
+    {"quit", "ends the application", [](Driver&, Words&) { Application::Instance().Quit(); }},
+    {"help", "prints this", Help},
+};
+
+void Help(Driver&, Words&) {
+    for (const Command& command : commands) fmt::print("{:8} {}\n", command.name, command.use);
+}
+
+void RunLine(Driver& driver, std::string_view line) {
+    Words words(line);
+    const std::string name = words.Next();
+    for (const Command& command : commands) {
+        if (command.name != name) continue;
+        command.run(driver, words);
+        if (const std::string left = words.Rest(); !left.empty())
+            throw std::invalid_argument("nobody asked for '" + left + "'");
+        return;
+    }
+    throw std::invalid_argument("no command is called '" + name + "'; try help");
+}
+
+}  // namespace
+
+int Drive(Driver& driver, std::istream& script, std::string_view name) {
+    int exitCode = 0;
+    std::string line;
+    for (int number = 1; !Application::Instance().IsQuitting() && std::getline(script, line); ++number) {
+        const std::string_view words = Trim(line);
+        if (words.empty() || words.starts_with('#')) continue;
+        try {
+            RunLine(driver, words);
+        } catch (const std::exception& error) {
+            Console::Error("{}:{}: {}", name, number, error.what());
+            exitCode = 1;
+        }
+    }
+    return exitCode;
+}
+
+}  // namespace engine

@@ -1,0 +1,217 @@
+#include "engine/debug/driver.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/random.h"
+#include "engine/platform/files.h"
+#include "engine/platform/input.h"
+#include "engine/render/renderer.h"
+#include "engine/scene/world.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/pointer.h"
+#include "engine/ui/text.h"
+
+#include <cmath>
+#include <cstdlib>
+#include <filesystem>
+#include <optional>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+constexpr double frameSeconds = 1. / 60;
+
+/// A folder that goes with its owner.
+class TemporaryFolder {
+public:
+    TemporaryFolder() {
+        std::string name = (std::filesystem::temp_directory_path() / "driver-XXXXXX").string();
+        if (!mkdtemp(name.data())) throw std::runtime_error("no temporary folder");
+        path = name;
+    }
+    ~TemporaryFolder() {
+        std::error_code error;
+        std::filesystem::remove_all(path, error);
+    }
+    std::string path;
+};
+
+bool IsShownItself(const Object& object) {
+    const Vec3 scale = object.transform.WorldScale();
+    return object.IsActiveInScene() && scale.x != 0 && scale.y != 0;
+}
+
+/// Whether the names of a path, from the last to the first, are those of the object and of some above it, in order.
+bool Matches(const Object& object, std::string_view path) {
+    const std::vector<std::string_view> names = Split(path, '/');
+    if (object.name != names.back()) return false;
+    size_t left = names.size() - 1;
+    for (const Object* above = object.Parent(); above && left > 0; above = above->Parent())
+        if (above->name == names[left - 1]) --left;
+    return left == 0;
+}
+
+void Collect(Object& object, std::string_view path, std::vector<Object*>& found) {
+    if (!object.IsActive()) return;
+    if (Matches(object, path) && IsShownItself(object)) found.push_back(&object);
+    for (Object* child : object.Children()) Collect(*child, path, found);
+}
+
+Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
+
+/// What a tap on the middle of the object would reach.
+Object* HitInTheMiddle(const Object& object) {
+    const std::vector<Object*> hits = PointerEvents::Instance().HitAll(MiddleOnScreen(object));
+    return hits.empty() ? nullptr : hits.front();
+}
+
+bool Reaches(const Object* hit, const Object& object) { return hit && (hit == &object || hit->IsBelow(object)); }
+
+std::string PathOf(const Object& object) {
+    return object.Parent() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
+}
+}  // namespace
+
+struct Driver::Running {
+    std::optional<TemporaryFolder> ownFolder;
+    Session session;
+    Application& application = Application::Instance();
+
+    static void TapPixel(Vec2 pixel) {
+        Input& input = Input::Instance();
+        input.MovePointer(pixel);
+        input.PressPointer(true);
+        input.PressPointer(false);
+    }
+};
+
+Driver::Driver(Options options) {
+    Clock::Set(options.time);
+    Random::Shared().Seed(options.seed);
+    running = std::make_unique<Running>();
+    if (options.dataFolder.empty()) options.dataFolder = running->ownFolder.emplace().path;
+    const bool isOpen = running->application.Open({.width = options.width,
+                                                   .height = options.height,
+                                                   .hidden = true,
+                                                   .contentFolder = options.contentFolder,
+                                                   .dataFolder = options.dataFolder});
+    if (!isOpen) throw std::runtime_error("this machine cannot draw");
+    if (options.start) options.start();
+    RunFrames(1);
+}
+
+Driver::~Driver() {
+    running->application.Close();
+    running.reset();
+    Clock::Release();
+}
+
+void Driver::Run(double seconds) { RunFrames(int(std::lround(seconds / frameSeconds))); }
+
+void Driver::RunFrames(int count) {
+    for (int i = 0; i < count && !running->application.IsQuitting(); ++i) {
+        Clock::Advance(frameSeconds);
+        running->application.RunFrame(frameSeconds);
+    }
+}
+
+bool Driver::RunUntil(const std::function<bool()>& condition, double mostSeconds) {
+    for (double passed = 0; passed < mostSeconds; passed += frameSeconds) {
+        if (condition()) return true;
+        RunFrames(1);
+    }
+    return condition();
+}
+
+Object* Driver::Find(std::string_view name) const {
+    std::vector<Object*> found;
+    for (Object* each : World::Instance().TopObjects()) Collect(*each, name, found);
+    if (found.empty()) return nullptr;
+    if (found.size() > 1)
+        for (Object* each : found)
+            if (Reaches(HitInTheMiddle(*each), *each)) return each;
+    return found.back();
+}
+
+std::string Driver::TextOf(std::string_view name) const {
+    const Object* object = Find(name);
+    const Text* text = object ? object->GetFirst<Text>(Hidden::Skipped) : nullptr;
+    return text ? text->Words() : "";
+}
+
+bool Driver::Tap(std::string_view name) {
+    Object* object = Find(name);
+    if (!object) {
+        Console::Warning("'{}' cannot be tapped: it is not shown", name);
+        return false;
+    }
+    Object* hit = HitInTheMiddle(*object);
+    // The label of a button stands for the button.
+    const Object* handler = PointerEvents::HandlerOf(object, PointerKind::Click);
+    const bool isSameButton = hit && handler && PointerEvents::HandlerOf(hit, PointerKind::Click) == handler;
+    if (!Reaches(hit, *object) && !isSameButton) {
+        Console::Warning("'{}' cannot be tapped: {}", name,
+                         hit ? "'" + PathOf(*hit) + "' lies above it" : "nothing there takes taps");
+        return false;
+    }
+    running->TapPixel(MiddleOnScreen(*object));
+    RunFrames(2);
+    return true;
+}
+
+void Driver::TapAt(double x, double y) {
+    running->TapPixel(Vec2(x, y) * Vec2(running->application.Width(), running->application.Height()));
+    RunFrames(2);
+}
+
+bool Driver::Drag(std::string_view name, double right, double up, double seconds) {
+    const Object* object = Find(name);
+    if (!object) {
+        Console::Warning("'{}' cannot be dragged: it is not shown", name);
+        return false;
+    }
+    const Canvas* canvas = Canvas::RootOf(*object);
+    const CanvasScaler* scaler = canvas ? canvas->object.Get<CanvasScaler>() : nullptr;
+    const Vec2 begin = MiddleOnScreen(*object);
+    const Vec2 way = Vec2(right, up) * (scaler ? scaler->PixelsPerUnit() : 1);
+    Input& input = Input::Instance();
+    input.MovePointer(begin);
+    input.PressPointer(true);
+    RunFrames(1);
+    const int steps = std::max(1, int(std::lround(seconds / frameSeconds)));
+    for (int i = 1; i <= steps; ++i) {
+        input.MovePointer(begin + way * (float(i) / float(steps)));
+        RunFrames(1);
+    }
+    input.PressPointer(false);
+    RunFrames(1);
+    return true;
+}
+
+void Driver::Press(int key) {
+    Input::Instance().ChangeKey({key, true});
+    RunFrames(1);
+    Input::Instance().ChangeKey({key, false});
+    RunFrames(1);
+}
+
+void Driver::Type(std::string_view text) {
+    Input::Instance().Type(text);
+    RunFrames(1);
+}
+
+void Driver::Wheel(double notches) {
+    Input::Instance().TurnWheel({0, notches});
+    RunFrames(1);
+}
+
+void Driver::SetFocused(bool focused) { running->application.SetFocused(focused); }
+
+void Driver::Resize(int width, int height) {
+    running->application.Resize(width, height);
+    RunFrames(1);
+}
+
+bool Driver::SavePicture(const std::string& path) const { return Renderer::Instance().SaveScreenshot(path); }
+
+}  // namespace engine

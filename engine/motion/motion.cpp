@@ -1,0 +1,227 @@
+#include "engine/motion/motion.h"
+
+#include "engine/core/console.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace engine {
+
+namespace {
+/// Frames add up to a little less or more than the time meant.
+constexpr double tolerance = 1e-4;
+
+float Swing(float share, int swings, float elasticity) {
+    const float swing = std::sin(share * float(swings) * std::numbers::pi_v<float>) * (1 - share);
+    return swing < 0 ? swing * elasticity : swing;
+}
+
+/// The start from which each angle has the shorter way. What is meant as a full turn stays one.
+Vec4 StartOfTurn(Vec4 from, Vec4 to) {
+    for (int i = 0; i < 3; ++i)
+        if (std::abs(to[i]) < 360) from[i] = to[i] - std::remainder(to[i] - from[i], 360.f);
+    return from;
+}
+}  // namespace
+
+// ---- starting and finding
+
+Tween Motion::Start(Object& object, Tracked& target, const Property& property, Vec4 to, float seconds) {
+    Run& run = Make(&target, seconds);
+    run.object = &object;
+    run.property = &property;
+    run.to = to;
+    return HandleOf(run);
+}
+
+Motion::Run& Motion::Make(Tracked* target, float seconds) {
+    if (free.empty()) {
+        free.push_back(uint32_t(runs.size()));
+        runs.emplace_back();
+    }
+    const uint32_t index = free.back();
+    free.pop_back();
+    order.push_back(index);
+    Run& run = runs[index];
+    run.index = index;
+    run.generation = ++lastGeneration;
+    run.state = State::Running;
+    run.target = target;
+    run.hasTarget = target != nullptr;
+    run.seconds = std::max(seconds, 0.f);
+    return run;
+}
+
+Motion::Run* Motion::Find(const Tween& tween) {
+    if (tween.index >= runs.size()) return nullptr;
+    Run& run = runs[tween.index];
+    return run.generation == tween.generation && run.state != State::Over ? &run : nullptr;
+}
+
+int Motion::RunningCount() const {
+    return int(std::ranges::count_if(order, [&](uint32_t each) { return runs[each].state == State::Running; }));
+}
+
+// ---- one frame
+
+void Motion::Step(float seconds, float realSeconds) {
+    for (size_t i = 0, count = order.size(); i < count; ++i) {
+        Run& run = runs[order[i]];
+        if (run.state == State::Over) continue;
+        if (!run.IsWanted()) {
+            run.state = State::Over;
+            continue;
+        }
+        const float passed = run.isRealTime ? realSeconds : seconds;
+        if (run.state != State::Running || run.isPart || passed <= 0) continue;
+        try {
+            Advance(run, run.time + passed);
+        } catch (const std::exception& error) {
+            Console::Write(Severity::Exception, fmt::format("tween failed: {}", error.what()));
+            run.state = State::Over;
+        }
+    }
+    Sweep();
+}
+
+/// Only here places become free: whoever is in the middle of a tween when it is stopped finds it unharmed.
+void Motion::Sweep() {
+    for (size_t i = order.size(); i-- > 0;)  // a sequence starts after its parts
+        if (const Run& run = runs[order[i]]; run.state == State::Over)
+            for (const Sequence::Part& part : run.parts)
+                if (Run* inner = Find(part.tween)) inner->state = State::Over;
+    std::erase_if(order, [&](uint32_t index) {
+        if (runs[index].state != State::Over) return false;
+        runs[index] = {};
+        free.push_back(index);
+        return true;
+    });
+}
+
+float Motion::Run::ShareAt(double time) const {
+    if (seconds <= 0) return 1;
+    double way = std::max(time - delay, 0.) / seconds;
+    if (rounds) way = std::min(way, double(rounds));
+    int passed = int(way);
+    if (rounds && passed == rounds) --passed;
+    const float share = float(way - passed);
+    return repeat == Repeat::Yoyo && passed % 2 ? 1 - share : share;
+}
+
+void Motion::Advance(Run& run, double time) {
+    if (!run.IsWanted()) {
+        run.state = State::Over;
+        return;
+    }
+    run.time = time;
+    if (time < run.delay - tolerance) return;
+    Begin(run);
+    const double passed = time - run.delay + tolerance;
+    if (run.seconds <= 0 || (run.rounds && passed >= double(run.seconds) * run.rounds)) return Finish(run);
+
+    for (const int round = int(passed / run.seconds); run.round < round;) {
+        NextRound(run);
+        if (run.state != State::Running || run.time != time) return;
+    }
+    const float share = run.ShareAt(time);
+    if (!run.parts.empty() && !run.IsBackward())
+        PlayParts(run, share * run.seconds);
+    else
+        Show(run, share);
+    if (run.state == State::Running) run.eachStep(Eased(run.ease, share));
+}
+
+void Motion::Begin(Run& run) {
+    if (std::exchange(run.knowsStart, true)) return;
+    if (run.property) run.from = run.property->get(*run.target.Get());
+    if (run.get) run.from.x = run.get();
+    if (run.property && run.property->isAngle && !run.course) run.from = StartOfTurn(run.from, run.to);
+    if (run.course && !run.course->points.empty()) {
+        run.course->points.insert(run.course->points.begin(), Vec3(run.from));
+        run.course->path = Path(run.course->points, run.course->bend);
+    }
+}
+
+void Motion::NextRound(Run& run) {
+    if (!run.parts.empty() && !run.IsBackward()) PlayParts(run, run.seconds);
+    if (run.state != State::Running) return;
+    ++run.round;
+    if (!run.parts.empty() && !run.IsBackward()) Rewind(run);
+    run.eachLoop();
+}
+
+void Motion::Finish(Run& run) {
+    const bool isEndless = run.rounds == 0;
+    const bool endsAtStart = isEndless || (run.repeat == Repeat::Yoyo && run.rounds % 2 == 0);
+    if (!run.parts.empty() && !isEndless && !run.IsBackward()) {
+        PlayParts(run, run.seconds);
+        if (run.state == State::Over || run.state == State::Resting) return;
+    }
+    // Ended before the last value is set: the setter and the callbacks may complete it again.
+    run.state = run.isKept || run.isPart ? State::Resting : State::Over;
+    if (run.parts.empty() || endsAtStart) Show(run, endsAtStart ? 0 : 1);
+    run.eachStep(endsAtStart ? 0 : 1);
+    run.then();
+}
+
+void Motion::Show(Run& run, float share) {
+    if (!run.IsWanted()) return;
+    if (!run.parts.empty()) {
+        const float time = share * run.seconds;
+        for (size_t i = run.parts.size(); i-- > 0;) {
+            const Sequence::Part part = run.parts[i];
+            Run* inner = part.ends > time || share <= 0 ? Find(part.tween) : nullptr;
+            if (inner && inner->knowsStart) Show(*inner, share <= 0 ? 0 : inner->ShareAt(time - part.begins));
+        }
+        return;
+    }
+    const float eased = Eased(run.ease, share);
+    Vec4 value = eased == 1 ? run.to : run.from + (run.to - run.from) * eased;
+    if (const Course* course = run.course.get())
+        value = course->swings ? run.from + run.to * Swing(share, course->swings, course->elasticity)
+                               : Vec4(course->path.At(eased * course->path.Length()), 0);
+    if (run.property) run.property->set(*run.target.Get(), value);
+    if (run.set) run.set(value.x);
+}
+
+// ---- sequences
+
+void Motion::PlayParts(Run& whole, float until) {
+    while (whole.partsTime < until) {
+        // From one beginning or end to the next, so that a long frame keeps the order of things.
+        float next = until;
+        for (const Sequence::Part& part : whole.parts)
+            for (const float edge : {part.begins, part.ends})
+                if (edge > whole.partsTime && edge < next) next = edge;
+        whole.partsTime = next;
+        for (size_t i = 0; i < whole.parts.size(); ++i) {
+            const Sequence::Part part = whole.parts[i];
+            Run* inner = part.begins <= next ? Find(part.tween) : nullptr;
+            if (!inner || inner->state != State::Running) continue;
+            Advance(*inner, next - part.begins);
+            if (whole.state == State::Over || whole.state == State::Resting) return;
+        }
+    }
+}
+
+void Motion::Rewind(Run& whole) {
+    Show(whole, 0);
+    whole.partsTime = -1;
+    for (const Sequence::Part& part : whole.parts)
+        if (Run* inner = Find(part.tween)) {
+            inner->state = State::Running;
+            inner->time = 0;
+            inner->round = 0;
+            if (!inner->parts.empty()) Rewind(*inner);
+        }
+}
+
+void Motion::Replay(Run& run) {
+    run.state = State::Running;
+    run.time = 0;
+    run.round = 0;
+    if (!run.parts.empty()) Rewind(run);
+}
+
+}  // namespace engine

@@ -1,0 +1,75 @@
+#include "engine/physics/box.h"
+
+#include "engine/scene/object.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace engine {
+
+namespace {
+/// How far along the ray the box begins, in lengths of `direction`. The ray is seen from the middle of the box.
+std::optional<float> Entry(Vec3 origin, Vec3 direction, Vec3 half) {
+    float in = -std::numeric_limits<float>::infinity(), out = -in;
+    for (int axis = 0; axis < 3; ++axis) {
+        if (direction[axis] == 0) {
+            if (std::abs(origin[axis]) > half[axis]) return std::nullopt;
+            continue;
+        }
+        const float middle = -origin[axis] / direction[axis], reach = std::abs(half[axis] / direction[axis]);
+        in = std::max(in, middle - reach);
+        out = std::min(out, middle + reach);
+    }
+    if (in > out || in < 0) return std::nullopt;
+    return in;
+}
+}  // namespace
+
+void Box::Enabled() { Boxes::Instance().boxes.push_back(this); }
+void Box::Disabled() { std::erase(Boxes::Instance().boxes, this); }
+
+Box::Bounds Box::WorldBounds() const {
+    const Mat4& world = transform.ToWorld();
+    const Vec3 middle = transform.ToWorld(center);
+    Vec3 reach(0);
+    for (int axis = 0; axis < 3; ++axis) reach += glm::abs(Vec3(world[axis]) * size[axis] * .5f);
+    return {middle - reach, middle + reach};
+}
+
+const Mat4& Box::FromWorld() const {
+    const Mat4& world = transform.ToWorld();
+    if (seenChanges == transform.Changes()) return fromWorld;
+    seenChanges = transform.Changes();
+    fromWorld = std::abs(glm::determinant(world)) > 1e-18f ? glm::inverse(world) : Mat4(0);
+    return fromWorld;
+}
+
+std::optional<BoxHit> Boxes::FirstHit(const Ray& ray, float length, uint32_t layers) const {
+    BoxHit hit;
+    if (AllHits(ray, {&hit, 1}, length, layers) == 0) return std::nullopt;
+    return hit;
+}
+
+size_t Boxes::AllHits(const Ray& ray, std::span<BoxHit> hits, float length, uint32_t layers) const {
+    const Vec3 direction = glm::normalize(ray.direction);
+    size_t count = 0;
+    for (Box* box : boxes) {
+        if (!(layers >> box->object.layer & 1)) continue;
+        const Mat4& fromWorld = box->FromWorld();
+        if (fromWorld[3][3] == 0) continue;
+        const auto entry = Entry(Vec3(fromWorld * Vec4(ray.origin, 1)) - box->center,
+                                 Vec3(fromWorld * Vec4(direction, 0)), glm::abs(box->size) * .5f);
+        if (!entry || *entry > length) continue;
+
+        size_t place = count;
+        while (place > 0 && hits[place - 1].distance > *entry) --place;
+        if (place == hits.size()) continue;
+        count = std::min(count + 1, hits.size());
+        std::move_backward(hits.begin() + place, hits.begin() + count - 1, hits.begin() + count);
+        hits[place] = {box, *entry, ray.origin + direction * *entry};
+    }
+    return count;
+}
+
+}  // namespace engine

@@ -1,0 +1,150 @@
+#include "engine/platform/application.h"
+
+#include "engine/core/console.h"
+#include "engine/core/task.h"
+#include "engine/debug/debug_windows.h"
+#include "engine/motion/motion.h"
+#include "engine/motion/timer.h"
+#include "engine/platform/files.h"
+#include "engine/platform/frame_pace.h"
+#include "engine/platform/input.h"
+#include "engine/platform/termination.h"
+#include "engine/platform/window.h"
+#include "engine/platform/window_events.h"
+#include "engine/render/renderer.h"
+#include "engine/scene/world.h"
+#include "engine/sound/sound.h"
+#include "engine/ui/kinds.h"
+#include "engine/ui/pointer.h"
+
+#include <SDL.h>
+
+#include <chrono>
+#include <exception>
+#include <utility>
+
+namespace engine {
+
+namespace {
+constexpr double fixedStep = .02;
+
+/// Seconds of the machine's clock, also while the game's own clock is set by hand.
+double MachineSeconds() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+}  // namespace
+
+int Application::Run(const ApplicationOptions& options, const std::function<void()>& start) {
+    Session session;
+    Application& application = Instance();
+    if (!application.Open(options)) return 1;
+    const Termination termination;
+    start();
+    FramePace pace(60);
+    while (!application.isQuitting) {
+        application.RunFrame(pace.WaitForNext());
+        if (termination.IsAsked()) application.Quit();
+    }
+    application.Close();
+    return 0;
+}
+
+bool Application::Open(const ApplicationOptions& wanted) {
+    options = wanted;
+    Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
+
+    RegisterEngineKinds();
+    // Whatever lies in the world may hold pictures and sounds to its end, so the world goes first and is made last.
+    Renderer::Instance();
+    Mixer::Instance();
+    Input::Instance();
+    Motion::Instance();
+    PointerEvents::Instance();
+    World::Instance();
+    isOpen = true;
+    return true;
+}
+
+void Application::Close() {
+    if (!std::exchange(isOpen, false)) return;
+    isQuitting = true;
+    SetFocused(false);
+    quitting();
+}
+
+void Application::RunFrame(double seconds) {
+    TakeWindowEvents(*this);
+    const bool standsStill = !isFocused || isMinimised;
+    if (!standsStill) Step(seconds);
+    Draw();
+    if (!standsStill) Frame::Current().EndFrame();
+    World::Instance().Bury();
+}
+
+void Application::Step(double seconds) {
+    const double begin = MachineSeconds();
+    const double gameSeconds = seconds * timeScale;
+    const float step = float(gameSeconds);
+    World& world = World::Instance();
+    Frame& frame = Frame::Current();
+    try {
+        frame.Begin(gameSeconds, seconds);
+        Input::Instance().BeginFrame();
+        DebugWindows::Instance().TakeInput(seconds);
+        TakeKeys();
+        PointerEvents::Instance().Step();
+        StepFixed(gameSeconds);
+        world.Start();
+        world.Step(step);
+        frame.StepTasks();
+        Timers::Instance().Step();
+        Motion::Instance().Step(step, float(seconds));
+        world.LateStep(step);
+    } catch (const std::exception& error) {
+        // Costs this frame, not the game.
+        Console::Write(Severity::Exception, fmt::format("frame {} failed: {}", frame.number, error.what()));
+    }
+    Mixer::Instance().Step();
+    figures.steps = MachineSeconds() - begin;
+}
+
+void Application::StepFixed(double gameSeconds) {
+    for (fixedTime += gameSeconds; fixedTime >= fixedStep; fixedTime -= fixedStep)
+        World::Instance().FixedStep(float(fixedStep));
+}
+
+void Application::Draw() {
+    const double begin = MachineSeconds();
+    World::Instance().TellSizes();
+    Renderer::Instance().DrawFrame();
+    DebugWindows::Instance().Draw();
+    figures.drawing = MachineSeconds() - begin;
+    Renderer::Instance().Show();
+}
+
+void Application::SetFocused(bool focused) {
+    if (std::exchange(isFocused, focused) == focused) return;
+    if (!focused) Input::Instance().Forget();
+    Mixer::Instance().SetPaused(!focused);
+    focusChanged(focused);
+}
+
+void Application::SetMinimised(bool isSo) {
+    if (std::exchange(isMinimised, isSo) == isSo) return;
+    minimised(isSo);
+}
+
+void Application::TakeKeys() {
+    for (const KeyEvent& event : Input::Instance().keys) {
+        if (!event.isDown || event.isRepeated) continue;
+        if (event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK) backPressed();
+    }
+}
+
+int Application::Width() const { return Window::Instance().Width(); }
+int Application::Height() const { return Window::Instance().Height(); }
+void Application::Resize(int width, int height) { Window::Instance().Resize(width, height); }
+
+}  // namespace engine

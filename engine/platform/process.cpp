@@ -1,0 +1,30 @@
+#include "engine/platform/process.h"
+
+#include <unistd.h>
+
+#include <ctime>
+#include <fstream>
+#include <sstream>
+#include <string>
+
+namespace engine {
+
+size_t ResidentMemory() {
+    size_t all = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> all >> resident;
+    return resident * size_t(sysconf(_SC_PAGESIZE));
+}
+
+double SecondsSinceStart() {
+    // The start is the 22nd field. The name before it may hold blanks, but ends with the last bracket.
+    std::string facts;
+    std::getline(std::ifstream("/proc/self/stat"), facts);
+    std::istringstream fields(facts.substr(facts.rfind(')') + 1));
+    std::string field;
+    for (int i = 3; i <= 22; ++i) fields >> field;
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) * 1e-9 - std::stod(field) / double(sysconf(_SC_CLK_TCK));
+}
+
+}  // namespace engine

@@ -1,0 +1,41 @@
+#include "engine/platform/settings.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/platform/files.h"
+
+#include <filesystem>
+
+namespace engine {
+
+Settings::Settings() : path(Files::DataFolder() + "/settings.json") {
+    Files::Trouble trouble;
+    const std::optional<std::string> text = Files::Read(path, &trouble);
+    isReadable = trouble != Files::Trouble::Unreadable;
+    if (!text) return;
+
+    std::string reason;
+    std::optional<Json> read = ParseJson(*text, &reason);
+    if (read && read->is_object()) {
+        values = std::move(*read);
+        return;
+    }
+    const std::string aside = fmt::format("{}.damaged-{}", path, Clock::WallTime());
+    std::error_code error;
+    std::filesystem::rename(path, aside, error);
+    isReadable = !error;
+    Console::Error("The settings in {} are damaged ({}); {}", path, reason.empty() ? "no object" : reason,
+                   error ? "they cannot be set aside: " + error.message() : "they were set aside as " + aside);
+}
+
+bool Settings::Has(std::string_view key) const { return values.contains(std::string(key)); }
+
+void Settings::Remove(std::string_view key) { values.erase(std::string(key)); }
+
+bool Settings::Save() const {
+    if (isReadable) return Files::Write(path, values.dump(2, ' ', false, Json::error_handler_t::replace) + "\n");
+    Console::Error("The settings are not saved: {} holds some that could not be read", path);
+    return false;
+}
+
+}  // namespace engine

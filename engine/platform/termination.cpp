@@ -1,0 +1,28 @@
+#include "engine/platform/termination.h"
+
+#include <csignal>
+
+namespace engine {
+
+namespace {
+constexpr int handled[] = {SIGTERM, SIGINT, SIGHUP};
+volatile std::sig_atomic_t isAsked = 0;
+
+void Note(int) {
+    isAsked = 1;
+    for (const int signal : handled) std::signal(signal, SIG_DFL);
+}
+}  // namespace
+
+Termination::Termination() {
+    isAsked = 0;
+    for (const int signal : handled) std::signal(signal, Note);
+}
+
+Termination::~Termination() {
+    for (const int signal : handled) std::signal(signal, SIG_DFL);
+}
+
+bool Termination::IsAsked() const { return isAsked; }
+
+}  // namespace engine

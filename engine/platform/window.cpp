@@ -1,0 +1,67 @@
+#include "engine/platform/window.h"
+
+#include "engine/core/console.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+
+namespace engine {
+
+Window::~Window() { Close(); }
+
+bool Window::Open(const std::string& title, int width, int height, bool hidden) {
+    Close();
+    isHidden = hidden;
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, isHidden ? "offscreen" : nullptr);
+    SDL_SetMainReady();
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+        Console::Error("No picture on this machine: {}", SDL_GetError());
+        return false;
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+    const int place = SDL_WINDOWPOS_CENTERED;
+    const uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    window = SDL_CreateWindow(title.c_str(), place, place, width, height, flags);
+    if (window) context = SDL_GL_CreateContext(window);
+    if (context) {
+        SDL_GL_SetSwapInterval(isHidden ? 0 : 1);
+        return true;
+    }
+    Console::Error("No window with OpenGL ES 3: {}", SDL_GetError());
+    if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    return false;
+}
+
+void Window::Close() {
+    if (!context) return;
+    SDL_GL_DeleteContext(std::exchange(context, nullptr));
+    SDL_DestroyWindow(std::exchange(window, nullptr));
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+int Window::Width() const {
+    int width = 0;
+    if (window) SDL_GL_GetDrawableSize(window, &width, nullptr);
+    return std::max(width, 1);
+}
+
+int Window::Height() const {
+    int height = 0;
+    if (window) SDL_GL_GetDrawableSize(window, nullptr, &height);
+    return std::max(height, 1);
+}
+
+void Window::Resize(int width, int height) {
+    if (window) SDL_SetWindowSize(window, width, height);
+}
+
+void Window::Swap() {
+    if (window && !isHidden) SDL_GL_SwapWindow(window);
+}
+
+}  // namespace engine

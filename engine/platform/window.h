@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/core/session.h"
+
+#include <string>
+
+struct SDL_Window;
+
+namespace engine {
+
+/// The window of the application with its graphics context, OpenGL ES 3 with a stencil. A hidden one needs no display
+/// and draws the same.
+class Window : public Single<Window> {
+public:
+    Window() = default;
+    ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
+    /// False, with a line saying why, when this machine cannot draw.
+    bool Open(const std::string& title, int width, int height, bool isHidden);
+    void Close();
+    bool IsOpen() const { return context != nullptr; }
+    bool IsHidden() const { return isHidden; }
+
+    /// In pixels, which may be smaller than the units in which the desktop counts.
+    int Width() const;
+    int Height() const;
+    /// In the units of the desktop.
+    void Resize(int width, int height);
+
+    /// Shows what was drawn since the last call.
+    void Swap();
+
+    SDL_Window* Handle() const { return window; }
+
+private:
+    SDL_Window* window = nullptr;
+    void* context = nullptr;
+    bool isHidden = false;
+};
+
+}  // namespace engine

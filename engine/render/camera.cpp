@@ -1,0 +1,72 @@
+#include "engine/render/camera.h"
+
+#include "engine/platform/window.h"
+#include "engine/scene/object.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+struct RunningCameras : Single<RunningCameras> {
+    std::vector<Camera*> cameras;
+};
+
+Vec2 ScreenSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
+}  // namespace
+
+void Camera::Enabled() { RunningCameras::Instance().cameras.push_back(this); }
+void Camera::Disabled() { std::erase(RunningCameras::Instance().cameras, this); }
+
+const std::vector<Camera*>& Camera::ByDepth() {
+    auto& cameras = RunningCameras::Instance().cameras;
+    // Mostly in order already, and those of the same depth have to keep theirs.
+    for (size_t i = 1; i < cameras.size(); ++i)
+        for (size_t k = i; k > 0 && cameras[k]->depth < cameras[k - 1]->depth; --k)
+            std::swap(cameras[k], cameras[k - 1]);
+    return cameras;
+}
+
+Camera* Camera::Find(std::string_view name) {
+    for (Camera* camera : ByDepth())
+        if (camera->object.name == name) return camera;
+    return nullptr;
+}
+
+Mat4 Camera::ViewProjection() const {
+    // The scale of what it hangs on does not count: the camera of the interface lies in the canvas.
+    Mat4 place = transform.ToWorld();
+    for (int i = 0; i < 3; ++i)
+        if (const float length = glm::length(Vec3(place[i])); length > 0) place[i] /= length;
+    const Vec2 screen = ScreenSize();
+    const float ratio = screen.x / screen.y;
+    const Mat4 projection = orthographic
+                                ? glm::orthoLH_NO(-size * ratio, size * ratio, -size, size, nearPlane, farPlane)
+                                : glm::perspectiveLH_NO(glm::radians(fieldOfView), ratio, nearPlane, farPlane);
+    return projection * glm::inverse(place);
+}
+
+Vec2 Camera::ToScreen(Vec3 world) const {
+    const Vec4 point = ViewProjection() * Vec4(world, 1);
+    return (Vec2(point) / point.w * .5f + .5f) * ScreenSize();
+}
+
+Ray Camera::RayThrough(Vec2 screen) const {
+    const Mat4 toWorld = glm::inverse(ViewProjection());
+    const auto at = [&](float z) {
+        const Vec4 point = toWorld * Vec4(screen / ScreenSize() * 2.f - 1.f, z, 1);
+        return Vec3(point) / point.w;
+    };
+    const Vec3 origin = at(-1);
+    return {origin, glm::normalize(at(1) - origin)};
+}
+
+Vec3 Camera::ToWorld(Vec2 screen) const {
+    const Ray ray = RayThrough(screen);
+    if (ray.direction.z == 0) return ray.origin;
+    return ray.origin - ray.direction * (ray.origin.z / ray.direction.z);
+}
+
+}  // namespace engine

@@ -1,0 +1,80 @@
+#include "engine/render/texture.h"
+
+#include <GLES3/gl3.h>
+#include <SDL_video.h>
+
+#include <cassert>
+
+namespace engine {
+
+namespace {
+/// Pictures that are shown much smaller than they are. Further ones would let neighbours in an atlas run together.
+constexpr int smallerCopies = 2;
+
+GLenum FormatOf(int channels) { return channels == 1 ? GL_RED : GL_RGBA; }
+bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
+}  // namespace
+
+Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
+    if (!CanDraw()) return;  // rules are tested without a window
+    glGenTextures(1, &id);
+    glBindTexture(GL_TEXTURE_2D, id);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    const bool isCoverage = channels == 1;
+    glTexImage2D(GL_TEXTURE_2D, 0, isCoverage ? GL_R8 : GL_RGBA8, width, height, 0, FormatOf(channels),
+                 GL_UNSIGNED_BYTE, pixels.data.empty() ? nullptr : pixels.data.data());
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isCoverage ? GL_LINEAR : GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isCoverage ? 0 : smallerCopies);
+    SetRepeats(false);
+    if (isCoverage) {
+        for (const GLenum part : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+            glTexParameteri(GL_TEXTURE_2D, part, GL_RED);
+    } else {
+        glGenerateMipmap(GL_TEXTURE_2D);
+    }
+}
+
+Texture::~Texture() {
+    if (id && CanDraw()) glDeleteTextures(1, &id);
+}
+
+void Texture::SetRepeats(bool isRepeating) {
+    if (!id || isRepeating == repeats) return;
+    repeats = isRepeating;
+    glBindTexture(GL_TEXTURE_2D, id);
+    for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+        glTexParameteri(GL_TEXTURE_2D, side, isRepeating ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+}
+
+void Texture::Write(int x, int y, const Pixels& pixels) {
+    assert(pixels.channels == channels && x >= 0 && y >= 0 && x + pixels.width <= width && y + pixels.height <= height);
+    if (!id) return;
+    glBindTexture(GL_TEXTURE_2D, id);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, pixels.width, pixels.height, FormatOf(channels), GL_UNSIGNED_BYTE,
+                    pixels.data.data());
+    if (channels != 1) glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+Pixels Texture::Read(int x, int y, int areaWidth, int areaHeight) const {
+    Pixels area{areaWidth, areaHeight, channels, std::vector<uint8_t>(size_t(areaWidth) * areaHeight * channels)};
+    if (!id) return area;
+    GLint before = 0;
+    uint32_t frame = 0;
+    glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, id, 0);
+    std::vector<uint8_t> all(size_t(areaWidth) * areaHeight * 4);
+    glReadPixels(x, y, areaWidth, areaHeight, GL_RGBA, GL_UNSIGNED_BYTE, all.data());
+    glBindFramebuffer(GL_FRAMEBUFFER, before);
+    glDeleteFramebuffers(1, &frame);
+    if (channels == 4)
+        area.data = std::move(all);
+    else
+        for (size_t i = 0; i < area.data.size(); ++i) area.data[i] = all[i * 4];
+    return area;
+}
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/core/math.h"
+#include "engine/scene/component.h"
+
+#include <string>
+
+namespace engine {
+
+class Camera;
+
+/// Has a place of its own among the canvases: drawn back to front by layer, then by order, then by place in the tree.
+struct Sorted {
+    std::string layer;  ///< empty: that of the canvas around it
+    int order = 0;
+
+    bool HasOwnPlace() const { return !layer.empty() || order != 0; }
+};
+
+/// What a camera draws at the moment.
+struct View {
+    const Camera& camera;
+    Mat4 viewProjection;
+    float seconds;  ///< of a steady clock, for shaders that move by themselves
+};
+
+/// Something that draws itself, and no quads of a canvas. It may leave the graphics state as it likes, but for the
+/// target.
+class Visual : public Component, public Sorted {
+public:
+    virtual void Draw(const View& view) = 0;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+};
+
+}  // namespace engine

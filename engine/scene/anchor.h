@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/core/math.h"
+
+#include <optional>
+#include <string_view>
+
+namespace engine {
+
+/// The two anchors of a rectangle as templates write them: "top left", "wide bottom", "0.5 1" or
+/// "left bottom right top" in shares of the parent.
+struct AnchorRange {
+    Vec2 min{.5f}, max{.5f};
+
+    static std::optional<AnchorRange> Parse(std::string_view text);
+    Vec2 Center() const { return (min + max) * .5f; }
+};
+
+}  // namespace engine

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/scene/object.h"
+
+namespace engine {
+
+/// Which elements of a template code can bind, by name.
+class UIOutlet : public Component {
+public:
+    struct Entry {
+        std::string Name;
+        Ref<engine::Object> Object;
+    };
+    std::vector<Entry> entries;
+
+    engine::Object* Find(std::string_view name) const;
+};
+DESCRIBE(UIOutlet::Entry, Name, Object)
+DESCRIBE(UIOutlet, entries)
+
+}  // namespace engine

@@ -1,0 +1,94 @@
+#pragma once
+#include "engine/text/shaped_text.h"
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+/// Words in lines inside a room. It knows nothing of windows or textures.
+///
+/// Places are given from the point of the room that the style's alignment names (its middle for 0.5 0.5), y up, so that
+/// they hold wherever the room stands.
+class TextLayout {
+public:
+    static constexpr float unlimited = 1e6f;
+
+    void SetWords(std::string_view words, const TextStyle& style);
+    void Arrange(Vec2 room);
+    /// The size that the words would take in a room.
+    Vec2 SizeIn(Vec2 room);
+
+    struct Glyph {
+        const Font* font;
+        uint32_t id;
+        Vec2 position;  ///< of the pen, on the base line
+        float em;
+        uint32_t look;
+    };
+    const std::vector<Glyph>& Glyphs() const { return glyphs; }
+    const TextLook& LookOf(const Glyph& glyph) const { return text.looks[glyph.look]; }
+
+    Vec2 Size() const { return setting.size; }
+    /// After shrinking.
+    float FontSize() const { return setting.fontSize; }
+    bool IsNarrow() const { return setting.isNarrow; }
+    bool Fits() const { return setting.fits; }
+
+    int LineCount() const { return int(setting.lines.size()); }
+    struct Bytes {
+        uint32_t begin, end;
+    };
+    /// Which of the written words stand in a line, without the blanks at its end.
+    Bytes LineBytes(int line) const;
+    /// From left to right and from bottom to top.
+    Rect LinePlace(int line) const;
+
+    /// Where the caret stands before that byte of the words: a rectangle without a width, as high as the line.
+    Rect Caret(size_t byte) const;
+    /// The place between two characters that is nearest to a point.
+    size_t ByteAt(Vec2 point) const;
+
+private:
+    struct Line {
+        uint32_t first = 0, end = 0, next = 0;  ///< clusters; the blanks from `end` to `next` take no room
+        float width = 0;
+        float scale = 1;  ///< of its largest characters
+        float middle = 0, left = 0;
+    };
+    struct Setting {
+        float fontSize = 0;
+        bool isNarrow = false, fits = true;
+        Vec2 size{0};
+        std::vector<Line> lines;
+    };
+
+    const ShapedText& Shaped(bool isNarrow);
+    const ShapedText& Shown() const { return setting.isNarrow ? narrow : wide; }
+    /// The largest setting inside the room.
+    void Choose(Vec2 room, Setting& into);
+    bool Try(Vec2 room, float fontSize, bool isNarrow, Setting& into);
+    /// Makes lines of about the same length.
+    void Balance(float room, Setting& into);
+    static void BreakLines(const ShapedText& shaped, float room, std::vector<Line>& lines);
+    void Place();
+    void PlaceLine(const Line& line);
+    float LineHeight(const Line& line) const { return style.lineSpacing * setting.fontSize * line.scale; }
+    uint32_t ByteOf(uint32_t cluster) const;
+    /// Of a place between clusters; the one behind the last is their end.
+    float CaretLeft(const Line& line, uint32_t cluster) const;
+
+    TextStyle style;
+    MarkedText text;
+    ShapedText wide, narrow;
+    bool isWideShaped = false, isNarrowShaped = false;
+
+    Setting setting, trial;
+    std::vector<Line> evenLines;
+    std::vector<Glyph> glyphs;
+    std::vector<float> clusterLeft;  ///< left edge of each cluster
+    std::vector<uint32_t> order;     ///< clusters of the line being placed, from left to right
+};
+
+}  // namespace engine

@@ -1,0 +1,46 @@
+#include "engine/ui/button.h"
+
+namespace engine {
+
+namespace {
+constexpr float sinkDepth = 8, sinkFactor = .97f, downSeconds = .07f, upSeconds = .14f;
+}
+
+void Button::Click() {
+    const Ref<Button> self = this;
+    Pressed();
+    if (self) clicked();
+}
+
+bool Button::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Click;
+}
+
+void Button::OnPointer(PointerKind kind, const PointerEvent&) {
+    if (kind == PointerKind::Up) return Sink(false);
+    if (!CanBeUsed()) return;
+    if (kind == PointerKind::Down)
+        Sink(true);
+    else if (kind == PointerKind::Click)
+        Click();
+}
+
+void Button::Disabled() {
+    KillTween(sinking);
+    sunk = 0;
+    transform.SetSink(0, 1);
+}
+
+void Button::Sink(bool isHeld) {
+    if (!isHeld && sunk == 0 && !sinking.IsRunning()) return;
+    KillTween(sinking);
+    const auto show = [this](float share) {
+        sunk = share;
+        transform.SetSink(share * sinkDepth, 1 - share * (1 - sinkFactor));
+    };
+    sinking = Change(*this, sunk, isHeld ? 1.f : 0.f, isHeld ? downSeconds : upSeconds, show)
+                  .Eased(isHeld ? Ease::OutQuad : Ease::OutBack)
+                  .OnRealTime();
+}
+
+}  // namespace engine

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/ui/button.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+
+/// One of several choices. The first text on it shows the present one; its last child is the list that opens, hidden
+/// until then, and the first child of that list is the row which is copied for every choice.
+class Dropdown : public Button {
+public:
+    std::vector<std::string> choices;
+
+    /// Told by hand and by code.
+    Handlers<int> changed;
+
+    int Index() const { return index; }
+    void SetIndex(int newIndex);
+    void SetChoices(std::vector<std::string> words);
+
+    bool IsOpen() const { return isOpen; }
+    void Open();
+    void Close();
+
+    bool Handles(PointerKind kind) const override;
+    void OnPointer(PointerKind kind, const PointerEvent& event) override;
+
+protected:
+    void Created() override { ShowChoice(); }
+    void Disabled() override;
+    void Pressed() override { isOpen ? Close() : Open(); }
+
+private:
+    Object* List() const { return object.ChildCount() > 0 ? &object.Child(object.ChildCount() - 1) : nullptr; }
+    void ShowChoice();
+
+    int index = 0;
+    bool isOpen = false;
+};
+DESCRIBE(Dropdown, choices)
+
+}  // namespace engine

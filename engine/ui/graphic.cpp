@@ -1,0 +1,45 @@
+#include "engine/ui/graphic.h"
+
+#include "engine/scene/object.h"
+
+namespace engine {
+
+void Graphic::SetColor(Color newColor) {
+    if (newColor == color) return;
+    color = newColor;
+    MarkChanged();
+}
+
+void Graphic::SetMaterial(MaterialPtr newMaterial) {
+    if (newMaterial == material) return;
+    material = std::move(newMaterial);
+    MarkChanged();
+}
+
+bool Graphic::IsHit(Vec2 point) const { return transform.Rect().Contains(point); }
+
+void Graphic::Enabled() { ++Object::orderChanges; }
+void Graphic::Disabled() { ++Object::orderChanges; }
+
+void Graphic::CopyFrom(const Component& source, const CopyMap&) {
+    const auto& from = static_cast<const Graphic&>(source);
+    color = from.color;
+    material = from.material;
+    takesTaps = from.takesTaps;
+    isMaskable = from.isMaskable;
+    isOutsideMasks = from.isOutsideMasks;
+    MarkChanged();
+}
+
+const Shape& Graphic::UpToDateShape() {
+    const Rect place = transform.Rect();
+    if (!isChanged && place == shapePlace) return shape;
+    isChanged = false;  // first: a shape that goes on moving may ask for another one at once
+    shapePlace = place;
+    shape.Clear();
+    BuildShape(shape);
+    ++shapeNumber;
+    return shape;
+}
+
+}  // namespace engine

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace engine {
+
+/// Tells templates which elements and components the engine has.
+void RegisterEngineKinds();
+
+}  // namespace engine

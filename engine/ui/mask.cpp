@@ -1,0 +1,12 @@
+#include "engine/ui/mask.h"
+
+#include "engine/scene/object.h"
+
+namespace engine {
+
+void Mask::Enabled() { ++Object::orderChanges; }
+void Mask::Disabled() { ++Object::orderChanges; }
+void AlphaGroup::Enabled() { ++Object::orderChanges; }
+void AlphaGroup::Disabled() { ++Object::orderChanges; }
+
+}  // namespace engine

@@ -1,0 +1,215 @@
+#include "engine/ui/pointer.h"
+
+#include "engine/core/console.h"
+#include "engine/platform/input.h"
+#include "engine/ui/draw_list.h"
+
+#include <SDL_keycode.h>
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+constexpr float slop = 8;  ///< pixels
+
+/// Looks through the cameras at one point of the screen.
+class Sight {
+public:
+    explicit Sight(Vec2 screen) : screen(screen) {}
+
+    const Ray* Through(const Canvas* root, const Object& object) {
+        if (isKnown && root == lastRoot) return camera ? &ray : nullptr;
+        camera = Canvas::CameraOf(object);
+        if (camera) ray = camera->RayThrough(screen);
+        lastRoot = root;
+        isKnown = root != nullptr;
+        return camera ? &ray : nullptr;
+    }
+
+private:
+    Vec2 screen;
+    const Canvas* lastRoot = nullptr;
+    const Camera* camera = nullptr;
+    Ray ray;
+    bool isKnown = false;
+};
+
+/// Where the ray meets the plane of a rectangle; none when it is seen from the edge or has no extent.
+std::optional<Vec3> Meet(const Transform& place, const Ray& ray) {
+    const Vec3 facing = glm::cross(Vec3(place.ToWorld()[0]), Vec3(place.ToWorld()[1]));
+    const float slope = glm::dot(ray.direction, facing);
+    if (slope == 0) return std::nullopt;
+    return ray.origin + ray.direction * (glm::dot(place.WorldPosition() - ray.origin, facing) / slope);
+}
+
+bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
+    const Canvas* canvas = entry.graphic->object.GetAbove<Canvas>();
+    if (canvas && !canvas->taps) return true;
+    for (int i = entry.enclosure; i >= 0; i = list.Enclosures()[i].outer)
+        if (const AlphaGroup* group = list.Enclosures()[i].group; group && !group->taps) return true;
+    return false;
+}
+
+bool HasHandler(const Object& object, PointerKind kind) {
+    return std::ranges::any_of(object.Components(), [&](const auto& component) {
+        const auto* handler = component->IsRunning() ? dynamic_cast<PointerHandler*>(component.get()) : nullptr;
+        return handler && handler->Handles(kind);
+    });
+}
+}  // namespace
+
+// ---- what lies under a point
+
+std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
+    DrawList& list = DrawList::Instance();
+    list.Refresh();
+    std::vector<Object*> hits;
+    Sight sight(screen);
+    for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
+        const Graphic* graphic = entry.graphic;
+        if (!graphic || !graphic->takesTaps) continue;
+        const Ray* ray = sight.Through(list.SheetOf(entry).root, graphic->object);
+        const auto point = ray ? Meet(graphic->transform, *ray) : std::nullopt;
+        if (!point || !graphic->IsHit(graphic->transform.ToLocal(*point))) continue;
+        if (!list.IsCutOff(entry, *point) && !LetsTapsThrough(list, entry)) hits.push_back(&graphic->object);
+    }
+    return hits;
+}
+
+Object* PointerEvents::HandlerOf(Object* object, PointerKind kind) {
+    while (object && !HasHandler(*object, kind)) object = object->Parent();
+    return object;
+}
+
+bool PointerEvents::Send(Object& object, PointerKind kind, const PointerEvent& event) {
+    // A handler may take itself or the others away.
+    std::vector<Ref<Component>> receivers;
+    for (const auto& component : object.Components())
+        if (const auto* handler = dynamic_cast<PointerHandler*>(component.get()); handler && handler->Handles(kind))
+            receivers.push_back(component.get());
+    bool isTaken = false;
+    for (const Ref<Component>& receiver : receivers) {
+        if (!receiver || !receiver->IsRunning()) continue;
+        isTaken = true;
+        try {
+            dynamic_cast<PointerHandler&>(*receiver.Get()).OnPointer(kind, event);
+        } catch (const std::exception& error) {
+            Console::Write(Severity::Exception, fmt::format("a tap failed: {}", error.what()));
+        }
+    }
+    return isTaken;
+}
+
+void PointerEvents::SendTo(const Ref<Object>& target, PointerKind kind) {
+    if (!target) return;
+    const PointerEvent sent = event;  // a handler may cause further events
+    Send(*target.Get(), kind, sent);
+}
+
+// ---- one frame
+
+void PointerEvents::Step() {
+    const Input& input = Input::Instance();
+    const Touch* touch = input.touches.empty() ? nullptr : &input.touches[0];
+    const bool isReleased = touch && touch->phase >= TouchPhase::Ended;
+    if (!isOn) {
+        if (isDown) Release(nullptr, true);
+        return;
+    }
+
+    Vec2 position = touch ? touch->position : input.pointer;
+    isPastSlop = isPastSlop || (isDown && glm::distance(position, event.pressPosition) > slop);
+    if (isDown && !isPastSlop) position = event.pressPosition;
+    event.movement = position - event.position;
+    event.position = position;
+    event.wheel = input.wheel;
+
+    const std::vector<Object*> hits = HitAll(position);
+    const Ref<Object> hit = hits.empty() ? nullptr : hits.front();
+    event.hit = hit;
+    event.canvasMovement = Vec2(0);
+    const Ref<Object> measured = isDown && event.dragged ? event.dragged : hit;
+    if (Canvas* root = measured ? Canvas::RootOf(*measured.Get()) : nullptr; root && event.movement != Vec2(0))
+        event.canvasMovement =
+            Canvas::ToRect(root->object, position) - Canvas::ToRect(root->object, position - event.movement);
+
+    Hover(hit.Get());
+    if (touch && !isDown && touch->phase == TouchPhase::Began) Press(hit.Get());
+    if (isDown) Move();
+    if (isDown && (isReleased || !touch)) Release(hit.Get(), !touch || touch->phase == TouchPhase::Cancelled);
+    if (input.wheel != Vec2(0)) SendTo(HandlerOf(hit.Get(), PointerKind::Scroll), PointerKind::Scroll);
+    SendKeys();
+}
+
+void PointerEvents::Hover(Object* hit) {
+    std::vector<Ref<Object>> now;
+    for (Object* each = hit; each; each = each->Parent()) now.push_back(each);
+    if (now == hovered) return;
+    const std::vector<Ref<Object>> before = std::exchange(hovered, now);
+    for (const Ref<Object>& each : before)
+        if (std::ranges::count(now, each) == 0) SendTo(each, PointerKind::Exit);
+    for (const Ref<Object>& each : now)
+        if (std::ranges::count(before, each) == 0) SendTo(each, PointerKind::Enter);
+}
+
+void PointerEvents::Press(Object* hit) {
+    isDown = true;
+    isDragging = isPastSlop = false;
+    event.pressPosition = event.position;
+    clickable = HandlerOf(hit, PointerKind::Click);
+    event.pressed = HandlerOf(hit, PointerKind::Down);
+    if (!event.pressed) event.pressed = clickable;
+    event.dragged = HandlerOf(hit, PointerKind::Drag);
+    Select(HandlerOf(hit, PointerKind::Select));
+    SendTo(event.pressed, PointerKind::Down);
+}
+
+void PointerEvents::Move() {
+    if (!event.dragged || !isPastSlop) return;
+    if (!isDragging) {
+        isDragging = true;
+        SendTo(event.dragged, PointerKind::BeginDrag);
+        if (event.pressed != event.dragged) {
+            SendTo(event.pressed, PointerKind::Up);
+            event.pressed = clickable = nullptr;
+        }
+    }
+    if (event.movement != Vec2(0)) SendTo(event.dragged, PointerKind::Drag);
+}
+
+void PointerEvents::Release(Object* hit, bool isCancelled) {
+    isDown = false;
+    const bool wasDragging = std::exchange(isDragging, false);
+    const Ref<Object> clicked = isCancelled ? nullptr : std::exchange(clickable, nullptr);
+    const Ref<Object> below = hit;
+    SendTo(event.pressed, PointerKind::Up);
+    if (clicked && clicked == Ref<Object>(HandlerOf(below.Get(), PointerKind::Click)))
+        SendTo(clicked, PointerKind::Click);
+    if (wasDragging && !isCancelled) SendTo(HandlerOf(below.Get(), PointerKind::Drop), PointerKind::Drop);
+    if (wasDragging) SendTo(event.dragged, PointerKind::EndDrag);
+    event.pressed = event.dragged = clickable = nullptr;
+}
+
+// ---- the one with the keys
+
+void PointerEvents::Select(Object* object) {
+    if (selected == Ref<Object>(object)) return;
+    const Ref<Object> before = std::exchange(selected, object);
+    SendTo(before, PointerKind::Deselect);
+    if (selected == Ref<Object>(object)) SendTo(selected, PointerKind::Select);
+}
+
+void PointerEvents::SendKeys() {
+    if (!selected) return;
+    SendTo(selected, PointerKind::SelectedStep);
+    for (const KeyEvent& key : Input::Instance().keys) {
+        if (!key.isDown) continue;
+        event.direction = {(key.key == SDLK_RIGHT) - (key.key == SDLK_LEFT),
+                           (key.key == SDLK_UP) - (key.key == SDLK_DOWN)};
+        if (event.direction != Vec2(0)) SendTo(selected, PointerKind::Move);
+    }
+    event.direction = Vec2(0);
+}
+
+}  // namespace engine

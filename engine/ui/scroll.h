@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "engine/ui/pointer.h"
+
+namespace engine {
+
+/// A window onto something larger: its first child moves with the finger, runs on when it is let go, and gives a little
+/// at its ends.
+class Scroll : public Component, public PointerHandler {
+public:
+    bool horizontal = false, vertical = true;
+    bool inertia = true;
+    bool softEdges = true;
+    /// A drag across its directions goes to whoever takes drags around it.
+    bool handsOn = false;
+
+    Vec2 velocity{0};  ///< of the content, in its units a second
+
+    /// Told once a frame when the content has another place, whoever has moved it.
+    Handlers<Vec2> changed;
+
+    Object* Content() const { return object.ChildCount() > 0 ? &object.Child(0) : nullptr; }
+
+    /// Which part of the content is shown: 0 0 its lower left end, 1 1 its upper right end.
+    Vec2 Position() const;
+    void SetPosition(Vec2 shares);
+    void Stop();
+
+    bool Handles(PointerKind kind) const override;
+    void OnPointer(PointerKind kind, const PointerEvent& event) override;
+
+protected:
+    virtual void BeginDrag(const PointerEvent& event);
+    virtual void Drag(const PointerEvent& event);
+    virtual void EndDrag(const PointerEvent& event);
+
+    void Started() override;
+    void Step(float seconds) override;
+    void LateStep(float seconds) override;
+    void Disabled() override;
+
+private:
+    /// The lower left corner of the content, seen from that of the window.
+    Vec2 Corner() const;
+    void MoveTo(Vec2 corner);
+    /// How much larger the window is than the content; the content can move where that is below zero.
+    Vec2 Room() const;
+    /// How far the content is pulled beyond its ends with its corner there.
+    Vec2 Excess(Vec2 corner) const;
+    bool Moves(int axis) const { return axis == 0 ? horizontal : vertical; }
+    void StepFreely(float seconds);
+
+    Vec2 dragCorner{0}, dragPoint{0};
+    Vec2 wheelRest{0};  ///< what the wheel has still to move
+    Vec2 lastCorner{0}, lastRoom{0}, steppedCorner{0};
+    double lastTime = 0;
+    bool isDragged = false;
+    Ref<Object> receiver;  ///< of the drag under way, if it was handed on
+};
+DESCRIBE(Scroll, horizontal, vertical, inertia, softEdges, handsOn)
+
+}  // namespace engine

@@ -1,0 +1,206 @@
+#include "engine/ui/text_input.h"
+
+#include "engine/core/clock.h"
+#include "engine/platform/input.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+#include <SDL_clipboard.h>
+#include <SDL_keycode.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+namespace {
+constexpr double blinkSeconds = 1.06;
+constexpr float caretWidth = 4;
+
+bool IsInsideCharacter(char byte) { return (byte & 0xC0) == 0x80; }
+
+size_t Before(const std::string& words, size_t place) {
+    if (place > 0) --place;
+    while (place > 0 && IsInsideCharacter(words[place])) --place;
+    return place;
+}
+
+size_t After(const std::string& words, size_t place) {
+    if (place < words.size()) ++place;
+    while (place < words.size() && IsInsideCharacter(words[place])) ++place;
+    return place;
+}
+
+size_t CharactersIn(std::string_view text) { return text.size() - std::ranges::count_if(text, IsInsideCharacter); }
+
+Image& AddArea(Object& parent, std::string name, Color color) {
+    Image& area = Object::Create(std::move(name), &parent).Add<Image>();
+    area.transform.SetPivot(Vec2(0));
+    area.SetColor(color);
+    return area;
+}
+
+std::string Clipboard() {
+    char* found = SDL_GetClipboardText();
+    std::string text = found ? found : "";
+    SDL_free(found);
+    std::ranges::replace(text, '\n', ' ');
+    std::erase(text, '\r');
+    return text;
+}
+}  // namespace
+
+void TextInput::Created() {
+    text = object.GetFirst<Text>();
+    if (!text) return;
+    selectionImage = &AddArea(text->object, "Selection", text->GetColor().WithAlpha(0));
+    caretImage = &AddArea(text->object, "Caret", text->GetColor().WithAlpha(0));
+    if (words.empty()) words = text->Words();
+    Show();
+}
+
+void TextInput::SetWords(std::string newWords) {
+    if (newWords == words) return;
+    words = std::move(newWords);
+    caret = mark = words.size();
+    Show();
+    changed(words);
+}
+
+// ---- by hand
+
+bool TextInput::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Drag || kind == PointerKind::Select ||
+           kind == PointerKind::Deselect || kind == PointerKind::SelectedStep;
+}
+
+void TextInput::OnPointer(PointerKind kind, const PointerEvent& event) {
+    if (kind == PointerKind::Deselect) return End();
+    if (!CanBeUsed() || !text) return;
+    if (kind == PointerKind::Select) return Begin();
+    if (kind == PointerKind::SelectedStep) return ReadKeys();
+    caret = PlaceUnder(event.position);
+    if (kind == PointerKind::Down && !isShiftDown) mark = caret;
+    lastChange = Clock::SteadyTime();
+    Show();
+}
+
+size_t TextInput::PlaceUnder(Vec2 screen) const {
+    return std::min(text->ByteAt(Canvas::ToRect(text->object, screen)), words.size());
+}
+
+void TextInput::Begin() {
+    isActive = true;
+    caret = words.size();
+    mark = 0;
+    const Vec2 low = Canvas::ToScreen(object, transform.Rect().min),
+               high = Canvas::ToScreen(object, transform.Rect().Max());
+    Input::Instance().StartText({low, high - low});
+    Show();
+}
+
+void TextInput::End() {
+    if (!isActive) return;
+    isActive = isShiftDown = isControlDown = false;
+    composing.clear();
+    mark = caret;
+    Input::Instance().StopText();
+    Show();
+    finished(words);
+}
+
+void TextInput::Disabled() { End(); }
+
+void TextInput::ReadKeys() {
+    if (!isActive) return;
+    const Input& input = Input::Instance();
+    const Ref<TextInput> self = this;
+    for (const KeyEvent& key : input.keys) {
+        if (key.key == SDLK_LSHIFT || key.key == SDLK_RSHIFT) isShiftDown = key.isDown;
+        if (key.key == SDLK_LCTRL || key.key == SDLK_RCTRL) isControlDown = key.isDown;
+        if (key.isDown && composing.empty()) PressKey(key.key);
+        if (!self || !isActive) return;
+    }
+    if (!input.typed.empty()) Write(input.typed);
+    if (!self) return;
+    if (input.composing != composing) {
+        if (composing.empty()) Write("");  // what is being composed stands in place of the selection
+        composing = input.composing;
+    }
+    Show();
+}
+
+void TextInput::PressKey(int key) {
+    lastChange = Clock::SteadyTime();
+    if (isControlDown) {
+        if (key == SDLK_a) mark = 0, caret = words.size();
+        if ((key == SDLK_c || key == SDLK_x) && caret != mark) SDL_SetClipboardText(Selected().c_str());
+        if (key == SDLK_x && caret != mark) Write("");
+        if (key == SDLK_v) Write(Clipboard());
+        return;
+    }
+    const bool hasSelection = caret != mark && !isShiftDown;
+    switch (key) {
+        case SDLK_LEFT: return MoveCaret(hasSelection ? SelectionStart() : Before(words, caret));
+        case SDLK_RIGHT: return MoveCaret(hasSelection ? SelectionEnd() : After(words, caret));
+        case SDLK_HOME: return MoveCaret(0);
+        case SDLK_END: return MoveCaret(words.size());
+        case SDLK_BACKSPACE:
+            if (caret == mark) mark = Before(words, caret);
+            return Write("");
+        case SDLK_DELETE:
+            if (caret == mark) mark = After(words, caret);
+            return Write("");
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER: return PointerEvents::Instance().Select(nullptr);
+        default: return;
+    }
+}
+
+void TextInput::MoveCaret(size_t place) {
+    caret = place;
+    if (!isShiftDown) mark = caret;
+}
+
+void TextInput::Write(std::string_view written) {
+    std::string next = words;
+    next.erase(SelectionStart(), SelectionEnd() - SelectionStart());
+    std::string added(written);
+    while (limit > 0 && !added.empty() && CharactersIn(next) + CharactersIn(added) > limit)
+        added.erase(Before(added, added.size()));
+    next.insert(SelectionStart(), added);
+    caret = mark = SelectionStart() + added.size();
+    lastChange = Clock::SteadyTime();
+    if (next == words) return;
+    words = std::move(next);
+    changed(words);
+}
+
+// ---- what is seen
+
+void TextInput::Show() {
+    if (!text) return;
+    std::string shown = words;
+    shown.insert(caret, composing);
+    text->SetWords(std::move(shown));
+    if (hint) hint->SetActive(words.empty() && composing.empty());
+
+    const Color color = text->GetColor();
+    const auto place = [&](Image& area, Rect rect, float alpha) {
+        area.SetColor(color.WithAlpha(alpha));
+        if (alpha == 0) return;
+        area.transform.SetPosition(Vec3(rect.min, 0));
+        area.transform.SetSize(rect.size);
+    };
+    const Rect start = text->Caret(SelectionStart()), end = text->Caret(SelectionEnd());
+    const float left = std::min(start.min.x, end.min.x), right = std::max(start.min.x, end.min.x);
+    if (selectionImage)
+        place(*selectionImage.Get(), {{left, start.min.y}, {right - left, start.size.y}}, caret != mark ? .3f : 0);
+
+    const Rect line = text->Caret(caret + composing.size());
+    const bool isSeen = isActive && std::fmod(Clock::SteadyTime() - lastChange, blinkSeconds) < blinkSeconds / 2;
+    if (caretImage) place(*caretImage.Get(), {line.min - Vec2(caretWidth / 2, 0), {caretWidth, line.size.y}}, isSeen);
+}
+
+}  // namespace engine

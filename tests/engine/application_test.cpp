@@ -1,0 +1,126 @@
+#include "engine/platform/application.h"
+
+#include "engine/core/task.h"
+#include "engine/debug/driver.h"
+#include "engine/motion/tween.h"
+#include "engine/platform/input.h"
+#include "engine/scene/world.h"
+
+#include <SDL_keycode.h>
+#include <gtest/gtest.h>
+
+#include <csignal>
+
+using namespace engine;
+
+namespace {
+
+std::string calls;
+
+/// Notes everything that a frame does to it.
+class Witness : public Component {
+public:
+    ~Witness() override { calls += "buried "; }
+
+private:
+    void Created() override { tasks.Run(&Witness::Wait, this); }
+    void Started() override { calls += "start "; }
+    void FixedStep(float) override { calls += "fixed "; }
+    void Step(float) override {
+        calls += "step ";
+        object.transform.SetWidth(object.transform.Width() + 1);
+    }
+    void LateStep(float) override { calls += "late "; }
+    void SizeChanged() override { calls += "size "; }
+
+    Task<> Wait() {
+        for (;;) {
+            co_await NextFrame();
+            calls += "task ";
+            co_await EndOfFrame();
+            calls += "end ";
+        }
+    }
+};
+
+TEST(Application, KeepsTheOrderOfOneFrame) {
+    Driver driver({.start = [] {
+        Object& object = Object::Create("witness");
+        Witness& witness = object.Add<Witness>();
+        Change(witness, 0, 1, 9, [](float) { calls += "tween "; });
+        Application::Instance().backPressed.Add(Delegate<void()>(&witness, [] { calls += "key "; }));
+    }});
+    EXPECT_TRUE(calls.starts_with("start step task tween late size end ")) << calls;
+
+    calls.clear();
+    Input::Instance().ChangeKey({SDLK_ESCAPE});
+    driver.RunFrames(1);
+    EXPECT_EQ(calls, "key fixed step task tween late size end ");
+
+    calls.clear();
+    World::Instance().Find("witness")->Destroy();
+    driver.RunFrames(1);
+    EXPECT_EQ(calls, "buried ");
+}
+
+/// Writes down what the application tells, and what it does meanwhile.
+class Listener : public Component {
+public:
+    int steps = 0;
+
+private:
+    void Created() override {
+        Application& application = Application::Instance();
+        application.focusChanged.Add(Delegate<void(bool)>(this, [](bool isSo) { calls += isSo ? "front " : "away "; }));
+        application.minimised.Add(Delegate<void(bool)>(this, [](bool isSo) { calls += isSo ? "small " : "large "; }));
+        application.quitting.Add(Delegate<void()>(this, [] { calls += "quit "; }));
+    }
+    void Step(float) override { ++steps; }
+};
+
+TEST(Application, StandsStillUnlessItIsInFront) {
+    calls.clear();
+    {
+        Listener* listener = nullptr;
+        Driver driver({.start = [&] { listener = &Object::Create("listener").Add<Listener>(); }});
+        const auto stepsIn = [&](int frames) {
+            const int before = listener->steps;
+            driver.RunFrames(frames);
+            return listener->steps - before;
+        };
+        EXPECT_EQ(stepsIn(3), 3);
+        driver.SetFocused(false);
+        driver.SetFocused(false);
+        EXPECT_EQ(stepsIn(3), 0);
+        Application::Instance().SetMinimised(true);
+        driver.SetFocused(true);
+        EXPECT_EQ(stepsIn(3), 0);
+        Application::Instance().SetMinimised(false);
+        EXPECT_EQ(stepsIn(3), 3);
+    }
+    EXPECT_EQ(calls, "away small front large away quit ") << "each once, also when the run ends";
+}
+
+TEST(Application, EverybodySavesOnATerminationSignal) {
+    for (const int signal : {SIGTERM, SIGINT, SIGHUP}) {
+        calls.clear();
+        const int exitCode = Application::Run({.hidden = true, .dataFolder = testing::TempDir()}, [&] {
+            Object::Create("listener").Add<Listener>();
+            std::raise(signal);
+        });
+        EXPECT_EQ(exitCode, 0);
+        EXPECT_EQ(calls, "away quit ");
+    }
+}
+
+TEST(Application, TimeScaleSlowsTheGameAndNotTheClock) {
+    Driver driver({});
+    const Frame& frame = Frame::Current();
+    const double time = frame.time, realTime = frame.realTime;
+    Application::Instance().timeScale = .5;
+    driver.Run(1);
+    EXPECT_NEAR(frame.time - time, .5, 1e-6);
+    EXPECT_NEAR(frame.realTime - realTime, 1, 1e-6);
+}
+
+}  // namespace

@@ -1,0 +1,102 @@
+#include "engine/debug/driver.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/random.h"
+#include "engine/debug/debug_windows.h"
+#include "engine/debug/drive_script.h"
+#include "engine/platform/files.h"
+#include "engine/scene/template.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+
+#include <SDL_keycode.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <sstream>
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* scene = R"(
+<Rect anchor="fill">
+  <Button name="btnCount" w="400" h="120" y="300"><Text name="textCount" text="0"/></Button>
+  <Button name="btnUnder" w="400" h="120" y="-300"/>
+  <Image name="cover" w="600" h="300" y="-300" taps="yes"/>
+  <Rect name="away" hidden="yes"><Button name="btnAway" w="100" h="100"/></Rect>
+</Rect>)";
+
+void ShowScene() {
+    Object& root = Canvas::CreateRoot("Screen").object;
+    Object& screen = Template::FromText(scene, "DriverScene")->Instantiate(&root);
+    Text* count = screen.FindBelow("textCount")->Get<Text>();
+    screen.FindBelow("btnCount")->Get<Button>()->clicked.Add(Delegate<void()>(count, [count] {
+        count->SetWords(std::to_string(std::stoi(count->Words()) + 1));
+    }));
+}
+
+TEST(Driver, TapsWhatCanBeHitAndSaysWhyNot) {
+    Driver driver({.start = ShowScene});
+    EXPECT_TRUE(driver.Tap("btnCount"));
+    EXPECT_TRUE(driver.Tap("DriverScene/textCount")) << "a label stands for its button, a path may leave out steps";
+    EXPECT_EQ(driver.TextOf("btnCount"), "2");
+
+    EXPECT_FALSE(driver.Tap("btnUnder"));
+    EXPECT_EQ(driver.log.Count("cover' lies above it"), 1);
+    EXPECT_FALSE(driver.Tap("btnAway"));
+    EXPECT_FALSE(driver.IsShown("btnAway"));
+
+    driver.Resize(1600, 900);
+    EXPECT_TRUE(driver.Tap("btnCount")) << "in any window";
+    EXPECT_EQ(driver.TextOf("btnCount"), "3");
+}
+
+TEST(Driver, GivesEveryRunTheSameTimeAndChanceAndNothingElse) {
+    std::string folder;
+    const auto play = [&] {
+        Driver driver({.time = 1'000'000, .seed = 7});
+        folder = Files::DataFolder();
+        EXPECT_TRUE(std::filesystem::is_empty(folder));
+        Files::Write(folder + "/save", "x");
+        driver.Run(1.5);
+        return std::pair(Clock::WallTime(), Random::Shared().Int(0, 1'000'000));
+    };
+    const auto first = play();
+    EXPECT_FALSE(Files::Exists(folder)) << "the folder goes with the driver";
+    EXPECT_EQ(first, play());
+    EXPECT_NEAR(double(first.first), 1'001'500, 20);
+}
+
+TEST(Driver, ScriptsNameTheLineThatFailed) {
+    Driver driver({.start = ShowScene});
+    std::istringstream good("# counts\ntap btnCount\n\n  run 0.2\nexpect textCount 1\nabsent btnAway\n");
+    EXPECT_EQ(Drive(driver, good, "good"), 0);
+
+    std::istringstream bad("expect textCount 5\njump\nrun fast\nexpect btnAway\ntap btnCount twice\nquit\ntap nothing\n");
+    EXPECT_EQ(Drive(driver, bad, "bad"), 1);
+    for (const auto line : {"bad:1: textCount says '1'", "bad:2: no command is called 'jump'",
+                            "bad:3: 'fast' is no number", "bad:4: btnAway is not shown", "bad:5: nobody asked for"})
+        EXPECT_EQ(driver.log.Count(line, Severity::Error), 1) << line;
+    EXPECT_EQ(driver.log.Count("bad:7"), 0) << "quit ends it";
+}
+
+TEST(DebugWindows, TakeThePointerOnlyWhereTheyStand) {
+    Driver driver({.start = ShowScene});
+    int pictures = 0;
+    DebugWindows::Instance().Add("Test", [&] { ++pictures; });
+    driver.Run(.1);
+    EXPECT_EQ(pictures, 0) << "closed they cost nothing";
+
+    driver.Press(SDLK_F1);
+    driver.Run(.1);
+    EXPECT_TRUE(DebugWindows::Instance().IsOpen());
+    driver.Tap("btnCount");
+    EXPECT_EQ(driver.TextOf("btnCount"), "0") << "the window lies over the button";
+    driver.Press(SDLK_F1);
+    driver.Tap("btnCount");
+    EXPECT_EQ(driver.TextOf("btnCount"), "1");
+}
+
+}  // namespace

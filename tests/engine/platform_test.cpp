@@ -1,0 +1,126 @@
+#include "engine/core/console.h"
+#include "engine/platform/files.h"
+#include "engine/platform/input.h"
+#include "engine/platform/settings.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+using namespace engine;
+namespace fs = std::filesystem;
+
+namespace {
+
+class DataFolder : public testing::Test {
+protected:
+    void SetUp() override {
+        std::string made = (fs::temp_directory_path() / "platform-XXXXXX").string();
+        ASSERT_TRUE(mkdtemp(made.data()));
+        Files::SetDataFolder(made);
+    }
+    void TearDown() override {
+        fs::remove_all(Files::DataFolder());
+        Files::SetDataFolder("");
+    }
+    static std::string In(const std::string& name) { return Files::DataFolder() + "/" + name; }
+};
+
+TEST_F(DataFolder, AKilledWriterLeavesTheOldOrTheNewFile) {
+    const std::string path = In("deep/er/save.json");
+    const std::string versions[] = {std::string(300'000, 'a'), std::string(500'000, 'b')};
+    ASSERT_TRUE(Files::Write(path, versions[0]));
+    for (int round = 0; round < 20; ++round) {
+        const pid_t writer = fork();
+        if (writer == 0)
+            for (int i = 0;; ++i) Files::Write(path, versions[i % 2]);
+        usleep(useconds_t(500 + round * 700));
+        kill(writer, SIGKILL);
+        waitpid(writer, nullptr, 0);
+        const auto left = Files::Read(path);
+        ASSERT_TRUE(left && (*left == versions[0] || *left == versions[1])) << "after round " << round;
+    }
+}
+
+TEST_F(DataFolder, MissingAndUnreadableAreToldApart) {
+    Files::Trouble trouble;
+    ConsoleRecord log;
+    EXPECT_FALSE(Files::Read(In("nothing"), &trouble));
+    EXPECT_EQ(trouble, Files::Trouble::Missing);
+    EXPECT_EQ(log.Count("nothing"), 0);
+
+    fs::create_directory(In("folder"));
+    EXPECT_FALSE(Files::Read(In("folder"), &trouble));
+    EXPECT_EQ(trouble, Files::Trouble::Unreadable);
+    EXPECT_EQ(log.Count(In("folder"), Severity::Error), 1);
+    EXPECT_FALSE(Files::Write(In("folder"), "x")) << "a folder is not written over";
+    EXPECT_EQ(std::distance(fs::directory_iterator(Files::DataFolder()), {}), 1) << "nothing is left beside it";
+}
+
+TEST_F(DataFolder, SettingsOutliveTheSession) {
+    {
+        Session session;
+        Settings::Instance().Set("volume", .5);
+        Settings::Instance().Set("name", "Zoë \xff");
+        EXPECT_TRUE(Settings::Instance().Save());
+    }
+    Session session;
+    EXPECT_EQ(Settings::Instance().Get("volume", 1.), .5);
+    EXPECT_EQ(Settings::Instance().Get("volume", std::string("loud")), "loud") << "another type is no value";
+    EXPECT_TRUE(Settings::Instance().Has("name"));
+    EXPECT_EQ(Settings::Instance().Get("missing", 3), 3);
+}
+
+TEST_F(DataFolder, DamagedSettingsAreSetAside) {
+    Files::Write(In("settings.json"), "{\"volume\": 0.");
+    ConsoleRecord log;
+    Session session;
+    EXPECT_EQ(Settings::Instance().Get("volume", 1.), 1);
+    EXPECT_EQ(log.Count("settings.json.damaged", Severity::Error), 1);
+    EXPECT_TRUE(Settings::Instance().Save());
+    int kept = 0;
+    for (const auto& file : fs::directory_iterator(Files::DataFolder()))
+        kept += Files::Read(file.path().string()) == "{\"volume\": 0.";
+    EXPECT_EQ(kept, 1);
+}
+
+TEST(Files, LieWhereTheDesktopSays) {
+    setenv("XDG_DATA_HOME", "/somewhere", 1);
+    EXPECT_EQ(Files::UsualDataFolder("garden"), "/somewhere/garden");
+    setenv("XDG_DATA_HOME", "not/absolute", 1);
+    setenv("HOME", "/home/me", 1);
+    EXPECT_EQ(Files::UsualDataFolder("garden"), "/home/me/.local/share/garden");
+    unsetenv("XDG_DATA_HOME");
+}
+
+std::vector<TouchPhase> PhasesOf(Input& input, int frames) {
+    std::vector<TouchPhase> phases;
+    for (int i = 0; i < frames; ++i) {
+        input.BeginFrame();
+        for (const Touch& touch : input.touches) phases.push_back(touch.phase);
+    }
+    return phases;
+}
+
+TEST(Input, ShowsEveryPressEvenIfItWasShorterThanAFrame) {
+    using enum TouchPhase;
+    Session session;
+    Input& input = Input::Instance();
+    for (int i = 0; i < 2; ++i) {
+        input.MovePointer({10, 20});
+        input.PressPointer(true);
+        input.MovePointer({30, 20});
+        input.PressPointer(false);
+    }
+    EXPECT_THAT(PhasesOf(input, 5), testing::ElementsAre(Began, Ended, Began, Ended));
+
+    input.PressPointer(true);
+    EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Began, Stationary));
+    input.Forget();
+    EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Cancelled)) << "the window lost the pointer";
+}
+
+}  // namespace

@@ -1,0 +1,123 @@
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/sound/sound_clip.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+using namespace engine;
+
+namespace {
+
+constexpr int rate = 8000;
+
+/// A hum in a file, as it could lie in the content.
+std::string HumFile(float seconds) {
+    const auto count = uint32_t(seconds * rate);
+    std::string file;
+    const auto put = [&](const char* name, std::initializer_list<std::pair<uint32_t, int>> numbers) {
+        file += name;
+        for (const auto& [number, bytes] : numbers)
+            for (int i = 0; i < bytes; ++i) file += char(number >> 8 * i);
+    };
+    put("RIFF", {{36 + count * 2, 4}});
+    put("WAVEfmt ", {{16, 4}, {1, 2}, {1, 2}, {rate, 4}, {rate * 2, 4}, {2, 2}, {16, 2}});
+    put("data", {{count * 2, 4}});
+    for (uint32_t i = 0; i < count; ++i) put("", {{uint32_t(int(9000 * std::sin(float(i) * .2f))), 2}});
+    return file;
+}
+
+class Sound : public testing::Test {
+protected:
+    void SetUp() override {
+        Mixer::isHeard = false;
+        Clock::Set(0);
+    }
+    void TearDown() override { Clock::Release(); }
+    static void Wait(double seconds) {
+        for (int i = 0, count = int(std::round(seconds * 60)); i < count; ++i) {
+            Clock::Advance(1. / 60);
+            Mixer::Instance().Step();
+        }
+    }
+    static SoundClipPtr Hum(float seconds) { return SoundClip::FromBytes(HumFile(seconds), "hum"); }
+    Session session;
+};
+
+TEST_F(Sound, PlaysForItsLengthWithoutADevice) {
+    for (const float seconds : {.5f, 12.f}) {  // decoded whole, and read while it plays
+        const SoundClipPtr clip = Hum(seconds);
+        EXPECT_FLOAT_EQ(Mixer::LengthOf(*clip), seconds);
+        const Voice voice = Mixer::Instance().Play(clip, 0);
+        Wait(seconds - .1);
+        EXPECT_TRUE(voice.IsPlaying()) << seconds;
+        EXPECT_NEAR(voice.Position(), seconds - .1, .03);
+        Wait(.2);
+        EXPECT_FALSE(voice.IsAlive()) << seconds;
+    }
+}
+
+TEST_F(Sound, LoopsWithoutAGap) {
+    for (const float seconds : {.5f, 9.3f}) {
+        const Voice voice = Mixer::Instance().Play(Hum(seconds), 1, true, .2f);
+        Wait(30.2);
+        EXPECT_NEAR(voice.Position(), std::fmod(30.2, seconds), .03) << "a gap would have made it late";
+        voice.Stop();
+        EXPECT_FALSE(voice.IsAlive());
+    }
+}
+
+TEST_F(Sound, PausesAndJumps) {
+    for (const float seconds : {2.f, 20.f}) {
+        const Voice voice = Mixer::Instance().Play(Hum(seconds));
+        Wait(.5);
+        voice.Pause();
+        EXPECT_FALSE(voice.IsPlaying());
+        Wait(40);
+        EXPECT_TRUE(voice.IsAlive());
+        EXPECT_NEAR(voice.Position(), .5, .06);
+        voice.SetPosition(seconds - .5f);
+        voice.Resume();
+        Wait(.2);
+        EXPECT_NEAR(voice.Position(), seconds - .3f, .03);
+
+        Mixer::Instance().SetPaused(true);
+        Wait(5);
+        EXPECT_TRUE(voice.IsPlaying()) << "the game stands still, not the sound";
+        Mixer::Instance().SetPaused(false);
+        Wait(.2);
+        EXPECT_TRUE(voice.IsAlive());
+        Wait(.2);
+        EXPECT_FALSE(voice.IsAlive());
+    }
+}
+
+TEST_F(Sound, ManyAtOnceAndHandlesThatOutliveThem) {
+    const SoundClipPtr clip = Hum(.2f);
+    std::vector<Voice> voices;
+    for (int i = 0; i < 100; ++i) voices.push_back(Mixer::Instance().Play(clip));
+    Wait(.1);
+    for (const Voice& voice : voices) EXPECT_TRUE(voice.IsPlaying());
+    Wait(.2);
+    const Voice next = Mixer::Instance().Play(clip);
+    for (const Voice& voice : voices) voice.Stop();
+    EXPECT_TRUE(next.IsPlaying()) << "old handles do not reach who plays in their place";
+}
+
+TEST_F(Sound, DamagedFilesAreNamedAndSilent) {
+    ConsoleRecord record;
+    const SoundClipPtr broken = SoundClip::FromBytes("RIFFnonsense", "effects/broken");
+    EXPECT_EQ(record.Count("effects/broken", Severity::Error), 1);
+    EXPECT_FALSE(Mixer::Instance().Play(broken).IsAlive());
+    EXPECT_FALSE(Mixer::Instance().Play(nullptr).IsAlive());
+
+    const std::string whole = HumFile(10);
+    const Voice cutOff = Mixer::Instance().Play(SoundClip::FromBytes(whole.substr(0, whole.size() / 2), "cut off"));
+    Wait(4);
+    EXPECT_TRUE(cutOff.IsPlaying());
+    Wait(2);
+    EXPECT_FALSE(cutOff.IsAlive());
+}
+
+}  // namespace

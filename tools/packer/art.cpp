@@ -1,0 +1,213 @@
+#include "tools/packer/art.h"
+
+#include "engine/core/text.h"
+
+#include <fmt/format.h>
+#include <librsvg/rsvg.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <map>
+#include <memory>
+#include <optional>
+#include <pugixml.hpp>
+#include <set>
+#include <tuple>
+
+namespace packer {
+
+using engine::PackedPage;
+using engine::PackedPicture;
+using engine::Pixels;
+
+namespace {
+// Around each picture its edge goes on, so that it meets its neighbour or the side of the screen without a gap. Places
+// are whole multiples, so that copies of a texture at half and quarter size don't mix neighbours.
+constexpr int border = 4;
+constexpr int grid = 4;
+constexpr int widest = 2048, highest = 2048;
+constexpr int aloneFrom = 400'000;  ///< pixels
+
+std::vector<float> ReadNumbers(std::string_view text) {
+    std::vector<float> numbers;
+    for (const std::string_view word : engine::Split(engine::Trim(text), ' '))
+        if (!word.empty()) numbers.push_back(engine::ParseNumber<float>(word).value_or(NAN));
+    return numbers;
+}
+
+/// References inside a drawing that lead nowhere: the shape would silently lose its colour.
+void CheckReferences(const Source& source, const pugi::xml_document& document) {
+    struct Walker : pugi::xml_tree_walker {
+        std::set<std::string> ids;
+        std::vector<std::string> used;
+        bool for_each(pugi::xml_node& node) override {
+            for (const pugi::xml_attribute attribute : node.attributes()) {
+                const std::string_view name = attribute.name(), value = attribute.value();
+                if (name == "id") ids.emplace(value);
+                if (name.ends_with("href") && value.starts_with('#')) used.emplace_back(value.substr(1));
+                for (size_t at = value.find("url(#"); at != std::string_view::npos; at = value.find("url(#", at + 5))
+                    used.emplace_back(value.substr(at + 5, value.find(')', at) - at - 5));
+            }
+            return true;
+        }
+    } walker;
+    pugi::xml_document& mutableDocument = const_cast<pugi::xml_document&>(document);
+    mutableDocument.traverse(walker);
+    for (const std::string& id : walker.used)
+        if (!walker.ids.contains(id))
+            throw Fault(source.path, source.LineOf("#" + id), fmt::format("nothing has the id \"{}\"", id));
+}
+
+int RoundUp(int value) { return (value + grid - 1) / grid * grid; }
+
+/// Lets each picture drop to the place where it comes to lie highest. None when they don't fit.
+std::optional<PackedPage> Fill(const std::vector<const Picture*>& pictures, int width) {
+    PackedPage page{"", width, 0, {}, {}};
+    std::vector<int> filled(size_t(width / grid));  ///< down to here, for each column of the grid
+    for (const Picture* picture : pictures) {
+        const int columns = RoundUp(picture->width + 2 * border) / grid;
+        const int height = RoundUp(picture->height + 2 * border);
+        int x = 0, y = highest;
+        for (int left = 0; left + columns <= int(filled.size()); ++left) {
+            const int down = *std::max_element(&filled[size_t(left)], &filled[size_t(left)] + columns);
+            if (down < y) std::tie(x, y) = std::pair(left, down);
+        }
+        if (y + height > highest) return std::nullopt;
+        std::fill_n(&filled[size_t(x)], columns, y + height);
+        page.pictures.push_back(
+            {picture->name, x * grid + border, y + border, picture->width, picture->height, picture->slices});
+        page.height = std::max(page.height, y + height);
+    }
+    return page;
+}
+
+std::optional<PackedPage> Smallest(const std::vector<const Picture*>& pictures) {
+    std::optional<PackedPage> best;
+    for (int width = 256; width <= widest; width += 128) {
+        auto page = Fill(pictures, width);
+        if (page && (!best || page->width * page->height < best->width * best->height)) best = std::move(page);
+    }
+    return best;
+}
+
+/// Puts a picture in its place and continues its edges as far as there is room.
+void Place(const Pixels& picture, const PackedPicture& place, Pixels& page) {
+    for (int y = std::max(0, place.y - border); y < std::min(page.height, place.y + place.height + border); ++y) {
+        const int from = std::clamp(y - place.y, 0, place.height - 1);
+        for (int x = std::max(0, place.x - border); x < std::min(page.width, place.x + place.width + border); ++x) {
+            const int column = std::clamp(x - place.x, 0, place.width - 1);
+            std::memcpy(&page.data[(size_t(y) * size_t(page.width) + size_t(x)) * 4],
+                        &picture.data[(size_t(from) * size_t(picture.width) + size_t(column)) * 4], 4);
+        }
+    }
+}
+/// At the size that it has on the screen.
+Pixels Render(const Picture& picture) {
+    const Source& source = *picture.source;
+    GError* error = nullptr;
+    const std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> drawing(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(source.text.data()), source.text.size(), &error),
+        &g_object_unref);
+    const std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> surface(
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, picture.width, picture.height), &cairo_surface_destroy);
+    if (drawing) {
+        const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> canvas(cairo_create(surface.get()), &cairo_destroy);
+        const RsvgRectangle whole{0, 0, double(picture.width), double(picture.height)};
+        rsvg_handle_render_document(drawing.get(), canvas.get(), &whole, &error);
+    }
+    if (error) {
+        const std::string reason = error->message;
+        g_error_free(error);
+        throw Fault(source.path, 1, reason);
+    }
+
+    cairo_surface_flush(surface.get());
+    Pixels pixels{picture.width, picture.height, 4, {}};
+    pixels.data.resize(size_t(picture.width) * size_t(picture.height) * 4);
+    const int stride = cairo_image_surface_get_stride(surface.get());
+    for (int y = 0; y < picture.height; ++y) {
+        const uint8_t* from = cairo_image_surface_get_data(surface.get()) + ptrdiff_t(y) * stride;
+        uint8_t* to = &pixels.data[size_t(y) * size_t(picture.width) * 4];
+        for (int x = 0; x < picture.width; ++x, from += 4, to += 4) {
+            uint32_t texel;
+            std::memcpy(&texel, from, 4);
+            to[0] = uint8_t(texel >> 16);
+            to[1] = uint8_t(texel >> 8);
+            to[2] = uint8_t(texel);
+            to[3] = uint8_t(texel >> 24);
+        }
+    }
+    return pixels;
+}
+}  // namespace
+
+Picture ReadPicture(const Source& source) {
+    pugi::xml_document document;
+    const auto result = document.load_buffer(source.text.data(), source.text.size());
+    if (!result) throw Fault(source.path, source.LineAt(size_t(result.offset)), result.description());
+    const pugi::xml_node root = document.document_element();
+    const int line = source.LineOf("<svg");
+
+    const std::vector<float> box = ReadNumbers(root.attribute("viewBox").value());
+    const auto isSize = [](float side) { return side >= 1 && side <= 8192 && side == std::floor(side); };
+    if (box.size() != 4 || box[0] != 0 || box[1] != 0 || !isSize(box[2]) || !isSize(box[3]))
+        throw Fault(source.path, line, "viewBox must be \"0 0 width height\" in whole numbers");
+
+    Picture picture{&source, source.Bare(), int(box[2]), int(box[3]), {}};
+    if (const auto slices = root.attribute("data-slice")) {
+        picture.slices = ReadNumbers(slices.value());
+        const auto& s = picture.slices;
+        if (s.size() != 4 ||
+            !std::ranges::all_of(s, [](float side) { return side >= 0 && side == std::floor(side); }) ||
+            s[0] + s[2] > box[2] || s[1] + s[3] > box[3])
+            throw Fault(source.path, line,
+                        "data-slice must be \"left top right bottom\" in whole numbers inside the picture");
+    }
+    CheckReferences(source, document);
+    return picture;
+}
+
+int64_t Group::Recipe(int64_t before) const {
+    for (const Picture* picture : pictures) before = picture->source->Recipe(before);
+    return engine::Checksum(name, before);
+}
+
+std::vector<Group> DivideByUse(const std::vector<Picture>& pictures) {
+    std::vector<Group> groups;
+    std::map<std::string, std::vector<const Picture*>> atlases;
+    for (const Picture& picture : pictures) {
+        std::string atlas = picture.source->Folder();
+        if (atlas.starts_with("art/")) atlas.erase(0, 4);
+        if (picture.width * picture.height >= aloneFrom)
+            groups.push_back({atlas + "/" + picture.name, {&picture}});
+        else
+            atlases[atlas].push_back(&picture);
+    }
+    for (auto& [atlas, members] : atlases) groups.push_back({atlas, std::move(members)});
+    return groups;
+}
+
+std::vector<PackedPage> Arrange(const Group& group) {
+    if (group.pictures.size() == 1) {  // without a border, so that it can be shown as a texture that repeats
+        const Picture& only = *group.pictures.front();
+        return {{group.name, only.width, only.height, {}, {{only.name, 0, 0, only.width, only.height, only.slices}}}};
+    }
+    std::vector<const Picture*> rest = group.pictures;
+    std::ranges::sort(rest, std::ranges::greater(),
+                      [](const Picture* picture) { return std::pair(picture->height, picture->name); });
+    std::vector<PackedPage> pages;
+    while (!rest.empty()) {
+        size_t count = rest.size();
+        auto page = Smallest(rest);
+        while (!page) page = Smallest({rest.begin(), rest.begin() + ptrdiff_t(--count)});
+        page->name = pages.empty() ? group.name : fmt::format("{}-{}", group.name, pages.size() + 1);
+        pages.push_back(std::move(*page));
+        rest.erase(rest.begin(), rest.begin() + ptrdiff_t(count));
+    }
+    return pages;
+}
+
+void Draw(const Picture& picture, const PackedPicture& place, Pixels& page) { Place(Render(picture), place, page); }
+
+}  // namespace packer

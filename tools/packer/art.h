@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/content/pack.h"
+#include "tools/packer/source.h"
+
+#include <string>
+#include <vector>
+
+namespace packer {
+
+/// A drawing with what its root element says.
+struct Picture {
+    const Source* source;
+    std::string name;
+    int width, height;
+    std::vector<float> slices;
+};
+
+/// Looks at a drawing without rendering it.
+Picture ReadPicture(const Source& source);
+
+/// Pictures that are seen together.
+struct Group {
+    std::string name;
+    std::vector<const Picture*> pictures;
+
+    int64_t Recipe(int64_t before) const;
+};
+
+/// A folder is a group; very large pictures stand alone.
+std::vector<Group> DivideByUse(const std::vector<Picture>& pictures);
+
+/// Places a group on as few textures as hold it.
+std::vector<engine::PackedPage> Arrange(const Group& group);
+
+/// Renders a picture into its place on the page. Others may be drawn there at the same time.
+void Draw(const Picture& picture, const engine::PackedPicture& place, engine::Pixels& page);
+
+}  // namespace packer

@@ -1,0 +1,19 @@
+#include "tools/packer/packing.h"
+
+#include <fmt/format.h>
+
+/// Packs the content folder for the game. A full pack takes seconds; a repeat makes only what has changed.
+int main(int count, char** arguments) {
+    if (count != 4) {
+        fmt::print(stderr, "packer <content folder> <pack file> <folder that keeps the sounds>\n");
+        return 2;
+    }
+    packer::Packing packing(arguments[1], arguments[2], arguments[3]);
+    if (!packing.Run()) {
+        for (const std::string& fault : packing.Faults()) fmt::print(stderr, "{}/{}\n", arguments[1], fault);
+        return 1;
+    }
+    if (packing.freshFiles + packing.freshPictures > 0)
+        fmt::print("content: {} files and {} pictures packed\n", packing.freshFiles, packing.freshPictures);
+    return 0;
+}

@@ -1,0 +1,226 @@
+#include "tools/packer/packing.h"
+
+#include "engine/core/text.h"
+#include "tools/packer/fonts.h"
+#include "tools/packer/sounds.h"
+#include "tools/packer/tables.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <deque>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <map>
+#include <set>
+
+namespace packer {
+
+using engine::PackedFile;
+using engine::PackedPage;
+using engine::ToLower;
+
+namespace {
+/// Raise it when the same sources are packed differently from now on.
+constexpr int64_t way = 2;
+
+bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !source.path.starts_with("fonts/"); }
+
+/// Programs, guides and what tables and pictures are made from stay behind.
+bool IsPacked(const Source& source) {
+    const std::string ending = source.Ending();
+    const bool isMadeInto = source.path.starts_with("tables/") && ending != ".json";
+    return !ending.empty() && ending != ".md" && ending != ".svg" && !isMadeInto;
+}
+}  // namespace
+
+Packing::Packing(std::string contentFolder, std::string packFile, std::string soundFolder)
+    : contentFolder(std::move(contentFolder)), packFile(std::move(packFile)), soundFolder(std::move(soundFolder)) {}
+
+bool Packing::Run() {
+    std::string reason;
+    earlier = engine::Pack::Open(packFile, reason);
+    sources = ReadFolder(contentFolder);
+
+    ReadPictures();
+    ReadTemplates();
+    for (auto step : {&Packing::ReadOtherNames, &Packing::PackFiles, &Packing::PackTexts, &Packing::PackFonts,
+                      &Packing::PackSounds})
+        faults.Try([&] { (this->*step)(); });
+    if (Faults().empty()) PackArt();
+    if (!Faults().empty()) return false;
+
+    if (earlier && engine::ToJson(earlier->Index()) == engine::ToJson(index)) return true;
+    if (!writer.Write(packFile, index)) faults.Add(packFile + " cannot be written");
+    return Faults().empty();
+}
+
+const Source* Packing::Find(std::string_view path) const {
+    const auto found = std::ranges::lower_bound(sources, path, {}, &Source::path);
+    return found != sources.end() && found->path == path ? &*found : nullptr;
+}
+
+void Packing::ReadPictures() {
+    std::map<std::string, const Source*> known;
+    for (const Source& source : sources) {
+        if (source.Ending() != ".svg") continue;
+        faults.Try([&] {
+            const auto [other, isNew] = known.emplace(ToLower(source.Bare()), &source);
+            if (!isNew) throw Fault(source.path, 1, fmt::format("has the same name as {}", other->second->path));
+            pictures.push_back(ReadPicture(source));
+        });
+    }
+}
+
+void Packing::ReadTemplates() {
+    std::set<std::string, std::less<>> names;
+    for (const Picture& picture : pictures) names.insert(picture.name);
+    templates.emplace(std::move(names));
+    for (const Source& source : sources) {
+        if (!IsTemplate(source)) continue;
+        faults.Try([&] { templates->Add(source); });
+        index.otherNames[source.Bare()] = source.Name();
+    }
+}
+
+void Packing::ReadOtherNames() {
+    const Source* source = Find("sprites.json");
+    if (!source) return;
+    const engine::Json names = ReadJson(*source);
+    for (const auto& [name, picture] : names.items()) {
+        const auto meant = picture.is_string() ? picture.get<std::string>() : std::string();
+        if (std::ranges::find(pictures, meant, &Picture::name) == pictures.end())
+            faults.Add(Fault(source->path, source->LineOf('"' + name + '"'), fmt::format("\"{}\" is no picture", meant))
+                           .what());
+        index.otherNames[name] = meant;
+    }
+}
+
+bool Packing::HasFile(const std::string& name, int64_t recipe) const {
+    return earlier && std::ranges::any_of(earlier->Index().files, [&](const PackedFile& file) {
+               return file.name == name && file.block.recipe == recipe;
+           });
+}
+
+void Packing::PackFile(const std::string& name, int64_t recipe, const std::function<std::string()>& make) {
+    PackedFile& file = index.files.emplace_back();
+    file.name = name;
+    if (HasFile(name, recipe)) {
+        file.block = writer.Take(*earlier, std::ranges::find(earlier->Index().files, name, &PackedFile::name)->block);
+        return;
+    }
+    file.block = writer.Add(make(), recipe);
+    ++freshFiles;
+}
+
+void Packing::PackFiles() {
+    std::map<std::string, const Source*> known;
+    for (const Source& source : sources) {
+        if (!IsPacked(source)) continue;
+        faults.Try([&] {
+            const auto [other, isNew] = known.emplace(ToLower(source.Name()), &source);
+            if (!isNew) throw Fault(source.path, 1, fmt::format("has the same name as {}", other->second->path));
+            if (source.Ending() == ".json") ReadJson(source);
+            PackFile(source.Name(), source.Recipe(way), [&] { return source.text; });
+            if (!IsTemplate(source)) return;
+            const std::set<std::string> shown = templates->PicturesOf(source.Bare());
+            index.files.back().pictures.assign(shown.begin(), shown.end());
+        });
+    }
+}
+
+void Packing::PackTexts() {
+    std::vector<const Source*> languages;
+    int64_t recipe = way;
+    for (const Source& source : sources) {
+        if (source.Folder() != "texts" || source.Ending() != ".json") continue;
+        languages.push_back(&source);
+        recipe = source.Recipe(recipe);
+    }
+    if (languages.empty()) return;
+    PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
+    PackFile("Config/GFLanguageConfig", recipe, [&] { return FirstTexts(languages); });
+}
+
+void Packing::PackFonts() {
+    const Source* families = Find("fonts/families.xml");
+    if (!families) return;
+    for (const std::string& path : FindFonts(*families)) {
+        const auto written = std::filesystem::last_write_time(path).time_since_epoch().count();
+        PackFile("fonts/" + std::filesystem::path(path).filename().string(), engine::Checksum(path, written), [&] {
+            std::ifstream file(path, std::ios::binary);
+            return std::string(std::istreambuf_iterator<char>(file), {});
+        });
+    }
+}
+
+void Packing::PackSounds() {
+    const Source *list = Find("sound/sounds.json"), *recipes = Find("sound/synth");
+    if (!list || !recipes) return;
+    for (const auto& [game, table] : SoundTables(*list))
+        PackFile(game == "tubes" ? "tables/AudioConfig" : "tables/" + game + "/AudioConfig",
+                 engine::Checksum(game, list->Recipe(way)), [&] { return table; });
+
+    std::map<std::string, bool> isMusic;
+    for (const engine::Json& sound : ReadJson(*list))
+        isMusic[std::filesystem::path(sound.at("file").get<std::string>()).stem()] = sound.at("kind") == "music";
+    const int64_t recipe = recipes->Recipe(way);
+    const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
+    std::vector<std::string> made(sounds.size());
+    if (!std::ranges::all_of(sounds, [&](const auto& sound) { return HasFile("sound/" + sound.first, recipe); })) {
+        MakeSounds(contentFolder, soundFolder);
+        ForEach(sounds.size(), faults,
+                [&](size_t i) { made[i] = ReadSound(soundFolder + "/" + sounds[i].first + ".wav", sounds[i].second); });
+    }
+    for (size_t i = 0; i < sounds.size(); ++i)
+        PackFile("sound/" + sounds[i].first, recipe, [&] { return std::move(made[i]); });
+}
+
+void Packing::PackArt() {
+    struct Job {
+        const Picture* picture;
+        engine::PackedPicture place;
+        engine::Pixels* page;
+    };
+    std::vector<Job> jobs;
+    std::deque<engine::Pixels> drawn;
+    std::vector<size_t> fresh;
+    for (const Group& group : DivideByUse(pictures)) {
+        const int64_t recipe = group.Recipe(way);
+        if (TakePages(recipe)) continue;
+        for (PackedPage& page : Arrange(group)) {
+            page.block.recipe = recipe;
+            engine::Pixels& pixels = drawn.emplace_back(page.width, page.height);
+            pixels.data.resize(size_t(page.width) * size_t(page.height) * 4);
+            for (const auto& place : page.pictures)
+                jobs.push_back({*std::ranges::find(group.pictures, place.name, &Picture::name), place, &pixels});
+            fresh.push_back(index.pages.size());
+            index.pages.push_back(std::move(page));
+        }
+    }
+
+    std::ranges::sort(jobs, std::ranges::greater(), [](const Job& job) { return job.place.width * job.place.height; });
+    ForEach(jobs.size(), faults, [&](size_t i) { Draw(*jobs[i].picture, jobs[i].place, *jobs[i].page); });
+    std::vector<std::string> packed(fresh.size());
+    ForEach(fresh.size(), faults, [&](size_t i) {
+        packed[i] = engine::PackWriter::Compress(drawn[i]);
+        drawn[i] = {};
+    });
+    for (size_t i = 0, next = 0; i < index.pages.size(); ++i) {
+        engine::PackedBlock& block = index.pages[i].block;
+        const bool isFresh = next < fresh.size() && fresh[next] == i;
+        block = isFresh ? writer.Add(std::move(packed[next++]), block.recipe) : writer.Take(*earlier, block);
+    }
+    freshPictures = int(jobs.size());
+}
+
+bool Packing::TakePages(int64_t recipe) {
+    const size_t before = index.pages.size();
+    if (earlier)
+        std::ranges::copy_if(earlier->Index().pages, std::back_inserter(index.pages),
+                             [&](const PackedPage& page) { return page.block.recipe == recipe; });
+    return index.pages.size() > before;
+}
+
+}  // namespace packer

@@ -1,0 +1,110 @@
+#include "tools/packer/source.h"
+
+#include "engine/content/pack.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <thread>
+
+namespace packer {
+
+namespace fs = std::filesystem;
+
+Fault::Fault(std::string_view file, int line, std::string_view reason)
+    : std::runtime_error(fmt::format("{}:{}: {}", file, line, reason)) {}
+
+std::string Source::Name() const { return fs::path(path).replace_extension(); }
+std::string Source::Bare() const { return fs::path(path).stem(); }
+std::string Source::Ending() const { return fs::path(path).extension(); }
+std::string Source::Folder() const { return fs::path(path).parent_path(); }
+
+int Source::LineAt(size_t place) const {
+    return 1 + int(std::count(text.begin(), text.begin() + ptrdiff_t(std::min(place, text.size())), '\n'));
+}
+
+int Source::LineOf(std::string_view words) const {
+    const size_t place = text.find(words);
+    return place == std::string::npos ? 1 : LineAt(place);
+}
+
+int64_t Source::Recipe(int64_t before) const { return engine::Checksum(text, engine::Checksum(path, before)); }
+
+std::vector<Source> ReadFolder(const std::string& folder) {
+    std::vector<Source> sources;
+    for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+        if (!entry.is_regular_file()) continue;
+        std::ifstream file(entry.path(), std::ios::binary);
+        sources.push_back({fs::relative(entry.path(), folder), std::string(std::istreambuf_iterator<char>(file), {})});
+    }
+    std::ranges::sort(sources, {}, &Source::path);
+    return sources;
+}
+
+namespace {
+/// Counts the lines that the parser has read.
+struct CountingReader {
+    using iterator_category = std::input_iterator_tag;
+    using value_type = char;
+    using difference_type = ptrdiff_t;
+    using pointer = const char*;
+    using reference = const char&;
+
+    const char* at;
+    int* line;
+
+    const char& operator*() const { return *at; }
+    CountingReader& operator++() {
+        *line += *at++ == '\n';
+        return *this;
+    }
+    CountingReader operator++(int) {
+        const CountingReader before = *this;
+        ++*this;
+        return before;
+    }
+    bool operator==(const CountingReader& other) const { return at == other.at; }
+};
+}  // namespace
+
+engine::Json ReadJson(const Source& source) {
+    using Event = engine::Json::parse_event_t;
+    int line = 1;
+    std::vector<std::set<std::string>> keys;
+    const auto watch = [&](int, Event event, engine::Json& parsed) {
+        if (event == Event::object_start) keys.emplace_back();
+        if (event == Event::object_end) keys.pop_back();
+        if (event == Event::key && !keys.back().insert(parsed.get<std::string>()).second)
+            throw Fault(source.path, line, fmt::format("\"{}\" stands twice", parsed.get<std::string>()));
+        return true;
+    };
+    const char* start = source.text.data();
+    try {
+        return engine::Json::parse(CountingReader{start, &line}, CountingReader{start + source.text.size(), &line},
+                                   watch);
+    } catch (const nlohmann::json::exception& error) {
+        const std::string_view reason = error.what();
+        const size_t place = reason.find("syntax error");
+        throw Fault(source.path, line, reason.substr(place == std::string_view::npos ? 0 : place));
+    }
+}
+
+void Faults::Add(std::string fault) {
+    const std::lock_guard lock(mutex);
+    all.push_back(std::move(fault));
+}
+
+void ForEach(size_t count, Faults& faults, const std::function<void(size_t)>& work) {
+    std::atomic<size_t> next = 0;
+    const auto run = [&] {
+        for (size_t i = next++; i < count; i = next++) faults.Try([&] { work(i); });
+    };
+    std::vector<std::jthread> others(std::min<size_t>(count, std::max(1u, std::thread::hardware_concurrency())));
+    for (std::jthread& thread : others) thread = std::jthread(run);
+}
+
+}  // namespace packer

@@ -1,0 +1,64 @@
+#pragma once
+#include "engine/core/json.h"
+
+#include <cstdint>
+#include <map>
+#include <mutex>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace packer {
+
+/// What is wrong with a file of the content, as "file:line: reason". Nothing is packed then.
+class Fault : public std::runtime_error {
+public:
+    Fault(std::string_view file, int line, std::string_view reason);
+};
+
+/// A file as it was written.
+struct Source {
+    std::string path;  ///< from the content folder on
+    std::string text;
+
+    std::string Name() const;    ///< the path without the ending
+    std::string Bare() const;    ///< the file name without the ending
+    std::string Ending() const;  ///< with its point
+    std::string Folder() const;
+
+    int LineAt(size_t place) const;
+    /// Of the first place where these words stand; 1 when they don't.
+    int LineOf(std::string_view words) const;
+    int64_t Recipe(int64_t before = 0) const;
+};
+
+/// All files below a folder, in order of their paths.
+std::vector<Source> ReadFolder(const std::string& folder);
+
+/// JSON without doubled keys, which a reader would drop without a word.
+engine::Json ReadJson(const Source& source);
+
+/// Collects what is wrong, so that one run names it all.
+class Faults {
+public:
+    template <class Work>
+    void Try(Work&& work) {
+        try {
+            work();
+        } catch (const Fault& fault) {
+            Add(fault.what());
+        }
+    }
+    void Add(std::string fault);
+    const std::vector<std::string>& All() const { return all; }
+
+private:
+    std::mutex mutex;
+    std::vector<std::string> all;
+};
+
+/// Runs work(i) for every i below count, on all cores.
+void ForEach(size_t count, Faults& faults, const std::function<void(size_t)>& work);
+
+}  // namespace packer

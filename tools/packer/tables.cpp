@@ -1,0 +1,104 @@
+#include "tools/packer/tables.h"
+
+#include "engine/core/text.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <filesystem>
+
+namespace packer {
+
+using engine::Json;
+
+namespace {
+struct Column {
+    std::string_view name, file;  ///< no file: a language that has a column but no texts yet
+};
+constexpr Column columns[] = {{"zh_cn", "zh-cn"}, {"zh_tw", "zh-tw"}, {"en", "en"}, {"ja", "ja"},    {"ko", "ko"},
+                              {"ru", "ru"},       {"sp", "es"},       {"fr", "fr"}, {"po", "pt-br"}, {"ge", "de"},
+                              {"ar", "ar"},       {"It", ""},         {"Ma", ""},   {"Vi", ""},      {"In", ""},
+                              {"Th", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},      {"Ro", ""},
+                              {"Nl", ""},         {"Nb", ""},         {"Fi", ""}};
+constexpr Column firstColumns[] = {{"ZH_CN", "zh-cn"}, {"ZH_TW", "zh-tw"}, {"EN", "en"}, {"JA", "ja"},    {"KO", "ko"},
+                                   {"RU", "ru"},       {"SP", "es"},       {"Fr", "fr"}, {"Po", "pt-br"}, {"Ge", "de"},
+                                   {"It", ""},         {"Ma", ""},         {"In", ""},   {"Th", ""},      {"Vi", ""},
+                                   {"PL", ""},         {"Tr", ""},         {"Sv", ""},   {"Ro", ""},      {"Ni", ""}};
+
+bool IsNeededFirst(std::string_view key) {
+    return key.starts_with("Sdk_") || key.starts_with("GF.") || key.starts_with("EvaluateUI.");
+}
+
+/// The texts by language; what is missing or empty in one of them is a fault.
+std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sources) {
+    std::map<std::string, Json> languages;
+    for (const Source* source : sources) {
+        if (std::ranges::find(columns, source->Bare(), &Column::file) == std::end(columns))
+            throw Fault(source->path, 1, "no column of the language table is meant by this name");
+        languages[source->Bare()] = ReadJson(*source);
+    }
+    if (!languages.contains("en")) throw Fault("texts/en.json", 1, "is missing");
+    for (const Source* source : sources) {
+        const Json& texts = languages[source->Bare()];
+        for (const auto& [key, text] : languages["en"].items()) {
+            const auto found = texts.find(key);
+            if (found == texts.end()) throw Fault(source->path, 1, fmt::format("\"{}\" is missing", key));
+            if (!found->is_string() || engine::Trim(found->get_ref<const std::string&>()).empty())
+                throw Fault(source->path, source->LineOf('"' + key + '"'), fmt::format("\"{}\" is empty", key));
+        }
+    }
+    return languages;
+}
+
+template <size_t count>
+Json Rows(const std::map<std::string, Json>& languages, const Column (&header)[count],
+          bool (*isWanted)(std::string_view)) {
+    Json rows = Json::array();
+    for (const auto& [key, _] : languages.at("en").items()) {
+        if (!isWanted(key)) continue;
+        Json& row = rows.emplace_back();
+        row["id"] = key;
+        for (const Column& column : header) {
+            const auto language = languages.find(std::string(column.file));
+            row[std::string(column.name)] = language == languages.end() ? Json("") : language->second.at(key);
+        }
+    }
+    return rows;
+}
+}  // namespace
+
+std::string LanguageTable(const std::vector<const Source*>& languages) {
+    return Json{{"Datas", Rows(ReadLanguages(languages), columns, [](std::string_view) { return true; })}}.dump();
+}
+
+std::string FirstTexts(const std::vector<const Source*>& languages) {
+    return Rows(ReadLanguages(languages), firstColumns, IsNeededFirst).dump();
+}
+
+std::map<std::string, std::string> SoundTables(const Source& list) {
+    struct Kind {
+        int voice, play;
+    };
+    const std::map<std::string, Kind> kinds{{"music", {1, 2}}, {"loop", {2, 2}}, {"effect", {2, 1}}};
+    std::map<std::string, Json> tables;
+    for (const Json& sound : ReadJson(list)) {
+        const int id = sound.at("id");
+        const auto kind = kinds.find(sound.at("kind").get<std::string>());
+        if (kind == kinds.end())
+            throw Fault(list.path, list.LineOf(fmt::format("\"id\": {},", id)), "kind must be music, loop or effect");
+        const std::string file = std::filesystem::path(sound.at("file").get<std::string>()).stem();
+        tables[sound.at("game")]["Datas"].push_back({{"id", id},
+                                                     {"VoiceType", kind->second.voice},
+                                                     {"Atype", 1},
+                                                     {"Ptype", kind->second.play},
+                                                     {"StartTime", 0},
+                                                     {"EndTime", 0},
+                                                     {"Vol", sound.at("volume")},
+                                                     {"ResPath", "sound/" + file}});
+    }
+    std::map<std::string, std::string> texts;
+    for (const auto& [game, table] : tables) texts[game] = table.dump();
+    return texts;
+}
+
+}  // namespace packer
