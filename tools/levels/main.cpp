@@ -16,7 +16,7 @@ using watersort::Board;
 using watersort::Tube;
 using Words = std::vector<std::string>;
 
-const std::filesystem::path tableFolder = "content/tables/levels", planFolder = "tools/levels";
+const std::filesystem::path tableFolder = "content/tables/levels", planFolder = "content/tables";
 
 constexpr std::string_view usage = R"(levels <command> ...
 
@@ -25,7 +25,7 @@ constexpr std::string_view usage = R"(levels <command> ...
   solve <level>                       the way that a hint follows
   rate <level>                        how many of a hundred careful players get stuck, and the shortest way
   new <colours> <empty> <units> <n>   deals n solvable boards [seed]
-  fill                                makes every level table anew as planned in tools/levels/*.csv [seed]
+  fill                                makes every level table anew as planned in content/tables/*-plan.csv [seed]
   check                               proves that all tables are as planned and every level can be won
 
 A level is its number on the path, a row of another table as StickLevelConfig:3, or a board as "1/2/1/2 2/1/2/1 # #".

@@ -19,6 +19,9 @@ namespace {
 // Last drops: the first opens once the player is past this level, each further one so many levels later.
 constexpr int lastDropsFrom = 56, lastDropsGap = 8;
 
+/// Here the player gets to know the extra tube.
+constexpr int extraTubeLevel = 7;
+
 using Line = std::map<std::string, std::string, std::less<>>;
 
 std::vector<Line> ReadCsv(const std::filesystem::path& path) {
@@ -102,8 +105,10 @@ Candidate FirstLevel() {
 
 std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& folder) {
     std::map<std::string, std::vector<Wish>> plan;
-    for (const Line& line : ReadCsv(folder / "path.csv")) plan["LevelDConfig"].push_back(ReadWish(line));
-    for (const Line& line : ReadCsv(folder / "modes.csv")) {
+    std::vector<Wish>& path = plan["LevelDConfig"];
+    for (const Line& line : ReadCsv(folder / "level-plan.csv")) path.push_back(ReadWish(line));
+    path.at(extraTubeLevel - 1).kind = "one tube short";
+    for (const Line& line : ReadCsv(folder / "mode-plan.csv")) {
         std::vector<Wish>& wishes = plan[line.at("table")];
         wishes.insert(wishes.end(), Number(line, "count"), ReadWish(line));
     }
