@@ -52,6 +52,7 @@ std::string CheckBoard(const LevelConfig& row, const std::vector<Tube>& tubes, c
 struct Finding {
     std::string problem;
     double seconds = 0;
+    uint64_t shape = 0;
 };
 
 Finding CheckLevel(const LevelConfig& row, const Wish& wish) {
@@ -61,6 +62,7 @@ Finding CheckLevel(const LevelConfig& row, const Wish& wish) {
     if (std::string problem = CheckBoard(row, *tubes, wish.size); !problem.empty()) return {problem};
 
     const PackedBoard board(tubes->begin(), tubes->end());
+    const uint64_t shape = ShapeOf(board);
     if (CountPours(board, row.cupWaterNum) != row.greatStepNum) return {"greatStepNum is not its shortest way"};
 
     const double start = ProcessorSeconds();
@@ -72,7 +74,7 @@ Finding CheckLevel(const LevelConfig& row, const Wish& wish) {
     if (int(solver.Answer().moves.size()) > row.StepBudget())
         return {"who follows the hints runs out of pours", seconds};
     if (seconds > 2) return {"a hint takes too long", seconds};
-    return {{}, seconds};
+    return {{}, seconds, shape};
 }
 
 void CheckEndless(const std::string& name, const watersort::LevelTable& table, std::vector<std::string>& problems) {
@@ -89,6 +91,7 @@ std::vector<std::string> Check(const std::map<std::string, std::vector<Wish>>& p
                                const std::map<std::string, watersort::LevelTable>& tables) {
     std::vector<std::string> problems;
     std::vector<double> times;
+    std::map<uint64_t, std::string> shapes;
     for (const auto& [name, wishes] : plan) {
         const watersort::LevelTable& table = tables.at(name);
         if (table.size() != wishes.size() || table.empty() || table.begin()->first != 1 ||
@@ -100,8 +103,12 @@ std::vector<std::string> Check(const std::map<std::string, std::vector<Wish>>& p
         ForEachInParallel(int(wishes.size()), [&](int i) { findings[i] = CheckLevel(table.at(i + 1), wishes[i]); });
         for (size_t i = 0; i < findings.size(); ++i) {
             times.push_back(findings[i].seconds);
-            if (!findings[i].problem.empty())
-                problems.push_back(fmt::format("{} {}: {}", name, i + 1, findings[i].problem));
+            const std::string level = fmt::format("{} {}", name, i + 1);
+            if (!findings[i].problem.empty()) {
+                problems.push_back(level + ": " + findings[i].problem);
+            } else if (const auto [twin, isNew] = shapes.emplace(findings[i].shape, level); !isNew) {
+                problems.push_back(level + ": the same board as " + twin->second);
+            }
         }
         if (name.starts_with("EndLess")) CheckEndless(name, table, problems);
     }
