@@ -5,6 +5,7 @@
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/effects/effect_module.h"
+#include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
@@ -154,6 +155,7 @@ void GameStartEntry::OnFocus(bool isFocused) {
 void GameStartEntry::OnQuit() {
     UserDataPrefs::OnSave(true);
     DataManagerPool::Instance().SaveData(true);
+    FileManager::Finish();
 }
 
 void GameStartEntry::OnExitGame(const Args*) {

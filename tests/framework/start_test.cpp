@@ -1,5 +1,6 @@
 #include "engine/platform/application.h"
 #include "framework/controllers/mine_game_logic_module.h"
+#include "framework/files/file_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
@@ -101,6 +102,7 @@ TEST_F(Start, GoesThroughAllStepsInOrder) {
     GlobalData::CommonGold.Set(5);
     Focus(false);
     Focus(true);
+    FileManager::Finish();
     EXPECT_EQ(std::exchange(pause.heard, ""), "yes no ");
     EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
     GlobalData::Instance().IsLookVideo = true;
