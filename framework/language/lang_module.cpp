@@ -2,18 +2,14 @@
 
 #include "engine/core/text.h"
 #include "engine/platform/settings.h"
-#include "engine/scene/world.h"
 #include "engine/ui/words.h"
-#include "framework/language/game_frame_lang.h"
-#include "framework/language/ui_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/project_setting.h"
 #include "framework/tables/config_read.h"
-
-#include <ranges>
 
 namespace framework {
 
@@ -53,12 +49,6 @@ ELangType Choose(ELangType otherwise) {
     if (LangModule::IsOffered(*device)) return *device;
     const bool isNearlyThere = device == ELangType::ZH_CN && LangModule::IsOffered(ELangType::ZH_TW);
     return isNearlyThere ? ELangType::ZH_TW : otherwise;
-}
-
-void RefreshEverything() {
-    Words::Instance().Refresh();
-    for (Object* object : World::Instance().TopObjects())
-        for (IUILang* widget : object->GetAll<IUILang>() | std::views::reverse) widget->Refresh();
 }
 }  // namespace
 
@@ -108,7 +98,8 @@ bool LangModule::SetLangType(ELangType type) {
         return false;
     }
     if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
-    RefreshEverything();
+    Words::Instance().Refresh();
+    if (auto* screens = GameFrameEntry::HaveModule<UIModule>()) screens->RefreshLang();
     Settings::Instance().Set(choice, int(type));
     Settings::Instance().Save();
     CLog::Log(LogTAG::Lang, fmt::format("主动设置语言={}", ToName(type)));

@@ -110,13 +110,19 @@ int Draw(const Order& order) {
 
     Canvas& canvas = Canvas::CreateRoot("Screen");
     CanvasScaler& scaler = canvas.object.GetOrAdd<CanvasScaler>();
-    scaler.match = float(order.width) / float(order.height) > designSize.x / designSize.y;
+    scaler.showsAll = true;
     scaler.Fit();
     AddBackdrop(canvas);
-    const Object& shown = Template::Get(order.name).Instantiate(&canvas.object);
+    // In a wide window screens stand in a column.
+    Object& column = Object::Create("Column", &canvas.object);
+    column.transform.SetAnchors({.5f, 0}, {.5f, 1});
+    column.transform.SetSizeDelta({designSize.x, 0});
+    const Object& shown = Template::Get(order.name).Instantiate(&column);
     for (int i = 0; i < framesToSettle; ++i) application.RunFrame(1 / 60.);
 
-    const Pixels picture = CutOut(Renderer::Instance().Screenshot(), shown, scaler.PixelsPerUnit());
+    const bool isScreen = shown.transform.IsStretched();
+    const Pixels whole = Renderer::Instance().Screenshot();
+    const Pixels picture = isScreen ? whole : CutOut(whole, shown, scaler.PixelsPerUnit());
     if (!SavePng(picture, order.file)) return 1;
     fmt::print("{}\n", order.file);
     return 0;
