@@ -4,18 +4,11 @@
 #include "framework/language/game_frame_lang.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/platform/platform_services.h"
 #include "framework/tables/config_read.h"
 #include "tests/framework/game_test.h"
 
 namespace framework {
 namespace {
-
-struct Device : PlatformServices {
-    explicit Device(std::string language) : language(std::move(language)) {}
-    std::string LanguageCode() override { return language; }
-    const std::string language;
-};
 
 struct Tables : ResourcesInfo {
     Tables() : ResourcesInfo("data/config") {}
@@ -34,37 +27,40 @@ constexpr int Offered(std::initializer_list<ELangType> types) {
 
 class Language : public GameTest {
 protected:
-    ~Language() override { PlatformServices::Install(std::make_unique<PlatformServices>()); }
-    void SpeakOnDevice(std::string code) { PlatformServices::Install(std::make_unique<Device>(std::move(code))); }
-    void Start(int library) {
+    void Start() {
         ConfigRead::Instance().configRes = &tables;
         GameFrameEntry::Initialize(GameFrameEntry::GetModule<LangModule>());
-        LangModule::SetLocalLangLibrary(library, int(ELangType::EN));
+        LangModule::SetLocalLangLibrary(Offered({ELangType::EN, ELangType::Ge, ELangType::AR}), int(ELangType::EN));
     }
     Tables tables;
 };
 
-TEST_F(Language, IsChosenAtTheStart) {
+TEST(LanguageChoice, TakesWhatIsOffered) {
     using enum ELangType;
+    constexpr int none = -1;
     const struct {
-        std::string device;
-        int library;
+        std::string_view device;
+        int library, chosen;
         ELangType otherwise, expected;
     } cases[] = {
-        {"en_GB", Offered({ZH_CN, EN}), ZH_CN, EN}, {"pt-BR", Offered({EN, Po}), EN, Po},
-        {"zh_CN", Offered({ZH_TW, EN}), EN, ZH_TW}, {"zh-TW", Offered({ZH_CN, ZH_TW}), EN, ZH_TW},
-        {"de", Offered({EN, Fr}), Fr, Fr},          {"sw", Offered({EN, JA}), JA, JA},
+        {"en_GB", Offered({ZH_CN, EN}), none, ZH_CN, EN},
+        {"pt-BR", Offered({EN, Po}), none, EN, Po},
+        {"zh_CN", Offered({ZH_TW, EN}), none, EN, ZH_TW},
+        {"zh-TW", Offered({ZH_CN, ZH_TW}), none, EN, ZH_TW},
+        {"de", Offered({EN, Fr}), none, Fr, Fr},
+        {"sw", Offered({EN, JA}), none, JA, JA},
+        {"en", Offered({EN, RU}), int(RU), EN, RU},
+        {"en", Offered({EN, JA}), int(RU), JA, EN},  // an update has dropped what was chosen
+        {"en", Offered({EN, JA}), 99, JA, EN},
     };
-    for (const auto& each : cases) {
-        SpeakOnDevice(each.device);
-        EXPECT_EQ(LangModule::GetAPPLangType(each.library, int(each.otherwise)), each.expected) << each.device;
-    }
+    for (const auto& each : cases)
+        EXPECT_EQ(ChooseLanguage(each.library, each.otherwise, each.chosen, each.device), each.expected)
+            << each.device << " " << each.chosen;
 }
 
 TEST_F(Language, ChangesInFrontOfThePlayerAndIsKept) {
-    const int library = Offered({ELangType::EN, ELangType::Ge});
     RegisterEngineKinds();
-    Start(library);
+    Start();
     Object& screen =
         Template::FromText(R"(<Rect><Text name="title" text="@Hello"/></Rect>)", "x")->Instantiate(nullptr);
     const Text& title = *screen.FindBelow("title")->Get<Text>();
@@ -75,20 +71,17 @@ TEST_F(Language, ChangesInFrontOfThePlayerAndIsKept) {
     EXPECT_EQ(LangModule::GetFormat("Left", {"3"}), "Noch 3");
     EXPECT_EQ(GameFrameLang::Get(GameFrameLangKey::VideoNoReady), "The ad is not ready");
 
-    EXPECT_FALSE(LangModule::SetLangType(ELangType::JA)) << "not in this build";
+    EXPECT_FALSE(LangModule::SetLangType(ELangType::Th)) << "this build does not speak it";
     EXPECT_EQ(LangModule::LangType(), ELangType::Ge);
     EXPECT_EQ(title.Words(), "Hallo");
 
     Restart();
-    Start(library);
+    Start();
     EXPECT_EQ(LangModule::Get("Hello"), "Hallo");
-    Restart();
-    Start(Offered({ELangType::EN}));
-    EXPECT_EQ(LangModule::LangType(), ELangType::EN) << "an update has dropped the language that was chosen";
 }
 
 TEST_F(Language, MissingTextsShowTheirKey) {
-    Start(Offered({ELangType::EN, ELangType::AR}));
+    Start();
     EXPECT_EQ(LangModule::Get("Unknown"), "Unknown");
     EXPECT_EQ(LangModule::Get("Hello", ELangType::AR), "");
     EXPECT_EQ(LangModule::Get("Hello", ELangType::EN), "Hello\nyou");
