@@ -141,6 +141,7 @@ Content::Content() : Content(FindPack()) {}
 Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
 Content::~Content() = default;
 
+void Content::Open(const std::string& packFile) { shelf = std::make_unique<Shelf>(packFile); }
 void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
 std::string Content::Folder() const { return shelf->packFile.substr(0, shelf->packFile.rfind('/') + 1); }
 
@@ -170,13 +171,13 @@ std::optional<std::string> Content::Read(std::string_view name) const {
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
 }
 
-void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
-
 bool Content::IsLoaded(std::string_view picture) const {
     if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
     return found && !found->page->texture.expired();
 }
+
+void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
 
 SpritePtr Content::GetSprite(std::string_view name) {
     if (const auto* made = shelf->Find(shelf->made, name)) return *made;

@@ -25,6 +25,8 @@ public:
     explicit Content(const std::string& packFile);
     ~Content();
 
+    /// Another pack from now on. For the start and for tests: nothing may be under way.
+    void Open(const std::string& packFile);
     /// What lies in this one is there as well from now on; of equal names the newest counts.
     void Add(std::unique_ptr<Pack> pack);
     /// Where the pack lies, with a "/" at the end.

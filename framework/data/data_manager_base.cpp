@@ -2,6 +2,7 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
+#include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
@@ -20,7 +21,8 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
     const LoginState& login = LoginState::Instance();
     CloudSaves* cloud = AutoSyn && login.IsUseServer() ? DataManagerPool::Instance().cloud.Get() : nullptr;
     if (!isOnlyUploaded) {
-        if (login.procedure && !login.procedure->IsLogining() && MD5(text) == savedDigest) {
+        const bool mayBeSkipped = login.procedure && !login.procedure->IsLogining();
+        if (mayBeSkipped && MD5(text) == savedDigest && FileManager::IsSaved(Path())) {
             if (CLog::IsShowLog) CLog::Log("[" + dataKey + "]数据没有发生变化，不存储");
             return;
         }
@@ -30,10 +32,10 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
     if (cloud) cloud->QueueUpload(dataKey, text);
 }
 
-bool DataManagerBase::WriteLocalFile(const std::string& text) {
-    if (!LoginState::Instance().IsSavedHere() || !LocalFileStore::SaveGameData(Path(), text)) return false;
+void DataManagerBase::WriteLocalFile(const std::string& text) {
+    if (!LoginState::Instance().IsSavedHere()) return;
+    LocalFileStore::SaveGameData(Path(), text);
     savedDigest = MD5(text);
-    return true;
 }
 
 void DataManagerBase::UpdataData(bool fromServer) {

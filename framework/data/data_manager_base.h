@@ -43,10 +43,10 @@ public:
 private:
     friend class DataManagerPool;
     std::string Path() const;
-    bool WriteLocalFile(const std::string& text);
+    void WriteLocalFile(const std::string& text);
 
     std::string dataKey;
-    std::string savedDigest;      ///< of what the file holds
+    std::string savedDigest;      ///< of what was last written
     bool isOnlyUploaded = false;  ///< for the duration of one save
 };
 

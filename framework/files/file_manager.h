@@ -1,25 +1,43 @@
 #pragma once
+#include "engine/core/session.h"
+#include "engine/core/task.h"
 #include "engine/platform/files.h"
 #include "framework/framework.h"
 
+#include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 
 namespace framework {
 
-/// Writing to the device as the player sees it: folders appear as they are needed, and a full disk is told to him.
-class FileManager {
+/// The player's files: written beside the running game, and never over one that could not be read.
+class FileManager : public Single<FileManager> {
 public:
-    /// False when it could not be written; the old file is still there then.
-    static bool SaveFile(const std::string& path, std::string_view bytes);
+    /// When it fails, the old file is still there, the player is told, and IsSaved becomes false.
+    static void SaveFile(const std::string& path, std::string bytes);
+    /// What was last handed over for this place is on the device or on its way there.
+    static bool IsSaved(const std::string& path);
+    /// Waits until everything is on the device.
+    static void Finish();
 
-    /// Keeps a file that can't be understood under another name beside its place. False when even that fails; from then
-    /// on nothing is written over it.
-    static bool SetAside(const std::string& path, std::string_view reason);
+    static std::optional<std::string> ReadFile(const std::string& path, Files::Trouble* trouble = nullptr);
+    /// Keeps a file that can't be understood under another name beside its place.
+    static void SetAside(const std::string& path, std::string_view reason);
 
     static void MakeFolder(const std::string& path);
     /// Empties the folder, which itself stays.
     static void ClearFolder(const std::string& path);
+
+private:
+    Task<> WatchWriting();
+    void TakeFailures();
+
+    std::set<std::string> failed;
+    std::set<std::string> untouchable;  ///< damaged files that could not be set aside
+    double nextNotice = 0;
+    bool isWatching = false;
+    TaskScope tasks;
 };
 
 }  // namespace framework

@@ -44,13 +44,13 @@ std::optional<std::string> LocalFileStore::Decrypt(std::string_view bytes, Key k
     return XXTEAHelper::Decrypt(bytes, TextOf(key));
 }
 
-bool LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
-    return FileManager::SaveFile(path, Encrypt(text, Key::Save));
+void LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
+    FileManager::SaveFile(path, Encrypt(text, Key::Save));
 }
 
 std::string LocalFileStore::ReadGameData(const std::string& path) {
     Files::Trouble trouble = Files::Trouble::None;
-    const std::optional<std::string> bytes = Files::Read(path, &trouble);
+    const std::optional<std::string> bytes = FileManager::ReadFile(path, &trouble);
     if (trouble == Files::Trouble::Missing) return "";
     if (!bytes) {
         FileManager::SetAside(path, "the device refuses it");

@@ -20,7 +20,7 @@ public:
 
     // ---- what a game keeps: UTF-8 texts under the save key
 
-    static bool SaveGameData(const std::string& path, std::string_view text);
+    static void SaveGameData(const std::string& path, std::string_view text);
     /// Empty when there is no such file. One that can't be read is set aside, and the game begins anew.
     static std::string ReadGameData(const std::string& path);
 

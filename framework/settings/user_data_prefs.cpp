@@ -28,7 +28,7 @@ void UserDataPrefs::OnInit() {
 
 void UserDataPrefs::Load() {
     Files::Trouble trouble = Files::Trouble::None;
-    const std::optional<std::string> text = Files::Read(Path(), &trouble);
+    const std::optional<std::string> text = FileManager::ReadFile(Path(), &trouble);
     if (trouble == Files::Trouble::Missing) return PlatformServices::Current().ReportClientError(1001, "文件不存在");
 
     std::string reason = "it is no table of user variables";
@@ -53,8 +53,9 @@ void UserDataPrefs::Save(bool isLast) {
     if (!isInit) return;
     const std::string text = Tools::Json::ToJson(UserData{variables});
     std::string digest = MD5(text);
-    if (digest == savedDigest) return CLog::Log("UserData数据没有发生变化，不存储");
-    if (!FileManager::SaveFile(Path(), text)) return;
+    if (digest == savedDigest && FileManager::IsSaved(Path()))
+        return CLog::Log("UserData数据没有发生变化，不存储");
+    FileManager::SaveFile(Path(), text);
     savedDigest = std::move(digest);
 
     const std::string user = GlobalData::LoginUserID();

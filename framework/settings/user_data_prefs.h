@@ -63,7 +63,7 @@ private:
     bool isInit = false;
     std::vector<UserVariable> variables;  ///< in the order of the file
     std::map<std::string, size_t, std::less<>> places;
-    std::string savedDigest;  ///< of what the file holds
+    std::string savedDigest;  ///< of what was last written
 };
 
 }  // namespace framework

@@ -5,6 +5,7 @@
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/effects/effect_module.h"
+#include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
@@ -20,6 +21,7 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
+#include "framework/start/start_failure.h"
 #include "framework/states/fsm_manager.h"
 #include "framework/states/procedure_manager.h"
 #include "framework/time/time_module.h"
@@ -111,6 +113,7 @@ void GameStartEntry::LoadConfigBundle() {
 }
 
 void GameStartEntry::OnConfigBundleLoaded(ResourcesInfo& config) {
+    if (!config.IsLoaded()) return StartFailure::Show(Bind<&GameStartEntry::LoadConfigBundle>(this));
     ShowInitLog("ConfigLoadOver");
     gameStart->InitConfig(config);
 }
@@ -152,6 +155,7 @@ void GameStartEntry::OnFocus(bool isFocused) {
 void GameStartEntry::OnQuit() {
     UserDataPrefs::OnSave(true);
     DataManagerPool::Instance().SaveData(true);
+    FileManager::Finish();
 }
 
 void GameStartEntry::OnExitGame(const Args*) {

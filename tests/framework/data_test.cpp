@@ -1,5 +1,6 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
+#include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
 #include "framework/json/json.h"
@@ -88,6 +89,7 @@ protected:
     static void Save() {
         UserDataPrefs::OnSave();
         DataManagerPool::Instance().SaveData();
+        FileManager::Finish();
     }
     std::string FileOf(std::string_view name) const { return folder + "/LocalFile/" + std::string(name); }
     static void Overwrite(const std::string& path, std::string_view bytes) {
@@ -165,7 +167,7 @@ TEST_F(SavedData, AFailedWriteIsTriedAgain) {
     std::filesystem::create_directories(path + "/taken");  // nothing can be written over a full folder
     Skins().skin = "rose";
     Save();
-    EXPECT_EQ(log.Count("SkinDataManager.txt' can't be written"), 1);
+    EXPECT_EQ(log.Count("Cannot write " + path), 1);
     std::filesystem::remove_all(path);
     Save();
     EXPECT_TRUE(Files::Exists(path));
@@ -189,6 +191,7 @@ TEST_F(SavedData, WaitsForALoginButNotAtTheEnd) {
     Save();
     EXPECT_FALSE(Files::Exists(path));
     login.SetLogining(false);
+    FileManager::Finish();
     EXPECT_TRUE(Files::Exists(path)) << "what was asked for meanwhile is done now";
 
     Skins().skin = "rose";
@@ -236,6 +239,7 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
     Purses().purse = {0, ballast};
     const auto start = std::chrono::steady_clock::now();
     Purses().OnSave();
+    FileManager::Finish();
     const auto duration =
         std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start);
 

@@ -1,5 +1,6 @@
 #include "engine/platform/application.h"
 #include "framework/controllers/mine_game_logic_module.h"
+#include "framework/files/file_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
@@ -101,6 +102,7 @@ TEST_F(Start, GoesThroughAllStepsInOrder) {
     GlobalData::CommonGold.Set(5);
     Focus(false);
     Focus(true);
+    FileManager::Finish();
     EXPECT_EQ(std::exchange(pause.heard, ""), "yes no ");
     EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
     GlobalData::Instance().IsLookVideo = true;
@@ -137,9 +139,18 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     EXPECT_TRUE(World::Instance().Find("loader for Closet"));
     EXPECT_EQ(GameFrameEntry::Instance().GameMenuSceneName, "Menu");
 
-    Scenes::Load("Nowhere");
+    struct Caller : Tracked {
+        void Take(bool isOpen) { answers += isOpen ? "open " : "lost "; }
+        std::string answers;
+    } caller;
+    Scenes::Register("Annex", [] { Object::Create("annex"); });
+    for (const auto& [name, isAdditive] : {std::pair("Nowhere", false), {"Annex", true}, {"Annex", true}})
+        Scenes::Load(name, Bind<&Caller::Take>(&caller), isAdditive);
     RunFrames(2);
+    EXPECT_EQ(caller.answers, "lost open open ");
+    EXPECT_TRUE(World::Instance().Find("annex"));
     EXPECT_TRUE(World::Instance().Find("loader for Closet"));
+    EXPECT_EQ(Scenes::Current(), "GameFrameLoad");
 }
 
 template <int priority, char name>
