@@ -23,18 +23,18 @@ public:
     /// The loaded configuration. A game sets it before it reads its first table.
     Ref<ResourcesInfo> configRes;
 
-    /// All rows by their key; of equal keys the first.
+    /// All rows by their key; of equal keys the first. The table may have another name than its rows.
     template <Described Row>
-    static auto Table() {
+    static auto Table(std::string_view name = NameOf(RecordType<Row>())) {
         std::map<std::decay_t<decltype(Row().UniqueID())>, Row> table;
-        for (Row& row : Rows<Row>()) {
+        for (Row& row : Rows<Row>(name)) {
             const auto key = row.UniqueID();
-            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(NameOf(RecordType<Row>()), ToJson(key));
+            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(name, ToJson(key));
         }
         return table;
     }
 
-    /// All rows in order of the table, which may have another name than its rows.
+    /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
         const Json json = Instance().RowsOf(name, FieldNames<Row>());
