@@ -133,6 +133,8 @@ Content::Content() : Content(FindPack()) {}
 Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
 Content::~Content() = default;
 
+void Content::Open(const std::string& packFile) { shelf = std::make_unique<Shelf>(packFile); }
+
 bool Content::Has(std::string_view name) const {
     return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name);
 }

@@ -23,6 +23,9 @@ public:
     explicit Content(const std::string& packFile);
     ~Content();
 
+    /// Another pack from now on. For the start and for tests: nothing may be under way.
+    void Open(const std::string& packFile);
+
     bool Has(std::string_view name) const;
     std::vector<std::string> NamesBelow(std::string_view folder) const;
     /// The bytes as packed; none, without a line, when there is nothing of that name.

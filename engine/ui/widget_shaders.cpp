@@ -1,13 +1,11 @@
 #include "engine/ui/widget_shaders.h"
 
+#include "engine/content/content.h"
 #include "engine/core/console.h"
 #include "engine/render/shape.h"
 
 #include <GLES3/gl3.h>
 #include <fmt/format.h>
-
-#include <fstream>
-#include <sstream>
 
 namespace engine {
 
@@ -125,12 +123,6 @@ std::string FragmentFor(const std::string& shade, int textures) {
     return Replaced(text, "SHADE", shade);
 }
 
-std::string ReadText(std::string_view name) {
-    std::ifstream file(fmt::format("content/shaders/{}.glsl", name));
-    std::stringstream text;
-    text << file.rdbuf();
-    return text.str();
-}
 }  // namespace
 
 WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
@@ -144,12 +136,12 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
 std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";
     if (!name.empty()) {
-        shade = ReadText(name);
-        if (shade.empty()) {
+        const auto text = Content::Instance().Read(fmt::format("shaders/{}", name));
+        if (!text) {
             Console::Error("Shader {} is missing", name);
             return nullptr;
         }
-        shade = materialText + shade;
+        shade = materialText + *text;
     }
     auto shader =
         std::make_unique<Shader>(name.empty() ? "of widgets" : name, vertexText, FragmentFor(shade, textures));

@@ -4,6 +4,7 @@
 #include "engine/core/console.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -18,7 +19,7 @@ namespace {
 /// A pack with one page of two pictures, a large picture, and a template that shows them all.
 class ContentTest : public Test {
 protected:
-    const std::string path = std::filesystem::temp_directory_path() / "content_test.pack";
+    const std::string path = std::filesystem::temp_directory_path() / fmt::format("content_test{}.pack", getpid());
 
     void SetUp() override {
         PackWriter writer;
