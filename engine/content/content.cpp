@@ -71,6 +71,7 @@ struct Content::Shelf {
     std::vector<std::unique_ptr<Pack>> packs;
     std::unordered_map<std::string, File> files;
     std::unordered_map<std::string, Picture> pictures;
+    std::unordered_map<std::string, SpritePtr> made;
     std::unordered_map<std::string, std::string> otherNames;
     std::deque<Page> pages;
     std::set<std::string, std::less<>> reported;
@@ -145,7 +146,7 @@ void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
 std::string Content::Folder() const { return shelf->packFile.substr(0, shelf->packFile.rfind('/') + 1); }
 
 bool Content::Has(std::string_view name) const {
-    return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name);
+    return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name) || shelf->Find(shelf->made, name);
 }
 
 std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
@@ -170,12 +171,16 @@ std::optional<std::string> Content::Read(std::string_view name) const {
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
 }
 
+void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
+
 bool Content::IsLoaded(std::string_view picture) const {
+    if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
     return found && !found->page->texture.expired();
 }
 
 SpritePtr Content::GetSprite(std::string_view name) {
+    if (const auto* made = shelf->Find(shelf->made, name)) return *made;
     auto* picture = shelf->Find(shelf->pictures, name);
     if (!picture) {
         shelf->ReportOnce(name, "is no picture");
@@ -200,6 +205,7 @@ SpritePtr Content::GetSprite(std::string_view name) {
 }
 
 TexturePtr Content::GetTexture(std::string_view name) {
+    if (const auto* made = shelf->Find(shelf->made, name)) return (*made)->texture;
     auto* picture = shelf->Find(shelf->pictures, name);
     if (!picture) {
         shelf->ReportOnce(name, "is no picture");
@@ -230,7 +236,7 @@ Task<bool> Content::Prepare(std::string name) {
         isComplete = View(name).has_value();
     } else if (shelf->Find(shelf->pictures, name)) {
         need(name);
-    } else {
+    } else if (!shelf->Find(shelf->made, name)) {
         shelf->ReportOnce(name, "is missing");
         isComplete = false;
     }
