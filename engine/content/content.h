@@ -23,9 +23,6 @@ public:
     explicit Content(const std::string& packFile);
     ~Content();
 
-    /// Another pack from now on. For the start and for tests: nothing may be under way.
-    void Open(const std::string& packFile);
-
     bool Has(std::string_view name) const;
     std::vector<std::string> NamesBelow(std::string_view folder) const;
     /// The bytes as packed; none, without a line, when there is nothing of that name.
@@ -35,6 +32,8 @@ public:
 
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
+    /// From now on a picture made by code answers to its name as well.
+    void Add(SpritePtr picture);
 
     /// Fetches a template with all the pictures it shows, or a single picture, beside the running game. The answer
     /// always comes in a later frame; false when something was missing.

@@ -103,8 +103,7 @@ uniform sampler2D picture;
 uniform bool isPlain;
 out vec4 result;
 void main() {
-    if (!isPlain && texture(picture, uv).a < .5) discard;
-    result = vec4(1);
+    result = vec4(isPlain ? 1. : texture(picture, uv).a);  // as many samples of the pixel are cut out
 }
 )";
 
@@ -131,7 +130,8 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
       canvas(shader->PlaceOf("canvasPlace")),
       seconds(shader->PlaceOf("seconds")),
       isFlat(shader->PlaceOf("isFlat")),
-      isPlain(shader->PlaceOf("isPlain")) {}
+      isPlain(shader->PlaceOf("isPlain")),
+      hasOwnLife(seconds >= 0 || shader->HasInputs()) {}
 
 std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";
@@ -152,7 +152,7 @@ std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view nam
 }
 
 const WidgetShaders::Program& WidgetShaders::For(const Material* material, int textures) {
-    textures = textures <= fewTextures ? fewTextures : mostTextures;
+    textures = textures <= 1 ? 1 : textures <= fewTextures ? fewTextures : mostTextures;
     const std::string name = material ? material->shader : "";
     const auto [place, isNew] = programs.try_emplace({name, textures});
     if (isNew) place->second = Make(name, textures);

@@ -75,6 +75,14 @@ TEST_F(ContentTest, PicturesShareTheirTextureWhileSomebodyShowsOne) {
     EXPECT_TRUE(texture.expired());
 }
 
+TEST_F(ContentTest, PicturesMadeByCodeAnswerToTheirNames) {
+    Content content(path);
+    const auto photo = std::make_shared<Sprite>("Photo", content.GetTexture("meadow"));
+    content.Add(photo);
+    EXPECT_EQ(content.GetSprite("photo"), photo);
+    EXPECT_THAT(console.Lines(), IsEmpty());
+}
+
 TEST_F(ContentTest, WhatIsMissingIsSaidOnceAndSeen) {
     Content content(path);
     for (int i = 0; i < 3; ++i) {

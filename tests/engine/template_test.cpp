@@ -1,6 +1,5 @@
 #include "engine/scene/template.h"
 #include "engine/content/content.h"
-#include "engine/content/pack.h"
 #include "engine/core/console.h"
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"
@@ -13,10 +12,7 @@
 
 #include <gmock/gmock.h>
 
-#include <unistd.h>
-
 #include <cmath>
-#include <filesystem>
 
 namespace engine {
 namespace {
@@ -47,23 +43,13 @@ protected:
             return found == files.end() ? std::nullopt : std::optional(found->second);
         };
         screen.transform.SetSize({1080, 1920});
-        PackPictures();
+        AddPicture("bird", {200, 100});
+        AddPicture("btn", {100, 100}, Vec4(9));
     }
 
-    /// A bird, 200 by 100, a button that stretches, 100 by 100, and a font.
-    static void PackPictures() {
-        const auto font = Content::Instance().Read("fonts/Quicksand-Bold.ttf");
-        ASSERT_TRUE(font);
-        PackWriter writer;
-        const std::string families = R"(<Fonts><Font name="round" file="Quicksand-Bold.ttf"/></Fonts>)";
-        const std::vector<PackedFile> fonts = {{"fonts/families", writer.Add(families, 0), {}},
-                                               {"fonts/Quicksand-Bold.ttf", writer.Add(*font, 0), {}}};
-        PackedPage page{"page", 200, 200, {}, {{"bird", 0, 0, 200, 100, {}}, {"btn", 0, 100, 100, 100, {9, 9, 9, 9}}}};
-        page.block = writer.Add(PackWriter::Compress({200, 200, 4, std::vector<uint8_t>(200 * 200 * 4)}), 0);
-        const std::string path = std::filesystem::temp_directory_path() / fmt::format("template_test{}.pack", getpid());
-        ASSERT_TRUE(writer.Write(path, {fonts, {page}, {}}));
-        Content::Instance().Open(path);
-        std::filesystem::remove(path);
+    static void AddPicture(std::string name, Vec2 size, Vec4 slices = Vec4(0)) {
+        const auto texture = std::make_shared<Texture>(Pixels{1, 1, 4, {0, 0, 0, 0}});
+        Content::Instance().Add(std::make_shared<Sprite>(std::move(name), texture, Rect{{0, 0}, {1, 1}}, size, slices));
     }
 
     Object& Open(const std::string& xml) {

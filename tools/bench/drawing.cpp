@@ -46,7 +46,10 @@ void RunScreen(benchmark::State& state, bool swings, Work work) {
     state.counters["calls"] = Renderer::Instance().LastFrame().drawCalls;
     state.counters["triangles"] = Renderer::Instance().LastFrame().vertices / 2;
     if (work == Work::AllButTriangles) Camera::ByDepth().front()->SetEnabled(false);
-    Measure(state, [&] { screen.RunFrame(); });
+    Measure(state, [&] {
+        if (work == Work::All) Renderer::Instance().MarkDrawnOver();  // else a still picture would just stay
+        screen.RunFrame();
+    });
 }
 
 constexpr char plainVertex[] = "#version 300 es\nin vec2 place; void main() { gl_Position = vec4(place, 0, 1); }";
