@@ -31,7 +31,7 @@ using Tables = GameTest;
 
 TEST_F(Tables, SayOnceWhatIsWrongWithThem) {
     Bundle bundle;
-    EXPECT_TRUE(ConfigRead::Table<SkinRow>().empty());
+    EXPECT_TRUE(ConfigRead::Table<SkinRow>().IsEmpty());
     EXPECT_EQ(log.Count("ResourcesInfo为NULL"), 1);
     ConfigRead::Instance().configRes = &bundle;
 
@@ -55,8 +55,8 @@ TEST_F(Tables, SayOnceWhatIsWrongWithThem) {
         bundle.texts["SkinRow"] = text;
         const size_t before = log.Lines().size();
         std::string found;
-        for (const auto& [id, row] : ConfigRead::Table<SkinRow>())
-            found += std::to_string(id) + row.res + std::to_string(row.prices.size()) + " ";
+        for (const SkinRow& row : ConfigRead::Table<SkinRow>())
+            found += std::to_string(row.id) + row.res + std::to_string(row.prices.size()) + " ";
         EXPECT_EQ(found, expected) << text;
         const auto lines = log.Lines();
         ASSERT_EQ(lines.size() - before, complaint.empty() ? 0u : 1u) << text;
@@ -68,10 +68,10 @@ TEST_F(Tables, MayBeASingleRecordOrHaveAnotherName) {
     Bundle bundle;
     ConfigRead::Instance().configRes = &bundle;
     bundle.texts = {{"SettingRow", R"({"speed":7})"}, {"Offers", R"({"Datas":[{"speed":1},{"speed":2}]})"}};
-    EXPECT_EQ(ConfigRead::Single<SettingRow>().speed, 7);
+    EXPECT_EQ(ConfigRead::Single<SettingRow>()->speed, 7);
     EXPECT_EQ(ConfigRead::Rows<SettingRow>("Offers").size(), 2u);
     bundle.texts.clear();
-    EXPECT_EQ(ConfigRead::Single<SettingRow>().speed, 4);
+    EXPECT_FALSE(ConfigRead::Single<SettingRow>());
     EXPECT_EQ(log.Count("配置文件不存在SettingRow"), 1);
 }
 
