@@ -171,7 +171,7 @@ void CanvasDrawing::MakeRoom() {
 }
 
 void CanvasDrawing::Write(const Item& item, const Shape& shape) {
-    Corner* to = &corners[item.first];
+    Corner* to = corners.data() + item.first;
     const bool needsShares = item.graphic && item.graphic->material;
     const Rect place = item.transform->Rect();
     for (const Vertex& vertex : shape.vertices) {
@@ -187,7 +187,7 @@ void CanvasDrawing::Write(const Item& item, const Shape& shape) {
                  ++i)
                 corners[item.first + i].widths = (Vec2(shape.vertices[i].position) - place.min) / place.size;
     // The rest of its room draws nothing.
-    for (Corner* end = &corners[item.first] + item.room; to != end; ++to) to->position = Vec3(0);
+    for (Corner* end = corners.data() + item.first + item.room; to != end; ++to) to->position = Vec3(0);
     Move(item, shape);
 }
 
@@ -196,7 +196,7 @@ void CanvasDrawing::Move(const Item& item, const Shape& shape) {
     const Mat4& world = item.transform->Drawn();
     const bool isHidden = item.graphic && !item.isCutter && item.graphic->Alpha() <= 0;
     const float shown = isHidden ? 0 : 1;
-    Corner* to = &corners[item.first];
+    Corner* to = corners.data() + item.first;
     for (const Vertex& vertex : shape.vertices) {
         const Vec3 at = vertex.position;
         (to++)->position =

@@ -220,6 +220,15 @@ TEST_F(Drawing, TouchesOnlyWhatChanged) {
     first.object.Destroy();
     DrawAgain();
     EXPECT_EQ(ColorAt({0, 300}), black);
+
+    const SpritePtr sprite = Framed({});
+    Add(*root, {{0, 0}, {600, 600}}, white, sprite);
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), green);
+    Pixels fresh{60, 60, 4, std::vector<uint8_t>(60 * 60 * 4, 255)};
+    sprite->texture->Write(0, 0, fresh);
+    EXPECT_EQ(DrawAgain(), 0);
+    EXPECT_EQ(ColorAt({0, 0}), white) << "the texture alone has changed";
 }
 
 TEST_F(Drawing, FitsEveryWindow) {

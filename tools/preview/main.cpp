@@ -19,19 +19,22 @@ using namespace engine;
 namespace {
 constexpr const char* usage =
     "preview GameRestartUI out.png [--size 1080x2340] [--lang de]\n"
+    "preview --all folder [...]\n"
     "A row is drawn with a little room around it. What templates do wrong is said with its line.\n";
 constexpr Vec2 designSize{1080, 1920};
 constexpr float roomAround = 40;
-constexpr int framesToSettle = 20;  ///< letters are drawn beside the running frames
+constexpr int mostFrames = 100;  ///< letters are drawn beside the running frames
 
 struct Order {
-    std::string name, file, language;
+    std::string name;  ///< empty: all templates
+    std::string target, language;
     int width = int(designSize.x), height = int(designSize.y);
 };
 
 std::optional<Order> ReadOrder(std::span<char*> words) {
     Order order;
     std::vector<std::string> plain;
+    bool isForAll = false;
     for (size_t i = 1; i < words.size(); ++i) {
         const std::string_view word = words[i];
         const bool hasValue = i + 1 < words.size();
@@ -43,15 +46,19 @@ std::optional<Order> ReadOrder(std::span<char*> words) {
             order.height = *height;
         } else if (word == "--lang" && hasValue) {
             order.language = words[++i];
+        } else if (word == "--all") {
+            isForAll = true;
         } else if (word.starts_with("--")) {
             return std::nullopt;
         } else {
             plain.emplace_back(word);
         }
     }
-    if (plain.empty() || plain.size() > 2) return std::nullopt;
+    if (plain.empty() || plain.size() > (isForAll ? 1 : 2)) return std::nullopt;
+    order.target = plain.back();
+    if (isForAll) return order;
     order.name = plain[0];
-    order.file = plain.size() > 1 ? plain[1] : plain[0].substr(plain[0].rfind('/') + 1) + ".png";
+    if (plain.size() == 1) order.target = order.name.substr(order.name.rfind('/') + 1) + ".png";
     return order;
 }
 
@@ -100,6 +107,21 @@ Pixels CutOut(const Pixels& picture, const Object& object, float pixelsPerUnit) 
     return cut;
 }
 
+bool Draw(const std::string& name, const std::string& file, Canvas& canvas) {
+    Object& shown = Template::Get(name).Instantiate(&canvas.object);
+    int quietFrames = 0;
+    for (int i = 0; i < mostFrames && quietFrames < 2; ++i) {
+        Application::Instance().RunFrame(1 / 60.);
+        quietFrames = Renderer::Instance().LastFrame().rebuiltWidgets == 0 ? quietFrames + 1 : 0;
+    }
+    const float pixelsPerUnit = canvas.object.Get<CanvasScaler>()->PixelsPerUnit();
+    const Pixels picture = CutOut(Renderer::Instance().Screenshot(), shown, pixelsPerUnit);
+    shown.Destroy();
+    if (!SavePng(picture, file)) return false;
+    fmt::print("{}\n", file);
+    return true;
+}
+
 int Draw(const Order& order) {
     const Session session;
     const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
@@ -113,13 +135,14 @@ int Draw(const Order& order) {
     scaler.match = float(order.width) / float(order.height) > designSize.x / designSize.y;
     scaler.Fit();
     AddBackdrop(canvas);
-    const Object& shown = Template::Get(order.name).Instantiate(&canvas.object);
-    for (int i = 0; i < framesToSettle; ++i) application.RunFrame(1 / 60.);
+    if (!order.name.empty()) return !Draw(order.name, order.target, canvas);
 
-    const Pixels picture = CutOut(Renderer::Instance().Screenshot(), shown, scaler.PixelsPerUnit());
-    if (!SavePng(picture, order.file)) return 1;
-    fmt::print("{}\n", order.file);
-    return 0;
+    bool isDrawn = true;
+    std::filesystem::create_directories(order.target);
+    for (const std::string& name : Content::Instance().NamesBelow("ui"))
+        if (!EqualsIgnoringCase(name, "ui/styles"))
+            isDrawn &= Draw(name, order.target + "/" + name.substr(name.rfind('/') + 1) + ".png", canvas);
+    return !isDrawn;
 }
 }  // namespace
 
