@@ -1,0 +1,7 @@
+#include "framework/versions/version_mondule.h"
+
+namespace framework {
+
+void VersionMondule::Init() { Ready(); }
+
+}  // namespace framework
