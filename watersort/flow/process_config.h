@@ -19,7 +19,7 @@ enum class ComEffSetRule { Origin, OptimizeOrigin, RandomSet, SkinPageSet };
 struct ProcessDyConfig {
     int ProcessID = 0;
     LevelConfigType useLevelConfig{};
-    ComConfigNameType isOpenOnline{};                ///< of fixed values in place of online parameters; 0: none
+    ComConfigNameType isOpenOnline{};  ///< of fixed values in place of online parameters; 0: none
     int isMergetDiffLv = 0;
     RankSubConfigType rankSubConfig{};
     int isRemoveHomeUI = 0;
@@ -29,14 +29,14 @@ struct ProcessDyConfig {
     int isShowRank = 0;
     ComConfigNameType skinUnLockParam{}, isDefaultSkin{}, skinRawIndex{}, ItemRawIndex{};
     int isOpenDairlyModel = 0;
-    std::vector<int> dairlyLevelConfig;              ///< grades of the daily levels
+    std::vector<int> dairlyLevelConfig;  ///< grades of the daily levels
     int isOpenThreeRatio = 0, isOpenThreeRatioInSet = 0;
     std::string exitBtnNameKey;
     int isNewUseFirstEnter = 0;
-    int cupBaseSpRatio = 0;                          ///< % of the normal speed
+    int cupBaseSpRatio = 0;  ///< % of the normal speed
     int isUseNewTimeInRul = 0, isOpenArchieve = 0, isOpenChampionship = 0, isOpenNewPop = 0, isOpenDeadReplay = 0,
         isOpenSpecialGift = 0, isOpenRestartPop = 0;
-    CurEndlessType endlessModelType{};               ///< 0: none
+    CurEndlessType endlessModelType{};  ///< 0: none
     int isOpenNTreasure = 0, isOpenNEveryChall = 0, isOpenOnTimelevel = 0, isOpenTrophyChall = 0,
         IsOpenTrophyChall_N = 0, isAddBubbyEff = 0, isAddRearrItem = 0, IsUseReTap = 0, openQuickPassLv = 0,
         isOpenDragPush = 0;
@@ -44,7 +44,7 @@ struct ProcessDyConfig {
     int IsUseNewWarterWave = 0, IsUseNewResReaIcon = 0, IsOpenSkipLevel = 0, TipItemUsePop = 0,
         IsOpenEndgameLevelModel = 0, isAddStickModelInL = 0, isOpenStickLevelModel = 0, isOpenLipstickM = 0,
         isOpenShinmingLevel = 0;
-    EvdayRewardModel evdayRewardModel{};             ///< 0: none
+    EvdayRewardModel evdayRewardModel{};  ///< 0: none
 
     int UniqueID() const { return ProcessID; }
 };

@@ -19,7 +19,8 @@ struct AINameConfig {
     int UniqueID() const { return id; }
     /// None in a language without names.
     const std::string* Name(AINameLangeType language) const {
-        const std::string* const names[] = {&zh_ch, &zh_tw, &en, &ja, &ko, &ru, &sp, &fr, &po, &ge, nullptr, &In, &It, &Ma};
+        const std::string* const names[] = {&zh_ch, &zh_tw, &en, &ja,     &ko, &ru, &sp,
+                                            &fr,    &po,    &ge, nullptr, &In, &It, &Ma};
         return size_t(language) < std::size(names) ? names[size_t(language)] : nullptr;
     }
 };

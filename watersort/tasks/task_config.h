@@ -22,8 +22,8 @@ enum class TaskType {
 
 struct TaskTypeConfig {
     TaskType TaskTypeId = TaskType::ComLevelTask;
-    int TaskRankIndex = 0;                      ///< place in the list
-    std::string TaskTypeName, TaskDescri;       ///< keys of texts
+    int TaskRankIndex = 0;                 ///< place in the list
+    std::string TaskTypeName, TaskDescri;  ///< keys of texts
     std::string TaskIconName, TaskIconAtlasName;
 
     TaskType UniqueID() const { return TaskTypeId; }
