@@ -34,36 +34,8 @@ bool ConfigMgr::Initialize() {
 }
 
 void ConfigMgr::ReadTables() {
-    const auto read = []<class Row>(ConfigTable<Row>& table, std::string_view name = NameOf(RecordType<Row>())) {
-        table = ConfigRead::Table<Row>(name);
-    };
-    read(dicAIName);
-    read(dicMLanguageImage);
-    read(dicProcesChannel);
-    read(dicCountryConfig);
-    read(dicOnlineValue);
-    read(dicHeadAINameConfig);
-    read(dicTrophyLevelDiff);
-    read(dicNormalAward);
-    read(dicAnimaGuide);
-    read(dicGuide);
-    read(dicTaskType);
-    read(dicTask);
-    read(dicRankSub);
-    read(dicRankSubA, "RankSubAConfig");
-    read(dicRankSubB, "RankSubBConfig");
-    read(dicUIMonitorConfig);
-    read(dicLargeNum);
-    read(dicWheelEvAward);
-    read(dicProcessDy);
-    read(dicStickRes);
-    read(dicSpecialGift);
-    read(dicNewSkin);
-    read(dicCupSizeV);
-    read(dicItem);
-    read(dicOnlineLvChapter);
-    read(dicOnlineLvActivity);
-    read(dicWaterColor);
+    ForEachTable(
+        []<class Row>(ConfigTable<Row>& table, std::string_view name) { table = ConfigRead::Table<Row>(name); });
     if (const auto rank = ConfigRead::Single<NewRankSettingConfig>()) newRankSettingConfig = *rank;
 
     const std::string levels = PathOf(LevelConfigType::DefaultLevel);

@@ -74,6 +74,41 @@ public:
     ConfigTable<OnlineLvActivityConfig> dicOnlineLvActivity;
     ConfigTable<WaterColorConfig> dicWaterColor;
 
+    /// Calls visit(table, name of its file) for each of them but the levels and the single records.
+    template <class Visit>
+    void ForEachTable(const Visit& visit) {
+        const auto show = [&]<class Row>(ConfigTable<Row>& table, std::string_view name = NameOf(RecordType<Row>())) {
+            visit(table, name);
+        };
+        show(dicAIName);
+        show(dicMLanguageImage);
+        show(dicProcesChannel);
+        show(dicCountryConfig);
+        show(dicOnlineValue);
+        show(dicHeadAINameConfig);
+        show(dicTrophyLevelDiff);
+        show(dicNormalAward);
+        show(dicAnimaGuide);
+        show(dicGuide);
+        show(dicTaskType);
+        show(dicTask);
+        show(dicRankSub);
+        show(dicRankSubA, "RankSubAConfig");
+        show(dicRankSubB, "RankSubBConfig");
+        show(dicUIMonitorConfig);
+        show(dicLargeNum);
+        show(dicWheelEvAward);
+        show(dicProcessDy);
+        show(dicStickRes);
+        show(dicSpecialGift);
+        show(dicNewSkin);
+        show(dicCupSizeV);
+        show(dicItem);
+        show(dicOnlineLvChapter);
+        show(dicOnlineLvActivity);
+        show(dicWaterColor);
+    }
+
     // ---- the same rows in other orders
 
     using SkinRows = std::vector<const NewSkinConfig*>;

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
 #include "watersort/levels/level_tables.h"
 
 #include <string>
@@ -9,11 +10,34 @@ namespace watersort {
 
 /// Which of two columns holds.
 enum class ComConfigNameType { Param_01 = 1, Param_02 = 2 };
+constexpr NameTable<ComConfigNameType, 2> NamesOf(ComConfigNameType) {
+    using enum ComConfigNameType;
+    return {{{Param_01, "Param_01"}, {Param_02, "Param_02"}}};
+}
 enum class CurEndlessType { TimeLimit = 1, NoLimit = 2 };
+constexpr NameTable<CurEndlessType, 2> NamesOf(CurEndlessType) {
+    using enum CurEndlessType;
+    return {{{TimeLimit, "TimeLimit"}, {NoLimit, "NoLimit"}}};
+}
 enum class EvdayRewardModel { EvDayCardReward = 1, EvDayWheelReward = 2 };
+constexpr NameTable<EvdayRewardModel, 2> NamesOf(EvdayRewardModel) {
+    using enum EvdayRewardModel;
+    return {{{EvDayCardReward, "EvDayCardReward"}, {EvDayWheelReward, "EvDayWheelReward"}}};
+}
 enum class RankSubConfigType { DefaultConfig, RankSubAConfig, RankSubBConfig };
+constexpr NameTable<RankSubConfigType, 3> NamesOf(RankSubConfigType) {
+    using enum RankSubConfigType;
+    return {{{DefaultConfig, "DefaultConfig"}, {RankSubAConfig, "RankSubAConfig"}, {RankSubBConfig, "RankSubBConfig"}}};
+}
 /// Which effect a completed tube plays: the first, one for each level, any, or the player's choice.
 enum class ComEffSetRule { Origin, OptimizeOrigin, RandomSet, SkinPageSet };
+constexpr NameTable<ComEffSetRule, 4> NamesOf(ComEffSetRule) {
+    using enum ComEffSetRule;
+    return {{{Origin, "Origin"},
+             {OptimizeOrigin, "OptimizeOrigin"},
+             {RandomSet, "RandomSet"},
+             {SkinPageSet, "SkinPageSet"}}};
+}
 
 /// A choice of features for the whole game. The numbers without an enumeration are switches: 1 is on.
 struct ProcessDyConfig {

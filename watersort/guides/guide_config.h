@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
 #include "watersort/watersort.h"
 
 #include <string>
@@ -9,6 +10,10 @@ namespace watersort {
 
 /// What starts a guide: a level, or a value that its caller knows.
 enum class GuideStart { Level, ConfigArgs };
+constexpr NameTable<GuideStart, 2> NamesOf(GuideStart) {
+    using enum GuideStart;
+    return {{{Level, "Level"}, {ConfigArgs, "ConfigArgs"}}};
+}
 
 /// A step of a guide.
 struct GuideConfig {

@@ -14,7 +14,7 @@ void LevelControl::OnInit() {
     levelManager = DataManagerPool::Instance().GetModel<LevelManager>();
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
-    bannerH = std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight());
+    bannerH = BannerHeight();
     normalPool.CreateObjectPool("NormalPool", 50, 10, GameFrameEntry::GetModule<UIModule>().UIRoot.Get());
 }
 
@@ -41,5 +41,7 @@ float LevelControl::UIScreenHeight() const {
     const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
     return root ? root->transform.Height() : float(Application::Instance().Height());
 }
+
+float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
 
 }  // namespace watersort

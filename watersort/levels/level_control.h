@@ -37,6 +37,7 @@ public:
 
     /// In units of the screens.
     float UIScreenHeight() const;
+    float BannerHeight() const;
     float bannerH = 0;  ///< room that is kept for the banner
 
 private:

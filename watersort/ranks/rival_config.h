@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
 #include "watersort/watersort.h"
 
 #include <iterator>
@@ -10,6 +11,23 @@ namespace watersort {
 
 /// The languages in which generated gardeners have names.
 enum class AINameLangeType { ZH_CN, ZH_TW, EN, JA, KO, RU, SP, FR, PO, GE, VI, IN, IT, MA };
+constexpr NameTable<AINameLangeType, 14> NamesOf(AINameLangeType) {
+    using enum AINameLangeType;
+    return {{{ZH_CN, "ZH_CN"},
+             {ZH_TW, "ZH_TW"},
+             {EN, "EN"},
+             {JA, "JA"},
+             {KO, "KO"},
+             {RU, "RU"},
+             {SP, "SP"},
+             {FR, "FR"},
+             {PO, "PO"},
+             {GE, "GE"},
+             {VI, "VI"},
+             {IN, "IN"},
+             {IT, "IT"},
+             {MA, "MA"}}};
+}
 
 /// The name of a generated gardener in each language.
 struct AINameConfig {

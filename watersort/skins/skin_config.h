@@ -1,14 +1,27 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
 #include "watersort/watersort.h"
 
 namespace watersort {
 
 enum class SkinType { cupSkin, bgSkin, headSkin, headFramSkin, comEffectSkin };
+constexpr NameTable<SkinType, 5> NamesOf(SkinType) {
+    using enum SkinType;
+    return {{{cupSkin, "cupSkin"},
+             {bgSkin, "bgSkin"},
+             {headSkin, "headSkin"},
+             {headFramSkin, "headFramSkin"},
+             {comEffectSkin, "comEffectSkin"}}};
+}
 constexpr int skinTypes = 5;
 
 /// How a skin is won.
 enum class UnlockType { Coin, SpecialActivity, Task, EveryChall };
+constexpr NameTable<UnlockType, 4> NamesOf(UnlockType) {
+    using enum UnlockType;
+    return {{{Coin, "Coin"}, {SpecialActivity, "SpecialActivity"}, {Task, "Task"}, {EveryChall, "EveryChall"}}};
+}
 
 /// A skin of any kind. ProcessControl says which of two columns holds.
 struct NewSkinConfig {

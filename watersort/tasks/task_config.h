@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
 #include "watersort/watersort.h"
 
 #include <string>
@@ -19,6 +20,19 @@ enum class TaskType {
     GetSkinTask,
     GetCoinTask,
 };
+constexpr NameTable<TaskType, 10> NamesOf(TaskType) {
+    using enum TaskType;
+    return {{{ArchiPointTask, "ArchiPointTask"},
+             {ComLevelTask, "ComLevelTask"},
+             {RankTask, "RankTask"},
+             {VideoPlayTask, "VideoPlayTask"},
+             {SignTask, "SignTask"},
+             {SpecialLvTask, "SpecialLvTask"},
+             {GetTreasureTask, "GetTreasureTask"},
+             {RaceFirstTask, "RaceFirstTask"},
+             {GetSkinTask, "GetSkinTask"},
+             {GetCoinTask, "GetCoinTask"}}};
+}
 
 struct TaskTypeConfig {
     TaskType TaskTypeId = TaskType::ComLevelTask;
