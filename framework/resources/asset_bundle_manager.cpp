@@ -6,6 +6,9 @@
 #include "engine/scene/template.h"
 #include "framework/log/c_log.h"
 
+#include <algorithm>
+#include <iterator>
+
 namespace framework {
 
 namespace {
@@ -98,21 +101,20 @@ Task<> AssetBundleManager::ForgetUnused() {
 
 // ---- bundles in files of their own
 
-bool AssetBundleManager::UseBundles(std::unique_ptr<BundleServices> newServices, std::string_view manifest) {
+void AssetBundleManager::UseBundles(std::unique_ptr<BundleServices> newServices) {
     services = std::move(newServices);
     dependencies.clear();
     openedFiles.clear();
-    if (!services) return true;
+}
 
-    std::string reason;
-    const std::unique_ptr<Pack> pack = services->Open(manifest, reason);
-    if (pack)
-        for (const PackedFile& file : pack->Index().files)
-            if (file.name == manifestName)
-                if (const auto json = ParseJson(pack->Bytes(file.block), &reason);
-                    json && FromJson(*json, dependencies))
-                    return true;
-    CLog::Error(fmt::format("{}的Manifest文件加载失败: {}", manifest, reason));
+bool AssetBundleManager::LoadManifest(const std::string& bundle, std::string& reason) {
+    if (!services) return true;
+    if (const std::unique_ptr<Pack> pack = services->Open(bundle, reason)) {
+        const auto& files = pack->Index().files;
+        const auto list = std::ranges::find(files, manifestName, &PackedFile::name);
+        const auto json = list != files.end() ? ParseJson(pack->Bytes(list->block), &reason) : std::nullopt;
+        if (json && FromJson(*json, dependencies)) return true;
+    }
     return false;
 }
 

@@ -23,9 +23,10 @@ public:
     /// Never answers within the call. None, with a line, when there is no such thing or it is damaged.
     Task<BundlePtr> Load(std::string name);
 
-    /// The running game's own bundles, besides the packed content, with the bundle that lists which of them need which
-    /// others. False, with a line, when that list can't be read.
-    bool UseBundles(std::unique_ptr<BundleServices> services, std::string_view manifest);
+    /// The running game's own bundles besides the packed content, or none.
+    void UseBundles(std::unique_ptr<BundleServices> newServices);
+    /// Reads the bundle that says which of them need which others. False when it can't be read; the reason says why.
+    bool LoadManifest(const std::string& bundle, std::string& reason);
 
     struct Loaded {
         std::string name;

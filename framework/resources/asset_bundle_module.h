@@ -12,6 +12,7 @@ namespace framework {
 class AssetbundleModule : public GameFrameModule {
 public:
     int Priority() const override { return 120; }
+    void Init() override;
 
     /// Anything, by its path with the ending: "UIAtlas/Cars.spriteatlas".
     static Task<BundlePtr> LoadAsset(std::string name);

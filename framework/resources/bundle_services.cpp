@@ -30,10 +30,7 @@ std::optional<PatchManifest> PatchManifest::Read(std::string_view text) {
     const auto lines = Split(text, '\n');
     const auto head = Split(lines[0], '|');
     const auto version = ParseNumber<int>(head[0]);
-    if (!version) {
-        CLog::Error("清单文件为空");
-        return std::nullopt;
-    }
+    if (!version) return std::nullopt;
     PatchManifest manifest;
     manifest.ResourceVersion = *version;
     if (head.size() > 1) manifest.ResourceVersionData = head[1];

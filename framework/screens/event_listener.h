@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/delegate.h"
-#include "engine/core/describe.h"
 #include "engine/ui/pointer.h"
 #include "framework/framework.h"
 
@@ -28,6 +27,5 @@ public:
 private:
     std::array<Handler, size_t(PointerKind::Move) + 1> handlers;
 };
-DESCRIBE(EventListener)
 
 }  // namespace framework

@@ -2,6 +2,7 @@
 
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
+#include "framework/kinds.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -50,6 +51,7 @@ UIModule& UIModule::Instance() { return GameFrameEntry::GetModule<UIModule>(); }
 
 void UIModule::Init() {
     if (!IsInit) {
+        RegisterFrameworkKinds();
         Canvas& made = Canvas::CreateRoot("GFUICanvas");
         canvas = &made.object;
         canvas->Get<CanvasScaler>()->showsAll = true;
@@ -160,7 +162,6 @@ void UIModule::ApplyWindowOrder(BaseUI& screen) {
     Canvas& sheet = screen.sceneObject->GetOrAdd<Canvas>();
     sheet.layer = ToName(EUINode::UIWindow);
     sheet.order = UIWindowCanvasSortingOrderBy300 ? 100 + 200 * highest : 10 + 3 * highest;
-    ++Object::orderChanges;
 }
 
 // ---- closing

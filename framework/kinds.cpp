@@ -1,0 +1,18 @@
+#include "framework/kinds.h"
+
+#include "framework/screens/press_events.h"
+#include "framework/screens/screen_shape.h"
+#include "framework/screens/visibility.h"
+
+namespace framework {
+
+void RegisterFrameworkKinds() {
+    ComponentKinds::Register<AdaptiveBangs>();
+    ComponentKinds::Register<ButtonScale>();
+    ComponentKinds::Register<CameraAdjust>();
+    ComponentKinds::Register<LongPressEventTrigger>();
+    ComponentKinds::Register<ReleaseVerSwitch>();
+    ComponentKinds::Register<ReverseMark>();
+}
+
+}  // namespace framework
