@@ -237,7 +237,7 @@ void ReportManager::ReportActivity(std::string_view name) {
 // ---- events with a label and a number
 
 void ReportManager::ReportEvent(std::string_view event, std::string_view label, int count) {
-    if (!UsesOld()) return;
+    if (!UsesOld() || event.empty()) return;
     if (count == 0)
         OnEvent(event, label);
     else

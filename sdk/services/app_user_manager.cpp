@@ -1,10 +1,12 @@
 #include "sdk/services/app_user_manager.h"
 
+#include "engine/scene/template.h"
 #include "framework/data/login_state.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/start/game_start_entry.h"
 #include "sdk/bridge/platform_answers.h"
@@ -89,6 +91,24 @@ void AppUserManager::ShowShareApp(int shareType, std::string_view title, std::st
 }
 
 bool AppUserManager::IsShowGameCollection() const { return AppInfoOperations::ShowMoreGameStatic(); }
+
+// ---- health notice
+
+void AppUserManager::ShowAntiAddiction(bool isTop, float offsetY, std::string_view color, std::string_view text) {
+    constexpr int publicPage = 2;  // the platform shows the same on a page of its own
+    if (SDKToolOperations::GetAppInfoPageVersion() == publicPage)
+        return CLog::Log(LogTAG::SDK, "显示防沉迷失败----启用公共信息页");
+    UIModule& screens = GameFrameEntry::GetModule<UIModule>();
+    if (!notice) notice = &Template::Get("ui/AntiAddiction").Instantiate(&screens.GetUINode("UIMessage"));
+    auto* line = notice->Get<IAntiAddiction>();
+    if (!line) return;
+    line->InitAntiAddiction(screens.GetUINode("UIMessage"), screens.UIRoot->transform.Rect(), isTop, offsetY);
+    line->ShowAntiAddiction(color, text);
+}
+
+void AppUserManager::CloseAntiAddiction() {
+    if (auto* line = notice ? notice->Get<IAntiAddiction>() : nullptr) line->CloseAntiAddiction();
+}
 
 // ---- the request to rate the application
 

@@ -41,7 +41,8 @@ public:
 
 private:
     /// Whether the request with a reward is to open too.
-    bool IsDriven(std::string_view style) const;
+    static bool WantsDriven(std::string_view style);
+    bool MayShowDriven() const;
 };
 
 /// The player has rated, or doesn't want to be asked again.
