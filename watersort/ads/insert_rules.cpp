@@ -23,9 +23,11 @@ bool TimedInsert::IsDue(const InsertFacts& facts, int firstLevel, float sinceLas
 LevelEndInsert::LevelEndInsert(const OnlineValue& value) : key(value.key) {
     std::array numbers{1, 1, 4, 5, 18, 26, 5};
     const std::vector<std::string_view> tokens = Split(value.text, '_');
-    if (tokens.size() != numbers.size())
-        return CLog::Error(
+    if (tokens.size() != numbers.size()) {
+        CLog::Error(
             fmt::format("{}: \"{}\" has {} values in place of {}", key, value.text, tokens.size(), numbers.size()));
+        return;
+    }
     for (size_t i = 0; i < tokens.size(); ++i) {
         if (const auto number = ParseNumber<int>(tokens[i]))
             numbers[i] = *number;

@@ -1,5 +1,6 @@
 #include "watersort/levels/level_control.h"
 
+#include "engine/platform/application.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"

@@ -12,8 +12,8 @@ enum Parameter { Switches = 1006, Url, Name, CenterUrl };
 /// The application's main game says whether it wants the entry at all.
 bool IsWanted() {
     const Settings& settings = Settings::Instance();
-    return settings.GetString("MainGamName_mv") == GlobalData::Instance().MineAppName &&
-           settings.GetInt("IsOpenH5Ctrl") != 0;
+    return settings.Get("MainGamName_mv", std::string()) == GlobalData::Instance().MineAppName &&
+           settings.Get("IsOpenH5Ctrl", 0) != 0;
 }
 }  // namespace
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "engine/core/delegate.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/watersort.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/delegate.h"
 #include "engine/core/task.h"
 #include "framework/controllers/control_base.h"
 #include "watersort/watersort.h"
