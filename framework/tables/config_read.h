@@ -4,6 +4,7 @@
 #include "framework/resources/resources_info.h"
 #include "framework/tables/config_table.h"
 
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -16,7 +17,7 @@ namespace framework {
 ///
 ///     struct SkinRow { int id = 0; std::string res; int UniqueID() const { return id; } };
 ///     DESCRIBE(SkinRow, id, res)
-///     const ConfigTable<SkinRow> skins = ConfigRead::Table<SkinRow>();
+///     std::map<int, SkinRow> skins = ConfigRead::Table<SkinRow>();
 ///
 /// A table that is missing or damaged, a key that comes twice and a column that no row has are each said once.
 class ConfigRead : public Single<ConfigRead> {
@@ -26,7 +27,18 @@ public:
 
     /// All rows by their key; of equal keys the first. The table may have another name than its rows.
     template <Described Row>
-    static ConfigTable<Row> Table(std::string_view name = NameOf(RecordType<Row>())) {
+    static auto Table(std::string_view name = NameOf(RecordType<Row>())) {
+        std::map<std::decay_t<decltype(Row().UniqueID())>, Row> table;
+        for (Row& row : Rows<Row>(name)) {
+            const auto key = row.UniqueID();
+            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(name, ToJson(key));
+        }
+        return table;
+    }
+
+    /// The same for tables whose order means something.
+    template <Described Row>
+    static ConfigTable<Row> OrderedTable(std::string_view name = NameOf(RecordType<Row>())) {
         ConfigTable<Row> table;
         for (Row& row : Rows<Row>(name)) {
             const auto key = row.UniqueID();
@@ -35,7 +47,7 @@ public:
         return table;
     }
 
-    /// All rows of a table that has no keys, or knows equal ones.
+    /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
         const Json json = Instance().RowsOf(name, FieldNames<Row>());

@@ -33,7 +33,7 @@ using Tables = GameTest;
 
 TEST_F(Tables, SayOnceWhatIsWrongWithThem) {
     Bundle bundle;
-    EXPECT_TRUE(ConfigRead::Table<SkinRow>().IsEmpty());
+    EXPECT_TRUE(ConfigRead::Table<SkinRow>().empty());
     EXPECT_EQ(log.Count("ResourcesInfo为NULL"), 1);
     ConfigRead::Instance().configRes = &bundle;
 
@@ -57,8 +57,8 @@ TEST_F(Tables, SayOnceWhatIsWrongWithThem) {
         bundle.texts["SkinRow"] = text;
         const size_t before = log.Lines().size();
         std::string found;
-        for (const SkinRow& row : ConfigRead::Table<SkinRow>())
-            found += std::to_string(row.id) + row.res + std::to_string(row.prices.size()) + " ";
+        for (const auto& [id, row] : ConfigRead::Table<SkinRow>())
+            found += std::to_string(id) + row.res + std::to_string(row.prices.size()) + " ";
         EXPECT_EQ(found, expected) << text;
         const auto lines = log.Lines();
         ASSERT_EQ(lines.size() - before, complaint.empty() ? 0u : 1u) << text;

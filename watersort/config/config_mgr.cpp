@@ -35,7 +35,7 @@ bool ConfigMgr::Initialize() {
 
 void ConfigMgr::ReadTables() {
     ForEachTable(
-        []<class Row>(ConfigTable<Row>& table, std::string_view name) { table = ConfigRead::Table<Row>(name); });
+        []<class Row>(ConfigTable<Row>& table, std::string_view name) { table = ConfigRead::OrderedTable<Row>(name); });
     if (const auto rank = ConfigRead::Single<NewRankSettingConfig>()) newRankSettingConfig = *rank;
 
     const std::string levels = PathOf(LevelConfigType::DefaultLevel);

@@ -2,7 +2,6 @@
 
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
-#include "framework/modules/game_frame_entry.h"
 #include "sdk/services/app_info_manager.h"
 #include "watersort/config/config_mgr.h"
 
@@ -78,9 +77,7 @@ void ProcessControl::InitChannelData() {
     CLog::Log(fmt::format("当前发布平台为：{} 流程为：{}", int(platform), row->ProcessID));
 }
 
-std::string ProcessControl::ExitGameBtnNameInSet() const {
-    return GameFrameEntry::GetModule<LangModule>().Get(curDyProcessConfig.exitBtnNameKey);
-}
+std::string ProcessControl::ExitGameBtnNameInSet() const { return LangModule::Get(curDyProcessConfig.exitBtnNameKey); }
 std::string_view ProcessControl::RearrIconName() const {
     return curProcessData.isUseNewResReaIcon ? "mvx_yx_zxpx02" : "mvx_yx_zxpx01";
 }

@@ -12,7 +12,6 @@
 namespace watersort {
 
 void LevelControl::OnInit() {
-    levelManager = DataManagerPool::Instance().GetModel<LevelManager>();
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
     bannerH = BannerHeight();
@@ -24,7 +23,7 @@ void LevelControl::OnDispose() {
     normalPool.DestroyObjectPool();
 }
 
-LevelData& LevelControl::Data() const { return levelManager->data; }
+LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
 
 void LevelControl::AddCoin(int amount) {
     Data().coinNum += amount;

@@ -39,9 +39,6 @@ public:
     float UIScreenHeight() const;
     float BannerHeight() const;
     float bannerH = 0;  ///< room that is kept for the banner
-
-private:
-    Ref<LevelManager> levelManager;
 };
 
 }  // namespace watersort

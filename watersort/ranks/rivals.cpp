@@ -1,8 +1,8 @@
 #include "watersort/ranks/rivals.h"
 
+#include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "watersort/config/config_mgr.h"
-#include "watersort/texts/lang_config_helper.h"
 
 #include <algorithm>
 
@@ -43,7 +43,7 @@ std::vector<std::string> RandAIInfo(int count) {
 }
 
 std::string GetPlayerInfo(std::string_view headName) {
-    std::string name = LangConfigHelper::Get("PlayerName");
+    std::string name = LangModule::Get("PlayerName");
     if (!IsPlayerName(name)) {
         CLog::Error("The text PlayerName is none of the words by which the player is found: " + name);
         name = "YOU";

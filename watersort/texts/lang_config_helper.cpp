@@ -1,15 +1,13 @@
 #include "watersort/texts/lang_config_helper.h"
 
-#include "engine/core/text.h"
 #include "framework/language/lang_module.h"
-#include "framework/modules/game_frame_entry.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 
 namespace watersort {
 
 namespace {
-const LangModule& Languages() { return GameFrameEntry::GetModule<LangModule>(); }
+std::string Get(std::string_view key) { return LangModule::Get(key); }
 bool HasTasks() { return ProcessControl::Instance().curProcessData.isOpenArchieve; }
 
 bool HasMonthNames(ELangType language) {
@@ -27,14 +25,9 @@ bool HasMonthNames(ELangType language) {
 }
 }  // namespace
 
-std::string LangConfigHelper::Get(std::string_view key) { return Languages().Get(key); }
-std::string LangConfigHelper::Get(std::string_view key, const std::vector<std::string>& values) {
-    return Fill(Get(key), values);
-}
-
 std::string LangConfigHelper::SkinUI_tipCup() { return Get(HasTasks() ? "taskCupTip" : "SkinUI_tipCup"); }
 std::string LangConfigHelper::SkinUI_SkinIsAllUnlock(const std::string& kind) {
-    return Get(HasTasks() ? "SkinUI_CoinSkinAllUnlock" : "SkinUI_SkinIsAllUnlock", {kind});
+    return LangModule::GetFormat(HasTasks() ? "SkinUI_CoinSkinAllUnlock" : "SkinUI_SkinIsAllUnlock", {kind});
 }
 
 std::string LangConfigHelper::NoWayTip() {
@@ -49,7 +42,7 @@ std::string LangConfigHelper::NoWayTip() {
 }
 
 std::string LangConfigHelper::GetMonthLang(int month, bool always) {
-    if (!always && !HasMonthNames(Languages().CurLangType())) return fmt::format("{:02}", month);
+    if (!always && !HasMonthNames(LangModule::LangType())) return fmt::format("{:02}", month);
     return Get(fmt::format("TrophyGetTime_{:02}", month));
 }
 

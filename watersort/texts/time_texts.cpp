@@ -1,8 +1,6 @@
 #include "watersort/texts/time_texts.h"
 
 #include "framework/language/lang_module.h"
-#include "framework/modules/game_frame_entry.h"
-#include "watersort/texts/lang_config_helper.h"
 
 #include <algorithm>
 
@@ -15,7 +13,7 @@ enum class Unit { Day, Hour, Minute, Second };
 
 std::string_view NameOf(Unit unit) {
     constexpr std::string_view english[] = {"d", "h", "m", "s"}, chinese[] = {"天", "时", "分", "秒"};
-    const bool isChinese = GameFrameEntry::GetModule<LangModule>().CurLangType() == ELangType::ZH_CN;
+    const bool isChinese = LangModule::LangType() == ELangType::ZH_CN;
     return (isChinese ? chinese : english)[size_t(unit)];
 }
 
@@ -47,7 +45,7 @@ std::string GetMinSecStr_H(int seconds, bool withUnits) {
 std::string GetTimeCountLangStr(int seconds) {
     constexpr std::string_view keys[] = {"OnlineLevel_timeD", "OnlineLevel_timeH", "OnlineLevel_timeM"};
     const TimeLeft left = InLargestUnits(std::max(seconds, 0));
-    return LangConfigHelper::Get(keys[size_t(left.unit)], {std::to_string(left.large), std::to_string(left.small)});
+    return LangModule::GetFormat(keys[size_t(left.unit)], {std::to_string(left.large), std::to_string(left.small)});
 }
 
 }  // namespace watersort
