@@ -1,5 +1,6 @@
 #include "framework/kinds.h"
 
+#include "framework/effects/swarm.h"
 #include "framework/screens/press_events.h"
 #include "framework/screens/screen_shape.h"
 #include "framework/screens/visibility.h"
@@ -13,6 +14,7 @@ void RegisterFrameworkKinds() {
     ComponentKinds::Register<LongPressEventTrigger>();
     ComponentKinds::Register<ReleaseVerSwitch>();
     ComponentKinds::Register<ReverseMark>();
+    ComponentKinds::Register<Swarm>();
 }
 
 }  // namespace framework

@@ -174,6 +174,7 @@ std::optional<std::string> Content::Read(std::string_view name) const {
 void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
 
 bool Content::IsLoaded(std::string_view picture) const {
+    if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
     return found && !found->page->texture.expired();
 }
