@@ -77,6 +77,7 @@ private:
     BundlePtr bundle;     ///< of its template
     int windowIndex = 0;  ///< among the windows: the higher, the further in front
     bool isClosing = false;
+    TaskScope opening;
 };
 
 }  // namespace framework

@@ -3,6 +3,7 @@
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
 #include "framework/kinds.h"
+#include "framework/language/ui_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -74,9 +75,15 @@ Object& UIModule::GetUINode(std::string_view name) {
     return *node;
 }
 
+void UIModule::RefreshLang() {
+    if (!canvas) return;
+    for (IUILang* each : canvas->GetAll<IUILang>() | std::views::reverse) each->Refresh();
+}
+
 void UIModule::Shutdown() {
     for (auto* screens : {&open, &closing})
         for (Owned<BaseUI>& screen : std::exchange(*screens, {})) {
+            screen->opening.Close();
             screen->tasks.Close();
             Try(*screen, [&] { screen->Dispose(); });
             screen->Vanish();
@@ -122,11 +129,11 @@ BaseUI& UIModule::Open(const ScreenKind& kind, Args args) {
     BaseUI& screen = *open.emplace_back(kind.make());
     screen.kind = &kind;
     screen.args = std::move(args);
-    screen.tasks.Run(&UIModule::OpenSequence, this, std::ref(screen));
+    screen.opening.Run(&UIModule::OpenSequence, this, std::ref(screen));
     return screen;
 }
 
-/// Belongs to the screen: whenever that is closed, it goes no further.
+/// Whenever the screen is closed, it goes no further.
 Task<> UIModule::OpenSequence(BaseUI& screen) {
     screen.bundle = co_await AssetBundleManager::Instance().Load("ui/" + screen.UIPath() + ".prefab");
     if (!screen.bundle) {
@@ -178,6 +185,7 @@ Owned<BaseUI> UIModule::TakeOut(BaseUI& screen) {
 /// Its last call, and then nobody reaches it any more but who hears of its end.
 void UIModule::Leave(BaseUI& screen) {
     if (screen.isInstance) Try(screen, [&] { screen.CloseBefore(); });
+    screen.opening.Close();
     screen.tasks.Close();
     screen.StartAnew();
 }

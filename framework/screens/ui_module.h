@@ -74,6 +74,9 @@ public:
     /// The canvas itself, with a line, when there is no such layer.
     Object& GetUINode(std::string_view name);
 
+    /// Everything in the interface shows the present language, hidden things too.
+    void RefreshLang();
+
     /// Leaves much room between the orders of two windows, for those with canvases inside.
     bool UIWindowCanvasSortingOrderBy300 = false;
 

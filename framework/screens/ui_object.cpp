@@ -46,6 +46,7 @@ void UIObject::BindObject(Object& object) {
 
 void UIObject::Dispose() {
     isDisposed = true;
+    tasks.Cancel();
     sceneObject = nullptr;
     outlet = nullptr;
 }

@@ -38,7 +38,7 @@ private:
 class UIObject : public Tracked {
 public:
     void BindObject(Object& object);
-    /// Lets go of its object, which stays.
+    /// Ends its tasks and lets go of its object, which stays.
     virtual void Dispose();
 
     /// It has got its object, which may be gone by now.

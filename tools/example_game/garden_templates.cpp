@@ -44,7 +44,7 @@ constexpr File files[] = {
       <Column name="content" anchor="wide top" gap="20">
         <Image name="row" style="row" hidden="yes">
           <Add type="UIOutlet"/>
-          <Image name="imgDrop" sprite="pill" corners="even" w="88" h="88" anchor="left" x="24" y="3"/>
+          <Image name="imgDrop" sprite="bloom-petal" h="92" anchor="left" x="48" y="3"/>
           <Text name="texName" style="ink" text="Lemon" anchor="left" x="142" y="3"/>
         </Image>
       </Column>
