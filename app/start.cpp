@@ -1,6 +1,7 @@
 #include "app/start.h"
 
 #include "engine/debug/debug_windows.h"
+#include "framework/language/language_type.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
@@ -8,8 +9,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "sdk/bridge/zel_sdk_manager.h"
-#include "sdk/host/desktop_host.h"
+#include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
@@ -21,12 +21,19 @@ using namespace framework;
 
 namespace {
 
+/// The languages in which all texts are there.
+constexpr int languages = [] {
+    using enum ELangType;
+    int library = 0;
+    for (const ELangType each : {ZH_CN, ZH_TW, EN, JA, KO, RU, SP, Fr, Po, Ge, AR}) library |= LibraryOf(each);
+    return library;
+}();
+
 void InitializeApp() {
-    sdk::ISDK::Install(Owned<sdk::ISDK>(new sdk::DesktopHost()));
     AppSetting& setting = AppSetting::Instance();
     setting.EPlatformType = EReleasePlatform::RPAndroid;
     setting.IsGameColletion = true;
-    sdk::ZelSDKManager::InitSDK();
+    sdk::StartSdk();
     GameFrameMono::Init();
 }
 
@@ -57,7 +64,10 @@ void StartGame() {
     DebugDoor::Instance();
     watersort::RegisterGame();
     Scenes::Register("GameFrameLoad", OpenNextGame);
-    GlobalData::Instance().MineAppName = watersort::gameName;
+    GlobalData& global = GlobalData::Instance();
+    global.MineAppName = watersort::gameName;
+    global.localELangLibrary = languages;
+    global.appDefaultLangType = int(ELangType::EN);
     Scenes::Load("MineGameMain");
 }
 

@@ -2,6 +2,8 @@
 #include "framework/tables/table_check.h"
 #include "watersort/config/config_mgr.h"
 
+#include <fmt/format.h>
+
 #include <set>
 
 namespace tables {
