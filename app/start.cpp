@@ -1,7 +1,6 @@
 #include "app/start.h"
 
 #include "engine/debug/debug_windows.h"
-#include "framework/language/language_type.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
@@ -20,14 +19,6 @@ using namespace engine;
 using namespace framework;
 
 namespace {
-
-/// The languages in which all texts are there.
-constexpr int languages = [] {
-    using enum ELangType;
-    int library = 0;
-    for (const ELangType each : {ZH_CN, ZH_TW, EN, JA, KO, RU, SP, Fr, Po, Ge, AR}) library |= LibraryOf(each);
-    return library;
-}();
 
 void InitializeApp() {
     AppSetting& setting = AppSetting::Instance();
@@ -64,10 +55,7 @@ void StartGame() {
     DebugDoor::Instance();
     watersort::RegisterGame();
     Scenes::Register("GameFrameLoad", OpenNextGame);
-    GlobalData& global = GlobalData::Instance();
-    global.MineAppName = watersort::gameName;
-    global.localELangLibrary = languages;
-    global.appDefaultLangType = int(ELangType::EN);
+    GlobalData::Instance().MineAppName = watersort::gameName;
     Scenes::Load("MineGameMain");
 }
 
