@@ -38,7 +38,7 @@ TEST_F(Host, KnowsItsFirstDayVersionAndReports) {
     EXPECT_EQ(later.Record().firstVersion, "1.0");
     EXPECT_TRUE(later.IsFirstStartOfVersion());
     EXPECT_FALSE(later.MarkOnce("playpeople Garden"));
-    Clock::Advance(-10 * day);
+    Clock::Set(Clock::WallTime() - int64_t(10 * day * 1000));
     EXPECT_EQ(later.DaysSinceFirstLaunch(), 0) << "whatever the player does to his clock";
 }
 
