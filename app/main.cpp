@@ -1,9 +1,9 @@
 #include "app/gallery/gallery.h"
+#include "app/platform_info.h"
 #include "app/start.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/application.h"
 #include "engine/platform/files.h"
-#include "sdk/start.h"
 
 #include <fmt/format.h>
 
@@ -63,15 +63,6 @@ bool Read(int count, char** words, Arguments& arguments) {
     return true;
 }
 
-int PrintPlatformInfo(const engine::ApplicationOptions& options) {
-    const engine::Session session;
-    engine::Files::SetDataFolder(options.dataFolder.empty() ? engine::Files::UsualDataFolder(options.name)
-                                                            : options.dataFolder);
-    sdk::StartSdk();
-    fmt::print("{}", sdk::PlatformInfo());
-    return 0;
-}
-
 int DriveScript(const Arguments& arguments) {
     std::ifstream file;
     const bool readsInput = arguments.script == "-";
@@ -97,7 +88,11 @@ int main(int count, char** words) {
         return isUnderstood ? 0 : 2;
     }
     try {
-        if (arguments.wantsPlatformInfo) return PrintPlatformInfo(arguments.options);
+        if (arguments.wantsPlatformInfo) {
+            const std::string& folder = arguments.options.dataFolder;
+            app::PrintPlatformInfo(folder.empty() ? engine::Files::UsualDataFolder(arguments.options.name) : folder);
+            return 0;
+        }
         if (!arguments.script.empty()) return DriveScript(arguments);
         return engine::Application::Run(arguments.options, arguments.start);
     } catch (const std::exception& error) {
