@@ -11,7 +11,6 @@
 namespace example {
 
 namespace {
-constexpr int eveningSeconds = 30;
 constexpr int musicSound = 1001, waterSound = 1002, clickSound = 1101;
 
 /// Turns a sound that plays for ever on and off.
@@ -39,12 +38,12 @@ void EveningUI::OnCreate() {
     AddClick(btnLanguage, Bind<&EveningUI::ChangeLanguage>(this));
     AddClick(btnMusic, Bind<&EveningUI::ChangeMusic>(this));
     AddClick(btnPour, Bind<&EveningUI::ChangeWater>(this));
-    GameFrameEntry::GetModule<TimeModule>().SetCountDown(eveningSeconds, Bind<&EveningUI::End>(this),
+    GameFrameEntry::GetModule<TimeModule>().SetCountDown(secondsLeft, Bind<&EveningUI::End>(this),
                                                          Bind<&EveningUI::ShowTimeLeft>(this));
 }
 
 void EveningUI::Refresh() {
-    ShowTimeLeft(0, eveningSeconds);
+    ShowTimeLeft(0, secondsLeft);
     texLanguage->SetWords(std::string(ToName(LangModule::LangType())));
 }
 
@@ -58,13 +57,14 @@ void EveningUI::ChangeLanguage() {
     do next = (next + 1) % int(NamesOf(ELangType()).size());
     while (!LangModule::IsOffered(ELangType(next)));
     LangModule::SetLangType(ELangType(next));
-    texLanguage->SetWords(std::string(ToName(LangModule::LangType())));
+    Refresh();
 }
 
 void EveningUI::ChangeMusic() { Change(music, musicSound); }
 void EveningUI::ChangeWater() { Change(water, waterSound); }
 
 void EveningUI::ShowTimeLeft(int, int seconds) {
+    secondsLeft = seconds;
     texTime->SetWords(LangModule::Get("EndlessTimeCount") + TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60}));
 }
 

@@ -24,7 +24,8 @@ private:
 
     Ref<Text> texTime, texLanguage;
     Ref<Button> btnExit, btnLanguage, btnMusic, btnPour;
-    int music = 0, water = 0;
+    int secondsLeft = 30;
+    int music = 0, water = 0;  ///< what plays
 };
 
 }  // namespace example

@@ -56,7 +56,7 @@ constexpr File files[] = {
     {"ui/Example/EveningUI", R"(
 <Rect style="screen">
   <Image name="dim" style="dim"/>
-  <Image name="obj" style="panel" h="1010" title="@Setting_Title">
+  <Image name="obj" style="panel" h="880" title="@Setting_Title">
     <Button name="btnExit" style="close"/>
     <Text name="texTime" style="body" text="0:30" anchor="top" y="-136" w="772" h="60" align="center" fit="yes"/>
     <Button name="btnLanguage" style="primary" text="English" textName="texLanguage" w="620" anchor="top" y="-240"/>
