@@ -1,5 +1,6 @@
 #include "watersort/start/registration.h"
 
+#include "engine/debug/debug_windows.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
@@ -9,6 +10,7 @@
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
 
 namespace watersort {
@@ -35,6 +37,7 @@ void RegisterGame() {
     RegisterComponents();
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
+    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
 void RegisterControllers() {
