@@ -1,12 +1,14 @@
 #include "watersort/start/registration.h"
 
 #include "engine/debug/debug_windows.h"
+#include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/start/main_scene.h"
@@ -19,7 +21,7 @@ namespace {
 
 void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
 
-void RegisterComponents() {}
+void RegisterComponents() { ComponentKinds::Register<ApplicationLang>(); }
 
 template <class Manager>
 void RegisterSave() {
