@@ -15,13 +15,11 @@ void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
     bannerH = BannerHeight();
-    normalPool.CreateObjectPool("NormalPool", 50, 10, GameFrameEntry::GetModule<UIModule>().UIRoot.Get());
+    Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
+    normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
 }
 
-void LevelControl::OnDispose() {
-    Data().isOncePassLv = false;
-    normalPool.DestroyObjectPool();
-}
+void LevelControl::OnDispose() { normalPool.DestroyObjectPool(); }
 
 LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
 
