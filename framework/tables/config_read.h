@@ -2,8 +2,10 @@
 #include "engine/core/json.h"
 #include "engine/core/session.h"
 #include "framework/resources/resources_info.h"
+#include "framework/tables/config_table.h"
 
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -34,6 +36,17 @@ public:
         return table;
     }
 
+    /// The same for tables whose order means something.
+    template <Described Row>
+    static ConfigTable<Row> OrderedTable(std::string_view name = NameOf(RecordType<Row>())) {
+        ConfigTable<Row> table;
+        for (Row& row : Rows<Row>(name)) {
+            const auto key = row.UniqueID();
+            if (!table.Add(std::move(row))) ReportDoubledKey(name, ToJson(key));
+        }
+        return table;
+    }
+
     /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
@@ -43,11 +56,11 @@ public:
         return rows;
     }
 
-    /// A table that is a single record.
+    /// A table that is a single record; none when it is missing or damaged.
     template <Described Record>
-    static Record Single() {
+    static std::optional<Record> Single() {
         Record record;
-        FromJson(Instance().Read(NameOf(RecordType<Record>()), "{"), record);
+        if (!FromJson(Instance().Read(NameOf(RecordType<Record>()), "{"), record)) return std::nullopt;
         return record;
     }
 
