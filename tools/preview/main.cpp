@@ -1,4 +1,5 @@
 // Draws a screen template to a picture, as the game draws it, without starting the game.
+#include "common/kinds.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
 #include "engine/platform/application.h"
@@ -7,6 +8,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/words.h"
+#include "framework/kinds.h"
 
 #include <fmt/format.h>
 
@@ -129,6 +131,8 @@ int Draw(const Order& order) {
     const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
     Application& application = Application::Instance();
     if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
+    framework::RegisterFrameworkKinds();
+    common::RegisterCommonKinds();
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;
 
