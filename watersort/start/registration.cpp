@@ -1,5 +1,6 @@
 #include "watersort/start/registration.h"
 
+#include "common/kinds.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
@@ -17,7 +18,7 @@ namespace {
 
 void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
 
-void RegisterComponents() {}
+void RegisterComponents() { RegisterCommonKinds(); }
 
 template <class Manager>
 void RegisterSave() {
