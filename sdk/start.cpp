@@ -1,20 +1,20 @@
 #include "sdk/start.h"
 
-#include "engine/core/clock.h"
+#include "engine/platform/files.h"
 #include "framework/platform/platform_services.h"
 #include "framework/screens/screens.h"
 #include "framework/settings/user_data_prefs.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/bridge/sdk_extension.h"
 #include "sdk/bridge/zel_sdk_manager.h"
+#include "sdk/host/crash_report.h"
 #include "sdk/host/desktop_host.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/evaluate_ui.h"
+#include "sdk/services/idfa_mono.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/tools/sdk_tool_manager.h"
-
-#include <fmt/chrono.h>
 
 namespace sdk {
 
@@ -61,24 +61,13 @@ class Services : public PlatformServices {
 }  // namespace
 
 void StartSdk() {
+    WriteCrashesTo(Files::DataFolder() + "/crash.txt");
     ISDK::Install(Owned<ISDK>(new DesktopHost()));
     PlatformServices::Install(std::make_unique<Services>());
     UserDataPrefs::OnInit();
     Screens::Register<EvaluateUI>("EvaluateUI");
+    ComponentKinds::Register<IDFAMono>();
     ZelSDKManager::InitSDK();
-}
-
-std::string PlatformInfo() {
-    const AppInfoManager& info = AppInfoManager::Instance();
-    const int64_t time = SDKToolManager::Instance().GetServerTimeStaticZeroZone();
-    return fmt::format(
-        "channel           {}\n"
-        "version           {} (first {})\n"
-        "days since then   {}\n"
-        "server time       {:%Y-%m-%d %H:%M:%S}\n"
-        "pingjia2020       \"{}\"\n",
-        info.GetAppChannel(), info.GetVersionName(), info.GetInstallVersion(),
-        SDKToolOperations::GetDaysByFirstLaunch(), Clock::ToLocal(time), info.GetOnlineConfigParams("pingjia2020"));
 }
 
 }  // namespace sdk

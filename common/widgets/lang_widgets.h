@@ -16,8 +16,7 @@ class UILangText : public Component, public IUILang {
 public:
     std::string key;
 
-    std::string Key() const override { return key; }
-    void SetKey(std::string newKey) override;
+    void SetKey(std::string newKey);
     void Refresh() override;
 
 private:
@@ -31,8 +30,7 @@ public:
     std::string key;
     bool autoSetSize = true;
 
-    std::string Key() const override { return key; }
-    void SetKey(std::string newKey) override;
+    void SetKey(std::string newKey);
     void Refresh() override;
 
 private:

@@ -171,13 +171,13 @@ std::optional<std::string> Content::Read(std::string_view name) const {
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
 }
 
-void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
-
 bool Content::IsLoaded(std::string_view picture) const {
     if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
     return found && !found->page->texture.expired();
 }
+
+void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
 
 SpritePtr Content::GetSprite(std::string_view name) {
     if (const auto* made = shelf->Find(shelf->made, name)) return *made;

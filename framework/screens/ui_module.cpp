@@ -135,6 +135,7 @@ BaseUI& UIModule::Open(const ScreenKind& kind, Args args) {
 
 /// Whenever the screen is closed, it goes no further.
 Task<> UIModule::OpenSequence(BaseUI& screen) {
+    co_await Until([this] { return IsInit; });
     screen.bundle = co_await AssetBundleManager::Instance().Load("ui/" + screen.UIPath() + ".prefab");
     if (!screen.bundle) {
         Close(screen);
@@ -191,12 +192,12 @@ void UIModule::Leave(BaseUI& screen) {
 }
 
 void UIModule::Close(BaseUI& screen) {
-    UIModule& module = Instance();
-    Owned<BaseUI> taken = module.TakeOut(screen);
+    UIModule* module = GameFrameEntry::HaveModule<UIModule>();
+    Owned<BaseUI> taken = module ? module->TakeOut(screen) : nullptr;
     if (!taken) return;
-    module.closing.push_back(std::move(taken));
-    module.Leave(screen);
-    module.tasks.Run(&UIModule::CloseSequence, &module, std::ref(screen));
+    module->closing.push_back(std::move(taken));
+    module->Leave(screen);
+    module->tasks.Run(&UIModule::CloseSequence, module, std::ref(screen));
 }
 
 Task<> UIModule::CloseSequence(BaseUI& screen) {
@@ -232,12 +233,11 @@ void UIModule::CloseAllBut(const BaseUI* kept) {
 }
 
 void UIModule::CloseAllNow() {
-    UIModule& module = Instance();
     const std::vector<BaseUI*> screens = UIList();
     for (BaseUI* screen : std::views::reverse(screens)) {
-        Owned<BaseUI> taken = module.TakeOut(*screen);
+        Owned<BaseUI> taken = Instance().TakeOut(*screen);
         if (!taken) continue;
-        module.Leave(*screen);
+        Instance().Leave(*screen);
         if (screen->sceneObject) screen->sceneObject->Destroy();
         Try(*screen, [&] { screen->Dispose(); });
         LeftScreens::Instance().Add(std::move(taken));

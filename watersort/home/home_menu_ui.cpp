@@ -6,6 +6,9 @@
 namespace watersort {
 
 void HomeMenuUI::OnCreate() {
+    // Whatever can be tapped is shown by the feature that answers.
+    for (const std::string_view part : {"btnStart", "objLeft", "objRight", "objTop", "objBottom"})
+        if (Object* found = Get(part)) found->SetActive(false);
     GameFrameEntry::EnterHomeUI();
     AdControl::Instance().ShowBanner();
 }
