@@ -38,6 +38,8 @@ bool IDFAHelper::IsEntranceOpen() {
     return state == IDFAEnterState::NoOpenIDFA || state == IDFAEnterState::NoReceiveAward;
 }
 
+void IDFAHelper::ClickIDFAEnterBtn() { Report("Show"); }
+
 void IDFAHelper::Ask() {
     Report("Click");
     if (AppInfoOperations::GetATTrackStateStatic() == NotAsked)

@@ -13,6 +13,7 @@ public:
     static IDFAEnterState State();
     /// Whether the entrance to the panel is shown, as the online parameter "IDFA_Game_" and the game's name says.
     static bool IsEntranceOpen();
+    static void ClickIDFAEnterBtn();
     static void Ask();
     static void MarkRewarded();
 };

@@ -1,9 +1,13 @@
 #include "framework/data/login_state.h"
+#include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/settings/global_data.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/login_user.h"
 #include "sdk/services/permission_mgr.h"
+#include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "tests/sdk/sdk_test.h"
 
@@ -111,6 +115,62 @@ TEST_F(Services, ARefusedLoginEndsTheUseOfTheServerAlsoInTheNextGame) {
     EXPECT_TRUE(login.IsUseServer());
     MsgDispatcher::SendMessage(GlobalEventType::HttpServerErrorCode, 1019, "replaced");
     EXPECT_FALSE(login.IsUseServer());
+}
+
+TEST_F(Services, PermissionsAreAskedForOneAtATime) {
+    struct Phone : TestPlatform {
+        Phone() {
+            Answer(AppInfoOperations::GetATTrackStateStatic, [] { return -1; });
+            Answer(AppInfoOperations::ShowAllowedUserATTrackStatic, [this] { asked += "tracking "; });
+            Answer(SDKToolOperations::ShowAllowedUserNotificationStatic, [this] { asked += "notices "; });
+        }
+        std::string asked;
+    };
+    auto* phone = new Phone();
+    phone->online["IDFA_touchtime"] = "3_120";
+    ISDK::Install(Owned<ISDK>(phone));
+    PermissionMgr::DefineRequestPermission(PermissionType::IDFA);
+    PermissionMgr::DefineRequestPermission(PermissionType::Push);
+    PermissionMgr& permissions = PermissionMgr::Instance();
+    permissions.HomeOpened(1, 5);
+    permissions.HomeOpened(3, 119);
+    permissions.HomeOpened(3, 120);
+    EXPECT_EQ(phone->asked, "notices notices tracking ");
+    permissions.ClearPermissions();
+    PermissionMgr::DefineRequestPermission(PermissionType::Push);
+    permissions.HomeOpened(9, 900);
+    EXPECT_EQ(phone->asked, "notices notices tracking ") << "the system asks for notices only once";
+}
+
+TEST_F(Services, ALoginIsKeptWithoutItsPasswordAndOnlyForThisInstallation) {
+    EXPECT_FALSE(LoginUserData::Parse(""));
+    const auto user = LoginUserData::Parse("{userId=7, city= Ulm, userId=8, password=secret, phone=}");
+    EXPECT_EQ(user->userId, "7");
+    EXPECT_EQ(user->city, " Ulm");
+    user->Save();
+    FileManager::Finish();
+    const std::string path = GamePath::Instance().UserDataPath + "LoginUserInfo.txt", bytes = *Files::Read(path);
+    EXPECT_THAT(bytes, testing::Not(testing::HasSubstr("Ulm")));
+    EXPECT_EQ(LoginUserData::Load()->city, " Ulm");
+
+    Files::Remove(folder + "/settings.json");
+    Restart();
+    EXPECT_FALSE(LoginUserData::Load()) << "under another key";
+    EXPECT_EQ(log.Count("LoginUserInfo.txt' is unreadable"), 1);
+}
+
+TEST_F(Services, CodesComeWithWhatTheyAreFor) {
+    RedeemCodes& codes = RedeemCodes::Instance();
+    Tracked owner;
+    std::string told;
+    codes.ActivitiesListed.Add({&owner, [&](int code, const std::optional<std::vector<CDKActivity>>& list) {
+                                    told += fmt::format("{}:{} ", code, list ? int(list->size()) : -1);
+                                }});
+    PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":1,"msg":"[{\"id\":\"3\",\"name\":\"May\"}, 4]"})");
+    PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":"1","msg":"[]"})");
+    PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":1,"msg":"{}"})");
+    PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":2,"msg":"[]"})");
+    EXPECT_EQ(told, "1:2 1:0 2:-1 ");
 }
 
 TEST_F(Services, WithoutAPlatformEveryAnswerIsNothing) {
