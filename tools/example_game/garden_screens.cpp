@@ -125,9 +125,9 @@ void ColoursUI::Pick(std::string colour) { texPicked->SetWords(colour + " it is"
 void HintUI::OnCreate() {
     const auto* target = GetArg<Button*>();
     if (!target) return CloseSelf();
-    Object& hole = *Get("hole");
-    hole.transform.SetWorldPosition(target->transform.WorldPosition());
-    hole.transform.SetSize(target->transform.Size() + Vec2(48));
+    const Ref<Object> hole = Get("hole");
+    hole->transform.SetWorldPosition(target->transform.WorldPosition());
+    hole->transform.SetSize(target->transform.Size() + Vec2(48));
 }
 
 // ---- the menu
