@@ -22,6 +22,12 @@ public:
         if (slot.generation) Table().Remove(std::exchange(slot, {}));
     }
 
+    /// The same for all who know it by now. Who gets to know it from here on finds it living.
+    void StartAnew() {
+        Vanish();
+        slot = Table().Add(this);
+    }
+
 private:
     template <class>
     friend class Ref;

@@ -131,9 +131,10 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     Object::Create("old");
     Ear leaving(GlobalEventType::ReadyExitGame);
     GameFrameEntry::StartGame("Closet", "Menu");
+    EXPECT_EQ(leaving.heard, "");
+    EXPECT_TRUE(World::Instance().Find("old")) << "not before it is dark";
+    RunFrames(33);
     EXPECT_EQ(leaving.heard, "no ");
-    EXPECT_TRUE(World::Instance().Find("old")) << "the caller may finish first";
-    RunFrames(2);
     EXPECT_FALSE(World::Instance().Find("old"));
     EXPECT_TRUE(World::Instance().Find("loader for Closet"));
     EXPECT_EQ(GameFrameEntry::Instance().GameMenuSceneName, "Menu");

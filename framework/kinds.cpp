@@ -1,0 +1,20 @@
+#include "framework/kinds.h"
+
+#include "framework/effects/swarm.h"
+#include "framework/screens/press_events.h"
+#include "framework/screens/screen_shape.h"
+#include "framework/screens/visibility.h"
+
+namespace framework {
+
+void RegisterFrameworkKinds() {
+    ComponentKinds::Register<AdaptiveBangs>();
+    ComponentKinds::Register<ButtonScale>();
+    ComponentKinds::Register<CameraAdjust>();
+    ComponentKinds::Register<LongPressEventTrigger>();
+    ComponentKinds::Register<ReleaseVerSwitch>();
+    ComponentKinds::Register<ReverseMark>();
+    ComponentKinds::Register<Swarm>();
+}
+
+}  // namespace framework

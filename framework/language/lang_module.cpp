@@ -1,0 +1,169 @@
+#include "framework/language/lang_module.h"
+
+#include "engine/core/text.h"
+#include "engine/platform/settings.h"
+#include "engine/scene/world.h"
+#include "engine/ui/words.h"
+#include "framework/language/game_frame_lang.h"
+#include "framework/language/ui_lang.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/platform/platform_services.h"
+#include "framework/settings/global_data.h"
+#include "framework/settings/project_setting.h"
+#include "framework/tables/config_read.h"
+
+#include <ranges>
+
+namespace framework {
+
+namespace {
+constexpr std::string_view choice = "ELangType";
+
+struct AppLanguage : Single<AppLanguage> {
+    ELangType type = ELangType::EN;
+    int library = 0;
+    bool isChinaPhone = true;
+};
+
+/// What a device may speak, the narrower name first.
+constexpr std::pair<std::string_view, ELangType> deviceLanguages[] = {
+    {"zh-tw", ELangType::ZH_TW},   {"zh-hk", ELangType::ZH_TW}, {"zh-mo", ELangType::ZH_TW},
+    {"zh-hant", ELangType::ZH_TW}, {"zh", ELangType::ZH_CN},    {"en", ELangType::EN},
+    {"ja", ELangType::JA},         {"ko", ELangType::KO},       {"ru", ELangType::RU},
+    {"es", ELangType::SP},         {"fr", ELangType::Fr},       {"pt", ELangType::Po},
+    {"de", ELangType::Ge},         {"ar", ELangType::AR},       {"it", ELangType::It},
+    {"ms", ELangType::Ma},         {"vi", ELangType::Vi},       {"id", ELangType::In},
+    {"th", ELangType::Th},         {"pl", ELangType::PL},       {"tr", ELangType::Tr},
+    {"sv", ELangType::Sv},         {"ro", ELangType::Ro},       {"nl", ELangType::Nl},
+    {"nb", ELangType::Nb},         {"no", ELangType::Nb},       {"fi", ELangType::Fi}};
+
+std::optional<ELangType> LanguageOfDevice() {
+    const std::string code = ReplaceAll(ToLower(PlatformServices::Current().LanguageCode()), "_", "-");
+    for (const auto& [name, type] : deviceLanguages)
+        if (code.starts_with(name)) return type;
+    return std::nullopt;
+}
+
+ELangType Choose(ELangType otherwise) {
+    const int chosen = Settings::Instance().Get(choice, -1);
+    if (chosen >= 0 && LangModule::IsOffered(ELangType(chosen))) return ELangType(chosen);
+    const std::optional<ELangType> device = LanguageOfDevice();
+    if (!device) return otherwise;
+    if (LangModule::IsOffered(*device)) return *device;
+    const bool isNearlyThere = device == ELangType::ZH_CN && LangModule::IsOffered(ELangType::ZH_TW);
+    return isNearlyThere ? ELangType::ZH_TW : otherwise;
+}
+
+void RefreshEverything() {
+    Words::Instance().Refresh();
+    for (Object* object : World::Instance().TopObjects())
+        for (IUILang* widget : object->GetAll<IUILang>() | std::views::reverse) widget->Refresh();
+}
+}  // namespace
+
+template <class Cell>
+const Cell& LanguageRow<Cell>::Of(ELangType type) const {
+    static constexpr Cell LanguageRow::* columns[] = {
+        &LanguageRow::zh_cn, &LanguageRow::zh_tw, &LanguageRow::en, &LanguageRow::ja, &LanguageRow::ko,
+        &LanguageRow::ru,    &LanguageRow::sp,    &LanguageRow::fr, &LanguageRow::po, &LanguageRow::ge,
+        &LanguageRow::ar,    &LanguageRow::It,    &LanguageRow::Ma, &LanguageRow::Vi, &LanguageRow::In,
+        &LanguageRow::Th,    &LanguageRow::PL,    &LanguageRow::Tr, &LanguageRow::Sv, &LanguageRow::Ro,
+        &LanguageRow::Nl,    &LanguageRow::Nb,    &LanguageRow::Fi};
+    return this->*columns[int(type)];
+}
+
+// ---- the language
+
+ELangType LangModule::LangType() { return AppLanguage::Instance().type; }
+bool LangModule::IsOffered(ELangType type) { return AppLanguage::Instance().library & LibraryOf(type); }
+
+ELangType LangModule::GetAPPLangType(int langLibrary, int defaultLang) {
+    if (const auto project = ProjectSetting::Load(); project && project->VerifyLangValue()) {
+        langLibrary = project->langLibrary;
+        defaultLang = project->defaultLang;
+    }
+    AppLanguage& language = AppLanguage::Instance();
+    language.library = langLibrary;
+    language.type = Choose(ELangType(defaultLang));
+    CLog::Log(LogTAG::Lang, "APP语言环境为:" + std::string(ToName(language.type)));
+    return language.type;
+}
+
+void LangModule::SetLocalLangLibrary(int langLibrary, int defaultLang) {
+    GlobalData::Instance().localELangLibrary = langLibrary;
+    GlobalData::Instance().appDefaultLangType = defaultLang;
+    GetAPPLangType(langLibrary, defaultLang);
+    CheckIsChinaPhone();
+}
+
+bool LangModule::CheckIsChinaPhone() {
+    const bool isInRegion = PlatformServices::Current().CountryCode() == "CN";
+    return AppLanguage::Instance().isChinaPhone &= isInRegion && LangType() == ELangType::ZH_CN;
+}
+
+bool LangModule::SetLangType(ELangType type) {
+    if (!IsOffered(type)) {
+        CLog::Warning(fmt::format("this build does not speak {}", ToName(type)));
+        return false;
+    }
+    if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
+    RefreshEverything();
+    Settings::Instance().Set(choice, int(type));
+    Settings::Instance().Save();
+    CLog::Log(LogTAG::Lang, fmt::format("主动设置语言={}", ToName(type)));
+    return true;
+}
+
+// ---- what is said in it
+
+LangModule& LangModule::Instance() { return GameFrameEntry::GetModule<LangModule>(); }
+
+void LangModule::Init() {
+    Words::Instance().find = [module = Ref(this)](std::string_view key) -> std::optional<std::string> {
+        const LangData* row = module ? module->Find(key) : nullptr;
+        return row ? std::optional(row->Of(LangType())) : std::nullopt;
+    };
+    Ready();
+}
+
+void LangModule::Shutdown() {
+    texts.clear();
+    pictures.clear();
+    hasTexts = hasPictures = false;
+    GameFrameModule::Shutdown();
+}
+
+const LangData* LangModule::Find(std::string_view key) {
+    if (!hasTexts) {
+        if (!ConfigRead::Instance().configRes) return nullptr;
+        hasTexts = true;
+        texts = ConfigRead::Table<LangData>("LanguageConfig");
+        Words::Instance().Refresh();  // what was shown before the table was there
+    }
+    const auto found = texts.find(std::string(key));
+    return found == texts.end() ? nullptr : &found->second;
+}
+
+std::string LangModule::Get(std::string_view key, ELangType type) {
+    const LangData* row = Instance().Find(key);
+    return row ? ReplaceAll(row->Of(type), "\\n", "\n") : std::string(key);
+}
+
+std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values) {
+    return Fill(Get(key), values);
+}
+
+LangModule::Picture LangModule::GetImageData(std::string_view key) {
+    LangModule& module = Instance();
+    if (!module.hasPictures && ConfigRead::Instance().configRes) {
+        module.hasPictures = true;
+        module.pictures = ConfigRead::Table<ImageData>("MLanguageImageConfig");
+    }
+    const auto found = module.pictures.find(std::string(key));
+    if (found == module.pictures.end()) return {};
+    const std::vector<std::string>& names = found->second.Of(LangType());
+    return names.size() < 2 ? Picture() : Picture{names[0], names[1]};
+}
+
+}  // namespace framework
