@@ -3,6 +3,7 @@
 #include "framework/effects/swarm.h"
 #include "framework/screens/press_events.h"
 #include "framework/screens/screen_shape.h"
+#include "framework/screens/text_gradients.h"
 #include "framework/screens/visibility.h"
 
 namespace framework {
@@ -15,6 +16,8 @@ void RegisterFrameworkKinds() {
     ComponentKinds::Register<ReleaseVerSwitch>();
     ComponentKinds::Register<ReverseMark>();
     ComponentKinds::Register<Swarm>();
+    ComponentKinds::Register<TextVerticalGradientThreeColor>();
+    ComponentKinds::Register<TextVerticalGradientTwoColor>();
 }
 
 }  // namespace framework

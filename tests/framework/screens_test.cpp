@@ -2,6 +2,7 @@
 #include "engine/scene/template.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/screen.h"
+#include "framework/screens/text_gradients.h"
 #include "framework/screens/transition_anima.h"
 
 #include <gtest/gtest.h>
@@ -276,6 +277,35 @@ TEST_F(ScreensTest, ShowThePictureThatWasWantedLast) {
     driver.Run(.1);
     EXPECT_EQ(image->GetSprite()->name, "icon-undo");
     EXPECT_EQ(driver.log.Count("MainFunUI/nothing"), 1);
+}
+
+TEST_F(ScreensTest, ColourLettersByHeight) {
+    Object& object = Object::Create("text", &GameFrameEntry::GetModule<UIModule>().GetUINode("UITip"));
+    const Text& text = object.Add<Text>();
+    const uint32_t own = text.GetColor().Packed(), edge = 7;
+    const auto letters = [&] {
+        Shape shape;
+        shape.AddRect({{0, 0}, {10, 100}}, {{0, 0}, {1, 1}}, text.GetColor(), nullptr);
+        shape.AddRect({{0, 100}, {10, 100}}, {{0, 0}, {1, 1}}, text.GetColor(), nullptr);
+        shape.AddQuad(nullptr)->color = edge;
+        return shape;
+    };
+    Shape run = letters();
+    object.Add<TextVerticalGradientTwoColor>().Change(text, run);
+    EXPECT_EQ(run.vertices[0].color, (Color{0, 0, 0, 1}.Packed()));
+    EXPECT_EQ(run.vertices[2].color, (Color{.5f, .5f, .5f, 1}.Packed()));
+    EXPECT_EQ(run.vertices[6].color, (Color{1, 1, 1, 1}.Packed()));
+    EXPECT_EQ(run.vertices[8].color, edge);
+
+    Shape bands = letters();
+    object.Add<TextVerticalGradientThreeColor>().Change(text, bands);
+    ASSERT_EQ(bands.vertices.size(), 44);
+    EXPECT_EQ(bands.runs[0].vertexCount, 44);
+    EXPECT_EQ(bands.vertices[0].color, own);
+    EXPECT_FLOAT_EQ(bands.vertices[18].position.y, 100);
+    EXPECT_FLOAT_EQ(bands.vertices[16].position.y, 85);
+    EXPECT_EQ(bands.vertices[16].color, (Color{1, 0, 0, 1}.Packed()));
+    EXPECT_EQ(bands.vertices[40].color, edge);
 }
 
 TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
