@@ -2,18 +2,14 @@
 
 #include "engine/core/text.h"
 #include "engine/platform/settings.h"
-#include "engine/scene/world.h"
 #include "engine/ui/words.h"
-#include "framework/language/game_frame_lang.h"
-#include "framework/language/ui_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/project_setting.h"
 #include "framework/tables/config_read.h"
-
-#include <ranges>
 
 namespace framework {
 
@@ -25,41 +21,6 @@ struct AppLanguage : Single<AppLanguage> {
     int library = 0;
     bool isChinaPhone = true;
 };
-
-/// What a device may speak, the narrower name first.
-constexpr std::pair<std::string_view, ELangType> deviceLanguages[] = {
-    {"zh-tw", ELangType::ZH_TW},   {"zh-hk", ELangType::ZH_TW}, {"zh-mo", ELangType::ZH_TW},
-    {"zh-hant", ELangType::ZH_TW}, {"zh", ELangType::ZH_CN},    {"en", ELangType::EN},
-    {"ja", ELangType::JA},         {"ko", ELangType::KO},       {"ru", ELangType::RU},
-    {"es", ELangType::SP},         {"fr", ELangType::Fr},       {"pt", ELangType::Po},
-    {"de", ELangType::Ge},         {"ar", ELangType::AR},       {"it", ELangType::It},
-    {"ms", ELangType::Ma},         {"vi", ELangType::Vi},       {"id", ELangType::In},
-    {"th", ELangType::Th},         {"pl", ELangType::PL},       {"tr", ELangType::Tr},
-    {"sv", ELangType::Sv},         {"ro", ELangType::Ro},       {"nl", ELangType::Nl},
-    {"nb", ELangType::Nb},         {"no", ELangType::Nb},       {"fi", ELangType::Fi}};
-
-std::optional<ELangType> LanguageOfDevice() {
-    const std::string code = ReplaceAll(ToLower(PlatformServices::Current().LanguageCode()), "_", "-");
-    for (const auto& [name, type] : deviceLanguages)
-        if (code.starts_with(name)) return type;
-    return std::nullopt;
-}
-
-ELangType Choose(ELangType otherwise) {
-    const int chosen = Settings::Instance().Get(choice, -1);
-    if (chosen >= 0 && LangModule::IsOffered(ELangType(chosen))) return ELangType(chosen);
-    const std::optional<ELangType> device = LanguageOfDevice();
-    if (!device) return otherwise;
-    if (LangModule::IsOffered(*device)) return *device;
-    const bool isNearlyThere = device == ELangType::ZH_CN && LangModule::IsOffered(ELangType::ZH_TW);
-    return isNearlyThere ? ELangType::ZH_TW : otherwise;
-}
-
-void RefreshEverything() {
-    Words::Instance().Refresh();
-    for (Object* object : World::Instance().TopObjects())
-        for (IUILang* widget : object->GetAll<IUILang>() | std::views::reverse) widget->Refresh();
-}
 }  // namespace
 
 template <class Cell>
@@ -85,7 +46,8 @@ ELangType LangModule::GetAPPLangType(int langLibrary, int defaultLang) {
     }
     AppLanguage& language = AppLanguage::Instance();
     language.library = langLibrary;
-    language.type = Choose(ELangType(defaultLang));
+    language.type = ChooseLanguage(langLibrary, ELangType(defaultLang), Settings::Instance().Get(choice, -1),
+                                   PlatformServices::Current().LanguageCode());
     CLog::Log(LogTAG::Lang, "APP语言环境为:" + std::string(ToName(language.type)));
     return language.type;
 }
@@ -108,7 +70,8 @@ bool LangModule::SetLangType(ELangType type) {
         return false;
     }
     if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
-    RefreshEverything();
+    Words::Instance().Refresh();
+    if (auto* screens = GameFrameEntry::HaveModule<UIModule>()) screens->RefreshLang();
     Settings::Instance().Set(choice, int(type));
     Settings::Instance().Save();
     CLog::Log(LogTAG::Lang, fmt::format("主动设置语言={}", ToName(type)));

@@ -2,7 +2,7 @@
 #include "engine/core/enum_names.h"
 #include "framework/framework.h"
 
-#include <cstdint>
+#include <string_view>
 
 namespace framework {
 
@@ -41,5 +41,9 @@ constexpr NameTable<ELangType, 23> NamesOf(ELangType) {
 
 /// The languages that a build offers are the sum of these.
 constexpr int LibraryOf(ELangType type) { return 1 << int(type); }
+
+/// What the player has chosen, what the device speaks ("pt_BR"), or else the given one; always one of the library if
+/// that one is. -1: nothing was chosen yet.
+ELangType ChooseLanguage(int library, ELangType otherwise, int chosen, std::string_view device);
 
 }  // namespace framework
