@@ -2,6 +2,7 @@
 
 #include "engine/platform/application.h"
 #include "engine/platform/files.h"
+#include "sdk/bridge/operations.h"
 #include "sdk/host/desktop_host.h"
 
 #include <fmt/chrono.h>

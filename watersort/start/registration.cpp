@@ -1,5 +1,6 @@
 #include "watersort/start/registration.h"
 
+#include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
@@ -7,17 +8,26 @@
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/home/home_menu_ui.h"
+#include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/new_skin_manager.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/tools/web_request_tool.h"
+#include "watersort/tubes/liquid_marks.h"
 
 namespace watersort {
 
 namespace {
 
-void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
+void RegisterScreens() {
+    Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    Screens::Register<MainFunUI>("MainMenu/MainFunUI");
+}
 
-void RegisterComponents() {}
+void RegisterComponents() {
+    ComponentKinds::Register<Liquid>();
+    ComponentKinds::Register<LiquidMarks>();
+}
 
 template <class Manager>
 void RegisterSave() {
@@ -26,6 +36,8 @@ void RegisterSave() {
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
     RegisterSave<ADManager>();
+    RegisterSave<CupSkinManager>();
+    RegisterSave<BgSkinManager>();
 }
 
 }  // namespace

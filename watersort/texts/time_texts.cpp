@@ -2,6 +2,8 @@
 
 #include "framework/language/lang_module.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 namespace watersort {
