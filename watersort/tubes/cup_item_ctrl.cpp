@@ -35,9 +35,9 @@ private:
 
 /// A drop that gets faster as it falls.
 struct Fall {
-    float way = 0, speed = 2000;
+    float way = 0, speed = 3000;
     void Go(float seconds) {
-        constexpr float pull = 6500;
+        constexpr float pull = 9000;
         speed += pull * seconds;
         way += speed * seconds;
     }
