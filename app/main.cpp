@@ -4,6 +4,7 @@
 #include "engine/core/text.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/application.h"
+#include "engine/platform/files.h"
 
 #include <fmt/format.h>
 
@@ -94,7 +95,11 @@ int main(int count, char** words) {
     }
     try {
         if (!arguments.start) arguments.start = [level = arguments.level] { app::StartGame(level); };
-        if (arguments.wantsPlatformInfo) return app::PrintPlatformInfo(arguments.options.dataFolder);
+        if (arguments.wantsPlatformInfo) {
+            const std::string& folder = arguments.options.dataFolder;
+            app::PrintPlatformInfo(folder.empty() ? engine::Files::UsualDataFolder(arguments.options.name) : folder);
+            return 0;
+        }
         if (!arguments.script.empty()) return DriveScript(arguments);
         return engine::Application::Run(arguments.options, arguments.start);
     } catch (const std::exception& error) {

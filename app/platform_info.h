@@ -3,7 +3,7 @@
 
 namespace app {
 
-/// Writes what games would learn from the platform. Gives the exit code.
-int PrintPlatformInfo(const std::string& dataFolder);
+/// Writes what the games would learn from the platform, one fact a line.
+void PrintPlatformInfo(const std::string& dataFolder);
 
 }  // namespace app

@@ -8,8 +8,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "sdk/bridge/zel_sdk_manager.h"
-#include "sdk/host/desktop_host.h"
+#include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/procedures.h"
@@ -23,11 +22,10 @@ using namespace framework;
 namespace {
 
 void InitializeApp() {
-    sdk::ISDK::Install(Owned<sdk::ISDK>(new sdk::DesktopHost()));
     AppSetting& setting = AppSetting::Instance();
     setting.EPlatformType = EReleasePlatform::RPAndroid;
     setting.IsGameColletion = true;
-    sdk::ZelSDKManager::InitSDK();
+    sdk::StartSdk();
     GameFrameMono::Init();
 }
 

@@ -1,13 +1,8 @@
 #pragma once
-#include <string>
 
 namespace sdk {
 
-/// Once, before the framework starts: the desktop as the platform, the bridge to it, and what the framework asks of
-/// both.
+/// Once, before the framework starts: the desktop becomes the platform, and the bridge to it begins its work.
 void StartSdk();
-
-/// What the platform says of this installation, for people: one fact a line.
-std::string PlatformInfo();
 
 }  // namespace sdk

@@ -1,6 +1,7 @@
 #include "engine/content/content.h"
 
 #include "engine/content/pack.h"
+#include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/core/text.h"
 
@@ -171,13 +172,13 @@ std::optional<std::string> Content::Read(std::string_view name) const {
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
 }
 
-void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
-
 bool Content::IsLoaded(std::string_view picture) const {
     if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
     return found && !found->page->texture.expired();
 }
+
+void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
 
 SpritePtr Content::GetSprite(std::string_view name) {
     if (const auto* made = shelf->Find(shelf->made, name)) return *made;
@@ -249,6 +250,8 @@ Task<bool> Content::Prepare(std::string name) {
         }
         auto unpacking = std::async(std::launch::async,
                                     [pack = page->pack, packed = page->packed] { return pack->Unpack(*packed); });
+        // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
+        if (Clock::IsSet()) unpacking.wait();
         co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
         const auto pixels = unpacking.get();
         isComplete &= bool(pixels);

@@ -1,16 +1,12 @@
 #pragma once
-#include "framework/framework.h"
-
-#include <string>
 
 namespace framework {
 
-/// A widget that shows something in the player's language. It is asked to look again when the language changes.
+/// A component that shows words or pictures of a language.
 class IUILang {
 public:
     virtual ~IUILang() = default;
-    virtual std::string Key() const = 0;
-    virtual void SetKey(std::string key) = 0;
+    /// The language has changed.
     virtual void Refresh() = 0;
 };
 

@@ -7,7 +7,7 @@ namespace framework {
 
 void GameFrameModule::Fail(const std::string& reason) {
     CLog::Error(reason);
-    StartFailure::Show(reason, Bind<&GameFrameModule::Init>(this));
+    StartFailure::Show(Bind<&GameFrameModule::Init>(this));
 }
 
 }  // namespace framework

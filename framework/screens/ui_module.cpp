@@ -34,16 +34,6 @@ private:
     std::vector<Owned<BaseUI>> screens;
     TaskScope tasks;
 };
-
-/// A screen that fails in one step is closed all the same.
-template <class Step>
-void Try(const BaseUI& screen, Step&& step) {
-    try {
-        step();
-    } catch (const std::exception& error) {
-        CLog::Error(fmt::format("{} failed while closing: {}", screen.UIPath(), error.what()));
-    }
-}
 }  // namespace
 
 // ---- the interface
@@ -85,7 +75,7 @@ void UIModule::Shutdown() {
         for (Owned<BaseUI>& screen : std::exchange(*screens, {})) {
             screen->opening.Close();
             screen->tasks.Close();
-            Try(*screen, [&] { screen->Dispose(); });
+            screen->Try([&] { screen->Dispose(); });
             screen->Vanish();
             LeftScreens::Instance().Add(std::move(screen));
         }
@@ -97,22 +87,27 @@ void UIModule::Shutdown() {
 
 // ---- which screens are open
 
+const std::vector<Owned<BaseUI>>& UIModule::OpenScreens() {
+    static const std::vector<Owned<BaseUI>> none;
+    const UIModule* module = GameFrameEntry::HaveModule<UIModule>();
+    return module ? module->open : none;
+}
+
 BaseUI* UIModule::Find(std::type_index type) {
-    for (BaseUI* screen : UIList())
-        if (screen->kind->type == type) return screen;
+    for (const Owned<BaseUI>& screen : OpenScreens())
+        if (screen->kind->type == type) return screen.get();
     return nullptr;
 }
 
 BaseUI* UIModule::GetUI(std::string_view name) {
-    for (BaseUI* screen : UIList())
-        if (screen->kind->path == name || screen->kind->Name() == name) return screen;
+    for (const Owned<BaseUI>& screen : OpenScreens())
+        if (screen->kind->path == name || screen->kind->Name() == name) return screen.get();
     return nullptr;
 }
 
 std::vector<BaseUI*> UIModule::UIList() {
     std::vector<BaseUI*> screens;
-    if (UIModule* module = GameFrameEntry::HaveModule<UIModule>())
-        for (const Owned<BaseUI>& screen : module->open) screens.push_back(screen.get());
+    for (const Owned<BaseUI>& screen : OpenScreens()) screens.push_back(screen.get());
     return screens;
 }
 
@@ -135,6 +130,7 @@ BaseUI& UIModule::Open(const ScreenKind& kind, Args args) {
 
 /// Whenever the screen is closed, it goes no further.
 Task<> UIModule::OpenSequence(BaseUI& screen) {
+    co_await Until([this] { return IsInit; });
     screen.bundle = co_await AssetBundleManager::Instance().Load("ui/" + screen.UIPath() + ".prefab");
     if (!screen.bundle) {
         Close(screen);
@@ -149,15 +145,19 @@ Task<> UIModule::OpenSequence(BaseUI& screen) {
     screen.BindObject(object);
     if (screen.isClosing) co_return;
     ApplyWindowOrder(screen);
-    screen.Refresh();
+    screen.Try([&] { screen.Refresh(); });
     if (screen.isClosing) co_return;
 
-    if (screen.OpenAnim == EUIAnim::Customize)
-        co_await screen.OpenAnimCustomize();
-    else
-        co_await UIAnim(&object, screen.OpenAnim);
+    try {
+        if (screen.OpenAnim == EUIAnim::Customize)
+            co_await screen.OpenAnimCustomize();
+        else
+            co_await UIAnim(&object, screen.OpenAnim);
+    } catch (const std::exception& error) {
+        screen.Report(error);
+    }
     if (screen.isClosing) co_return;
-    screen.OpenLater();
+    screen.Try([&] { screen.OpenLater(); });
     if (!screen.isClosing) MsgDispatcher::SendMessage(GlobalEventType::OpenUI, &screen);
 }
 
@@ -184,19 +184,19 @@ Owned<BaseUI> UIModule::TakeOut(BaseUI& screen) {
 
 /// Its last call, and then nobody reaches it any more but who hears of its end.
 void UIModule::Leave(BaseUI& screen) {
-    if (screen.isInstance) Try(screen, [&] { screen.CloseBefore(); });
+    if (screen.isInstance) screen.Try([&] { screen.CloseBefore(); });
     screen.opening.Close();
     screen.tasks.Close();
     screen.StartAnew();
 }
 
 void UIModule::Close(BaseUI& screen) {
-    UIModule& module = Instance();
-    Owned<BaseUI> taken = module.TakeOut(screen);
+    UIModule* module = GameFrameEntry::HaveModule<UIModule>();
+    Owned<BaseUI> taken = module ? module->TakeOut(screen) : nullptr;
     if (!taken) return;
-    module.closing.push_back(std::move(taken));
-    module.Leave(screen);
-    module.tasks.Run(&UIModule::CloseSequence, &module, std::ref(screen));
+    module->closing.push_back(std::move(taken));
+    module->Leave(screen);
+    module->tasks.Run(&UIModule::CloseSequence, module, std::ref(screen));
 }
 
 Task<> UIModule::CloseSequence(BaseUI& screen) {
@@ -206,13 +206,13 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
         else
             co_await UIAnim(screen.sceneObject, screen.CloseAnim);
     } catch (const std::exception& error) {
-        CLog::Error(fmt::format("{} failed while closing: {}", screen.UIPath(), error.what()));
+        screen.Report(error);
     }
     screen.isDisposed = true;
     co_await EndOfFrame();
-    if (screen.isInstance) Try(screen, [&] { screen.SetVisible(false); });
+    if (screen.isInstance) screen.Try([&] { screen.SetVisible(false); });
     if (screen.sceneObject) screen.sceneObject->Destroy();
-    Try(screen, [&] { screen.Dispose(); });
+    screen.Try([&] { screen.Dispose(); });
     co_await EndOfFrame();
     MsgDispatcher::SendMessage(GlobalEventType::CloseUI, &screen);
 
@@ -232,14 +232,13 @@ void UIModule::CloseAllBut(const BaseUI* kept) {
 }
 
 void UIModule::CloseAllNow() {
-    UIModule& module = Instance();
     const std::vector<BaseUI*> screens = UIList();
     for (BaseUI* screen : std::views::reverse(screens)) {
-        Owned<BaseUI> taken = module.TakeOut(*screen);
+        Owned<BaseUI> taken = Instance().TakeOut(*screen);
         if (!taken) continue;
-        module.Leave(*screen);
+        Instance().Leave(*screen);
         if (screen->sceneObject) screen->sceneObject->Destroy();
-        Try(*screen, [&] { screen->Dispose(); });
+        screen->Try([&] { screen->Dispose(); });
         LeftScreens::Instance().Add(std::move(taken));
     }
 }

@@ -86,6 +86,7 @@ public:
 private:
     static UIModule& Instance();
     static BaseUI* Find(std::type_index type);
+    static const std::vector<Owned<BaseUI>>& OpenScreens();
     static void CloseAllBut(const BaseUI* kept);
 
     BaseUI& Open(const ScreenKind& kind, Args args);

@@ -1,5 +1,6 @@
 #include "framework/screens/ui_object.h"
 
+#include "framework/class_name.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/visibility.h"
 
@@ -36,12 +37,15 @@ void UIObject::BindObject(Object& object) {
     outlet = object.Get<UIOutlet>();
     object.SetActive(true);
     isInstance = true;
-    InitializeComponent();
-    Initialize();
-    VisibleBefore(isVisible);
-    VisibleImp(isVisible);
-    InitializeSkin();
-    OnCreate();
+    Try([this] { InitializeComponent(); });
+    Try([this] { Initialize(); });
+    Try([this] { SetVisible(isVisible); });
+    Try([this] { InitializeSkin(); });
+    Try([this] { OnCreate(); });
+}
+
+void UIObject::Report(const std::exception& error) const {
+    CLog::Error(fmt::format("a step of {} failed: {}", ClassName(ClassOf(*this)), error.what()));
 }
 
 void UIObject::Dispose() {
@@ -61,8 +65,8 @@ void UIObject::VisibleImp(bool visible) {
     if (sceneObject) framework::SetVisible(*sceneObject.Get(), visible);
 }
 
-Object* UIObject::Get(std::string_view name) const {
-    if (const auto* entry = Find(outlet.Get(), name)) return entry->Object.Get();
+Ref<Object> UIObject::Get(std::string_view name) const {
+    if (const auto* entry = Find(outlet.Get(), name)) return entry->Object;
     CLog::Error(Missing(name));
     return nullptr;
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/outlet.h"
 #include "framework/framework.h"
 
+#include <exception>
 #include <string>
 #include <string_view>
 
@@ -35,6 +36,8 @@ private:
 ///   VisibleBefore, VisibleImp    with the visibility asked for so far
 ///   InitializeSkin
 ///   OnCreate                     gets going: texts, listeners, buttons
+///
+/// One that fails, because the template lacks a widget, is left with a line in the log, and the next one follows.
 class UIObject : public Tracked {
 public:
     void BindObject(Object& object);
@@ -50,11 +53,11 @@ public:
     bool IsVisible() const { return isVisible; }
 
     /// None, with a line, when the template has no element of that name.
-    Object* Get(std::string_view name) const;
+    Ref<Object> Get(std::string_view name) const;
     /// The component of that kind on the element, if it has one.
     template <class T>
-    T* Get(std::string_view name) const {
-        Object* found = Get(name);
+    Ref<T> Get(std::string_view name) const {
+        const Ref<Object> found = Get(name);
         return found ? found->Get<T>() : nullptr;
     }
 
@@ -71,6 +74,17 @@ protected:
     virtual void OnCreate() {}
 
     bool isDisposed = false;
+
+    template <class Step>
+    void Try(const Step& step) {
+        try {
+            step();
+        } catch (const std::exception& error) {
+            Report(error);
+        }
+    }
+
+    void Report(const std::exception& error) const;
 
 private:
     Ref<UIOutlet> outlet;

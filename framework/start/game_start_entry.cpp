@@ -21,6 +21,7 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
+#include "framework/start/start_failure.h"
 #include "framework/states/fsm_manager.h"
 #include "framework/states/procedure_manager.h"
 #include "framework/time/time_module.h"
@@ -112,6 +113,7 @@ void GameStartEntry::LoadConfigBundle() {
 }
 
 void GameStartEntry::OnConfigBundleLoaded(ResourcesInfo& config) {
+    if (!config.IsLoaded()) return StartFailure::Show(Bind<&GameStartEntry::LoadConfigBundle>(this));
     ShowInitLog("ConfigLoadOver");
     gameStart->InitConfig(config);
 }

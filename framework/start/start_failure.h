@@ -3,14 +3,13 @@
 #include "engine/scene/component.h"
 #include "framework/framework.h"
 
-#include <string>
-
 namespace framework {
 
-/// The message of a start that got stuck: try again, or end. It needs nothing of the framework, which isn't there yet.
+/// The message of a start that got stuck: try again, or quit. It needs nothing of the framework, which isn't there yet;
+/// what went wrong stands in the log.
 class StartFailure : public Component {
 public:
-    static void Show(const std::string& reason, Delegate<void()> retry);
+    static void Show(Delegate<void()> retry);
 
 private:
     void Retry();

@@ -6,6 +6,8 @@
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
 
+#include <cmath>
+
 namespace sdk {
 
 namespace {
@@ -22,6 +24,9 @@ constexpr Parts partsByStatus[] = {
     {false, true, true, false},
     {true, false, true, true},
 };
+
+/// Whole pixels, also of a place that misses its own by a hair.
+int Pixels(float length) { return int(length + std::copysign(.01f, length)); }
 }  // namespace
 
 FeedAds::FeedAds() { PlatformAnswers::Listen("requestGameOverBigAdsCallback", Bind<&FeedAds::OnGameOver>(this)); }
@@ -69,8 +74,8 @@ std::vector<int> FeedAds::PlaceOf(std::string_view part) const {
     if (!object) return {0, 0, 0, 0};
     const Rect rect = object->transform.Rect();
     const Vec2 low = Canvas::ToScreen(*object, rect.min), high = Canvas::ToScreen(*object, rect.Max());
-    return {int(low.x), int(float(Application::Instance().Height()) - high.y), int(high.x - low.x),
-            int(high.y - low.y)};
+    return {Pixels(low.x), Pixels(float(Application::Instance().Height()) - high.y), Pixels(high.x - low.x),
+            Pixels(high.y - low.y)};
 }
 
 void FeedAds::RemoveInformationFlow(int id) {

@@ -5,13 +5,18 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/screens.h"
+#include "framework/settings/user_data_prefs.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/ads/feed_ads.h"
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/bridge/sdk_extension.h"
+#include "sdk/bridge/services.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/evaluate_ui.h"
+#include "sdk/services/idfa_mono.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
 namespace sdk {
@@ -23,6 +28,10 @@ void ZelSDKManager::InitSDK() {
     AppUserManager::Instance().SetDriveEvaluateProcedure(nullptr);
     if (std::exchange(Instance().isStarted, true)) return;
 
+    FillPlatformServices();
+    UserDataPrefs::OnInit();
+    Screens::Register<EvaluateUI>("EvaluateUI");
+    ComponentKinds::Register<IDFAMono>();
     // Each begins to listen to the platform when it is made.
     ReportManager::Instance();
     AppInfoManager::Instance();

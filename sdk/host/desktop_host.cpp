@@ -13,10 +13,10 @@
 namespace sdk {
 
 namespace {
-#ifdef NDEBUG
-constexpr bool isDebugBuild = false;
-#else
+#ifdef DEBUG_VERSION
 constexpr bool isDebugBuild = true;
+#else
+constexpr bool isDebugBuild = false;
 #endif
 constexpr int64_t serverZone = 28'800'000;  ///< the server's clock is so far ahead of UTC
 

@@ -11,6 +11,8 @@ struct DesktopLanguage {
     std::string country;          ///< the same, as in "at"; empty when it isn't said
 
     static DesktopLanguage Find();
+    /// "zh-tw"
+    std::string Code() const { return country.empty() ? language : language + "-" + country; }
     /// As phones number them; -1 for those that they don't know.
     int Number() const;
 };

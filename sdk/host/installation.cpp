@@ -2,7 +2,6 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/json.h"
-#include "engine/core/random.h"
 #include "framework/files/file_manager.h"
 
 #include <algorithm>
@@ -32,7 +31,6 @@ Installation::Installation(std::string version) {
     const int64_t now = Clock::WallTime();
     if (record.firstLaunch == 0) record.firstLaunch = now;
     if (record.firstVersion.empty()) record.firstVersion = version;
-    while (record.key.size() < 8) record.key += char(Random::Shared().Int('a', 'z'));
     previousLaunch = std::exchange(record.lastLaunch, now);
     isFirstOfVersion = std::exchange(record.lastVersion, version) != version;
     ++record.starts;

@@ -14,10 +14,9 @@ struct InstallationRecord {
     std::string firstVersion, lastVersion;
     int starts = 0;
     int channelId = 0;
-    std::string key;                       ///< under which secrets of this installation are kept
     std::vector<std::string> onceReports;  ///< events that are told only once, and were
 };
-DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, key, onceReports)
+DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, onceReports)
 
 /// Keeps that record in a readable file.
 class Installation {

@@ -5,8 +5,12 @@
 namespace sdk {
 
 namespace {
-constexpr double stepLength = 30, longestFrame = 1;
-}
+constexpr int stepLength = 30;  ///< seconds
+constexpr double longestFrame = 1;
+}  // namespace
+
+/// Many short frames add up to a hair less than they should.
+int PlayTimer::WholeSeconds(double seconds) { return int(seconds + .001); }
 
 void PlayTimer::Start() {
     total = step = 0;
@@ -18,7 +22,7 @@ void PlayTimer::Update(double realSeconds) {
     if (!isStarted || isPaused || realSeconds > longestFrame) return;
     total += realSeconds;
     step += realSeconds;
-    if (step >= stepLength) TellStep();
+    if (WholeSeconds(step) >= stepLength) TellStep();
 }
 
 void PlayTimer::Pause() {
@@ -35,7 +39,7 @@ void PlayTimer::Stop() {
 }
 
 void PlayTimer::TellStep() {
-    if (const int seconds = int(std::exchange(step, 0)); seconds > 0) onStep(seconds);
+    if (const int seconds = WholeSeconds(std::exchange(step, 0)); seconds > 0) onStep(seconds);
 }
 
 }  // namespace sdk

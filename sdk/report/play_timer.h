@@ -20,9 +20,10 @@ public:
     void Stop();
 
     bool IsStarted() const { return isStarted; }
-    int TotalSeconds() const { return int(total); }
+    int TotalSeconds() const { return WholeSeconds(total); }
 
 private:
+    static int WholeSeconds(double seconds);
     void TellStep();
 
     StepHandler onStep;

@@ -3,8 +3,8 @@
 #include "engine/ui/kinds.h"
 #include "framework/effects/effect_module.h"
 #include "framework/effects/swarm.h"
-#include "framework/kinds.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/screens/ui_module.h"
 #include "tests/framework/game_test.h"
 
 namespace framework {
@@ -16,9 +16,8 @@ class Effects : public GameTest {
 protected:
     Effects() {
         RegisterEngineKinds();
-        RegisterFrameworkKinds();
         Templates::Instance().read = [](std::string_view name) -> std::optional<std::string> {
-            if (name == "effects/fly/coins") return R"(<Rect><Add type="Swarm"/><Rect/><Rect/><Rect/></Rect>)";
+            if (name == "effects/fly/bees") return R"(<Rect><Add type="Swarm"/><Rect/><Rect/><Rect/></Rect>)";
             if (name == "effects/ui/glow")
                 return R"(<Rect><Rect name="in"><Add type="Canvas" order="3"/></Rect></Rect>)";
             if (name == "ui/styles" || name.ends_with("lost")) return std::nullopt;
@@ -26,7 +25,7 @@ protected:
         };
         EffectModule::SetEffectData({{Leaf, {Leaf, 0, "leaf", 1.5}},
                                      {Glow, {Glow, 0, "glow"}},
-                                     {Coins, {Coins, 1, "coins"}},
+                                     {Coins, {Coins, 1, "bees"}},
                                      {Arrow, {Arrow, 1, "arrow"}},
                                      {Thread, {Thread, 2, "thread"}},
                                      {Lost, {Lost, 0, "lost"}}});
@@ -35,7 +34,12 @@ protected:
         const BaseEffect* effect = EffectModule::Get(uid);
         return effect ? effect->SceneObject() : nullptr;
     }
-    Object& screen = Canvas::CreateRoot("Screen").object;
+    static Object& Screen() {
+        auto& screens = GameFrameEntry::GetModule<UIModule>();
+        if (!screens.IsInit) screens.Init();
+        return *screens.canvas.Get();
+    }
+    Object& screen = Screen();
 };
 
 TEST_F(Effects, LiveAsLongAsTheyShould) {

@@ -9,6 +9,7 @@
 #include "framework/screens/screen_shape.h"
 #include "framework/settings/app_setting.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 namespace framework {
@@ -148,7 +149,9 @@ struct Stubborn : GameFrameModule {
 
 TEST(StartFailure, CanBeTriedAgain) {
     Driver driver({.start = [] { GameFrameEntry::Initialize(GameFrameEntry::GetModule<Stubborn>()); }});
-    EXPECT_EQ(driver.TextOf("texMessage"), "The garden gate is stuck");
+    driver.Run(.6);
+    EXPECT_EQ(driver.log.Count("The garden gate is stuck", Severity::Error), 1);
+    EXPECT_THAT(driver.TextOf("texMessage"), testing::HasSubstr(" ")) << "words, and no key";
     EXPECT_TRUE(driver.Tap("btnRetry"));
     driver.RunFrames(2);
     EXPECT_TRUE(GameFrameEntry::GetModule<Stubborn>().IsInit);

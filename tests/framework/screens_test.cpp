@@ -221,6 +221,22 @@ TEST_F(ScreensTest, LeaveNothingBehindWithTheirModule) {
     EXPECT_TRUE(driver.Tap("btnClose"));
 }
 
+/// Its template has lost a text.
+class PatchyUI : public BaseUI {
+    void OnCreate() override { Get<Text>("texLost")->SetWords("Hello"); }
+    void OpenLater() override { AddClick(Get<Button>("btnClose"), Bind<&PatchyUI::CloseSelf>(this)); }
+};
+
+TEST_F(ScreensTest, WorkAsFarAsTheirTemplateGoes) {
+    Screens::Register<PatchyUI>("Test/PatchyUI");
+    UIModule::Show<PatchyUI>();
+    driver.Run(.2);
+    EXPECT_EQ(driver.log.Count("请在UIOutlet中设置:texLost"), 1);
+    EXPECT_TRUE(driver.Tap("btnClose"));
+    driver.Run(.1);
+    EXPECT_FALSE(driver.IsShown("PatchyUI"));
+}
+
 struct Row : BaseItem {
     void Pick(int number) { steps += std::to_string(number) + " "; }
     void Enter() { steps += "enter "; }
@@ -239,7 +255,7 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
         AddClick(rows[i]->sceneObject, Bind<&Row::Pick>(rows[i].get()), -1);
         AddClick(rows[i]->sceneObject, Bind<&Row::Pick>(rows[i].get()), i);
         AddEnter(rows[i]->sceneObject, Bind<&Row::Enter>(rows[i].get()));
-        EXPECT_NE(rows[i]->Get<Text>("texName"), nullptr);
+        EXPECT_TRUE(rows[i]->Get<Text>("texName"));
     }
     model.Destroy();
     driver.Tap("row2");
@@ -259,7 +275,7 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
 
     rows[0]->Dispose();
     EXPECT_FALSE(driver.IsShown("row0"));
-    EXPECT_EQ(rows[0]->Get("texName"), nullptr);
+    EXPECT_FALSE(rows[0]->Get("texName"));
     EXPECT_EQ(driver.log.Count("未找到SceneObject对象,请在UIOutlet中设置:texName"), 1);
 }
 

@@ -49,12 +49,15 @@ TEST_F(Time, CountdownsIgnoreTheDateAndDeadlinesFollowIt) {
     time.SetCountDown(10, Over());
     time.SetDeadLineMs(time.GetNowTime() + 30 * day, Bind<&Listener::Over>(&listener), Left());
     Run(1.5);
-    EXPECT_EQ(listener.heard, "2591999 ");  // a month is more milliseconds than an int can hold
+    // A month is more milliseconds than an int can hold.
+    EXPECT_THAT(listener.heard, testing::StartsWith("2591999 "));
 
     listener.heard.clear();
     Clock::Set(Clock::WallTime() - day);  // the machine's owner sets the date back
-    Run(8.6);
-    EXPECT_THAT(listener.heard, testing::EndsWith("over "));
+    Run(8.4);
+    EXPECT_THAT(listener.heard, testing::Not(testing::HasSubstr("over")));
+    Run(.2);
+    EXPECT_THAT(listener.heard, testing::HasSubstr("over"));
     listener.heard.clear();
     Clock::Set(Clock::WallTime() + 31 * day);
     Run(frame);

@@ -75,14 +75,11 @@ TEST(Ads, ComeWithCompletedTubes) {
         int level, maxLevel, startsSince;
         bool isDue;
     } cases[] = {
-        {"1_3_10_20_35", 12, 12, 3, false},  // every fourth level
-        {"1_3_10_20_35", 12, 12, 4, true},
-        {"1_3_10_20_35", 20, 20, 3, true},  // every third one
-        {"1_3_10_20_35", 20, 20, 2, false},
-        {"1_3_10_20_35", 35, 35, 1, true},
+        {"1_3_10_20_35", 12, 12, 3, false},                                     // every fourth level
+        {"1_3_10_20_35", 12, 12, 4, true},  {"1_3_10_20_35", 20, 20, 3, true},  // every third one
+        {"1_3_10_20_35", 20, 20, 2, false}, {"1_3_10_20_35", 35, 35, 1, true},
         {"1_3_10_20_35", 9, 40, 9, false},  // an early level that is played again
-        {"0_3_10_20_35", 12, 12, 4, false},
-        {"1_3_10_20", 12, 12, 4, false},
+        {"0_3_10_20_35", 12, 12, 4, false}, {"1_3_10_20", 12, 12, 4, false},
     };
     for (const auto& each : cases) {
         const InsertFacts facts{.mode = normal, .level = each.level, .maxLevel = each.maxLevel};
@@ -98,9 +95,15 @@ TEST(Ads, ComeAfterSoManyPours) {
         int maxLevel, stepsLeft, pours;
         bool isDue;
     } cases[] = {
-        {open, 12, 30, 8, true},   {open, 12, 30, 9, false},  {open, 12, 5, 8, false}, {open, 9, 30, 8, false},
-        {open, 20, 30, 12, true},  {open, 40, 30, 15, true},  {open, 40, 30, 0, false},
-        {"0_5_10_20_40_8_12_15", 12, 30, 8, false},           {"1_5_10_20_40_8_12", 12, 30, 0, false},
+        {open, 12, 30, 8, true},
+        {open, 12, 30, 9, false},
+        {open, 12, 5, 8, false},
+        {open, 9, 30, 8, false},
+        {open, 20, 30, 12, true},
+        {open, 40, 30, 15, true},
+        {open, 40, 30, 0, false},
+        {"0_5_10_20_40_8_12_15", 12, 30, 8, false},
+        {"1_5_10_20_40_8_12", 12, 30, 0, false},
     };
     for (const auto& each : cases) {
         const InsertFacts facts{

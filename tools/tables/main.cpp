@@ -1,6 +1,9 @@
 #include "engine/platform/files.h"
+#include "framework/effects/effect_data.h"
 #include "framework/tables/table_check.h"
 #include "watersort/config/config_mgr.h"
+
+#include <fmt/format.h>
 
 #include <set>
 
@@ -55,6 +58,7 @@ int Check() {
     const Session session;
     ConfigMgr::Instance().ForEachTable(
         []<class Row>(ConfigTable<Row>&, std::string_view name) { CheckTable<Row>(name); });
+    CheckTable<EffectData>("EffectConfig");
     CheckSingle<SettingConfig>();
     CheckSingle<NewRankSettingConfig>();
     return faults > 0;

@@ -1,5 +1,6 @@
 #include "watersort/start/registration.h"
 
+#include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
@@ -7,11 +8,13 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/new_skin_manager.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
 #include "watersort/tubes/liquid_marks.h"
 
@@ -25,6 +28,7 @@ void RegisterScreens() {
 }
 
 void RegisterComponents() {
+    ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
 }
@@ -47,6 +51,7 @@ void RegisterGame() {
     RegisterComponents();
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
+    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
 void RegisterControllers() {
