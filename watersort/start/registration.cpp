@@ -1,5 +1,6 @@
 #include "watersort/start/registration.h"
 
+#include "common/kinds.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -28,6 +29,7 @@ void RegisterScreens() {
 }
 
 void RegisterComponents() {
+    RegisterCommonKinds();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
