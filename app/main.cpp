@@ -5,6 +5,7 @@
 #include <fmt/format.h>
 
 #include <cstdio>
+#include <exception>
 #include <fstream>
 #include <iostream>
 #include <string>
@@ -72,6 +73,11 @@ int main(int count, char** words) {
         fmt::print(isUnderstood ? stdout : stderr, "{}", usage);
         return isUnderstood ? 0 : 2;
     }
-    if (!arguments.script.empty()) return DriveScript(arguments);
-    return engine::Application::Run(arguments.options, app::OpenGallery);
+    try {
+        if (!arguments.script.empty()) return DriveScript(arguments);
+        return engine::Application::Run(arguments.options, app::OpenGallery);
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\n", error.what());
+        return 1;
+    }
 }

@@ -25,6 +25,15 @@ private:
         Application::Instance().backPressed.Add(Bind<&Gallery::Back>(this));
     }
 
+    void Step(float) override {
+        // A window wider than the screens shows a whole one in its middle.
+        const Application& application = Application::Instance();
+        CanvasScaler& scaler = *object.Get<CanvasScaler>();
+        const bool isWide =
+            float(application.Width()) * scaler.reference.y > float(application.Height()) * scaler.reference.x;
+        scaler.match = isWide ? 1 : 0;
+    }
+
     void AddRow(const GalleryPage& each) {
         const std::string row = fmt::format(R"(<Button style="row" icon="{}" text="{}"/>)", each.icon, each.title);
         Object& button = Template::FromText(row, std::string(each.title))->Instantiate(list->FindBelow("rows"));

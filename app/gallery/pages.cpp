@@ -6,6 +6,7 @@ namespace app {
 
 std::span<const GalleryPage> GalleryPages() {
     static constexpr GalleryPage pages[] = {
+        {"Text", "icon-language", "TextPage"},
         {"Figures", "icon-clock", "FiguresPage", BeginFiguresPage},
     };
     return pages;

@@ -66,6 +66,7 @@ struct Content::Shelf {
     std::unique_ptr<Pack> pack;
     std::unordered_map<std::string, const PackedFile*> files;
     std::unordered_map<std::string, Picture> pictures;
+    std::unordered_map<std::string, SpritePtr> made;
     std::unordered_map<std::string, std::string> otherNames;
     std::vector<Page> pages;
     std::set<std::string, std::less<>> reported;
@@ -134,7 +135,7 @@ Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(pa
 Content::~Content() = default;
 
 bool Content::Has(std::string_view name) const {
-    return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name);
+    return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name) || shelf->Find(shelf->made, name);
 }
 
 std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
@@ -159,7 +160,10 @@ std::optional<std::string> Content::Read(std::string_view name) const {
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
 }
 
+void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
+
 SpritePtr Content::GetSprite(std::string_view name) {
+    if (const auto* made = shelf->Find(shelf->made, name)) return *made;
     auto* picture = shelf->Find(shelf->pictures, name);
     if (!picture) {
         shelf->ReportOnce(name, "is no picture");
@@ -184,6 +188,7 @@ SpritePtr Content::GetSprite(std::string_view name) {
 }
 
 TexturePtr Content::GetTexture(std::string_view name) {
+    if (const auto* made = shelf->Find(shelf->made, name)) return (*made)->texture;
     auto* picture = shelf->Find(shelf->pictures, name);
     if (!picture) {
         shelf->ReportOnce(name, "is no picture");
@@ -214,7 +219,7 @@ Task<bool> Content::Prepare(std::string name) {
         isComplete = View(name).has_value();
     } else if (shelf->Find(shelf->pictures, name)) {
         need(name);
-    } else {
+    } else if (!shelf->Find(shelf->made, name)) {
         shelf->ReportOnce(name, "is missing");
         isComplete = false;
     }

@@ -32,6 +32,8 @@ public:
 
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
+    /// From now on a picture made by code answers to its name as well.
+    void Add(SpritePtr picture);
 
     /// Fetches a template with all the pictures it shows, or a single picture, beside the running game. The answer
     /// always comes in a later frame; false when something was missing.

@@ -108,7 +108,11 @@ std::string_view Pack::Bytes(const PackedBlock& block) const {
     return blocks.substr(size_t(block.start), size_t(block.size));
 }
 
-bool Pack::IsSound(const PackedBlock& block) const { return Checksum(Bytes(block)) == block.checksum; }
+bool Pack::IsSound(const PackedBlock& block) const {
+    const bool isSound = Checksum(Bytes(block)) == block.checksum;
+    Forget(Bytes(block));  // of a large font only a few glyphs are needed
+    return isSound;
+}
 
 std::unique_ptr<Pixels> Pack::Unpack(const PackedPage& page) const {
     const std::string_view packed = Bytes(page.block);

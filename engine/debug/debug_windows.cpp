@@ -58,6 +58,8 @@ void DebugWindows::TakeInput(double seconds) {
     ImGuiIO& io = ImGui::GetIO();
     const Window& window = Window::Instance();
     io.DisplaySize = {float(window.Width()), float(window.Height())};
+    const float scale = std::max(1.f, io.DisplaySize.y / 1000);  // legible on fine screens too
+    io.FontGlobalScale = scale;
     io.DeltaTime = std::max(float(seconds), 1e-4f);
     io.MousePos = {input.pointer.x, io.DisplaySize.y - input.pointer.y};
     io.MouseDown[0] = input.IsPointerDown();
@@ -67,7 +69,7 @@ void DebugWindows::TakeInput(double seconds) {
     for (const KeyEvent& event : input.keys) io.KeysDown[Host::KeyIndex(event.key)] = event.isDown;
 
     ImGui::NewFrame();
-    ImGui::SetNextWindowSize({std::min(460.f, io.DisplaySize.x), io.DisplaySize.y * .6f}, ImGuiCond_FirstUseEver);
+    ImGui::SetNextWindowSize({std::min(460 * scale, io.DisplaySize.x), io.DisplaySize.y * .6f}, ImGuiCond_FirstUseEver);
     ImGui::SetNextWindowPos({0, 0}, ImGuiCond_FirstUseEver);
     if (ImGui::Begin("Moonlit Garden (F1)") && ImGui::BeginTabBar("pages")) {
         for (const Page& page : pages) {

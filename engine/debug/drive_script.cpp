@@ -59,7 +59,7 @@ void List(const Object& object, int depth) {
 void ShowFigures(Driver&, Words&) {
     const Application::Figures& frame = Application::Instance().LastFrame();
     fmt::print("{:<40} {:8.3f} s\n", "since the start", SecondsSinceStart());
-    fmt::print("{:<40} {:8.1f} MB\n", "resident memory", double(ResidentMemory()) / 1e6);
+    fmt::print("{:<40} {:8.3f} MB\n", "resident memory", double(ResidentMemory()) / 1e6);
     fmt::print("{:<40} {:8.3f} ms\n", "steps of the last frame", frame.steps * 1000);
     fmt::print("{:<40} {:8.3f} ms\n", "drawing of the last frame", frame.drawing * 1000);
     fmt::print("{:<40} {:8}\n", "draw calls of the last frame", Renderer::Instance().LastFrame().drawCalls);

@@ -1,5 +1,7 @@
 #include "engine/debug/overlay_drawing.h"
 
+#include "engine/render/renderer.h"
+
 #include <GLES3/gl3.h>
 #include <imgui.h>
 
@@ -114,6 +116,7 @@ void OverlayDrawing::Draw(const ImDrawData& data) {
     }
     glBindVertexArray(0);
     glDisable(GL_SCISSOR_TEST);
+    Renderer::Instance().MarkDrawnOver();
 }
 
 }  // namespace engine

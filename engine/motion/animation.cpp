@@ -26,9 +26,9 @@ void SetAlphaOf(Object& object, float alpha) {
 }
 }  // namespace
 
-const Clip& Animation::Find(std::string_view name) const { return Clips::Instance().Get(name.empty() ? clip : name); }
+ClipPtr Animation::Find(std::string_view name) const { return Clips::Instance().Get(name.empty() ? clip : name); }
 
-float Animation::Length(std::string_view name) const { return Find(name).seconds / speed; }
+float Animation::Length(std::string_view name) const { return Find(name)->seconds / speed; }
 
 void Animation::Play(std::string_view name) {
     Take(Find(name));
@@ -52,9 +52,9 @@ void Animation::Stop() {
 
 void Animation::Sample(float share, std::string_view name) {
     waiting.clear();
-    const Clip& sampled = Find(name);
-    if (&sampled != taken || IsPlaying()) Take(sampled);
-    Show(share * sampled.seconds);
+    const ClipPtr sampled = Find(name);
+    if (sampled != taken || IsPlaying()) Take(sampled);
+    Show(share * sampled->seconds);
 }
 
 void Animation::Enabled() {
@@ -63,11 +63,11 @@ void Animation::Enabled() {
 
 void Animation::Disabled() { Stop(); }
 
-void Animation::Take(const Clip& newClip) {
+void Animation::Take(ClipPtr newClip) {
     KillTween(running);
     Rest();
-    taken = &newClip;
-    for (const Clip::Element& element : newClip.elements) {
+    taken = std::move(newClip);
+    for (const Clip::Element& element : taken->elements) {
         if (Object* found = FindElement(object, element))
             parts.push_back({found, &element});
         else
@@ -110,7 +110,7 @@ void Animation::End() {
     }
     if (waiting.empty()) return;
     const std::string next = std::move(waiting.front());
-    waiting.pop_front();
+    waiting.erase(waiting.begin());
     Play(next);
 }
 

@@ -2,8 +2,6 @@
 #include "engine/motion/clip.h"
 #include "engine/motion/tween.h"
 
-#include <deque>
-
 namespace engine {
 
 /// Plays clips on its object and what lies in it. Code may move the same objects meanwhile: it never sees what a clip
@@ -38,15 +36,15 @@ private:
         const Clip::Element* element;
         float restingAlpha = -1, shownAlpha = -1;
     };
-    const Clip& Find(std::string_view name) const;
-    void Take(const Clip& newClip);
+    ClipPtr Find(std::string_view name) const;
+    void Take(ClipPtr newClip);
     void Rest();
     void Show(float seconds);
     void End();
 
-    const Clip* taken = nullptr;
+    ClipPtr taken;
     std::vector<Part> parts;
-    std::deque<std::string> waiting;
+    std::vector<std::string> waiting;
     Tween running;
 };
 DESCRIBE(Animation, clip, speed, playsWhenShown, onRealTime)

@@ -77,12 +77,12 @@ Clip Clip::FromText(std::string_view text, const std::string& file) {
     return clip;
 }
 
-const Clip& Clips::Get(std::string_view name) {
+ClipPtr Clips::Get(std::string_view name) {
     if (const auto found = clips.find(name); found != clips.end()) return found->second;
     const std::string file = "clips/" + std::string(name);
     const std::optional<std::string> text = Content::Instance().Read(file);
     if (!text) Console::Error("clip '{}' is missing", name);
-    return clips[std::string(name)] = text ? Clip::FromText(*text, file + ".xml") : Clip();
+    return clips[std::string(name)] = std::make_shared<Clip>(text ? Clip::FromText(*text, file + ".xml") : Clip());
 }
 
 }  // namespace engine

@@ -37,13 +37,15 @@ struct Clip {
     static Clip FromText(std::string_view text, const std::string& file);
 };
 
+using ClipPtr = std::shared_ptr<const Clip>;
+
 /// The clips of the content, by name. A missing one is named once and moves nothing.
 class Clips : public Single<Clips> {
 public:
-    const Clip& Get(std::string_view name);
+    ClipPtr Get(std::string_view name);
 
 private:
-    std::map<std::string, Clip, std::less<>> clips;
+    std::map<std::string, ClipPtr, std::less<>> clips;
 };
 
 }  // namespace engine

@@ -99,14 +99,18 @@ void Motion::Sweep() {
     });
 }
 
-float Motion::Run::ShareAt(double time) const {
-    if (seconds <= 0) return 1;
-    double way = std::max(time - delay, 0.) / seconds;
-    if (rounds) way = std::min(way, double(rounds));
-    int passed = int(way);
-    if (rounds && passed == rounds) --passed;
-    const float share = float(way - passed);
-    return repeat == Repeat::Yoyo && passed % 2 ? 1 - share : share;
+double Motion::Run::WaysAt(double time) const {
+    if (time < delay - tolerance) return 0;
+    if (seconds <= 0) return std::max(rounds, 1);
+    const double ways = std::max(time - delay, 0.) / seconds, whole = std::round(ways);
+    return std::abs(ways - whole) * seconds < tolerance ? whole : ways;
+}
+
+float Motion::Run::ShareOf(double ways) const {
+    int round = int(ways);
+    if (rounds && round >= rounds) ways = 1 + (round = rounds - 1);
+    const float share = float(ways - round);
+    return repeat == Repeat::Yoyo && round % 2 ? 1 - share : share;
 }
 
 void Motion::Advance(Run& run, double time) {
@@ -117,14 +121,11 @@ void Motion::Advance(Run& run, double time) {
     run.time = time;
     if (time < run.delay - tolerance) return;
     Begin(run);
-    const double passed = time - run.delay + tolerance;
-    if (run.seconds <= 0 || (run.rounds && passed >= double(run.seconds) * run.rounds)) return Finish(run);
+    const double ways = run.WaysAt(time);
+    if (run.seconds <= 0 || (run.rounds && ways >= run.rounds)) return Finish(run);
+    if (!CatchUp(run, int(ways))) return;
 
-    for (const int round = int(passed / run.seconds); run.round < round;) {
-        NextRound(run);
-        if (run.state != State::Running || run.time != time) return;
-    }
-    const float share = run.ShareAt(time);
+    const float share = run.ShareOf(ways);
     if (!run.parts.empty() && !run.IsBackward())
         PlayParts(run, share * run.seconds);
     else
@@ -143,17 +144,22 @@ void Motion::Begin(Run& run) {
     }
 }
 
-void Motion::NextRound(Run& run) {
-    if (!run.parts.empty() && !run.IsBackward()) PlayParts(run, run.seconds);
-    if (run.state != State::Running) return;
-    ++run.round;
-    if (!run.parts.empty() && !run.IsBackward()) Rewind(run);
-    run.eachLoop();
+bool Motion::CatchUp(Run& run, int round) {
+    while (run.round < round) {
+        if (!run.parts.empty() && !run.IsBackward()) PlayParts(run, run.seconds);
+        if (run.state != State::Running) return false;
+        const int next = ++run.round;
+        if (!run.parts.empty() && !run.IsBackward()) Rewind(run);
+        run.eachLoop();
+        if (run.state != State::Running || run.round != next) return false;
+    }
+    return true;
 }
 
 void Motion::Finish(Run& run) {
     const bool isEndless = run.rounds == 0;
     const bool endsAtStart = isEndless || (run.repeat == Repeat::Yoyo && run.rounds % 2 == 0);
+    if (!CatchUp(run, run.rounds - 1)) return;
     if (!run.parts.empty() && !isEndless && !run.IsBackward()) {
         PlayParts(run, run.seconds);
         if (run.state == State::Over || run.state == State::Resting) return;
@@ -172,7 +178,8 @@ void Motion::Show(Run& run, float share) {
         for (size_t i = run.parts.size(); i-- > 0;) {
             const Sequence::Part part = run.parts[i];
             Run* inner = part.ends > time || share <= 0 ? Find(part.tween) : nullptr;
-            if (inner && inner->knowsStart) Show(*inner, share <= 0 ? 0 : inner->ShareAt(time - part.begins));
+            if (inner && inner->knowsStart)
+                Show(*inner, share <= 0 ? 0 : inner->ShareOf(inner->WaysAt(time - part.begins)));
         }
         return;
     }

@@ -77,7 +77,10 @@ private:
         bool IsWanted() const { return (!hasTarget || target) && (!hasGroup || group); }
         bool IsBackward() const { return repeat == Repeat::Yoyo && round % 2 == 1; }
         float TotalSeconds() const { return delay + seconds * float(std::max(rounds, 1)); }
-        float ShareAt(double time) const;
+        /// How many ways it has gone by then, there and back being two.
+        double WaysAt(double time) const;
+        /// Where that is between its start and its end.
+        float ShareOf(double ways) const;
     };
 
     Run& Make(Tracked* target, float seconds);
@@ -86,7 +89,8 @@ private:
 
     void Advance(Run& run, double time);
     void Begin(Run& run);
-    void NextRound(Run& run);
+    /// Does what belongs to the rounds before this one; false when a callback has ended or restarted it meanwhile.
+    bool CatchUp(Run& run, int round);
     void Finish(Run& run);
     void Replay(Run& run);
     /// Takes the value at this share of a way, without a callback.

@@ -32,6 +32,16 @@ constexpr double fixedStep = .02;
 double MachineSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
+
+/// What nobody caught costs this moment, not the game or the player's saves.
+template <class Function>
+void Guarded(std::string_view moment, const Function& call) {
+    try {
+        call();
+    } catch (const std::exception& error) {
+        Console::Write(Severity::Exception, fmt::format("{} failed: {}", moment, error.what()));
+    }
+}
 }  // namespace
 
 int Application::Run(const ApplicationOptions& options, const std::function<void()>& start) {
@@ -72,7 +82,7 @@ void Application::Close() {
     if (!std::exchange(isOpen, false)) return;
     isQuitting = true;
     SetFocused(false);
-    quitting();
+    Guarded("saving at the end", [&] { quitting(); });
 }
 
 void Application::RunFrame(double seconds) {
@@ -90,7 +100,7 @@ void Application::Step(double seconds) {
     const float step = float(gameSeconds);
     World& world = World::Instance();
     Frame& frame = Frame::Current();
-    try {
+    Guarded("frame", [&] {
         frame.Begin(gameSeconds, seconds);
         Input::Instance().BeginFrame();
         DebugWindows::Instance().TakeInput(seconds);
@@ -103,10 +113,7 @@ void Application::Step(double seconds) {
         Timers::Instance().Step();
         Motion::Instance().Step(step, float(seconds));
         world.LateStep(step);
-    } catch (const std::exception& error) {
-        // Costs this frame, not the game.
-        Console::Write(Severity::Exception, fmt::format("frame {} failed: {}", frame.number, error.what()));
-    }
+    });
     Mixer::Instance().Step();
     figures.steps = MachineSeconds() - begin;
 }
@@ -129,12 +136,12 @@ void Application::SetFocused(bool focused) {
     if (std::exchange(isFocused, focused) == focused) return;
     if (!focused) Input::Instance().Forget();
     Mixer::Instance().SetPaused(!focused);
-    focusChanged(focused);
+    Guarded("change of focus", [&] { focusChanged(focused); });
 }
 
 void Application::SetMinimised(bool isSo) {
     if (std::exchange(isMinimised, isSo) == isSo) return;
-    minimised(isSo);
+    Guarded("minimising", [&] { minimised(isSo); });
 }
 
 void Application::TakeKeys() {

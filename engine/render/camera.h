@@ -20,7 +20,7 @@ public:
     float fieldOfView = 60;  ///< perspective: from bottom to top, in degrees
     float nearPlane = .1f, farPlane = 1000;
     float depth = 0;
-    uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer
+    uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer; the canvases that name it it sees anyway
     bool clears = false;           ///< begins with a fresh picture in `background`
     Color background{0, 0, 0, 1};
 

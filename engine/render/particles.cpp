@@ -1,5 +1,6 @@
 #include "engine/render/particles.h"
 
+#include "engine/content/content.h"
 #include "engine/core/random.h"
 #include "engine/core/session.h"
 #include "engine/scene/object.h"
@@ -85,6 +86,7 @@ Color Particles::ColorOf(const Particle& particle) const {
 }
 
 void Particles::BuildShape(Shape& shape) {
+    if (!picture && !sprite.empty()) picture = Content::Instance().GetSprite(sprite);
     const TexturePtr texture = picture ? picture->texture : nullptr;
     Rect uv;
     Vec2 sides(1);

@@ -12,43 +12,78 @@
 
 namespace engine {
 
+namespace {
+constexpr int samples = 4;
+}
+
 Renderer::~Renderer() {
-    if (!target || !SDL_GL_GetCurrentContext()) return;
-    glDeleteFramebuffers(1, &target);
-    const uint32_t buffers[] = {colors, depths};
-    glDeleteRenderbuffers(2, buffers);
+    if (!picture.frame || !SDL_GL_GetCurrentContext()) return;
+    for (const Target& each : {smooth, picture}) {
+        glDeleteFramebuffers(1, &each.frame);
+        const uint32_t buffers[] = {each.colors, each.depths};
+        glDeleteRenderbuffers(2, buffers);
+    }
 }
 
 float Renderer::Seconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 
-void Renderer::FitTarget() {
+void Renderer::Fit(Target& target, int samples) {
     const Window& window = Window::Instance();
-    if (!target) {
-        glGenFramebuffers(1, &target);
-        glGenRenderbuffers(1, &colors);
-        glGenRenderbuffers(1, &depths);
-    }
-    glBindFramebuffer(GL_FRAMEBUFFER, target);
-    if (width == window.Width() && height == window.Height()) return;
-    width = window.Width();
-    height = window.Height();
-    glBindRenderbuffer(GL_RENDERBUFFER, colors);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, width, height);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, colors);
-    glBindRenderbuffer(GL_RENDERBUFFER, depths);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depths);
+    if (!target.frame) glGenFramebuffers(1, &target.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+    if (target.width == window.Width() && target.height == window.Height()) return;
+    target.width = window.Width();
+    target.height = window.Height();
+    const auto attach = [&](uint32_t& buffer, GLenum format, GLenum place) {
+        if (!buffer) glGenRenderbuffers(1, &buffer);
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, target.width, target.height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+    };
+    attach(target.colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    attach(target.depths, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
+}
+
+void Renderer::Gather() const {
+    const int width = picture.width, height = picture.height;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, picture.frame);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
+}
+
+bool Renderer::TakeShots() {
+    shots.clear();
+    for (const Camera* camera : Camera::ByDepth())
+        shots.push_back({camera, camera->ViewProjection(), camera->background, camera->clears, camera->visibleLayers});
+    if (shots == lastShots) return false;
+    lastShots = shots;
+    return true;
 }
 
 void Renderer::DrawFrame() {
-    if (!Window::Instance().IsOpen()) return;
+    const Window& window = Window::Instance();
+    if (!window.IsOpen()) return;
     const auto start = std::chrono::steady_clock::now();
-    figures = {};
-    FitTarget();
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    drawing.Prepare(figures);
+    figures.rebuiltWidgets = 0;
+    const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
+    const bool isSame = !hasNews && !hasMoved && !isDrawnOver && textureChanges == Texture::allChanges &&
+                        picture.width == window.Width() && picture.height == window.Height();
+    Fit(picture, 0);
+    if (!isSame) {
+        textureChanges = Texture::allChanges;
+        isDrawnOver = false;
+        DrawAll(drawing);
+    }
+    figures.submitSeconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
 
-    glViewport(0, 0, width, height);
+void Renderer::DrawAll(CanvasDrawing& drawing) {
+    figures.drawCalls = 0;
+    const bool isSmooth = drawing.HasCutMasks();
+    if (isSmooth) Fit(smooth, samples);
+    glViewport(0, 0, picture.width, picture.height);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     for (const Camera* camera : Camera::ByDepth()) {
@@ -57,29 +92,31 @@ void Renderer::DrawFrame() {
         glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->clears ? GL_COLOR_BUFFER_BIT : 0));
         drawing.Draw(*camera, figures);
     }
-    figures.submitSeconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    if (isSmooth) Gather();
 }
 
 void Renderer::Show() {
     Window& window = Window::Instance();
-    if (!target || window.IsHidden()) return;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, target);
+    if (!picture.frame || window.IsHidden()) return;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    glBlitFramebuffer(0, 0, width, height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,
+                      GL_NEAREST);
     window.Swap();
 }
 
 Pixels Renderer::Screenshot() const {
-    Pixels picture{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)};
-    if (!target) return picture;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, target);
-    std::vector<uint8_t> rows(picture.data.size());
+    const int width = picture.width, height = picture.height;
+    Pixels pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)};
+    if (!picture.frame) return pixels;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
+    std::vector<uint8_t> rows(pixels.data.size());
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
     const size_t length = size_t(width) * 4;
     for (int row = 0; row < height; ++row)
-        std::copy_n(&rows[(height - 1 - row) * length], length, &picture.data[row * length]);
-    return picture;
+        std::copy_n(&rows[(height - 1 - row) * length], length, &pixels.data[row * length]);
+    return pixels;
 }
 
 bool Renderer::SaveScreenshot(const std::string& path) const { return SavePng(Screenshot(), path); }

@@ -4,8 +4,12 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
 namespace engine {
+
+class Camera;
+class CanvasDrawing;
 
 /// Draws the scene into a picture as large as the window, with and without a display.
 class Renderer : public Single<Renderer> {
@@ -13,9 +17,11 @@ public:
     Renderer() = default;
     ~Renderer();
 
-    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Debug windows may
-    /// then draw on top.
+    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. When nothing has
+    /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
+    /// Whoever has drawn on top says so, and the next frame is drawn anew.
+    void MarkDrawnOver() { isDrawnOver = true; }
     /// Puts the picture into the window.
     void Show();
 
@@ -24,7 +30,8 @@ public:
     bool SaveScreenshot(const std::string& path) const;
 
     struct Figures {
-        int drawCalls = 0, vertices = 0, rebuiltWidgets = 0;
+        int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
+        int vertices = 0, rebuiltWidgets = 0;
         double submitSeconds = 0;
     };
     const Figures& LastFrame() const { return figures; }
@@ -33,11 +40,31 @@ public:
     static float Seconds();
 
 private:
-    void FitTarget();
+    struct Target {
+        uint32_t frame = 0, colors = 0, depths = 0;
+        int width = 0, height = 0;
+    };
+    /// What a camera has drawn with.
+    struct Shot {
+        const Camera* camera;
+        Mat4 view;
+        Color background;
+        bool clears;
+        uint32_t visibleLayers;
+        bool operator==(const Shot&) const = default;
+    };
+    static void Fit(Target& target, int samples);
+    bool TakeShots();
+    void DrawAll(CanvasDrawing& drawing);
+    void Gather() const;
 
     Figures figures;
-    uint32_t target = 0, colors = 0, depths = 0;
-    int width = 0, height = 0;
+    /// The picture, and where it is drawn first while masks with slanted or round edges are shown: with several samples
+    /// a pixel, which makes these edges smooth.
+    Target picture, smooth;
+    std::vector<Shot> shots, lastShots;
+    uint64_t textureChanges = 0;
+    bool isDrawnOver = true;
 };
 
 }  // namespace engine

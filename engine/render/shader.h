@@ -24,6 +24,8 @@ public:
 
     bool IsUsable() const { return program != 0; }
     void Use() const;
+    /// Whether its text declares values or textures.
+    bool HasInputs() const { return !inputs.empty(); }
     /// Places of common inputs; to be asked for once.
     int PlaceOf(const char* input) const;
     /// Gives it the values of a material. Its textures take the units from `firstUnit` on.

@@ -17,6 +17,7 @@ bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 
 Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
     if (!CanDraw()) return;  // rules are tested without a window
+    ++allChanges;
     glGenTextures(1, &id);
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -42,6 +43,7 @@ Texture::~Texture() {
 void Texture::SetRepeats(bool isRepeating) {
     if (!id || isRepeating == repeats) return;
     repeats = isRepeating;
+    ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, side, isRepeating ? GL_REPEAT : GL_CLAMP_TO_EDGE);
@@ -50,6 +52,7 @@ void Texture::SetRepeats(bool isRepeating) {
 void Texture::Write(int x, int y, const Pixels& pixels) {
     assert(pixels.channels == channels && x >= 0 && y >= 0 && x + pixels.width <= width && y + pixels.height <= height);
     if (!id) return;
+    ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, pixels.width, pixels.height, FormatOf(channels), GL_UNSIGNED_BYTE,

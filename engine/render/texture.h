@@ -33,6 +33,9 @@ public:
     /// Whether it goes on beyond its edges. Atlases must not.
     void SetRepeats(bool isRepeating);
 
+    /// Grows whenever the content of any texture changes.
+    static inline uint64_t allChanges = 0;
+
 private:
     int width, height, channels;
     uint32_t id = 0;

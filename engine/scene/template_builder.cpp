@@ -37,7 +37,11 @@ bool HoldsOutlet(const Markup* written) { return std::ranges::any_of(written->ch
 Object* TemplateBuilder::Build(const Markup& root, std::string_view file, Object& parent) {
     const Object::ArrangeLater later(parent);
     Scope& scope = *scopes.emplace_back(new Scope{nullptr});
-    Object* built = BuildElement(root, {parent, {}, scope, File{file}});
+    // The root is a model too: what it writes fills the $variables inside, and an element that includes it overrides
+    // it.
+    Resolved resolved{root.kind, Written(root), {&root}, File{file}};
+    const Markup use{root.kind, root.place, {}, {}};
+    Object* built = BuildResolved(use, Finished(std::move(resolved)), {parent, {}, scope, File{file}});
     for (const Added& each : added) ReadFields(each);
     return built;
 }
@@ -45,9 +49,12 @@ Object* TemplateBuilder::Build(const Markup& root, std::string_view file, Object
 Object* TemplateBuilder::BuildElement(const Markup& written, const Surroundings& around) {
     if (const std::string* condition = written.Find("if"); condition && !around.given.contains(*condition))
         return nullptr;
-    Resolved resolved;
-    if (!Resolve(written, around, resolved)) return nullptr;
+    Resolved resolved{written.kind, Filled(written, around.given), {}, around.file};
+    if (written.kind == "Include" && !Include(written, around.file, resolved)) return nullptr;
+    return BuildResolved(written, Finished(std::move(resolved)), around);
+}
 
+Object* TemplateBuilder::BuildResolved(const Markup& written, const Resolved& resolved, const Surroundings& around) {
     Attributes attributes(resolved.values);
     std::set<std::string, std::less<>> variables;
     for (const Markup* model : resolved.models) model->CollectVariables(variables);
@@ -96,13 +103,8 @@ void TemplateBuilder::BuildContent(const Markup& written, const Resolved& resolv
 
 // ---- what stands for an element
 
-bool TemplateBuilder::Resolve(const Markup& written, const Surroundings& around, Resolved& resolved) {
-    resolved.kind = written.kind;
-    resolved.values = Filled(written, around.given);
-    resolved.file = around.file;
-    if (written.kind == "Include" && !Include(written, around.file, resolved)) return false;
-    InheritStyles(written, resolved);
-
+TemplateBuilder::Resolved TemplateBuilder::Finished(Resolved resolved) {
+    InheritStyles(resolved);
     Values filled;
     for (const auto& [name, value] : resolved.values) {
         const std::string_view variable = VariableIn(value.text);
@@ -112,7 +114,7 @@ bool TemplateBuilder::Resolve(const Markup& written, const Surroundings& around,
         if (!isLeftOut && !final.text.empty()) filled.emplace(name, final);
     }
     resolved.values = std::move(filled);
-    return true;
+    return resolved;
 }
 
 bool TemplateBuilder::Include(const Markup& written, const File& outer, Resolved& resolved) {
@@ -131,12 +133,11 @@ bool TemplateBuilder::Include(const Markup& written, const File& outer, Resolved
     resolved.kind = root->kind;
     resolved.models = {root};
     resolved.file = {written.Find("template") ? *written.Find("template") : std::string_view(), &outer};
-    for (const auto& [attribute, text] : root->attributes)
-        resolved.values.emplace(attribute, Attributes::Value{text, root->place});
+    resolved.values.merge(Written(*root));
     return true;
 }
 
-void TemplateBuilder::InheritStyles(const Markup& written, Resolved& resolved) {
+void TemplateBuilder::InheritStyles(Resolved& resolved) {
     while (const auto named = resolved.values.extract("style")) {
         const Attributes::Value& name = named.mapped();
         if (name.text.empty()) return;
@@ -144,9 +145,16 @@ void TemplateBuilder::InheritStyles(const Markup& written, Resolved& resolved) {
         if (!style || std::ranges::count(resolved.models, style) > 0)
             return Attributes::Report(name.place, fmt::format("unknown style \"{}\" of {}", name.text, resolved.kind));
         resolved.models.insert(resolved.models.begin(), style);
-        for (const auto& [attribute, text] : style->attributes)
-            if (attribute != "name") resolved.values.emplace(attribute, Attributes::Value{text, style->place});
+        Values defaults = Written(*style);
+        defaults.erase("name");
+        resolved.values.merge(defaults);
     }
+}
+
+TemplateBuilder::Values TemplateBuilder::Written(const Markup& markup) {
+    Values values;
+    for (const auto& [name, text] : markup.attributes) values.emplace(name, Attributes::Value{text, markup.place});
+    return values;
 }
 
 TemplateBuilder::Values TemplateBuilder::Filled(const Markup& written, const Values& given) {

@@ -52,13 +52,16 @@ private:
     };
 
     Object* BuildElement(const Markup& written, const Surroundings& around);
-    bool Resolve(const Markup& written, const Surroundings& around, Resolved& resolved);
+    Object* BuildResolved(const Markup& written, const Resolved& resolved, const Surroundings& around);
+    /// With its styles, and the $variables that its own attributes fill.
+    Resolved Finished(Resolved resolved);
     bool Include(const Markup& written, const File& outer, Resolved& resolved);
-    void InheritStyles(const Markup& written, Resolved& resolved);
+    void InheritStyles(Resolved& resolved);
     void BuildContent(const Markup& written, const Resolved& resolved, Object& object, const Surroundings& around);
     void AddComponent(const Markup& written, const Values& given, Object& object, Scope& scope);
     void ReadFields(const Added& added);
     void NameOutlet(Object& object, const Attributes::Value& name, Scope& scope);
+    static Values Written(const Markup& markup);
     static Values Filled(const Markup& written, const Values& given);
 
     Templates& templates;

@@ -46,7 +46,7 @@ float SoundStream::Position() {
 
 void SoundStream::SetPosition(float seconds) {
     const std::lock_guard lock(mutex);
-    alSourceRewind(source);  // a stopped source would count the new pieces as played
+    alSourceRewind(source);
     alSourcei(source, AL_BUFFER, 0);
     for (const Piece& piece : queue) free.push_back(piece.buffer);
     queue.clear();
@@ -69,9 +69,13 @@ void SoundStream::Feed() {
 }
 
 void SoundStream::FeedLocked() {
-    ALint state = 0;
-    alGetSourcei(source, AL_SOURCE_STATE, &state);  // before: what runs dry meanwhile would be heard twice
     TakeBackPlayed();
+    ALint state = 0;
+    alGetSourcei(source, AL_SOURCE_STATE, &state);
+    if (state == AL_STOPPED) {
+        TakeBackPlayed();                        // it may have run dry just now
+        if (!isReadOut) alSourceRewind(source);  // a stopped source would count new pieces as played
+    }
     while (!free.empty() && !isReadOut) {
         const int64_t frames = ReadPiece();
         if (frames == 0) break;

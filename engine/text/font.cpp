@@ -1,7 +1,7 @@
 #include "engine/text/font.h"
 
+#include "engine/content/content.h"
 #include "engine/core/console.h"
-#include "engine/text/font_files.h"
 
 #include <hb-ot.h>
 #include <hb.h>
@@ -18,13 +18,12 @@ Font::~Font() { hb_font_destroy(handle); }
 hb_font_t* Font::Handle() const {
     if (isRead) return handle;
     isRead = true;
-    std::optional<std::string> read = ReadFontFile(entry.file);
-    if (!read) {
+    const std::optional<std::string_view> bytes = Content::Instance().View("fonts/" + entry.file);
+    if (!bytes) {
         Console::Error("font {} is missing", entry.file);
         return nullptr;
     }
-    bytes = std::move(*read);
-    hb_blob_t* blob = hb_blob_create(bytes.data(), bytes.size(), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
+    hb_blob_t* blob = hb_blob_create(bytes->data(), bytes->size(), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
     hb_face_t* face = hb_face_create(blob, 0);
     hb_blob_destroy(blob);
     if (hb_face_get_glyph_count(face) > 0) {
@@ -56,7 +55,7 @@ const Font* FontFamily::For(uint32_t character, bool narrow) const {
 }
 
 Fonts::Fonts() {
-    const std::optional<std::string> list = ReadFontList();
+    const std::optional<std::string> list = Content::Instance().Read("fonts/families");
     pugi::xml_document document;
     if (!list || !document.load_buffer(list->data(), list->size()))
         Console::Error("fonts/families.xml is {}", list ? "damaged" : "missing");
@@ -65,9 +64,9 @@ Fonts::Fonts() {
         const std::string name = node.attribute("name").value();
         auto family = std::ranges::find(families, name, &std::pair<std::string, FontFamily>::first);
         if (family == families.end()) family = families.emplace(families.end(), name, FontFamily());
-        family->second.fonts.push_back(std::make_unique<Font>(Font::Entry{
-            name, node.attribute("file").value(), node.attribute("thick").as_float(0),
-            node.attribute("scale").as_float(1), node.attribute("narrow").value() == std::string_view("yes")}));
+        family->second.Add({name, node.attribute("file").value(), node.attribute("thick").as_float(0),
+                            node.attribute("scale").as_float(1),
+                            node.attribute("narrow").value() == std::string_view("yes")});
     }
     if (families.empty()) families.emplace_back("", FontFamily());
 }
@@ -75,7 +74,8 @@ Fonts::Fonts() {
 const FontFamily& Fonts::Get(std::string_view name) {
     const auto family = std::ranges::find(families, name, &std::pair<std::string, FontFamily>::first);
     if (family != families.end()) return family->second;
-    if (std::ranges::find(missed, name) == missed.end()) {
+    const bool hasList = !families.front().first.empty();
+    if (hasList && std::ranges::find(missed, name) == missed.end()) {
         Console::Error("font family \"{}\" is unknown", name);
         missed.emplace_back(name);
     }

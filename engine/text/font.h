@@ -36,7 +36,6 @@ public:
     float Unit() const { return unit; }
 
 private:
-    mutable std::string bytes;
     mutable hb_font_t* handle = nullptr;
     mutable float unit = 0;
     mutable bool isRead = false;
@@ -45,12 +44,13 @@ private:
 /// Fonts that stand in for each other, in order.
 class FontFamily {
 public:
+    void Add(Font::Entry entry) { fonts.push_back(std::make_unique<Font>(std::move(entry))); }
+
     /// The font for a character: a narrow one, if it is asked for and has it. Without any that has the character it is
     /// the first that can be read, which then shows its box; none when no file is there at all.
     const Font* For(uint32_t character, bool narrow) const;
 
 private:
-    friend class Fonts;
     std::vector<std::unique_ptr<Font>> fonts;
 };
 

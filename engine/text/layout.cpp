@@ -119,8 +119,10 @@ Vec2 TextLayout::SizeIn(Vec2 room) {
 void TextLayout::Arrange(Vec2 room) {
     Choose(room, setting);
     glyphs.clear();
-    glyphs.reserve(std::max<size_t>(Shown().glyphs.size(), 16));
+    glyphs.reserve(Shown().glyphs.capacity());
+    clusterLeft.reserve(Shown().clusters.capacity());
     clusterLeft.resize(Shown().clusters.size());
+    order.reserve(Shown().clusters.capacity());
 
     float top = setting.size.y * (1 - style.align.y);
     for (Line& line : setting.lines) {

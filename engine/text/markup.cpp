@@ -66,9 +66,10 @@ void Decode(std::string_view words, size_t from, size_t to, MarkedText& into) {
 }  // namespace
 
 void MarkedText::Read(std::string_view words, bool hasTags) {
-    characters.clear();
-    bytes.clear();
-    lookOf.clear();
+    for (std::vector<uint32_t>* list : {&characters, &bytes, &lookOf}) {
+        list->clear();
+        list->reserve(16);  // a number that grows stays in its place
+    }
     looks.assign(1, {});
 
     std::vector<Tag> open;

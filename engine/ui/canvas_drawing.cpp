@@ -28,6 +28,10 @@ size_t LookOf(const Shape& shape, const Material* material) {
     return look;
 }
 
+bool HasOnly(const Texture* const* textures, int count, const Texture* texture) {
+    return !texture || count == 0 || (count == 1 && textures[0] == texture);
+}
+
 /// Whether "only outside the masks" means anything for it.
 bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enclosures, int enclosure) {
     if (!graphic.isOutsideMasks || !graphic.isMaskable) return false;
@@ -47,7 +51,7 @@ CanvasDrawing::~CanvasDrawing() {
 
 // ---- what changed
 
-void CanvasDrawing::Prepare(Renderer::Figures& figures) {
+bool CanvasDrawing::Prepare(Renderer::Figures& figures) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
     if (listChanges != list.Changes()) TakeList();
@@ -77,8 +81,19 @@ void CanvasDrawing::Prepare(Renderer::Figures& figures) {
         std::copy_n(now, 2, &enclosureData[i * 2]);
         isEnclosureDataNew = true;
     }
+    const bool hasNews = needsUpload || isEnclosureDataNew || HasOwnLife();
     Upload();
     figures.vertices = int(corners.size());
+    return hasNews;
+}
+
+bool CanvasDrawing::HasCutMasks() const {
+    return std::ranges::any_of(cutterItems, [](int item) { return item >= 0; });
+}
+
+bool CanvasDrawing::HasOwnLife() const {
+    return std::ranges::any_of(
+        batches, [](const Batch& batch) { return batch.visual || (batch.material && batch.program->hasOwnLife); });
 }
 
 void CanvasDrawing::TakeList() {
@@ -156,7 +171,7 @@ void CanvasDrawing::MakeRoom() {
 }
 
 void CanvasDrawing::Write(const Item& item, const Shape& shape) {
-    Corner* to = &corners[item.first];
+    Corner* to = corners.data() + item.first;
     const bool needsShares = item.graphic && item.graphic->material;
     const Rect place = item.transform->Rect();
     for (const Vertex& vertex : shape.vertices) {
@@ -172,7 +187,7 @@ void CanvasDrawing::Write(const Item& item, const Shape& shape) {
                  ++i)
                 corners[item.first + i].widths = (Vec2(shape.vertices[i].position) - place.min) / place.size;
     // The rest of its room draws nothing.
-    for (Corner* end = &corners[item.first] + item.room; to != end; ++to) to->position = Vec3(0);
+    for (Corner* end = corners.data() + item.first + item.room; to != end; ++to) to->position = Vec3(0);
     Move(item, shape);
 }
 
@@ -181,7 +196,7 @@ void CanvasDrawing::Move(const Item& item, const Shape& shape) {
     const Mat4& world = item.transform->Drawn();
     const bool isHidden = item.graphic && !item.isCutter && item.graphic->Alpha() <= 0;
     const float shown = isHidden ? 0 : 1;
-    Corner* to = &corners[item.first];
+    Corner* to = corners.data() + item.first;
     for (const Vertex& vertex : shape.vertices) {
         const Vec3 at = vertex.position;
         (to++)->position =
@@ -214,6 +229,14 @@ void CanvasDrawing::MakeBatches() {
         if (!batch.visual) batch.program = &shaders.For(batch.material, batch.textureCount);
 }
 
+/// Where the processor draws, every texture of a batch costs time at every pixel. Backgrounds go out by themselves.
+bool CanvasDrawing::IsLarge(const Item& item) const {
+    constexpr float least = 3;  // square units of the world, of the 90 of a whole screen
+    const Vec3 scale = item.transform->WorldScale();
+    const Vec2 size = item.transform->Size() * Vec2(scale);
+    return size.x * size.y > least;
+}
+
 int CanvasDrawing::SlotIn(Batch& batch, const Texture* texture) {
     if (!texture) return noTexture;
     for (int i = 0; i < batch.textureCount; ++i)
@@ -237,11 +260,14 @@ void CanvasDrawing::AddToBatch(const Item& item, const DrawList::Entry& entry, c
     wanted.cutter = cutter;
     wanted.isOutside = reversed && cutter >= 0;
     wanted.first = first;
+    wanted.isLarge = run.texture && IsLarge(item);
 
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
         return !batch.visual && batch.material == wanted.material && batch.page == wanted.page &&
                batch.cutter == wanted.cutter && batch.isOutside == wanted.isOutside &&
+               (batch.isLarge == wanted.isLarge || !run.texture) &&
+               (!batch.isLarge || HasOnly(batch.textures, batch.textureCount, run.texture.get())) &&
                list.AreSeenTogether(batch.sheet, wanted.sheet);
     };
     if (batches.empty() || !fits(batches.back())) batches.push_back(wanted);
@@ -405,6 +431,7 @@ void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Render
     glStencilFunc(GL_EQUAL, enters ? depth - 1 : depth, 0xFF);
     glStencilOp(GL_KEEP, GL_KEEP, enters ? GL_INCR : GL_DECR);
     glColorMask(false, false, false, false);
+    glEnable(GL_SAMPLE_ALPHA_TO_COVERAGE);
     const auto draw = [&](const Texture* texture, int first, int count) {
         glActiveTexture(GL_TEXTURE0);
         if (texture) glBindTexture(GL_TEXTURE_2D, texture->Id());
@@ -417,6 +444,7 @@ void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Render
     if (item.graphic)
         for (const Shape::Run& run : item.graphic->shape.runs)
             draw(run.texture.get(), run.firstVertex, run.vertexCount);
+    glDisable(GL_SAMPLE_ALPHA_TO_COVERAGE);
     glColorMask(true, true, true, true);
 }
 

@@ -15,9 +15,11 @@ public:
     CanvasDrawing() = default;
     ~CanvasDrawing();
 
-    /// Once a frame, before the cameras draw.
-    void Prepare(Renderer::Figures& figures);
+    /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
+    bool Prepare(Renderer::Figures& figures);
     void Draw(const Camera& camera, Renderer::Figures& figures);
+    /// Whether there are masks with other edges than upright ones.
+    bool HasCutMasks() const;
 
 private:
     /// As the graphics card reads it.
@@ -47,6 +49,7 @@ private:
         bool isOutside = false;
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
+        bool isLarge = false;
         int first = 0, count = 0;
     };
 
@@ -60,6 +63,9 @@ private:
     void AddToBatch(const Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first, int end);
     static int SlotIn(Batch& batch, const Texture* texture);
 
+    bool IsLarge(const Item& item) const;
+    /// Whether shaders or others make something of their own that may change.
+    bool HasOwnLife() const;
     void Upload();
     void Begin(const View& view);
     void Submit(const Batch& batch, const View& view, Renderer::Figures& figures);

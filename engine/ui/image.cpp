@@ -73,7 +73,7 @@ void Image::BuildShape(Shape& shape) {
     const bool isLevel = toward == Toward::Left || toward == Toward::Right;
     const float length = isLevel ? place.size.x : place.size.y;
     if (!sprite || !sprite->texture) {
-        shape.AddRect(PartOf(place, toward, length * fill), {}, GetColor(), nullptr);
+        if (isPlain) shape.AddRect(PartOf(place, toward, length * fill), {}, GetColor(), nullptr);
         return;
     }
     const Vec2 whole(sprite->texture->Width(), sprite->texture->Height());
@@ -124,6 +124,7 @@ void Image::CopyFrom(const Component& source, const CopyMap& copies) {
     cornerScale = from.cornerScale;
     toward = from.toward;
     leastHitAlpha = from.leastHitAlpha;
+    isPlain = from.isPlain;
 }
 
 void RawImage::SetTexture(TexturePtr newTexture) {

@@ -26,6 +26,9 @@ public:
     float CornerScale() const { return cornerScale; }
     void SetCornerScale(float scale);
 
+    /// Without a picture it is a plain area, or else nothing until it gets one.
+    bool isPlain = true;
+
     /// Where the picture has less alpha than this it is not hit.
     float leastHitAlpha = 0;
     bool IsHit(Vec2 point) const override;

@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/motion/animation.h"
+#include "engine/render/particles.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/dropdown.h"
@@ -57,6 +58,7 @@ Image& BuildPicture(Object& object, Attributes& attributes, bool takesTaps) {
     Image& image = object.GetOrAdd<Image>();
     const SpritePtr sprite = ReadSprite(attributes, "sprite");
     image.SetSprite(sprite);
+    image.isPlain = attributes.Has("tint");
     ReadColor(image, attributes, "tint", {});
     image.takesTaps = attributes.Get("taps", takesTaps);
     image.SetEnabled(attributes.Get("enabled", true));
@@ -184,6 +186,7 @@ void RegisterEngineKinds() {
     ComponentKinds::Register<CanvasScaler>();
     ComponentKinds::Register<AlphaGroup>();
     ComponentKinds::Register<Mask>();
+    ComponentKinds::Register<Particles>();
     ComponentKinds::Register<AspectKeeper>();
     ComponentKinds::Register<HitArea>();
     ComponentKinds::Register<PolygonArea>();

@@ -96,6 +96,8 @@ size_t Text::ByteAt(Vec2 point) const { return Arranged().ByteAt(point - transfo
 void Text::BuildShape(Shape& shape) {
     Arranged();
     const Vec2 origin = transform.Rect().At(style.align);
+    const size_t layers = !style.outline ? 1 : style.shadow == 0 ? 2 : 3;
+    shape.vertices.reserve(4 * layers * layout.Glyphs().capacity());
     bool isWhole = true;
     if (style.outline) {
         // One letter's outline never covers its neighbour, so all outlines come first.

@@ -1,13 +1,11 @@
 #include "engine/ui/widget_shaders.h"
 
+#include "engine/content/content.h"
 #include "engine/core/console.h"
 #include "engine/render/shape.h"
 
 #include <GLES3/gl3.h>
 #include <fmt/format.h>
-
-#include <fstream>
-#include <sstream>
 
 namespace engine {
 
@@ -105,8 +103,7 @@ uniform sampler2D picture;
 uniform bool isPlain;
 out vec4 result;
 void main() {
-    if (!isPlain && texture(picture, uv).a < .5) discard;
-    result = vec4(1);
+    result = vec4(isPlain ? 1. : texture(picture, uv).a);  // as many samples of the pixel are cut out
 }
 )";
 
@@ -125,12 +122,6 @@ std::string FragmentFor(const std::string& shade, int textures) {
     return Replaced(text, "SHADE", shade);
 }
 
-std::string ReadText(std::string_view name) {
-    std::ifstream file(fmt::format("content/shaders/{}.glsl", name));
-    std::stringstream text;
-    text << file.rdbuf();
-    return text.str();
-}
 }  // namespace
 
 WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
@@ -139,17 +130,18 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
       canvas(shader->PlaceOf("canvasPlace")),
       seconds(shader->PlaceOf("seconds")),
       isFlat(shader->PlaceOf("isFlat")),
-      isPlain(shader->PlaceOf("isPlain")) {}
+      isPlain(shader->PlaceOf("isPlain")),
+      hasOwnLife(seconds >= 0 || shader->HasInputs()) {}
 
 std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";
     if (!name.empty()) {
-        shade = ReadText(name);
-        if (shade.empty()) {
+        const auto text = Content::Instance().Read(fmt::format("shaders/{}", name));
+        if (!text) {
             Console::Error("Shader {} is missing", name);
             return nullptr;
         }
-        shade = materialText + shade;
+        shade = materialText + *text;
     }
     auto shader =
         std::make_unique<Shader>(name.empty() ? "of widgets" : name, vertexText, FragmentFor(shade, textures));
@@ -160,7 +152,7 @@ std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view nam
 }
 
 const WidgetShaders::Program& WidgetShaders::For(const Material* material, int textures) {
-    textures = textures <= fewTextures ? fewTextures : mostTextures;
+    textures = textures <= 1 ? 1 : textures <= fewTextures ? fewTextures : mostTextures;
     const std::string name = material ? material->shader : "";
     const auto [place, isNew] = programs.try_emplace({name, textures});
     if (isNew) place->second = Make(name, textures);

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-/// The programs that draw widgets: the common one, and those of materials. Each comes for few and for many textures:
+/// The programs that draw widgets: the common one, and those of materials. Each comes for one, few and many textures:
 /// building them takes a while on the first start, and reading many textures takes some on machines without a card.
 class WidgetShaders {
 public:
@@ -17,6 +17,7 @@ public:
         explicit Program(std::unique_ptr<Shader> shader);
         std::unique_ptr<Shader> shader;
         int view, canvas, seconds, isFlat, isPlain;
+        bool hasOwnLife;  ///< it looks different with time or with the values of a material
     };
     /// The common program for a material whose shader is missing or broken.
     const Program& For(const Material* material, int textures);

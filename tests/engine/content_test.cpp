@@ -4,6 +4,7 @@
 #include "engine/core/console.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -18,7 +19,7 @@ namespace {
 /// A pack with one page of two pictures, a large picture, and a template that shows them all.
 class ContentTest : public Test {
 protected:
-    const std::string path = std::filesystem::temp_directory_path() / "content_test.pack";
+    const std::string path = std::filesystem::temp_directory_path() / fmt::format("content_test{}.pack", getpid());
 
     void SetUp() override {
         PackWriter writer;
@@ -72,6 +73,14 @@ TEST_F(ContentTest, PicturesShareTheirTextureWhileSomebodyShowsOne) {
     EXPECT_FALSE(texture.expired());
     panel = nullptr;
     EXPECT_TRUE(texture.expired());
+}
+
+TEST_F(ContentTest, PicturesMadeByCodeAnswerToTheirNames) {
+    Content content(path);
+    const auto photo = std::make_shared<Sprite>("Photo", content.GetTexture("meadow"));
+    content.Add(photo);
+    EXPECT_EQ(content.GetSprite("photo"), photo);
+    EXPECT_THAT(console.Lines(), IsEmpty());
 }
 
 TEST_F(ContentTest, WhatIsMissingIsSaidOnceAndSeen) {

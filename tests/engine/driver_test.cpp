@@ -74,7 +74,8 @@ TEST(Driver, ScriptsNameTheLineThatFailed) {
     std::istringstream good("# counts\ntap btnCount\n\n  run 0.2\nexpect textCount 1\nabsent btnAway\n");
     EXPECT_EQ(Drive(driver, good, "good"), 0);
 
-    std::istringstream bad("expect textCount 5\njump\nrun fast\nexpect btnAway\ntap btnCount twice\nquit\ntap nothing\n");
+    std::istringstream bad(
+        "expect textCount 5\njump\nrun fast\nexpect btnAway\ntap btnCount twice\nquit\ntap nothing\n");
     EXPECT_EQ(Drive(driver, bad, "bad"), 1);
     for (const auto line : {"bad:1: textCount says '1'", "bad:2: no command is called 'jump'",
                             "bad:3: 'fast' is no number", "bad:4: btnAway is not shown", "bad:5: nobody asked for"})

@@ -109,6 +109,8 @@ TEST_F(Sound, DamagedFilesAreNamedAndSilent) {
     ConsoleRecord record;
     const SoundClipPtr broken = SoundClip::FromBytes("RIFFnonsense", "effects/broken");
     EXPECT_EQ(record.Count("effects/broken", Severity::Error), 1);
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(Mixer::LengthOf(*Mixer::Instance().Load("effects/none")), 0);
+    EXPECT_EQ(record.Count("effects/none", Severity::Error), 1);
     EXPECT_FALSE(Mixer::Instance().Play(broken).IsAlive());
     EXPECT_FALSE(Mixer::Instance().Play(nullptr).IsAlive());
 

@@ -1,4 +1,5 @@
 #include "engine/scene/template.h"
+#include "engine/content/content.h"
 #include "engine/core/console.h"
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"
@@ -42,6 +43,13 @@ protected:
             return found == files.end() ? std::nullopt : std::optional(found->second);
         };
         screen.transform.SetSize({1080, 1920});
+        AddPicture("bird", {200, 100});
+        AddPicture("btn", {100, 100}, Vec4(9));
+    }
+
+    static void AddPicture(std::string name, Vec2 size, Vec4 slices = Vec4(0)) {
+        const auto texture = std::make_shared<Texture>(Pixels{1, 1, 4, {0, 0, 0, 0}});
+        Content::Instance().Add(std::make_shared<Sprite>(std::move(name), texture, Rect{{0, 0}, {1, 1}}, size, slices));
     }
 
     Object& Open(const std::string& xml) {
@@ -76,7 +84,6 @@ protected:
 };
 
 TEST_F(TemplateTest, PlacesElements) {
-    // Pictures are 200 by 100.
     const struct {
         std::string xml, places;
     } cases[] = {

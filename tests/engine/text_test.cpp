@@ -1,6 +1,12 @@
+#include "engine/ui/text.h"
 #include "engine/core/console.h"
+#include "engine/platform/window.h"
+#include "engine/render/renderer.h"
+#include "engine/render/shape.h"
+#include "engine/scene/world.h"
 #include "engine/text/distance_field.h"
 #include "engine/text/layout.h"
+#include "engine/ui/canvas.h"
 
 #include <gmock/gmock.h>
 
@@ -174,10 +180,20 @@ TEST(Text, DrawsDistancesFromTheOutline) {
     const uint8_t* row = &pixels.data[size_t(pixels.height / 2) * pixels.width];
     EXPECT_LT(row[0], 10);
     EXPECT_GT(row[pixels.width / 2], 128);
-    // One texel further from the stroke is one part in 64 of an em, of the 0.4 em that 255 steps stand for.
-    const int falling =
-        int(std::find_if(row + pixels.width / 2, row + pixels.width, [](int v) { return v < 120; }) - row);
-    EXPECT_NEAR(row[falling] - row[falling + 2], 2 / 64. / .4 * 255, 1.1);
+    const auto* falling = std::find_if(row + pixels.width / 2, row + pixels.width, [](int v) { return v < 150; });
+    const float em = float(falling[0] - falling[2]) / 255 * (glyphOutside + glyphInside);
+    EXPECT_NEAR(em, 2.f / glyphEm, .001f);
+}
+
+TEST(Text, PassesOverAFontThatIsMissing) {
+    const Session session;
+    const ConsoleRecord record;
+    FontFamily family;
+    EXPECT_EQ(family.For('a', false), nullptr);
+    family.Add({"round", "Gone.ttf"});
+    family.Add({"round", "Quicksand-Bold.ttf"});
+    for (const char letter : {'a', 'b'}) EXPECT_EQ(family.For(letter, false)->entry.file, "Quicksand-Bold.ttf");
+    EXPECT_EQ(record.Count("Gone.ttf"), 1);
 }
 
 TEST(Text, NamesAnUnknownFamilyOnce) {
@@ -190,6 +206,99 @@ TEST(Text, NamesAnUnknownFamilyOnce) {
     layout.Arrange({100, 100});
     EXPECT_EQ(layout.Glyphs().size(), 1);
     EXPECT_EQ(record.Count("gothic"), 1);
+}
+
+/// Texts on a canvas of a window without a display.
+class TextOnCanvas : public testing::Test {
+protected:
+    Text& Show(std::string words, TextStyle style, Vec2 size = Vec2(0)) {
+        Text& text = Object::Create("text", canvas).Add<Text>();
+        text.transform.SetSize(size);
+        text.SetStyle(std::move(style));
+        text.SetWords(std::move(words));
+        return text;
+    }
+    void Open(int width, int height) {
+        ASSERT_TRUE(Window::Instance().Open("Text", width, height, true));
+        canvas = &Canvas::CreateRoot("UI").object;
+    }
+    void Draw() {
+        World& world = World::Instance();
+        Frame::Current().Begin(1 / 60., 1 / 60.);
+        world.Start();
+        world.LateStep(1 / 60.f);
+        world.TellSizes();
+        Renderer::Instance().DrawFrame();
+        world.Bury();
+    }
+
+    Session session;
+    Object* canvas = nullptr;
+};
+
+TEST_F(TextOnCanvas, IsCrispAtEveryScale) {
+    for (const int height : {480, 1920}) {
+        const Session another;
+        Open(height * 9 / 16, height);
+        const Color red{1, 0, 0, 1}, blue{0, 0, 1, 1};
+        Show("I", {.size = 300, .color = red, .outline = blue, .outlineWidth = .1f});
+        Draw();
+
+        const Pixels picture = Renderer::Instance().Screenshot();
+        int reds = 0, blues = 0, between = 0;
+        for (int x = 0; x < picture.width; ++x) {
+            const uint8_t* pixel = &picture.data[(size_t(height / 2) * picture.width + x) * 4];
+            reds += pixel[0] == 255 && pixel[2] == 0;
+            blues += pixel[0] == 0 && pixel[2] == 255;
+            between += (pixel[0] > 0 && pixel[0] < 255) || (pixel[2] > 0 && pixel[2] < 255);
+        }
+        const float outline = 30.f * height / 1920;
+        EXPECT_NEAR(blues, 2 * outline, 3) << height;
+        EXPECT_GT(reds, outline) << height;
+        EXPECT_LE(between, 8) << height;  // two on each of four edges
+    }
+}
+
+TEST_F(TextOnCanvas, IsDrawnAgainOnlyWhenItChanges) {
+    Open(270, 480);
+    Text& text = Show("12", {.fits = true}, {300, 100});
+    const auto rebuilt = [&] {
+        Draw();
+        return Renderer::Instance().LastFrame().rebuiltWidgets;
+    };
+    EXPECT_EQ(rebuilt(), 1);
+    text.SetWords("12");
+    text.SetStyle(text.Style());
+    EXPECT_EQ(rebuilt(), 0);
+    text.SetWords("13");
+    EXPECT_EQ(rebuilt(), 1);
+    text.transform.SetWidth(40);
+    EXPECT_EQ(rebuilt(), 1);
+    text.SetAlpha(.5f);
+    EXPECT_EQ(text.Style().color.a, .5f);
+    EXPECT_EQ(rebuilt(), 1);
+}
+
+TEST_F(TextOnCanvas, TakesTheSizeOfItsWords) {
+    Open(270, 480);
+    Text& text = Show("1", {.size = 40, .digitWidth = .5f});
+    text.FollowContent(true, true);
+    EXPECT_EQ(text.transform.Size(), Vec2(20, 50));
+    text.SetWords("1\n234");
+    EXPECT_EQ(text.transform.Size(), Vec2(60, 100));
+}
+
+TEST_F(TextOnCanvas, SpreadsManyNewCharactersOverFrames) {
+    Open(270, 480);
+    std::string words;
+    for (int i = 0; i < 450; ++i) words += {char(0xE5), char(0x80 + i / 64), char(0x80 + i % 64)};  // from U+5000
+    Show(words, {.size = 30}, {900, 900});
+    std::vector<int> rebuilt;
+    for (int i = 0; i < 4; ++i) {
+        Draw();
+        rebuilt.push_back(Renderer::Instance().LastFrame().rebuiltWidgets);
+    }
+    EXPECT_THAT(rebuilt, ElementsAre(1, 1, 1, 0));
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "engine/motion/motion.h"
 #include "engine/scene/world.h"
+#include "engine/ui/image.h"
+#include "engine/ui/mask.h"
 
 #include <gtest/gtest.h>
 
@@ -20,7 +22,7 @@ struct Stage : Tracked {
     Delegate<void()> Says(std::string word) {
         return {this, [this, word] { Note(word); }};
     }
-    void NoteX() { Note(ToText(std::round(box.transform.AnchoredPosition().x * 10) / 10)); }
+    void NoteX() { Note(ToText(std::round(double(box.transform.AnchoredPosition().x) * 10) / 10)); }
     void Wait(float seconds, float step = .1f) {
         for (int i = 0, count = int(std::round(seconds / step)); i < count; ++i) Motion::Instance().Step(step, step);
     }
@@ -213,6 +215,28 @@ const Script scripts[] = {
          s.NoteX();
      },
      "5 10 25 40 25 10 5 0 5 0"},
+    {"a sequence three times, in frames that do not fit its length",
+     [](Stage& s) {
+         Sequence sequence;
+         sequence.Append(s.Move(10, .25f)).Call(s.Says("mid")).Append(s.Move(0, .25f));
+         sequence.Run(s).Restart(3).Then(s.Says("end"));
+         s.Wait(.48f, .06f);
+         s.NoteX();
+         s.Wait(.12f, .06f);
+         s.NoteX();
+         s.Wait(1.2f, .3f);
+     },
+     "mid 0.8 4 mid mid end"},
+    {"completing a sequence on its way back does the rest of its ways",
+     [](Stage& s) {
+         Sequence sequence;
+         sequence.Append(s.Move(10, 1).Then(s.Says("there")));
+         s.tween = sequence.Run(s).Yoyo(3).Then(s.Says("end"));
+         s.WaitAndNoteX(1.5f);
+         s.tween.Complete();
+         s.NoteX();
+     },
+     "there 5 there end 10"},
     {"an empty sequence ends in its first step",
      [](Stage& s) {
          Sequence().Run(s).Then(s.Says("end"));
@@ -267,6 +291,36 @@ TEST(Tweens, KeepTheirPromises) {
         script.play(stage);
         EXPECT_EQ(stage.log, script.expected) << script.name;
     }
+}
+
+TEST(Tweens, ChangeLooks) {
+    Session session;
+    Object &leaf = Object::Create("leaf"), &bed = Object::Create("bed"), &bare = Object::Create("bare");
+    Image& picture = leaf.Add<Image>();
+    AlphaGroup& group = bed.Add<AlphaGroup>();
+    bed.Add<Image>();
+    int ends = 0;
+    const Delegate<void()> end(&leaf, [&] { ++ends; });
+
+    ColorTo(leaf, {0, 1, 0, 1}, 1);
+    FillTo(leaf, .5f, 1);
+    FadeTo(bed, 0, 1).Eased(Ease::Linear);
+    ConsoleRecord record;
+    FadeTo(bare, 0, 1).Then(end);
+    EXPECT_EQ(record.Count("bare"), 1);
+    Motion::Instance().Step(.5f, .5f);
+    EXPECT_FLOAT_EQ(group.alpha, .5f);
+    Motion::Instance().Step(.5f, .5f);
+    EXPECT_EQ(picture.GetColor(), (Color{0, 1, 0, 1}));
+    EXPECT_EQ(picture.Fill(), .5f);
+    EXPECT_EQ(group.alpha, 0);
+    EXPECT_EQ(bed.Get<Image>()->Alpha(), 1) << "the group fades, with all that is in it";
+    EXPECT_EQ(ends, 1) << "who waits for a fade goes on, also without a picture";
+
+    FadeTo(leaf, 0, 1).Then(end);
+    leaf.Remove(picture);
+    Motion::Instance().Step(1, 1);
+    EXPECT_EQ(ends, 1) << "silent with its target";
 }
 
 TEST(Tweens, FollowPaths) {

@@ -1,4 +1,5 @@
 #include "engine/platform/window.h"
+#include "engine/render/camera.h"
 #include "engine/render/renderer.h"
 #include "engine/render/shader.h"
 #include "tools/bench/allocations.h"
@@ -34,18 +35,22 @@ void Measure(benchmark::State& state, const Frame& frame) {
     state.counters["allocations"] = benchmark::Counter(double(allocations), benchmark::Counter::kAvgIterations);
 }
 
-void RunScreen(benchmark::State& state, bool swings) {
+enum class Work { All, AllButTriangles };
+
+void RunScreen(benchmark::State& state, bool swings, Work work) {
     Session session;
     if (!Window::Instance().Open("bench", 540, 960, true)) return state.SkipWithError("no graphics");
     bench::BusyScreen screen;
     if (swings) screen.Swing();
-    Measure(state, [&] { screen.RunFrame(); });
+    screen.RunFrame();
     state.counters["calls"] = Renderer::Instance().LastFrame().drawCalls;
     state.counters["triangles"] = Renderer::Instance().LastFrame().vertices / 2;
+    if (work == Work::AllButTriangles) Camera::ByDepth().front()->SetEnabled(false);
+    Measure(state, [&] {
+        if (work == Work::All) Renderer::Instance().MarkDrawnOver();  // else a still picture would just stay
+        screen.RunFrame();
+    });
 }
-
-void StillScreen(benchmark::State& state) { RunScreen(state, false); }
-void SwingingScreen(benchmark::State& state) { RunScreen(state, true); }
 
 constexpr char plainVertex[] = "#version 300 es\nin vec2 place; void main() { gl_Position = vec4(place, 0, 1); }";
 constexpr char plainFragment[] =
@@ -86,7 +91,15 @@ void BareLoop(benchmark::State& state) {
     glDeleteVertexArrays(1, &arrays);
 }
 
+// Without a graphics card the triangles are drawn by the processor, in this thread too. The bare loop shows how much of
+// a frame that is, and the last two leave it out.
 BENCHMARK(BareLoop)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK(StillScreen)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK(SwingingScreen)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RunScreen, Still, false, Work::All)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RunScreen, Swinging, true, Work::All)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RunScreen, StillOwnWork, false, Work::AllButTriangles)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RunScreen, SwingingOwnWork, true, Work::AllButTriangles)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
 }  // namespace

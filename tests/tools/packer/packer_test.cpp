@@ -2,7 +2,9 @@
 #include "engine/core/json.h"
 #include "tools/packer/packing.h"
 
+#include <fmt/format.h>
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -20,7 +22,7 @@ constexpr std::string_view leaf = R"(<svg xmlns="http://www.w3.org/2000/svg" vie
 /// A small content folder that can be packed.
 class PackerTest : public Test {
 protected:
-    const fs::path root = fs::temp_directory_path() / "packer_test";
+    const fs::path root = fs::temp_directory_path() / fmt::format("packer_test{}", getpid());
     const fs::path folder = root / "content";
     const std::string pack = root / "content.pack";
 

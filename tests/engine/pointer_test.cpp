@@ -1,0 +1,209 @@
+#include "engine/core/clock.h"
+#include "engine/motion/motion.h"
+#include "engine/platform/input.h"
+#include "engine/platform/window.h"
+#include "engine/scene/world.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/hit_area.h"
+#include "engine/ui/mask.h"
+#include "engine/ui/scroll.h"
+#include "engine/ui/slider.h"
+
+#include <gtest/gtest.h>
+
+#include <array>
+#include <sstream>
+
+namespace engine {
+namespace {
+
+std::string told;
+
+constexpr std::array<std::string_view, 14> kindNames{"enter",  "exit",     "down",     "up",   "click",
+                                                     "begin",  "drag",     "end",      "drop", "scroll",
+                                                     "select", "deselect", "selected", "move"};
+
+/// Writes down what it is told.
+struct Listener : Component, PointerHandler {
+    std::string_view kinds;
+    bool Handles(PointerKind kind) const override {
+        return (" " + std::string(kinds) + " ").find(" " + std::string(kindNames[int(kind)]) + " ") !=
+               std::string::npos;
+    }
+    void OnPointer(PointerKind kind, const PointerEvent&) override {
+        told += (told.empty() ? "" : ", ") + object.name + " " + std::string(kindNames[int(kind)]);
+    }
+};
+
+/// A canvas of 1080 by 1920 units on 540 by 960 pixels.
+class PointerTest : public testing::Test {
+protected:
+    void SetUp() override {
+        told.clear();
+        ASSERT_TRUE(Window::Instance().Open("", 540, 960, true));
+        World::Instance();
+        canvas = &Canvas::CreateRoot("Canvas").object;
+        canvas->Get<CanvasScaler>()->Fit();
+    }
+
+    Object& Add(std::string name, Object& parent, Vec2 place, Vec2 size, std::string_view kinds = {}) {
+        Object& object = Object::Create(std::move(name), &parent);
+        object.transform.SetAnchoredPosition(place);
+        object.transform.SetSize(size);
+        object.Add<HitArea>();
+        if (!kinds.empty()) object.Add<Listener>().kinds = kinds;
+        return object;
+    }
+
+    /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; one a frame.
+    std::string Play(const std::string& script) {
+        Input& input = Input::Instance();
+        std::istringstream words(script);
+        for (std::string word; words >> word;) {
+            if (word == "down" || word == "up") {
+                input.PressPointer(word == "down");
+            } else {
+                float y = 0;
+                words >> y;
+                input.MovePointer(Vec2(std::stof(word), y) / 2.f + Vec2(270, 480));
+            }
+            input.BeginFrame();
+            PointerEvents::Instance().Step();
+        }
+        return std::exchange(told, {});
+    }
+
+    Session session;
+    Object* canvas = nullptr;
+};
+
+TEST_F(PointerTest, TellsEventsInOrder) {
+    Object& list = Add("list", *canvas, {0, 0}, {400, 400}, "begin drag end drop");
+    Add("row", list, {0, 0}, {400, 100}, "down up click");
+    Add("cup", *canvas, {0, 600}, {200, 200}, "enter exit down up click begin drag end drop");
+    Add("goal", *canvas, {400, 600}, {200, 200}, "enter exit drop");
+
+    const struct {
+        const char *script, *events;
+    } cases[] = {
+        {"0 0 down up", "row down, row up, row click"},
+        {"0 0 down 10 0 up", "row down, row up, row click"},  // five pixels are no drag
+        {"0 0 down 0 300 up", "row down, list begin, row up, list drag, list end"},
+        {"0 0 down 0 40 up", "row down, list begin, row up, list drag, list drop, list end"},
+        {"0 600 down 60 600 up", "cup enter, cup down, cup begin, cup drag, cup up, cup click, cup drop, cup end"},
+        {"400 600 0 600 down 400 600 up 0 0",
+         "cup exit, goal enter, goal exit, cup enter, cup down, cup exit, goal enter, cup begin, cup drag, cup up, "
+         "goal drop, cup end, goal exit"},
+        {"0 150 down 0 0 up", "list begin, list drag, list drop, list end"},
+    };
+    for (const auto& [script, events] : cases) EXPECT_EQ(Play(script), events) << script;
+}
+
+TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
+    Object& below = Add("below", *canvas, {0, 0}, {400, 400}, "click");
+    Object& above = Add("above", *canvas, {0, 0}, {400, 400}, "click");
+    const auto tap = [&] { return Play("0 0 down up"); };
+    EXPECT_EQ(tap(), "above click");
+
+    Canvas& sheet = below.Add<Canvas>();
+    sheet.order = 5;
+    EXPECT_EQ(tap(), "below click");
+    sheet.taps = false;
+    EXPECT_EQ(tap(), "above click");
+    sheet.taps = true;
+    below.transform.SetScale(0);
+    EXPECT_EQ(tap(), "above click");
+    below.transform.SetScale(1);
+    AlphaGroup& group = below.Add<AlphaGroup>();
+    group.taps = false;
+    EXPECT_EQ(tap(), "above click");
+    group.taps = true;
+    EXPECT_EQ(tap(), "below click");
+
+    below.Destroy();
+    above.Get<HitArea>()->takesTaps = false;
+    above.Add<PolygonArea>().corners = {-200, -200, 200, -200, 0, -50};
+    EXPECT_EQ(tap(), "");
+    EXPECT_EQ(Play("0 -100 down up"), "above click");
+}
+
+TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
+    Object& object = Add("button", *canvas, {0, 0}, {200, 100});
+    Button& button = object.Add<Button>();
+    int clicks = 0;
+    button.clicked.Add({&button, [&] { ++clicks; }});
+    Play("0 49 down");
+    Motion::Instance().Step(.1f, .1f);
+    EXPECT_LT(object.transform.Drawn()[3].y, object.transform.ToWorld()[3].y);
+    Play("up");
+    EXPECT_EQ(clicks, 1);
+    Motion::Instance().Step(.2f, .2f);
+    EXPECT_EQ(object.transform.Drawn(), object.transform.ToWorld());
+
+    button.SetUsable(false);
+    Play("down up");
+    EXPECT_EQ(clicks, 1);
+    EXPECT_TRUE(object.Get<HitArea>()->GetMaterial());
+    button.SetUsable(true);
+    EXPECT_FALSE(object.Get<HitArea>()->GetMaterial());
+}
+
+TEST_F(PointerTest, ASliderFollowsThePointer) {
+    Slider& slider = Add("slider", *canvas, {0, 0}, {400, 50}).Add<Slider>();
+    slider.SetRange(0, 10, true);
+    Play("104 0 down");
+    EXPECT_EQ(slider.Value(), 8);
+    Play("-500 0 up");
+    EXPECT_EQ(slider.Value(), 0);
+}
+
+TEST_F(PointerTest, AListFollowsRunsOnAndComesBack) {
+    Object& view = Add("view", *canvas, {0, 0}, {400, 400});
+    Object& content = Object::Create("content", &view);
+    content.transform.SetAnchor({.5f, 1});
+    content.transform.SetPivot({.5f, 1});
+    content.transform.SetSize({400, 1000});
+    Scroll& scroll = view.Add<Scroll>();
+    int changes = 0;
+    scroll.changed.Add({&scroll, [&](Vec2) { ++changes; }});
+    Clock::Set(0);
+    const auto run = [&](int frames) {
+        for (int i = 0; i < frames; ++i) {
+            Clock::Advance(1 / 60.);
+            World::Instance().Start();
+            World::Instance().Step(1 / 60.f);
+            World::Instance().LateStep(1 / 60.f);
+        }
+    };
+    run(1);
+    EXPECT_EQ(scroll.Position().y, 1);
+
+    Play("0 0 down 50 100");
+    EXPECT_EQ(content.transform.AnchoredPosition().x, 0);
+    EXPECT_NEAR(content.transform.AnchoredPosition().y, 100, .01f) << "exactly under the finger";
+    run(1);
+    Play("up");
+    run(30);
+    EXPECT_GT(content.transform.AnchoredPosition().y, 110);
+    EXPECT_GT(changes, 5);
+
+    scroll.SetPosition({0, 1});
+    Play("0 100 down 0 -100");
+    EXPECT_LT(content.transform.AnchoredPosition().y, -20) << "gives at its end";
+    EXPECT_GT(content.transform.AnchoredPosition().y, -150);
+    Play("up");
+    run(90);
+    EXPECT_NEAR(content.transform.AnchoredPosition().y, 0, .2f);
+
+    changes = 0;
+    Input::Instance().TurnWheel({0, -1});
+    Play("0 0");
+    run(60);
+    EXPECT_NEAR(content.transform.AnchoredPosition().y, 160, 2);
+    EXPECT_GT(changes, 0);
+    Clock::Release();
+}
+
+}  // namespace
+}  // namespace engine

@@ -1,0 +1,154 @@
+// Draws a screen template to a picture, as the game draws it, without starting the game.
+#include "engine/content/content.h"
+#include "engine/core/json.h"
+#include "engine/platform/application.h"
+#include "engine/render/renderer.h"
+#include "engine/scene/template.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "engine/ui/words.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <span>
+
+using namespace engine;
+
+namespace {
+constexpr const char* usage =
+    "preview GameRestartUI out.png [--size 1080x2340] [--lang de]\n"
+    "preview --all folder [...]\n"
+    "A row is drawn with a little room around it. What templates do wrong is said with its line.\n";
+constexpr Vec2 designSize{1080, 1920};
+constexpr float roomAround = 40;
+constexpr int mostFrames = 100;  ///< letters are drawn beside the running frames
+
+struct Order {
+    std::string name;  ///< empty: all templates
+    std::string target, language;
+    int width = int(designSize.x), height = int(designSize.y);
+};
+
+std::optional<Order> ReadOrder(std::span<char*> words) {
+    Order order;
+    std::vector<std::string> plain;
+    bool isForAll = false;
+    for (size_t i = 1; i < words.size(); ++i) {
+        const std::string_view word = words[i];
+        const bool hasValue = i + 1 < words.size();
+        if (word == "--size" && hasValue) {
+            const auto sides = Split(words[++i], 'x');
+            const auto width = ParseNumber<int32_t>(sides[0]), height = ParseNumber<int32_t>(sides.back());
+            if (sides.size() != 2 || !width || !height || *width <= 0 || *height <= 0) return std::nullopt;
+            order.width = *width;
+            order.height = *height;
+        } else if (word == "--lang" && hasValue) {
+            order.language = words[++i];
+        } else if (word == "--all") {
+            isForAll = true;
+        } else if (word.starts_with("--")) {
+            return std::nullopt;
+        } else {
+            plain.emplace_back(word);
+        }
+    }
+    if (plain.empty() || plain.size() > (isForAll ? 1 : 2)) return std::nullopt;
+    order.target = plain.back();
+    if (isForAll) return order;
+    order.name = plain[0];
+    if (plain.size() == 1) order.target = order.name.substr(order.name.rfind('/') + 1) + ".png";
+    return order;
+}
+
+/// The texts of a language over the English ones.
+void UseLanguage(const std::string& language) {
+    auto texts = std::make_shared<std::map<std::string, std::string, std::less<>>>();
+    for (const std::string& each : {std::string("en"), language}) {
+        const auto file = each.empty() ? std::nullopt : Content::Instance().Read("texts/" + each);
+        const auto table = file ? ParseJson(*file) : std::nullopt;
+        if (!table && !each.empty()) Console::Error("there are no texts \"{}\"", each);
+        if (!table) continue;
+        for (const auto& [key, words] : table->items())
+            if (words.is_string()) (*texts)[key] = words.get<std::string>();
+    }
+    Words::Instance().find = [texts](std::string_view key) {
+        const auto found = texts->find(key);
+        return found == texts->end() ? std::nullopt : std::optional(found->second);
+    };
+}
+
+/// The background of a level, so that see-through templates are seen before something.
+void AddBackdrop(Canvas& canvas) {
+    Image& image = Object::Create("Backdrop", &canvas.object).Add<Image>();
+    const SpritePtr sprite = Content::Instance().GetSprite("bg-level");
+    image.SetSprite(sprite);
+    const Vec2 room = canvas.transform.Size() / sprite->size;
+    image.transform.SetSize(sprite->size * std::max(room.x, room.y));
+}
+
+/// The pixels that show an object, with some room around it.
+Pixels CutOut(const Pixels& picture, const Object& object, float pixelsPerUnit) {
+    const Rect rect = object.transform.Rect();
+    const Vec2 low = Canvas::ToScreen(object, rect.min), high = Canvas::ToScreen(object, rect.Max());
+    const float room = roomAround * pixelsPerUnit;
+    const int left = std::clamp(int(std::lround(std::min(low.x, high.x) - room)), 0, picture.width - 1);
+    const int right = std::clamp(int(std::lround(std::max(low.x, high.x) + room)), left + 1, picture.width);
+    const int top =
+        std::clamp(int(std::lround(float(picture.height) - std::max(low.y, high.y) - room)), 0, picture.height - 1);
+    const int bottom =
+        std::clamp(int(std::lround(float(picture.height) - std::min(low.y, high.y) + room)), top + 1, picture.height);
+    Pixels cut{right - left, bottom - top, 4, {}};
+    for (int y = top; y < bottom; ++y) {
+        const auto row = picture.data.begin() + (ptrdiff_t(y) * picture.width + left) * 4;
+        cut.data.insert(cut.data.end(), row, row + ptrdiff_t(cut.width) * 4);
+    }
+    return cut;
+}
+
+bool Draw(const std::string& name, const std::string& file, Canvas& canvas) {
+    Object& shown = Template::Get(name).Instantiate(&canvas.object);
+    int quietFrames = 0;
+    for (int i = 0; i < mostFrames && quietFrames < 2; ++i) {
+        Application::Instance().RunFrame(1 / 60.);
+        quietFrames = Renderer::Instance().LastFrame().rebuiltWidgets == 0 ? quietFrames + 1 : 0;
+    }
+    const float pixelsPerUnit = canvas.object.Get<CanvasScaler>()->PixelsPerUnit();
+    const Pixels picture = CutOut(Renderer::Instance().Screenshot(), shown, pixelsPerUnit);
+    shown.Destroy();
+    if (!SavePng(picture, file)) return false;
+    fmt::print("{}\n", file);
+    return true;
+}
+
+int Draw(const Order& order) {
+    const Session session;
+    const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
+    Application& application = Application::Instance();
+    if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
+    UseLanguage(order.language);
+    Templates::Instance().showsSamples = true;
+
+    Canvas& canvas = Canvas::CreateRoot("Screen");
+    CanvasScaler& scaler = canvas.object.GetOrAdd<CanvasScaler>();
+    scaler.match = float(order.width) / float(order.height) > designSize.x / designSize.y;
+    scaler.Fit();
+    AddBackdrop(canvas);
+    if (!order.name.empty()) return !Draw(order.name, order.target, canvas);
+
+    bool isDrawn = true;
+    std::filesystem::create_directories(order.target);
+    for (const std::string& name : Content::Instance().NamesBelow("ui"))
+        if (!EqualsIgnoringCase(name, "ui/styles"))
+            isDrawn &= Draw(name, order.target + "/" + name.substr(name.rfind('/') + 1) + ".png", canvas);
+    return !isDrawn;
+}
+}  // namespace
+
+int main(int count, char** words) {
+    const auto order = ReadOrder({words, size_t(count)});
+    if (order) return Draw(*order);
+    fmt::print(stderr, "{}", usage);
+    return 2;
+}
