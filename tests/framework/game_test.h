@@ -9,8 +9,11 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <filesystem>
+#include <functional>
 #include <optional>
+#include <thread>
 
 namespace framework {
 
@@ -47,6 +50,15 @@ protected:
             Frame::Current().EndFrame();
             world.Bury();
         }
+    }
+
+    /// Gives what happens beside the game its time: ten seconds at most.
+    static bool RunUntil(const std::function<bool()>& condition) {
+        for (int i = 0; i < 10'000 && !condition(); ++i) {
+            RunFrames(1, .001);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return condition();
     }
 
     const std::string folder = std::filesystem::temp_directory_path() / ("framework_test_" + std::to_string(getpid()));
