@@ -53,6 +53,7 @@ constexpr size_t largestAnswer = 8 << 20;
 std::string_view HostOf(std::string_view url) {
     const size_t begin = url.find("://") + 3;
     const std::string_view authority = url.substr(begin, url.find_first_of("/?#\\", begin) - begin);
+    if (authority.find('@') != std::string_view::npos) return "";  // a name and password before the host
     if (authority.starts_with('[')) return authority.substr(0, authority.find(']') + 1);
     return authority.substr(0, authority.find(':'));
 }
@@ -83,6 +84,7 @@ void HttpManager::Init(const std::string& url) {
         return CLog::Error("'" + url + "' is no address of an account service");
     if (!IsPrivate(url)) CLog::Warning("'" + url + "' gets no login token: only https keeps it secret");
     baseUrl = url;
+    GameDataVersionMgr::Instance();  // counts what is saved from now on, also before a login
 }
 
 void HttpManager::Dispose() {

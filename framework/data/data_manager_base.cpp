@@ -6,6 +6,7 @@
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
+#include "framework/settings/global_data.h"
 #include "framework/tools/md5.h"
 
 namespace framework {
@@ -25,7 +26,7 @@ std::string DataManagerBase::ReadLocalData() {
 
 void DataManagerBase::SaveLocalData(const std::string& text) {
     const LoginState& login = LoginState::Instance();
-    CloudSaves* cloud = AutoSyn && login.IsUseServer() ? DataManagerPool::Instance().cloud.Get() : nullptr;
+    CloudSaves* cloud = AutoSyn ? DataManagerPool::Instance().cloud.Get() : nullptr;
     if (!isOnlyUploaded) {
         const bool mayBeSkipped = login.procedure && !login.procedure->IsLogining();
         const bool isChanged = DigestOf(text) != savedDigest;
@@ -34,9 +35,11 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
             return;
         }
         WriteLocalFile(text);
-        if (cloud && isChanged) cloud->AddGameVer(dataKey);
+        // What is played without the service is newer than what it has.
+        const bool isOwned = login.IsUseServer() || (login.IsSavedHere() && !GlobalData::LoginUserID().empty());
+        if (cloud && isChanged && isOwned) cloud->AddGameVer(dataKey);
     }
-    if (cloud) cloud->QueueUpload(dataKey, text);
+    if (cloud && login.IsUseServer()) cloud->QueueUpload(dataKey, text);
 }
 
 void DataManagerBase::WriteLocalFile(const std::string& text) {

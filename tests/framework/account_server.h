@@ -27,7 +27,7 @@ public:
     /// As if another device had uploaded it.
     void Put(const std::string& user, const std::string& key, std::string text) {
         const std::lock_guard lock(mutex);
-        Save& save = players[user].saves[key];
+        Save& save = Known(user).saves[key];
         save = {std::move(text), save.version + 1};
     }
     std::vector<WebCall> Calls() {
@@ -52,6 +52,12 @@ private:
         Saves saves;
     };
 
+    Player& Known(const std::string& user) {
+        Player& player = players[user];
+        if (player.uid == 0) player.uid = 1000 + int64_t(players.size());
+        return player;
+    }
+
     void Serve(const WebCall& call, const WebServer::Line& line) {
         std::string answer;
         Spoiler spoiler;
@@ -70,9 +76,8 @@ private:
         if (call.path == "/sys/nowTime") {
             data["nowTime"] = 1'767'225'600'000;
         } else if (call.path == "/auth/login") {
-            Player& player = players[asked["userId"]];
-            data["isNewPlayer"] = player.uid == 0;
-            if (player.uid == 0) player.uid = 1000 + int64_t(players.size());
+            data["isNewPlayer"] = players[asked["userId"]].uid == 0;
+            const Player& player = Known(asked["userId"]);
             data["uid"] = player.uid;
             data["token"] = "secret-" + std::to_string(player.uid);
         } else {

@@ -38,11 +38,10 @@ constexpr const char* levelKey = "Garden.LevelDataManager";
 /// Logs a guest in by name, as a game with accounts does.
 class GuestLogin : public ILoginProcedure {
 public:
-    void Init(const std::string& url, const std::string& guest) override {
+    void Init(const std::string& url, const std::string&) override {
         HttpManager::Instance().Init(url);
         MsgDispatcher::AddEventListener(GlobalEventType::ReceiveLogin, Bind<&GuestLogin::OnLogin>(this));
         MsgDispatcher::AddEventListener(GlobalEventType::LoginSynDataOver, Bind<&GuestLogin::OnOver>(this));
-        Login(guest);
     }
     void Login(const std::string& guest) {
         isOver = false;
@@ -69,6 +68,7 @@ private:
 class Account : public GameTest {
 protected:
     Account() { Start("phone"); }
+    ~Account() override { login.reset(); }
 
     /// The application starts anew on that device.
     void Start(const std::string& device) {
@@ -82,10 +82,11 @@ protected:
         DataManagerPool::Instance().OnInit();
         login.emplace();
         LoginState::Instance().procedure = &*login;
+        login->Init(server.At(), "");
     }
     /// True when everything is in step afterwards.
     bool LogIn(const std::string& guest) {
-        HttpManager::Instance().IsInit() ? login->Login(guest) : login->Init(server.At(), guest);
+        login->Login(guest);
         EXPECT_TRUE(RunUntil([&] { return login->isOver; })) << "it ends in any case";
         return login->isComplete;
     }
@@ -102,6 +103,15 @@ protected:
     bool HasArrived(const std::string& guest, int level) {
         const std::string text = ToJson(Progress{level}).dump();
         return RunUntil([&] { return server.SavesOf(guest)[levelKey].text == text; });
+    }
+
+    /// The service has been asked for that since it had that many calls.
+    bool IsAsked(const std::string& path, size_t before = 0) {
+        return RunUntil([&] {
+            const std::vector<WebCall> calls = server.Calls();
+            return std::any_of(calls.begin() + before, calls.end(),
+                               [&](const WebCall& call) { return call.path == path; });
+        });
     }
 
     AccountServer server;
@@ -132,7 +142,8 @@ TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
     EXPECT_EQ(Level(), 11) << "also without the service";
     PlayTo(12);
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 11) << "saved without a login, it is not known to be newer";
+    EXPECT_EQ(Level(), 12) << "played before the login, it is newer nevertheless";
+    EXPECT_TRUE(HasArrived("anna", 12));
 }
 
 TEST_F(Account, EachPlayerKeepsHisOwnProgress) {
@@ -160,11 +171,8 @@ TEST_F(Account, LateAnswersOfAnEarlierLoginAreDropped) {
             isSent = true;
         });
         const size_t before = server.Calls().size();
-        if (!HttpManager::Instance().IsInit())
-            login->Init(server.At(), "anna");
-        else
-            login->Login("anna");
-        ASSERT_TRUE(RunUntil([&] { return server.Calls().size() > before && server.Calls().back().path == path; }));
+        login->Login("anna");
+        ASSERT_TRUE(IsAsked(path, before));
         server.Heal();
         EXPECT_TRUE(LogIn("ben"));
         isReleased = true;
@@ -209,10 +217,19 @@ TEST_F(Account, TheTokenGoesToTheServiceAlone) {
     HttpManager::Instance().UploadUserExtNet("hat");
     EXPECT_TRUE(RunUntil([&] { return log.Count("Code:1006 Msg:expired") == 1; }));
     HttpManager::Instance().GetUserAttachment();
-    EXPECT_TRUE(RunUntil([&] { return server.Calls().back().path == "/data/attachment/get"; }));
+    EXPECT_TRUE(IsAsked("/data/attachment/get"));
     EXPECT_EQ(server.Calls().back().Header("token"), "") << "the service has refused it";
     EXPECT_EQ(log.Count("secret"), 0);
     EXPECT_EQ(log.Count("\"level\""), 0) << "nor do the player's data stand in the log";
+}
+
+TEST_F(Account, TheTokenStaysAtHomeWhereOthersCouldReadIt) {
+    HttpManager& http = HttpManager::Instance();
+    http.Dispose();
+    http.Init("http://0.0.0.0" + server.At().substr(server.At().rfind(':')));
+    EXPECT_FALSE(LogIn("anna"));
+    EXPECT_EQ(server.Calls().size(), 2u);
+    EXPECT_EQ(server.Calls().back().Header("token"), "");
 }
 
 TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
@@ -274,8 +291,9 @@ TEST_F(Account, ASilentServiceDoesNotHoldUpTheGame) {
     PlayTo(5);
     server.Spoil("/data/private/version",
                  [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
+    const size_t before = server.Calls().size();
     login->Login("anna");
-    ASSERT_TRUE(RunUntil([&] { return server.Calls().back().path == "/data/private/version"; }));
+    ASSERT_TRUE(IsAsked("/data/private/version", before));
     RunFrames(31, 1);
     EXPECT_TRUE(login->isOver);
     EXPECT_FALSE(login->isComplete);
