@@ -9,6 +9,7 @@
 #include "framework/platform/platform_services.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
+#include "framework/transfers/private_address.h"
 #include "framework/transfers/web_request_manager.h"
 
 #include <algorithm>
@@ -50,21 +51,6 @@ const HttpManager::Protocol* HttpManager::Find(HttpProtocolType type) {
 namespace {
 constexpr size_t largestAnswer = 8 << 20;
 
-std::string_view HostOf(std::string_view url) {
-    const size_t begin = url.find("://") + 3;
-    const std::string_view authority = url.substr(begin, url.find_first_of("/?#\\", begin) - begin);
-    if (authority.find('@') != std::string_view::npos) return "";  // a name and password before the host
-    if (authority.starts_with('[')) return authority.substr(0, authority.find(']') + 1);
-    return authority.substr(0, authority.find(':'));
-}
-
-/// Whether nobody on the way can read what is sent there.
-bool IsPrivate(std::string_view url) {
-    if (url.starts_with("https://")) return true;
-    const std::string_view host = url.starts_with("http://") ? HostOf(url) : "";
-    return host == "127.0.0.1" || host == "localhost" || host == "[::1]";
-}
-
 /// It becomes a header, in which a line break would begin another one.
 bool IsToken(std::string_view text) {
     return !text.empty() && text.size() <= 4096 && std::ranges::all_of(text, [](char c) { return c > ' ' && c < 127; });
@@ -82,7 +68,7 @@ void HttpManager::Init(const std::string& url) {
     if (IsInit()) return;
     if (!url.starts_with("https://") && !url.starts_with("http://"))
         return CLog::Error("'" + url + "' is no address of an account service");
-    if (!IsPrivate(url)) CLog::Warning("'" + url + "' gets no login token: only https keeps it secret");
+    if (!IsPrivateAddress(url)) CLog::Warning("'" + url + "' gets no login token: only https keeps it secret");
     baseUrl = url;
     GameDataVersionMgr::Instance();  // counts what is saved from now on, also before a login
 }
@@ -112,7 +98,7 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
                        .headers = {{"Content-Type", "application/json;charset=UTF-8"}},
                        .largest = largestAnswer,
                        .followsRedirections = false};
-    const std::string sentToken = IsPrivate(baseUrl) ? token : "";
+    const std::string sentToken = IsPrivateAddress(baseUrl) ? token : "";
     if (!sentToken.empty()) request.headers.emplace_back("token", sentToken);
     CLog::NetLog(fmt::format("Send:[{}] URL[{}], {} bytes", ToName(type), address, request.body.size()));
 

@@ -9,6 +9,7 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/user_data_prefs.h"
+#include "framework/transfers/private_address.h"
 #include "tests/framework/account_server.h"
 #include "tests/framework/game_test.h"
 
@@ -221,6 +222,14 @@ TEST_F(Account, TheTokenGoesToTheServiceAlone) {
     EXPECT_EQ(server.Calls().back().Header("token"), "") << "the service has refused it";
     EXPECT_EQ(log.Count("secret"), 0);
     EXPECT_EQ(log.Count("\"level\""), 0) << "nor do the player's data stand in the log";
+}
+
+TEST(PrivateAddress, IsHttpsOrThisMachine) {
+    for (const auto url : {"https://a.example", "http://127.0.0.1:80/x", "http://localhost", "http://[::1]:9/"})
+        EXPECT_TRUE(IsPrivateAddress(url)) << url;
+    for (const auto url : {"http://a.example", "http://127.0.0.1.example", "http://127.0.0.1:80@a.example/",
+                           "http://localhost@a.example", "file:///x", ""})
+        EXPECT_FALSE(IsPrivateAddress(url)) << url;
 }
 
 TEST_F(Account, TheTokenStaysAtHomeWhereOthersCouldReadIt) {
