@@ -44,6 +44,7 @@ void Object::SetParent(Object* newParent, Keep keep) {
     Owned<Object> self = Detach();
     parent = newParent;
     newParent->children.push_back(std::move(self));
+    ++orderChanges;
     transform.Invalidate();
     if (keep == Keep::WorldPlace) {
         transform.SetWorldPosition(place);

@@ -6,7 +6,6 @@
 namespace engine {
 
 namespace {
-constexpr float capitalHeight = .7f;  ///< of all our fonts, near enough that they share one middle
 constexpr float smallestSize = 30;
 constexpr float leastShare = .8f;  ///< of its size, before the narrow font steps in
 constexpr float roundingRoom = .5f;
@@ -20,6 +19,7 @@ float Widest(const auto& lines) {
 
 void TextLayout::SetWords(std::string_view words, const TextStyle& newStyle) {
     style = newStyle;
+    style.size = std::max(style.size, 1.f);
     text.Read(words, style.tags);
     isWideShaped = isNarrowShaped = false;
 }

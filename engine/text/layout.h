@@ -14,6 +14,8 @@ namespace engine {
 class TextLayout {
 public:
     static constexpr float unlimited = 1e6f;
+    /// In ems: of all our fonts, near enough that they share one middle.
+    static constexpr float capitalHeight = .7f;
 
     void SetWords(std::string_view words, const TextStyle& style);
     void Arrange(Vec2 room);
@@ -72,7 +74,6 @@ private:
     /// Makes lines of about the same length.
     void Balance(float room, Setting& into);
     static void BreakLines(const ShapedText& shaped, float room, std::vector<Line>& lines);
-    void Place();
     void PlaceLine(const Line& line);
     float LineHeight(const Line& line) const { return style.lineSpacing * setting.fontSize * line.scale; }
     uint32_t ByteOf(uint32_t cluster) const;

@@ -10,14 +10,13 @@ namespace engine {
 namespace {
 constexpr float boldThickness = .025f;  ///< our fonts are bold already
 constexpr float softEdge = .07f;        ///< room for the soft edge of the smallest letters, in ems
-constexpr float capitalHeight = .7f;
 
 /// A picture of distances has more room around it than most texts need.
 Rect Inner(const Rect& rect, Vec2 cut) { return {rect.At(cut), rect.size * (1.f - 2.f * cut)}; }
 
 void PaintGradient(Vertex* corners, const TextLayout::Glyph& glyph, float baseLine, Color top, Color bottom) {
     for (int i = 0; i < 4; ++i) {
-        const float share = (corners[i].position.y - baseLine) / (capitalHeight * glyph.em);
+        const float share = (corners[i].position.y - baseLine) / (TextLayout::capitalHeight * glyph.em);
         corners[i].color = Mix(bottom, top, share).Packed();
     }
 }

@@ -54,6 +54,9 @@ std::string Clipboard() {
 void TextInput::Created() {
     text = object.GetFirst<Text>();
     if (!text) return;
+    TextStyle style = text->Style();
+    style.tags = false;
+    text->SetStyle(std::move(style));
     selectionImage = &AddArea(text->object, "Selection", text->GetColor().WithAlpha(0));
     caretImage = &AddArea(text->object, "Caret", text->GetColor().WithAlpha(0));
     if (words.empty()) words = text->Words();

@@ -110,6 +110,10 @@ public:
         if (IsOn(tag)) WriteTagged(tag, colour, Join(values...));
     }
     template <class... Values>
+    static void LogByColor(std::string_view colour, const Values&... values) {
+        LogByColor(LogTAG::GameTAG1, colour, values...);
+    }
+    template <class... Values>
     static void NetLog(const Values&... values) {
         LogByColor(LogTAG::NetWork, "D95BA5", values...);
     }

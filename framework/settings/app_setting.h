@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/core/session.h"
-#include "framework/framework.h"
+#include "framework/settings/project_setting.h"
 
+#include <optional>
 #include <string>
 
 namespace framework {
@@ -23,9 +24,13 @@ public:
     bool IsIgnoreSDK = false;       ///< the platform isn't there
     EReleasePlatform EPlatformType = EReleasePlatform::RPAndroid;
 
+    std::string appBuildTestApkVer;          ///< of a build for testers
+    std::optional<ProjectSetting> PSetting;  ///< the languages of the build, once they were read
+
     // ---- found when the screen is adapted
 
     bool IsPortrait = false;
+    bool isHeightCtrWidthFixedWidth = true;
     bool IsBangs = false;  ///< the screen has a notch
     float BangsPixel = 0;
 };

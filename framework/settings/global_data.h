@@ -42,7 +42,8 @@ public:
     std::string MineAppName = "-1";  ///< the game that is being started
     int appDefaultLangType = 0;
     int localELangLibrary = 1;
-    bool IsLookVideo = false;  ///< a rewarded video is on screen: losing the focus to it is no pause
+    bool IsLookVideo = false;                  ///< a rewarded video is on screen: losing the focus to it is no pause
+    bool UseGameCollectionNetVersion = false;  ///< items and activities take their rules from the service
     bool JumpVideoSwitch = false, HideVideoSwitch = false;
 
     // ---- computed

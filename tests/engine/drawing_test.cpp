@@ -7,6 +7,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
 
+#include <GLES3/gl3.h>
 #include <gtest/gtest.h>
 
 #include <functional>
@@ -278,6 +279,29 @@ TEST_F(Drawing, SeveralCamerasOneAboveTheInterface) {
     DrawAgain();
     EXPECT_EQ(ColorAt({-250, 0}), green) << "the scene lies behind the interface";
     EXPECT_EQ(ColorAt({0, 0}), blue);
+}
+
+/// Wipes the left half of the screen.
+struct Wiper : Visual {
+    void Draw(const View&) override {
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(0, 0, 54, 192);
+        glClearColor(0, 0, 1, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+};
+
+TEST_F(Drawing, OthersDrawBetweenCanvases) {
+    Object& object = Object::Create("wiper", root);
+    object.Add<Wiper>().order = 5;
+    Add(*root, {{0, 0}, {800, 200}}, red);
+    Object& above = Object::Create("above", root);
+    above.Add<Canvas>().order = 6;
+    Add(above, {{0, 400}, {800, 200}}, green);
+    DrawAgain();
+    EXPECT_EQ(ColorAt({-200, 0}), blue);
+    EXPECT_EQ(ColorAt({200, 0}), red);
+    EXPECT_EQ(ColorAt({-200, 400}), green);
 }
 
 TEST_F(Drawing, MaterialsOfTheirOwn) {

@@ -1,3 +1,5 @@
+#include "framework/files/local_file_store.h"
+#include "framework/settings/keyword_encryption.h"
 #include "framework/tables/config_read.h"
 #include "tests/framework/game_test.h"
 
@@ -73,6 +75,16 @@ TEST_F(Tables, MayBeASingleRecordOrHaveAnotherName) {
     bundle.texts.clear();
     EXPECT_EQ(ConfigRead::Single<SettingRow>().speed, 4);
     EXPECT_EQ(log.Count("配置文件不存在SettingRow"), 1);
+}
+
+TEST_F(Tables, FolderNamesMayBeDisguised) {
+    KeywordEncryption& keywords = KeywordEncryption::Instance();
+    keywords.LoadKeywords("rubbish");
+    EXPECT_EQ(log.Count("the table of folder names is damaged"), 1);
+    keywords.LoadKeywords(
+        LocalFileStore::Encrypt("Garden|aq7\r\nGarden|zz\na|b|c\nCloset\n", LocalFileStore::Key::File));
+    EXPECT_EQ(keywords.GetValue("Garden"), "aq7");
+    EXPECT_EQ(keywords.GetValue("Closet"), "Closet");
 }
 
 }  // namespace

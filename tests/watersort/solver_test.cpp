@@ -1,0 +1,176 @@
+#include "watersort/board/solver.h"
+#include "engine/core/random.h"
+#include "watersort/board/tube_text.h"
+#include "watersort/board/way_search.h"
+
+#include <gmock/gmock.h>
+
+#include <algorithm>
+#include <set>
+
+using namespace watersort;
+
+namespace {
+
+std::vector<Tube> Deal(int colours, int empty, int capacity, Random& random) {
+    std::vector<Colour> units;
+    for (Colour colour = 1; colour <= colours; ++colour) units.insert(units.end(), capacity, colour);
+    std::shuffle(units.begin(), units.end(), random);
+    std::vector<Tube> tubes(colours + empty, Tube{capacity, {}});
+    for (size_t i = 0; i < units.size(); ++i) tubes[i / capacity].units.push_back({units[i]});
+    return tubes;
+}
+
+/// Tries every pour that the game allows, breadth first, and tells how many are needed. The tap serves once.
+std::optional<size_t> BruteForce(const std::vector<Tube>& start, bool isTapReady) {
+    using Position = std::pair<std::vector<Tube>, bool>;
+    std::set<std::pair<std::vector<std::string>, bool>> seen;
+    std::vector<Position> now = {{start, isTapReady}};
+    for (size_t pours = 0; !now.empty(); ++pours) {
+        std::vector<Position> next;
+        for (const auto& [tubes, hasTap] : now) {
+            if (IsComplete(tubes)) return pours;
+            std::vector<std::string> texts;
+            for (const Tube& tube : tubes) texts.push_back(WriteTube(tube));
+            std::ranges::sort(texts);
+            if (!seen.insert({texts, hasTap}).second) continue;
+            for (int from = 0; from < int(tubes.size()); ++from)
+                for (int to = 0; to < int(tubes.size()); ++to) {
+                    Board board(tubes);
+                    if (const auto step = board.Pour({from, to}, hasTap))
+                        next.push_back({board.Tubes(), hasTap && step->type == PushWaterType::NormalPush});
+                }
+        }
+        now = std::move(next);
+    }
+    return std::nullopt;
+}
+
+Way Solve(Solver& solver, const std::vector<Tube>& tubes, bool isTapReady = false) {
+    solver.Start(tubes, isTapReady);
+    while (!solver.Continue(7)) {
+    }
+    return solver.Answer();
+}
+
+/// Follows the way with the game's own rules.
+bool Wins(const std::vector<Tube>& tubes, const Way& way, bool isTapReady) {
+    Board board(tubes);
+    for (const Move move : way.moves) {
+        const auto step = board.Pour(move, isTapReady);
+        if (!step) return false;
+        isTapReady &= step->type == PushWaterType::NormalPush;
+    }
+    return IsComplete(board.Tubes());
+}
+
+TEST(Solver, AgreesWithBruteForceOnSmallBoards) {
+    Solver solver;  // keeps its memory from board to board
+    int won = 0, lost = 0;
+    for (uint64_t seed = 1; seed <= 400; ++seed) {
+        Random random(seed);
+        const bool isTapReady = seed % 4 == 0;
+        Board board(Deal(3 + int(seed % 2), 1, 3 + int(seed % 3 == 0), random));
+        for (int i = random.Int(0, 10); i > 0; --i)
+            board.Pour({random.Int(0, int(board.Tubes().size()) - 1), random.Int(0, int(board.Tubes().size()) - 1)});
+
+        SCOPED_TRACE(seed);
+        const auto pours = BruteForce(board.Tubes(), isTapReady);
+        const Way way = Solve(solver, board.Tubes(), isTapReady);
+        EXPECT_EQ(way.isFound, pours.has_value());
+        if (way.isFound) EXPECT_TRUE(Wins(board.Tubes(), way, isTapReady));
+
+        ShortestWay shortest;
+        shortest.Start({board.Tubes().begin(), board.Tubes().end()}, board.Tubes()[0].capacity, isTapReady);
+        while (!shortest.Continue(5)) {
+        }
+        EXPECT_EQ(shortest.Answer().isFound, pours.has_value());
+        EXPECT_EQ(shortest.Answer().moves.size(), pours.value_or(0));
+        if (pours) EXPECT_TRUE(Wins(board.Tubes(), shortest.Answer(), isTapReady));
+        ++(way.isFound ? won : lost);
+    }
+    EXPECT_GT(won, 50);
+    EXPECT_GT(lost, 50);
+}
+
+TEST(Solver, MemoryDoesNotChangeTheAnswer) {
+    Solver experienced;
+    for (uint64_t seed = 1; seed <= 60; ++seed) {
+        Random random(seed);
+        Board board(Deal(12, 2, 4, random));
+        while (const auto move = FirstUsefulMove(board.Tubes())) {
+            Solver fresh;
+            const Way way = Solve(experienced, board.Tubes());
+            ASSERT_EQ(way.isFound, Solve(fresh, board.Tubes()).isFound);
+            if (!way.isFound) break;
+            ASSERT_EQ(way.moves, fresh.Answer().moves);
+            board.Pour(*move);
+        }
+    }
+}
+
+TEST(Solver, SimpleBoards) {
+    struct Case {
+        std::vector<std::string> tubes;
+        bool isFound;
+        size_t pours;
+    };
+    const std::vector<Case> cases = {
+        {{"1/1/1/1", "#"}, true, 0},                      // already won
+        {{"1/2/1/2", "2/1/2/1"}, false, 0},               // nothing can be poured
+        {{"1/1", "1/1"}, true, 1},                        // the first level
+        {{"2/2/3", "2/2/3/1", "1/3/3/1", "1"}, true, 8},  // lost unless a run is parted
+    };
+    for (const Case& each : cases) {
+        SCOPED_TRACE(testing::PrintToString(each.tubes));
+        Solver solver;
+        const std::vector<Tube> tubes = ReadTubes(each.tubes, {}).value();
+        const Way way = Solve(solver, tubes);
+        EXPECT_EQ(way.isFound, each.isFound);
+        EXPECT_EQ(way.moves.size(), each.pours);
+        EXPECT_EQ(Wins(tubes, way, false), each.isFound);
+    }
+}
+
+struct Asker : Tracked {
+    void Hear(const Way& way) { answers.push_back(way); }
+    std::vector<Way> answers;
+};
+
+TEST(WaySearch, OnlyTheNewestQuestionIsAnswered) {
+    Random random(5);
+    std::vector<Tube> hard;
+    Solver solver;
+    do hard = Deal(14, 2, 4, random);
+    while (solver.Start(hard), solver.Continue(2500));  // takes several frames
+
+    Asker asker;
+    WaySearch search;
+    const auto runFrames = [] {
+        for (int i = 0; i < 1000; ++i) {
+            Frame::Current().Begin(0.02, 0.02);
+            Frame::Current().StepTasks();
+            Frame::Current().EndFrame();
+        }
+    };
+    search.Ask(hard, false, Bind<&Asker::Hear>(&asker));
+    EXPECT_TRUE(asker.answers.empty());
+    search.Ask(ReadTubes({"1/1", "1/1"}, {}).value(), false, Bind<&Asker::Hear>(&asker));
+    ASSERT_EQ(asker.answers.size(), 1u) << "an easy board is answered at once";
+    EXPECT_THAT(asker.answers[0].moves, testing::ElementsAre(Move{0, 1}));
+    runFrames();
+    EXPECT_EQ(asker.answers.size(), 1u);
+
+    search.Ask(hard, false, Bind<&Asker::Hear>(&asker));
+    runFrames();
+    ASSERT_EQ(asker.answers.size(), 2u);
+    EXPECT_TRUE(Wins(hard, asker.answers[1], false));
+
+    WaySearch another;
+    another.Ask(hard, false, Bind<&Asker::Hear>(&asker));
+    another.Cancel();
+    runFrames();
+    EXPECT_EQ(asker.answers.size(), 2u);
+}
+
+}  // namespace

@@ -1,0 +1,44 @@
+#include "watersort/board/solver.h"
+#include "watersort/levels/level_config.h"
+
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <ctime>
+#include <filesystem>
+#include <fstream>
+
+using namespace watersort;
+
+namespace {
+double ThreadSeconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+/// Processor time until the first hint of each shipped level: at most this for 95 of 100, and for the slowest.
+void FirstHint(benchmark::State& state) {
+    std::vector<double> times;
+    for (auto _ : state) {
+        for (const auto& file : std::filesystem::directory_iterator("content/tables/levels")) {
+            std::ifstream stream(file.path());
+            LevelTable table;
+            ReadLevelTable(std::string{std::istreambuf_iterator<char>(stream), {}}, file.path().string(), table);
+            for (const auto& [id, row] : table) {
+                const auto tubes = ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
+                const double start = ThreadSeconds();
+                Solver solver;
+                solver.Start(tubes.value());
+                while (!solver.Continue(1000)) {
+                }
+                times.push_back(ThreadSeconds() - start);
+            }
+        }
+        std::ranges::sort(times);
+        state.SetIterationTime(times.at(times.size() * size_t(state.range(0)) / 100 - 1));
+    }
+}
+BENCHMARK(FirstHint)->ArgName("percent")->Arg(95)->Arg(100)->Iterations(1)->UseManualTime()->Unit(
+    benchmark::kMillisecond);
+}  // namespace
