@@ -49,6 +49,10 @@ public:
             return Send(fmt::format("HTTP/1.1 {}\r\nConnection: close\r\nContent-Length: {}\r\n\r\n{}", status,
                                     body.size(), body));
         }
+        bool HasHungUp() const {
+            char next;
+            return recv(client, &next, 1, MSG_PEEK | MSG_DONTWAIT) == 0;
+        }
         /// Until the condition holds, ten seconds at most.
         bool WaitFor(const std::function<bool()>& condition) const {
             for (int i = 0; i < 2000 && !server.isEnding; ++i) {

@@ -98,6 +98,7 @@ void GameDataVersionMgr::CloseSynData() {
     isSyncing = isUploading = false;
     uploads.clear();
     server.clear();
+    undecided.clear();
     tasks.Cancel();
 }
 
@@ -108,6 +109,7 @@ Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate, bool isBinding) {
     if (isComplete && isBinding) GlobalData::IsSynLocalData.Set(1);
     if (isComplete) Report("login_syndata_actionsuccess");
     CLog::Log(LogTAG::Login, isComplete ? "同步数据完成" : "not synchronised, the data of this device stay");
+    std::erase_if(uploads, [this](const auto& each) { return undecided.contains(each.first); });
     if (!uploads.empty()) StartUploading();
     MsgDispatcher::SendMessage(GlobalEventType::LoginSynDataOver, isComplete);
 }
@@ -116,7 +118,10 @@ Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate, bool isBinding) {
 Task<bool> GameDataVersionMgr::MoveData(bool isFocusUpdate, bool isBinding) {
     const Versions before = local;  // what is saved while the service thinks doesn't count
     RequestList request;
-    for (const auto& [key, version] : before) request.keys.push_back(HttpManager::ToServiceKey(key));
+    for (const auto& [key, version] : before) {
+        undecided.insert(key);
+        request.keys.push_back(HttpManager::ToServiceKey(key));
+    }
     const auto reply = co_await HttpManager::Instance().Ask(HttpProtocolType::Version, request);
     if (!reply.IsGood()) co_return false;
     const std::optional<Versions> answered = ReadVersions(reply.data);
@@ -131,6 +136,7 @@ Task<bool> GameDataVersionMgr::MoveData(bool isFocusUpdate, bool isBinding) {
         else if (there->second > version || isFocusUpdate)
             down.push_back(key);
     }
+    undecided = {down.begin(), down.end()};
     bool isComplete = true;
     if (!down.empty()) isComplete = co_await Download(down);
     if (!up.empty() && !co_await Upload(up)) isComplete = false;
@@ -174,6 +180,7 @@ bool GameDataVersionMgr::Take(const std::string& dataKey, const Json& data) {
         return false;
     }
     uploads.erase(dataKey);
+    undecided.erase(dataKey);
     if (version >= 0) local[dataKey] = server[dataKey] = version;
     return true;
 }
@@ -199,7 +206,8 @@ Task<bool> GameDataVersionMgr::Upload(Keys keys) {
 }
 
 void GameDataVersionMgr::QueueUpload(const std::string& dataKey, const std::string& text) {
-    if (isClosed) return;  // newer than the service's, it leaves with the next login
+    // It stays newer than what the service has, and leaves with the next login.
+    if (isClosed || (!isSyncing && undecided.contains(dataKey))) return;
     uploads[dataKey] = text;
     if (!isSyncing) StartUploading();
 }

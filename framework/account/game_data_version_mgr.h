@@ -9,6 +9,7 @@
 #include <cstdint>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -64,6 +65,7 @@ private:
     Versions local, server;                      ///< `server` as last heard in this login
     std::string versionFile;                     ///< which `local` belongs to
     std::map<std::string, std::string> uploads;  ///< save texts that wait, by data key
+    std::set<std::string> undecided;  ///< data keys of which the service may have a newer state: they aren't uploaded
     bool isClosed = true, isSyncing = false, isUploading = false;
     TaskScope tasks;
 };

@@ -194,8 +194,11 @@ void HttpManager::ReceiveForcedBind(const Reply& reply) {
 
 void HttpManager::LoginOutNetAction(const Reply& reply) {
     if (reply.IsGood()) {
-        GameDataVersionMgr::Instance().CloseSynData();
+        GameDataVersionMgr& saves = GameDataVersionMgr::Instance();
+        const bool isAwaited = saves.IsSyncing();
+        saves.CloseSynData();
         token.clear();
+        if (isAwaited) MsgDispatcher::SendMessage(GlobalEventType::LoginSynDataOver, false);
     }
     const int state = reply.IsGood() ? Read<ResponseLoginOut>(reply.data).state : -1;
     MsgDispatcher::SendMessage(GlobalEventType::ReceiveLoginOut, state);

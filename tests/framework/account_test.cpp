@@ -101,9 +101,11 @@ protected:
         Level() = level;
         Save();
     }
+    bool IsUploaded(const std::string& guest, int level) {
+        return server.SavesOf(guest)[levelKey].text == ToJson(Progress{level}).dump();
+    }
     bool HasArrived(const std::string& guest, int level) {
-        const std::string text = ToJson(Progress{level}).dump();
-        return RunUntil([&] { return server.SavesOf(guest)[levelKey].text == text; });
+        return RunUntil([&] { return IsUploaded(guest, level); });
     }
 
     /// The service has been asked for that since it had that many calls.
@@ -293,6 +295,31 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
     server.Heal();
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_EQ(Level(), 9);
+
+    for (const std::string& path : {versions, get}) {
+        server.Put("anna", levelKey, R"({"level":15})");
+        server.Spoil(path, [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+        EXPECT_FALSE(LogIn("anna"));
+        PlayTo(10);
+        PlayTo(11);
+        RunUntil([&] { return IsUploaded("anna", 11); }, 100);
+        EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":15})") << "what is newer there isn't replaced";
+        server.Heal();
+        EXPECT_TRUE(LogIn("anna"));
+    }
+}
+
+TEST_F(Account, ALogoutEndsTheExchange) {
+    LogIn("anna");
+    HttpManager::Instance().RequestLoginOut(1, "anna");
+    EXPECT_TRUE(IsAsked("/data/unreg"));
+    RunFrames(50);
+    const size_t before = server.Calls().size();
+    PlayTo(3);
+    HttpManager::Instance().RequestServerTime();
+    EXPECT_TRUE(IsAsked("/sys/nowTime", before));
+    EXPECT_EQ(server.Calls().size(), before + 1);
+    EXPECT_EQ(server.Calls().back().Header("token"), "");
 }
 
 TEST_F(Account, ASilentServiceDoesNotHoldUpTheGame) {

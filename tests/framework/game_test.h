@@ -52,9 +52,9 @@ protected:
         }
     }
 
-    /// Gives what happens beside the game its time: ten seconds at most.
-    static bool RunUntil(const std::function<bool()>& condition) {
-        for (int i = 0; i < 10'000 && !condition(); ++i) {
+    /// Gives what happens beside the game its time, in frames of a millisecond.
+    static bool RunUntil(const std::function<bool()>& condition, int mostFrames = 10'000) {
+        for (int i = 0; i < mostFrames && !condition(); ++i) {
             RunFrames(1, .001);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
