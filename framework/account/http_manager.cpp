@@ -98,8 +98,8 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
                        .headers = {{"Content-Type", "application/json;charset=UTF-8"}},
                        .largest = largestAnswer,
                        .followsRedirections = false};
-    const std::string sentToken = IsPrivateAddress(baseUrl) ? token : "";
-    if (!sentToken.empty()) request.headers.emplace_back("token", sentToken);
+    const std::string askedUnder = token;
+    if (!token.empty() && IsPrivateAddress(baseUrl)) request.headers.emplace_back("token", token);
     CLog::NetLog(fmt::format("Send:[{}] URL[{}], {} bytes", ToName(type), address, request.body.size()));
 
     const WebAnswer answer = co_await WebRequestManager::Instance().Ask(std::move(request));
@@ -112,7 +112,7 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
     }
     CLog::NetLog(fmt::format("[{}]收到服务器响应:{} bytes", ToName(type), answer.body.size()));
     if (HttpErrorCode::IsLoginLost(envelope.code)) {
-        if (sentToken != token) co_return Reply{envelope.code};  // there is a newer login
+        if (askedUnder != token) co_return Reply{envelope.code};  // there is a newer login
         token.clear();
     }
     if (envelope.code != 0) SayRefusal(type, envelope);
@@ -137,10 +137,10 @@ void HttpManager::SayRefusal(HttpProtocolType type, const IResponseData& envelop
 
 Task<> HttpManager::Exchange(HttpProtocolType type, std::string body) {
     const bool isLogin = type == HttpProtocolType::Login || type == HttpProtocolType::CutoverLogin;
-    const int login = isLogin ? ++logins : 0;
+    const int login = isLogin ? ++logins : logins;
     const Reply reply = co_await Ask(type, std::move(body));
-    if (isLogin && login != logins) {
-        CLog::NetLog("an earlier login was answered too late");
+    if (login != logins && type != HttpProtocolType::ServerTime) {
+        CLog::NetLog(fmt::format("[{}] was answered too late, there is a newer login", ToName(type)));
         co_return;
     }
     const Protocol* protocol = Find(type);

@@ -241,6 +241,7 @@ TEST_F(Account, TheTokenStaysAtHomeWhereOthersCouldReadIt) {
     EXPECT_FALSE(LogIn("anna"));
     EXPECT_EQ(server.Calls().size(), 2u);
     EXPECT_EQ(server.Calls().back().Header("token"), "");
+    EXPECT_EQ(log.Count("Code:1004"), 1) << "and the log says why it failed";
 }
 
 TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
@@ -312,8 +313,7 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
 TEST_F(Account, ALogoutEndsTheExchange) {
     LogIn("anna");
     HttpManager::Instance().RequestLoginOut(1, "anna");
-    EXPECT_TRUE(IsAsked("/data/unreg"));
-    RunFrames(50);
+    EXPECT_TRUE(RunUntil([&] { return log.Count("[LoginOut]收到服务器响应") == 1; }));
     const size_t before = server.Calls().size();
     PlayTo(3);
     HttpManager::Instance().RequestServerTime();
