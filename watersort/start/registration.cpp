@@ -7,6 +7,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/ads/banner_test.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/start/main_scene.h"
@@ -18,7 +19,10 @@ namespace {
 
 void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
 
-void RegisterComponents() { RegisterCommonKinds(); }
+void RegisterComponents() {
+    RegisterCommonKinds();
+    ComponentKinds::Register<BannerTest>();
+}
 
 template <class Manager>
 void RegisterSave() {
