@@ -3,6 +3,7 @@
 #include "engine/core/text.h"
 #include "engine/platform/settings.h"
 #include "engine/ui/words.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
@@ -85,7 +86,7 @@ LangModule& LangModule::Instance() { return GameFrameEntry::GetModule<LangModule
 void LangModule::Init() {
     Words::Instance().find = [module = Ref(this)](std::string_view key) -> std::optional<std::string> {
         const LangData* row = module ? module->Find(key) : nullptr;
-        return row ? std::optional(row->Of(LangType())) : std::nullopt;
+        return row ? row->Of(LangType()) : GameFrameLang::Get(key);
     };
     Ready();
 }

@@ -1,6 +1,7 @@
 #include "watersort/ads/ad_control.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "sdk/report/report_manager.h"
 #include "tests/sdk/sdk_test.h"

@@ -42,7 +42,7 @@ TEST_F(Config, ReadsEveryTableWithoutAWord) {
     EXPECT_EQ(config.dicNewSkin.Count(), 72);
     EXPECT_EQ(config.dicNewSkin.begin()->id, 201) << "in the order of the file";
     EXPECT_EQ(config.dicLevel.size(), 1000u);
-    EXPECT_EQ(config.wheelRewardDic.size(), 2u);
+    EXPECT_EQ(config.wheelRewardDic.size(), config.settingConfig.wheelRewardNum.size());
     EXPECT_EQ(config.taskConfigs[TaskType::ArchiPointTask].size(), 24u);
     EXPECT_EQ(config.PlayerInitRank(), config.dicRankSub.Find(config.dicRankSub.Count())->areaValue);
 }

@@ -21,6 +21,7 @@ bool TimedInsert::IsDue(const InsertFacts& facts, int firstLevel, float sinceLas
 }
 
 LevelEndInsert::LevelEndInsert(const OnlineValue& value) : key(value.key) {
+    if (value.text.empty()) return;
     std::array numbers{1, 1, 4, 5, 18, 26, 5};
     const std::vector<std::string_view> tokens = Split(value.text, '_');
     if (tokens.size() != numbers.size()) {

@@ -6,9 +6,9 @@
 namespace watersort {
 
 void HomeMenuUI::OnCreate() {
-    // Whatever can be tapped is shown by the feature that answers.
-    for (const std::string_view part : {"btnStart", "objLeft", "objRight", "objTop", "objBottom"})
-        if (Object* found = Get(part)) found->SetActive(false);
+    // What can be tapped, and the water that the player has won, are shown by the features behind them.
+    for (const std::string_view part : {"btnStart", "imgCupV", "objLeft", "objRight", "objTop", "objBottom"})
+        if (const Ref<Object> found = Get(part)) found->SetActive(false);
     GameFrameEntry::EnterHomeUI();
     AdControl::Instance().ShowBanner();
 }

@@ -36,7 +36,7 @@ std::vector<Reward> InitRandomReward(int award, bool isForVideo, int count) {
 
     std::vector<Reward> drawn;
     for (int i = 0; i < count; ++i) {
-        const Chance* chance = RandomHelper::GetRandomWeight(chances);
+        const Chance* chance = chances.empty() ? nullptr : RandomHelper::GetRandomWeight(chances);
         drawn.push_back(chance ? chance->reward : consolation);
     }
     const bool hasBest = row && row->BestTime == (isForVideo ? 2 : 1) && row->BestAward.size() >= 3;

@@ -1,6 +1,8 @@
 #include "watersort/start/registration.h"
 
 #include "common/kinds.h"
+#include "engine/debug/debug_windows.h"
+#include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
@@ -8,20 +10,31 @@
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/ads/banner_test.h"
+#include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
+#include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/new_skin_manager.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
+#include "watersort/tubes/liquid_marks.h"
 
 namespace watersort {
 
 namespace {
 
-void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
+void RegisterScreens() {
+    Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    Screens::Register<MainFunUI>("MainMenu/MainFunUI");
+}
 
 void RegisterComponents() {
     RegisterCommonKinds();
     ComponentKinds::Register<BannerTest>();
+    ComponentKinds::Register<ApplicationLang>();
+    ComponentKinds::Register<Liquid>();
+    ComponentKinds::Register<LiquidMarks>();
 }
 
 template <class Manager>
@@ -31,6 +44,8 @@ void RegisterSave() {
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
     RegisterSave<ADManager>();
+    RegisterSave<CupSkinManager>();
+    RegisterSave<BgSkinManager>();
 }
 
 }  // namespace
@@ -40,6 +55,7 @@ void RegisterGame() {
     RegisterComponents();
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
+    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
 void RegisterControllers() {

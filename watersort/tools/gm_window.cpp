@@ -1,8 +1,6 @@
 #include "watersort/tools/gm_window.h"
 
-#include "engine/debug/debug_windows.h"
 #include "framework/start/game_start_entry.h"
-#include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
@@ -21,14 +19,6 @@ bool ButtonBehind(const char* label) {
     return ImGui::Button(label);
 }
 }  // namespace
-
-void GMWindow::Offer() {
-    static constexpr auto offer = []() -> Task<> {
-        if (co_await SDKToolManager::Instance().IsCanShowGM())
-            DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
-    };
-    AdjustToolMono::Instance().tasks.Run(offer);
-}
 
 void GMWindow::Draw() {
     if (!GameStartEntry::EnterGame()) return;

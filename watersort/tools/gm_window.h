@@ -9,9 +9,6 @@ namespace watersort {
 /// A page of the debug windows on which testers change the game as they need it.
 class GMWindow : public SingleClass<GMWindow> {
 public:
-    /// Lists the page if this device may see it: in builds for developers, or when the platform allows it.
-    static void Offer();
-
     void Draw();
 
 private:
