@@ -1,14 +1,15 @@
 #include "watersort/start/registration.h"
 
+#include "common/kinds.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
-#include "common/kinds.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/hud/main_fun_ui.h"
@@ -30,6 +31,7 @@ void RegisterScreens() {
 
 void RegisterComponents() {
     RegisterCommonKinds();
+    ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
