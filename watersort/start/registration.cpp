@@ -2,6 +2,7 @@
 
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
+#include "common/kinds.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
@@ -21,7 +22,10 @@ namespace {
 
 void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
 
-void RegisterComponents() { ComponentKinds::Register<ApplicationLang>(); }
+void RegisterComponents() {
+    RegisterCommonKinds();
+    ComponentKinds::Register<ApplicationLang>();
+}
 
 template <class Manager>
 void RegisterSave() {
