@@ -25,6 +25,7 @@ void UIVideoBtn::Created() {
     for (const auto& component : object.Components())
         if (auto* button = dynamic_cast<Button*>(component.get()); button && button != this) plain = button;
     if (plain) plain->SetEnabled(false);
+    if (!IsEnabled()) return;
     Load();
     if (IsOnCondition()) object.SetActive(false);
 }

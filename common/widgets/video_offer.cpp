@@ -39,6 +39,7 @@ class VideoPlays : public Tracked, public Single<VideoPlays> {};
 // ---- its data
 
 void VideoOffer::Load() {
+    isLoaded = true;
     isVideoOpen = SDKExtension::IsOpen(SDKOpenFunction::AdsVideo);
     data = VideoBtnManager::GetVideoBtnData(videoID);
     if (!data || hasOwnTexts) return;
@@ -69,6 +70,7 @@ void VideoOffer::RemoveVideoBtnListeners() {
 // ---- whether it is seen
 
 void VideoOffer::Show() {
+    if (!isLoaded) Load();
     if (!IsOffered()) return button.object.SetActive(false);
     if (AutoCallBtnShow) VideoBtnShow(true);
     if (!IsOnCondition()) button.tasks.Run(&VideoOffer::CheckReady, this);

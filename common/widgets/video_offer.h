@@ -57,7 +57,7 @@ private:
     Component& button;
     const VideoBtnData* data = nullptr;
     std::string reportLabel, videoParam1, videoParam2;
-    bool hasOwnTexts = false, isVideoOpen = false;
+    bool hasOwnTexts = false, isVideoOpen = false, isLoaded = false;
     Stage stage = Stage::None;
     double clickCooldown = 0;
 };

@@ -24,7 +24,8 @@ void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
-    normalPool.CreateObjectPool("NormalPool", 50, 10, GameFrameEntry::GetModule<UIModule>().UIRoot.Get());
+    Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
+    normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
     bannerH = BannerHeight();
     modes = MakeLevelModes();
     for (const auto& mode : modes)
@@ -34,11 +35,12 @@ void LevelControl::OnInit() {
 }
 
 void LevelControl::OnDispose() {
+    normalPool.DestroyObjectPool();
+    if (!Mode(LevelModelType::NormalModel)) return;  // the game has never begun
     reliveTimer.RemoveTimeCount();
     Data().isOncePassLv = false;
     CupCtrl::Instance().RecycleCups();
     modes = {};
-    normalPool.DestroyObjectPool();
 }
 
 // ---- the running mode
