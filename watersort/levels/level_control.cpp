@@ -36,10 +36,7 @@ void LevelControl::OnInit() {
 
 void LevelControl::OnDispose() {
     normalPool.DestroyObjectPool();
-    if (!Mode(LevelModelType::NormalModel)) return;  // the game has never begun
     reliveTimer.RemoveTimeCount();
-    Data().isOncePassLv = false;
-    CupCtrl::Instance().RecycleCups();
     modes = {};
 }
 
