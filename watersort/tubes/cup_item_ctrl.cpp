@@ -202,6 +202,7 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
 
 /// Stays upright and lets the lowest colour out at its foot.
 Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
+    view.ShowTap(true, false);
     const Vec2 from = view.PlaceOf(lip);
     const Vec2 over = view.FromOther(receiver->view, {0, aboveMouth}) - spout + CupItem::RestOf(lip);
     co_await Glide(Settings().cupMoveToCupT,
