@@ -6,7 +6,18 @@ namespace app {
 
 std::span<const GalleryPage> GalleryPages() {
     static constexpr GalleryPage pages[] = {
+        {"Pictures", "icon-season", "PicturesPage", BeginPicturesPage},
         {"Text", "icon-language", "TextPage"},
+        {"Widgets", "icon-settings", "WidgetsPage", BeginWidgetsPage},
+        {"Layouts", "icon-tasks", "LayoutsPage", BeginLayoutsPage},
+        {"Lists", "icon-shelf", "ListsPage", BeginListsPage},
+        {"Motion", "icon-endless", "MotionPage", BeginMotionPage},
+        {"Particles", "icon-drops", "ParticlesPage", BeginParticlesPage},
+        {"Sound", "icon-music", "SoundPage", BeginSoundPage},
+        {"Pointer", "hand", "PointerPage", BeginPointerPage},
+        {"Cameras", "icon-film", "CamerasPage", BeginCamerasPage},
+        {"Styles", "icon-flower", "StylesPage"},
+        {"Parts", "icon-skin", "PartsPage", BeginPartsPage},
         {"Figures", "icon-clock", "FiguresPage", BeginFiguresPage},
     };
     return pages;
