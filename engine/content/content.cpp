@@ -50,11 +50,16 @@ Pixels Cut(const Pixels& page, const PackedPicture& picture) {
 
 /// A texture while somebody shows one of its pictures.
 struct Content::Page {
+    const Pack* pack;
     const PackedPage* packed;
     std::weak_ptr<Texture> texture;
 };
 
 struct Content::Shelf {
+    struct File {
+        const Pack* pack;
+        const PackedFile* packed;
+    };
     struct Picture {
         Page* page;
         const PackedPicture* packed;
@@ -63,12 +68,12 @@ struct Content::Shelf {
     };
 
     std::string packFile;
-    std::unique_ptr<Pack> pack;
-    std::unordered_map<std::string, const PackedFile*> files;
+    std::vector<std::unique_ptr<Pack>> packs;
+    std::unordered_map<std::string, File> files;
     std::unordered_map<std::string, Picture> pictures;
     std::unordered_map<std::string, SpritePtr> made;
     std::unordered_map<std::string, std::string> otherNames;
-    std::vector<Page> pages;
+    std::deque<Page> pages;
     std::set<std::string, std::less<>> reported;
     TexturePtr placeholder;
     std::deque<TexturePtr> prepared;
@@ -76,20 +81,22 @@ struct Content::Shelf {
 
     explicit Shelf(std::string file) : packFile(std::move(file)) {
         std::string reason;
-        pack = Pack::Open(packFile, reason);
-        if (!pack) {
+        if (std::unique_ptr<Pack> pack = Pack::Open(packFile, reason))
+            Add(std::move(pack));
+        else
             Console::Error("content: {} {}", packFile, reason);
-            return;
-        }
+    }
+
+    void Add(std::unique_ptr<Pack> added) {
+        const Pack* pack = packs.emplace_back(std::move(added)).get();
         const PackIndex& index = pack->Index();
-        for (const PackedFile& file : index.files) files.emplace(ToLower(file.name), &file);
-        pages.reserve(index.pages.size());
+        for (const PackedFile& file : index.files) files[ToLower(file.name)] = {pack, &file};
         for (const PackedPage& packed : index.pages) {
-            Page& page = pages.emplace_back(&packed);
+            Page& page = pages.emplace_back(pack, &packed);
             for (const PackedPicture& picture : packed.pictures)
-                pictures.emplace(ToLower(picture.name), Picture{&page, &picture, {}, {}});
+                pictures[ToLower(picture.name)] = Picture{&page, &picture, {}, {}};
         }
-        for (const auto& [name, meant] : index.otherNames) otherNames.emplace(ToLower(name), ToLower(meant));
+        for (const auto& [name, meant] : index.otherNames) otherNames[ToLower(name)] = ToLower(meant);
     }
 
     template <class Kind>
@@ -120,7 +127,7 @@ struct Content::Shelf {
 
     TexturePtr Load(Page& page) {
         if (TexturePtr texture = page.texture.lock()) return texture;
-        return Keep(page, pack->Unpack(*page.packed).get());
+        return Keep(page, page.pack->Unpack(*page.packed).get());
     }
 
     /// Whoever asked for them needs a moment until he shows them.
@@ -134,6 +141,10 @@ Content::Content() : Content(FindPack()) {}
 Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
 Content::~Content() = default;
 
+void Content::Open(const std::string& packFile) { shelf = std::make_unique<Shelf>(packFile); }
+void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
+std::string Content::Folder() const { return shelf->packFile.substr(0, shelf->packFile.rfind('/') + 1); }
+
 bool Content::Has(std::string_view name) const {
     return shelf->Find(shelf->files, name) || shelf->Find(shelf->pictures, name) || shelf->Find(shelf->made, name);
 }
@@ -141,9 +152,9 @@ bool Content::Has(std::string_view name) const {
 std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
     const std::string start = ToLower(folder) + '/';
     std::vector<std::string> names;
-    if (!shelf->pack) return names;
-    for (const PackedFile& file : shelf->pack->Index().files)
-        if (ToLower(file.name).starts_with(start)) names.push_back(file.name);
+    for (const auto& pack : shelf->packs)
+        for (const PackedFile& file : pack->Index().files)
+            if (ToLower(file.name).starts_with(start)) names.push_back(file.name);
     return names;
 }
 
@@ -157,7 +168,7 @@ std::vector<std::string> Content::PictureNames() const {
 std::optional<std::string_view> Content::View(std::string_view name) const {
     const auto* file = shelf->Find(shelf->files, name);
     if (!file) return std::nullopt;
-    if (shelf->pack->IsSound((*file)->block)) return shelf->pack->Bytes((*file)->block);
+    if (file->pack->IsSound(file->packed->block)) return file->pack->Bytes(file->packed->block);
     shelf->ReportOnce(name, "is damaged");
     return std::nullopt;
 }
@@ -165,6 +176,12 @@ std::optional<std::string_view> Content::View(std::string_view name) const {
 std::optional<std::string> Content::Read(std::string_view name) const {
     const auto bytes = View(name);
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
+}
+
+bool Content::IsLoaded(std::string_view picture) const {
+    if (shelf->Find(shelf->made, picture)) return true;
+    const auto* found = shelf->Find(shelf->pictures, picture);
+    return found && !found->page->texture.expired();
 }
 
 void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
@@ -205,7 +222,7 @@ TexturePtr Content::GetTexture(std::string_view name) {
     if (page.pictures.size() == 1) return shelf->Load(*picture->page);
     if (TexturePtr texture = picture->alone.lock()) return texture;
 
-    const auto pixels = shelf->pack->Unpack(page);
+    const auto pixels = picture->page->pack->Unpack(page);
     if (!pixels) {
         shelf->ReportOnce(page.name, "is damaged");
         return shelf->Placeholder();
@@ -222,7 +239,7 @@ Task<bool> Content::Prepare(std::string name) {
         if (const auto* found = shelf->Find(shelf->pictures, picture)) needed.insert(found->page);
     };
     if (const auto* file = shelf->Find(shelf->files, name)) {
-        for (const std::string& picture : (*file)->pictures) need(picture);
+        for (const std::string& picture : file->packed->pictures) need(picture);
         isComplete = View(name).has_value();
     } else if (shelf->Find(shelf->pictures, name)) {
         need(name);
@@ -237,8 +254,8 @@ Task<bool> Content::Prepare(std::string name) {
             textures.push_back(std::move(texture));
             continue;
         }
-        auto unpacking = std::async(
-            std::launch::async, [pack = shelf->pack.get(), packed = page->packed] { return pack->Unpack(*packed); });
+        auto unpacking = std::async(std::launch::async,
+                                    [pack = page->pack, packed = page->packed] { return pack->Unpack(*packed); });
         co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
         const auto pixels = unpacking.get();
         isComplete &= bool(pixels);

@@ -10,6 +10,8 @@
 
 namespace engine {
 
+class Pack;
+
 /// What was packed from content/: read by name, without regard to letter case. Names are paths without their ending:
 /// "tables/SettingConfig", "ui/MainMenu/GameRestartUI". Pictures also answer to their bare name and to every
 /// "atlas/name" that content/sprites.json gives them.
@@ -23,6 +25,13 @@ public:
     explicit Content(const std::string& packFile);
     ~Content();
 
+    /// Another pack from now on. For the start and for tests: nothing may be under way.
+    void Open(const std::string& packFile);
+    /// What lies in this one is there as well from now on; of equal names the newest counts.
+    void Add(std::unique_ptr<Pack> pack);
+    /// Where the pack lies, with a "/" at the end.
+    std::string Folder() const;
+
     bool Has(std::string_view name) const;
     std::vector<std::string> NamesBelow(std::string_view folder) const;
     /// Of everything that GetSprite finds in the pack, by alphabet.
@@ -32,6 +41,8 @@ public:
     /// The same without a copy, for what is large and stays in use, like fonts. It lives as long as the content.
     std::optional<std::string_view> View(std::string_view name) const;
 
+    /// Whether a picture can be had without a wait.
+    bool IsLoaded(std::string_view picture) const;
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
     /// From now on a picture made by code answers to its name as well.

@@ -51,7 +51,7 @@ int64_t Checksum(std::string_view bytes, int64_t before) {
     return int64_t(sum);
 }
 
-std::unique_ptr<Pack> Pack::Open(const std::string& path, std::string& reason) {
+std::unique_ptr<Pack> Pack::Open(const std::string& path, std::string& reason, size_t offset) {
     const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
     if (file < 0) {
         reason = "is missing";
@@ -68,16 +68,24 @@ std::unique_ptr<Pack> Pack::Open(const std::string& path, std::string& reason) {
     }
 
     std::unique_ptr<Pack> pack(new Pack());
-    pack->bytes = {static_cast<const char*>(memory), size_t(facts.st_size)};
-    if (!pack->ReadIndex(reason)) return nullptr;
+    pack->mapped = {static_cast<const char*>(memory), size_t(facts.st_size)};
+    if (!pack->ReadIndex(pack->mapped.substr(std::min(offset, pack->mapped.size())), reason)) return nullptr;
     return pack;
 }
 
-Pack::~Pack() { munmap(const_cast<char*>(bytes.data()), bytes.size()); }
+std::unique_ptr<Pack> Pack::FromBytes(std::string bytes, std::string& reason) {
+    std::unique_ptr<Pack> pack(new Pack());
+    pack->own = std::move(bytes);
+    if (!pack->ReadIndex(pack->own, reason)) return nullptr;
+    return pack;
+}
 
-bool Pack::ReadIndex(std::string& reason) {
+Pack::~Pack() {
+    if (!mapped.empty()) munmap(const_cast<char*>(mapped.data()), mapped.size());
+}
+
+bool Pack::ReadIndex(std::string_view whole, std::string& reason) {
     reason = "is damaged";
-    const std::string_view whole = bytes;
     Head head;
     if (whole.size() < sizeof head) return false;
     std::memcpy(&head, whole.data(), sizeof head);
@@ -126,6 +134,7 @@ std::unique_ptr<Pixels> Pack::Unpack(const PackedPage& page) const {
 }
 
 void Pack::Forget(std::string_view read) const {
+    if (mapped.empty()) return;
     const auto page = uintptr_t(sysconf(_SC_PAGESIZE));
     const uintptr_t first = (uintptr_t(read.data()) + page - 1) / page * page;
     const uintptr_t last = uintptr_t(read.data() + read.size()) / page * page;

@@ -58,8 +58,11 @@ int64_t Checksum(std::string_view bytes, int64_t before = 0);
 /// All packed content in one file, mapped into memory and read where it lies.
 class Pack {
 public:
-    /// None when there is no such file or when it is damaged; the reason says which.
-    static std::unique_ptr<Pack> Open(const std::string& path, std::string& reason);
+    /// None when there is no such file or when it is damaged; the reason says which. The pack may begin some bytes into
+    /// the file.
+    static std::unique_ptr<Pack> Open(const std::string& path, std::string& reason, size_t offset = 0);
+    /// One that isn't in a file, or not as it is.
+    static std::unique_ptr<Pack> FromBytes(std::string bytes, std::string& reason);
     ~Pack();
     Pack(const Pack&) = delete;
     Pack& operator=(const Pack&) = delete;
@@ -74,12 +77,14 @@ public:
 
 private:
     Pack() = default;
-    bool ReadIndex(std::string& reason);
+    bool ReadIndex(std::string_view whole, std::string& reason);
     bool IsInside(const PackedBlock& block) const;
     /// Hands memory back: what was unpacked isn't needed packed.
     void Forget(std::string_view read) const;
 
-    std::string_view bytes, blocks;
+    std::string_view mapped;  ///< the file, if it lies in one
+    std::string own;
+    std::string_view blocks;
     PackIndex index;
 };
 

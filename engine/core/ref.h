@@ -3,7 +3,10 @@
 
 #include <cstdint>
 #include <memory>
+#include <stdexcept>
+#include <string>
 #include <type_traits>
+#include <typeinfo>
 #include <utility>
 #include <vector>
 
@@ -20,6 +23,12 @@ public:
     /// From now on every Ref is false and every Delegate silent.
     void Vanish() {
         if (slot.generation) Table().Remove(std::exchange(slot, {}));
+    }
+
+    /// The same for all who know it by now. Who gets to know it from here on finds it living.
+    void StartAnew() {
+        Vanish();
+        slot = Table().Add(this);
     }
 
 private:
@@ -85,7 +94,11 @@ public:
     Ref(const Ref<Derived>& other) : slot(other.slot) {}
 
     T* Get() const { return static_cast<T*>(Tracked::Table().Find(slot)); }
-    T* operator->() const { return Get(); }
+    /// Throws when there is nothing any more, or never was: that costs the caller his step, not the player his game.
+    T* operator->() const {
+        if (T* object = Get()) return object;
+        throw std::logic_error(std::string("nothing left of a ") + typeid(T).name());
+    }
     explicit operator bool() const { return Get() != nullptr; }
     bool operator==(const Ref&) const = default;
     bool operator==(std::nullptr_t) const { return !Get(); }

@@ -69,6 +69,10 @@ const Template& Templates::Get(std::string_view name) {
     return *(templates[file] = text ? Template::FromText(*text, file) : std::make_unique<Template>(nullptr, file));
 }
 
+void Templates::Forget(std::string_view name) {
+    if (const auto found = templates.find(name); found != templates.end()) templates.erase(found);
+}
+
 const Markup* Templates::FindFile(std::string_view name) {
     auto found = files.find(name);
     if (found == files.end()) {

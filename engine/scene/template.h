@@ -49,6 +49,8 @@ public:
     bool showsSamples = false;
 
     const Template& Get(std::string_view name);
+    /// Lets go of the pictures that it shows. It is built again when somebody asks for it.
+    void Forget(std::string_view name);
     const std::map<std::string, std::unique_ptr<Template>, std::less<>>& All() const { return templates; }
 
     /// The root of a file; none, without a line, when there is no such file.

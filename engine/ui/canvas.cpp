@@ -85,6 +85,7 @@ float CanvasScaler::PixelsPerUnit() const {
     if (reference.x <= 0 || reference.y <= 0) return 1;
     const Window& window = Window::Instance();
     const float byWidth = window.Width() / reference.x, byHeight = window.Height() / reference.y;
+    if (showsAll) return std::min(byWidth, byHeight);
     return std::pow(byWidth, 1 - match) * std::pow(byHeight, match);
 }
 

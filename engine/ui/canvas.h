@@ -53,6 +53,7 @@ class CanvasScaler : public Component {
 public:
     Vec2 reference{1080, 1920};  ///< zero: one unit is one pixel
     float match = 0;             ///< 0: the width fits, 1: the height fits
+    bool showsAll = false;       ///< whichever of the two shows the whole reference size, in every window
 
     /// Pixels of the window for one unit of the canvas.
     float PixelsPerUnit() const;
@@ -63,6 +64,6 @@ protected:
     void Enabled() override { Fit(); }
     void LateStep(float) override { Fit(); }
 };
-DESCRIBE(CanvasScaler, reference, match)
+DESCRIBE(CanvasScaler, reference, match, showsAll)
 
 }  // namespace engine

@@ -38,8 +38,19 @@ const Shape& Graphic::UpToDateShape() {
     shapePlace = place;
     shape.Clear();
     BuildShape(shape);
+    LetOthersChange(shape);
     ++shapeNumber;
     return shape;
+}
+
+void Graphic::LetOthersChange(Shape& shape) const {
+    for (const auto& component : object.Components())
+        if (auto* other = dynamic_cast<ShapeChange*>(component.get()); other && other->IsRunning())
+            other->Change(*this, shape);
+}
+
+void ShapeChange::MarkGraphic() {
+    if (Graphic* graphic = object.Get<Graphic>()) graphic->MarkChanged();
 }
 
 }  // namespace engine

@@ -41,6 +41,7 @@ protected:
     void CopyFrom(const Component& source, const CopyMap& copies) override;
 
 private:
+    void LetOthersChange(Shape& shape) const;
     /// Asks for the shape again if it has changed or the rectangle has.
     const Shape& UpToDateShape();
 
@@ -52,6 +53,19 @@ private:
     Rect shapePlace;
     uint32_t shapeNumber = 0;  ///< grows each time it is built
     int room = 0;              ///< vertices kept for it, so that a shape that grows and shrinks disturbs no others
+};
+
+/// A component that changes what the graphic on its object draws, each time that is built.
+class ShapeChange : public Component {
+protected:
+    friend class Graphic;
+    virtual void Change(const Graphic& graphic, Shape& shape) = 0;
+
+    void Enabled() override { MarkGraphic(); }
+    void Disabled() override { MarkGraphic(); }
+
+private:
+    void MarkGraphic();
 };
 
 }  // namespace engine

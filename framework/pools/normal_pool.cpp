@@ -3,7 +3,7 @@
 #include "framework/exception.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pools/object_pool_manager.h"
-#include "framework/resources/resources_module.h"
+#include "framework/resources/asset_bundle_module.h"
 
 namespace framework {
 
@@ -42,8 +42,7 @@ void NormalPool::CreateObjectPool(std::string name, int capacity, float expireTi
         std::move(name), {.capacity = capacity, .expireTime = expireTime});
     root = newRoot;
     loader = std::move(newLoader);
-    if (!loader)
-        loader = [](std::string asset) { return GameFrameEntry::GetModule<AssetbundleModule>().LoadPrefab(asset); };
+    if (!loader) loader = AssetbundleModule::LoadPrefab;
 }
 
 void NormalPool::DestroyObjectPool() {

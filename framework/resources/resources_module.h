@@ -1,42 +1,38 @@
 #pragma once
+#include "engine/core/delegate.h"
 #include "engine/core/task.h"
-#include "engine/scene/object.h"
 #include "framework/modules/game_frame_module.h"
 #include "framework/resources/resources_info.h"
 
-#include <functional>
 #include <map>
 #include <string>
+#include <string_view>
 
 namespace framework {
 
-/// Finds out what content there is, before anything is loaded.
-class VersionMondule : public GameFrameModule {
-public:
-    int Priority() const override { return 130; }
-};
-
-class AssetbundleModule : public GameFrameModule {
-public:
-    int Priority() const override { return 120; }
-    /// A new inactive copy of a template; none when it can't be loaded.
-    Task<Ref<Object>> LoadPrefab(std::string name) { co_return nullptr; }
-};
-
-/// Loads bundles by name, step by step while it is updated.
+/// Loads by name and calls back in a later frame, also when it was in vain. What it has loaded stays until somebody
+/// asks it to let go.
 class ResourcesModule : public GameFrameModule {
 public:
-    using LoadAssetCompleteHandler = std::function<void(ResourcesInfo&)>;
+    using LoadAssetCompleteHandler = Delegate<void(ResourcesInfo&)>;
 
     int Priority() const override { return 119; }
-    void LoadAsset(const std::string& name, const LoadAssetCompleteHandler& onLoaded) {
-        Owned<ResourcesInfo>& bundle = bundles[name];
-        if (!bundle) bundle.reset(new ResourcesInfo(name));
-        onLoaded(*bundle);
+
+    void LoadAsset(std::string name, LoadAssetCompleteHandler onLoaded);
+    void LoadPrefab(std::string_view name, LoadAssetCompleteHandler onLoaded) {
+        LoadAsset(std::string(name) + ".prefab", std::move(onLoaded));
     }
+    /// The scene of that name, which may stand in a folder. Tells whether it could be opened.
+    void LoadScene(std::string_view path, Delegate<void(bool)> onLoaded = {}, bool isAdditive = false);
+
+    void UnloadUnusedBundle(std::string_view name);
+    void Shutdown() override;
 
 private:
-    std::map<std::string, Owned<ResourcesInfo>> bundles;
+    Task<> Load(std::string name, LoadAssetCompleteHandler onLoaded);
+
+    std::map<std::string, BundlePtr> loaded;  ///< by name in small letters
+    TaskScope tasks;
 };
 
 }  // namespace framework

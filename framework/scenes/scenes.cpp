@@ -9,17 +9,33 @@ void Scenes::Register(std::string name, std::function<void()> build) {
     Instance().builders[std::move(name)] = std::move(build);
 }
 
-void Scenes::Load(std::string name) {
+void Scenes::Load(std::string name, Delegate<void(bool)> onLoaded, bool isAdditive) {
     Scenes& scenes = Instance();
-    if (!scenes.builders.contains(name)) return CLog::Error("there is no scene '" + name + "'");
-    scenes.tasks.Run(&Scenes::Change, &scenes, std::move(name));
+    const auto [waiting, isFirst] = scenes.coming.try_emplace(name);
+    waiting->second.Add(std::move(onLoaded));
+    if (isFirst) scenes.tasks.Run(&Scenes::Change, &scenes, std::move(name), isAdditive);
 }
 
-Task<> Scenes::Change(std::string name) {
+Task<> Scenes::Change(std::string name, bool isAdditive) {
     co_await NextFrame();
-    World::Instance().Clear();
-    current = name;
-    builders.at(name)();
+    const bool isKnown = builders.contains(name);
+    if (isKnown && !isAdditive) {
+        World::Instance().Clear();
+        current = name;
+    }
+    if (!isKnown) CLog::Error("there is no scene '" + name + "'");
+    Handlers<bool> waiting = std::move(coming.extract(name).mapped());
+    waiting(isKnown && Build(name));
+}
+
+bool Scenes::Build(const std::string& name) {
+    try {
+        builders.at(name)();
+        return true;
+    } catch (const std::exception& error) {
+        CLog::Error(fmt::format("the scene '{}' can't be opened: {}", name, error.what()));
+        return false;
+    }
 }
 
 }  // namespace framework

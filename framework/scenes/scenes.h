@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "framework/framework.h"
@@ -16,15 +17,17 @@ public:
     /// `build` makes the scene's first objects.
     static void Register(std::string name, std::function<void()> build);
 
-    /// In the next frame everything that isn't kept goes, and that scene takes its place. One that nobody knows leaves
-    /// all as it is.
-    static void Load(std::string name);
+    /// In the next frame everything that isn't kept goes, and that scene takes its place; an additive one comes to what
+    /// is there. Tells whether it could be opened: one that nobody knows leaves all as it is.
+    static void Load(std::string name, Delegate<void(bool)> onLoaded = {}, bool isAdditive = false);
     static std::string_view Current() { return Instance().current; }
 
 private:
-    Task<> Change(std::string name);
+    Task<> Change(std::string name, bool isAdditive);
+    bool Build(const std::string& name);
 
     std::map<std::string, std::function<void()>, std::less<>> builders;
+    std::map<std::string, Handlers<bool>> coming;  ///< who waits for which scene
     std::string current;
     TaskScope tasks;
 };

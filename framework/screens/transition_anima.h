@@ -1,16 +1,32 @@
 #pragma once
-#include "engine/core/session.h"
-#include "framework/framework.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+#include "framework/updates/kept_component.h"
 
 #include <functional>
 
 namespace framework {
 
-/// The cover between two scenes.
-class TransitionAnima : public Single<TransitionAnima> {
+/// The black cover between two scenes, above everything and taking every tap. The names mean the scene: Hide covers it,
+/// Show lets it be seen again.
+class TransitionAnima : public Component, public KeptComponent<TransitionAnima> {
 public:
-    /// Covers the screen and then calls; at once when it is covered already.
-    void Hide(std::function<void()> onCovered) { onCovered(); }
+    static constexpr std::string_view ObjectName = "TransitionAnimaView";
+
+    /// Both call back when they are through; at once when it is like that already. The first Show of all begins in the
+    /// dark.
+    void Show(std::function<void()> onShown = {}) { Fade(State::Shown, std::move(onShown)); }
+    void Hide(std::function<void()> onHidden = {}) { Fade(State::Hidden, std::move(onHidden)); }
+
+private:
+    enum class State { None, Shown, Hidden };
+
+    void Created() override;
+    void Fade(State wanted, std::function<void()> onDone);
+
+    State state = State::None;
+    Ref<Image> cover;
+    Tween fading;
 };
 
 }  // namespace framework

@@ -15,15 +15,18 @@
 #include "framework/platform/platform_services.h"
 #include "framework/pools/object_pool_manager.h"
 #include "framework/red_dots/red_dot_module.h"
+#include "framework/resources/asset_bundle_module.h"
 #include "framework/resources/resources_module.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
+#include "framework/start/start_failure.h"
 #include "framework/states/fsm_manager.h"
 #include "framework/states/procedure_manager.h"
 #include "framework/time/time_module.h"
 #include "framework/updates/update_manager.h"
+#include "framework/versions/version_mondule.h"
 
 namespace framework {
 
@@ -105,12 +108,12 @@ void GameStartEntry::OnCoreModulesReady() {
 void GameStartEntry::LoadConfigBundle() {
     ShowInitLog("LoadingUIOpen");
     PlatformServices::Current().GameStarted();
-    GameFrameEntry::GetModule<ResourcesModule>().LoadAsset("data/config", [self = Ref(this)](ResourcesInfo& config) {
-        if (self) self->OnConfigBundleLoaded(config);
-    });
+    GameFrameEntry::GetModule<ResourcesModule>().LoadAsset("data/config",
+                                                           Bind<&GameStartEntry::OnConfigBundleLoaded>(this));
 }
 
 void GameStartEntry::OnConfigBundleLoaded(ResourcesInfo& config) {
+    if (!config.IsLoaded()) return StartFailure::Show(Bind<&GameStartEntry::LoadConfigBundle>(this));
     ShowInitLog("ConfigLoadOver");
     gameStart->InitConfig(config);
 }
@@ -136,12 +139,7 @@ void GameStartEntry::StartGameLogic() {
 void GameStartEntry::Step(float seconds) {
     const double now = Frame::Current().realTime;
     const auto realSeconds = float(now - std::exchange(lastTime, now));
-    if (stage == Stage::Preloading) {
-        // Nothing else may run before the game has its tables.
-        GameFrameEntry::GetModule<ResourcesModule>().Update(seconds, realSeconds);
-    } else if (stage == Stage::Running) {
-        GameFrameEntry::Update(seconds, realSeconds);
-    }
+    if (stage == Stage::Running) GameFrameEntry::Update(seconds, realSeconds);
 }
 
 void GameStartEntry::OnFocus(bool isFocused) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/motion/motion.h"
 #include "engine/platform/files.h"
 #include "engine/scene/world.h"
 #include "framework/framework.h"
@@ -43,6 +44,7 @@ protected:
             world.Start();
             world.Step(float(seconds));
             Frame::Current().StepTasks();
+            Motion::Instance().Step(float(seconds), float(seconds));
             world.LateStep(float(seconds));
             Frame::Current().EndFrame();
             world.Bury();

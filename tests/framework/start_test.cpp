@@ -131,16 +131,26 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     Object::Create("old");
     Ear leaving(GlobalEventType::ReadyExitGame);
     GameFrameEntry::StartGame("Closet", "Menu");
+    EXPECT_EQ(leaving.heard, "");
+    EXPECT_TRUE(World::Instance().Find("old")) << "not before it is dark";
+    RunFrames(33);
     EXPECT_EQ(leaving.heard, "no ");
-    EXPECT_TRUE(World::Instance().Find("old")) << "the caller may finish first";
-    RunFrames(2);
     EXPECT_FALSE(World::Instance().Find("old"));
     EXPECT_TRUE(World::Instance().Find("loader for Closet"));
     EXPECT_EQ(GameFrameEntry::Instance().GameMenuSceneName, "Menu");
 
-    Scenes::Load("Nowhere");
+    struct Caller : Tracked {
+        void Take(bool isOpen) { answers += isOpen ? "open " : "lost "; }
+        std::string answers;
+    } caller;
+    Scenes::Register("Annex", [] { Object::Create("annex"); });
+    for (const auto& [name, isAdditive] : {std::pair("Nowhere", false), {"Annex", true}, {"Annex", true}})
+        Scenes::Load(name, Bind<&Caller::Take>(&caller), isAdditive);
     RunFrames(2);
+    EXPECT_EQ(caller.answers, "lost open open ");
+    EXPECT_TRUE(World::Instance().Find("annex"));
     EXPECT_TRUE(World::Instance().Find("loader for Closet"));
+    EXPECT_EQ(Scenes::Current(), "GameFrameLoad");
 }
 
 template <int priority, char name>

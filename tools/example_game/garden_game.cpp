@@ -8,11 +8,16 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
+#include "framework/screens/transition_anima.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/start/game_start_entry.h"
 #include "framework/states/procedure_manager.h"
-#include "tools/example_game/garden_screen.h"
+#include "framework/tables/config_read.h"
+#include "tools/example_game/debug_pages.h"
+#include "tools/example_game/garden_screens.h"
+#include "tools/example_game/garden_templates.h"
 
 namespace example {
 
@@ -61,7 +66,8 @@ class ProcedureStarGame : public ProcedureBase {
         GlobalData::CheckNewDay();
         machine = &fsm;
         MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::Leave>(this));
-        ShowGarden();
+        UIModule::Show<GardenUI>();
+        TransitionAnima::Instance().Show();
     }
     void Leave(const Args*) { ChangeState<ProcedureExitGame>(*machine.Get()); }
 
@@ -76,7 +82,10 @@ class ProcedurePreLoad : public ProcedureBase {
 
 class GardenStart : public IGameStart {
     void InitPatchManager() override { LoadingUIShow(); }
-    void InitConfig(ResourcesInfo&) override { InitConfigOver(); }
+    void InitConfig(ResourcesInfo& config) override {
+        ConfigRead::Instance().configRes = &config;
+        InitConfigOver();
+    }
     void RegisterProcedure() override {
         GameFrameEntry::GetModule<ProcedureManager>()
             .Register<ProcedurePreLoad, ProcedureStarGame, ProcedureExitGame>();
@@ -110,6 +119,8 @@ void OpenGame() {
     Scenes::Register("GameFrameLoad", BetweenGames);
     Scenes::Register("MineGameMain", BeginGame);
     DataManagerPool::Instance().Register<PurseDataManager>("Garden");
+    AddTemplates();
+    RegisterScreens();
     AddDebugPages();
     Scenes::Load("Menu");
 }

@@ -107,15 +107,16 @@ Pixels CutOut(const Pixels& picture, const Object& object, float pixelsPerUnit) 
     return cut;
 }
 
-bool Draw(const std::string& name, const std::string& file, Canvas& canvas) {
-    Object& shown = Template::Get(name).Instantiate(&canvas.object);
+bool Draw(const std::string& name, const std::string& file, Object& column) {
+    Object& shown = Template::Get(name).Instantiate(&column);
     int quietFrames = 0;
     for (int i = 0; i < mostFrames && quietFrames < 2; ++i) {
         Application::Instance().RunFrame(1 / 60.);
         quietFrames = Renderer::Instance().LastFrame().rebuiltWidgets == 0 ? quietFrames + 1 : 0;
     }
-    const float pixelsPerUnit = canvas.object.Get<CanvasScaler>()->PixelsPerUnit();
-    const Pixels picture = CutOut(Renderer::Instance().Screenshot(), shown, pixelsPerUnit);
+    Pixels picture = Renderer::Instance().Screenshot();
+    const bool isScreen = shown.transform.IsStretched();
+    if (!isScreen) picture = CutOut(picture, shown, column.GetAbove<CanvasScaler>()->PixelsPerUnit());
     shown.Destroy();
     if (!SavePng(picture, file)) return false;
     fmt::print("{}\n", file);
@@ -132,16 +133,20 @@ int Draw(const Order& order) {
 
     Canvas& canvas = Canvas::CreateRoot("Screen");
     CanvasScaler& scaler = canvas.object.GetOrAdd<CanvasScaler>();
-    scaler.match = float(order.width) / float(order.height) > designSize.x / designSize.y;
+    scaler.showsAll = true;
     scaler.Fit();
     AddBackdrop(canvas);
-    if (!order.name.empty()) return !Draw(order.name, order.target, canvas);
+    // In a wide window screens stand in a column.
+    Object& column = Object::Create("Column", &canvas.object);
+    column.transform.SetAnchors({.5f, 0}, {.5f, 1});
+    column.transform.SetSizeDelta({designSize.x, 0});
+    if (!order.name.empty()) return !Draw(order.name, order.target, column);
 
     bool isDrawn = true;
     std::filesystem::create_directories(order.target);
     for (const std::string& name : Content::Instance().NamesBelow("ui"))
         if (!EqualsIgnoringCase(name, "ui/styles"))
-            isDrawn &= Draw(name, order.target + "/" + name.substr(name.rfind('/') + 1) + ".png", canvas);
+            isDrawn &= Draw(name, order.target + "/" + name.substr(name.rfind('/') + 1) + ".png", column);
     return !isDrawn;
 }
 }  // namespace

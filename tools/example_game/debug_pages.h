@@ -2,9 +2,6 @@
 
 namespace example {
 
-void ShowMenu();
-void ShowGarden();
-
 /// F1 opens them: the log, and the running modules.
 void AddDebugPages();
 

@@ -1,0 +1,145 @@
+#include "framework/resources/asset_bundle_manager.h"
+
+#include "engine/content/content.h"
+#include "engine/core/json.h"
+#include "engine/core/text.h"
+#include "engine/scene/template.h"
+#include "framework/log/c_log.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace framework {
+
+namespace {
+constexpr std::string_view fileEnding = ".bnd", manifestName = "AssetBundleManifest";
+/// The folder of all tables is asked for under this name.
+constexpr std::string_view tables = "data/config", tablesFolder = "tables";
+
+std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
+
+std::string_view EndingOf(std::string_view name) {
+    const std::string_view last = LastPart(name);
+    const size_t point = last.rfind('.');
+    return point == std::string_view::npos ? std::string_view() : last.substr(point + 1);
+}
+}  // namespace
+
+Task<BundlePtr> AssetBundleManager::Load(std::string name) {
+    if (name.ends_with(fileEnding)) name.resize(name.size() - fileEnding.size());
+    const std::string key = ToLower(name);
+    if (entries.try_emplace(key).second) tasks.Run(&AssetBundleManager::Fetch, this, key, name);
+    co_await NextFrame();
+    BundlePtr bundle;
+    co_await Until([&] {
+        const auto found = entries.find(key);
+        if (found != entries.end()) bundle = found->second.bundle;
+        return found == entries.end() || bundle;
+    });
+    co_return bundle;
+}
+
+Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
+    const BundlePtr bundle(new ResourcesInfo(name), VanishFirst());
+    if (OpenFile(key + std::string(fileEnding))) co_await Recognise(*bundle);
+    if (!bundle->IsLoaded()) {
+        CLog::Error("加载资源失败:" + name);
+        entries.erase(key);
+        co_return;
+    }
+    entries[key] = {bundle, Frame::Current().time};
+    if (!isForgetting) tasks.Run(&AssetBundleManager::ForgetUnused, this);
+}
+
+Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
+    using Kind = ResourcesInfo::Kind;
+    Content& content = Content::Instance();
+    const std::string& name = bundle.bundleName;
+    const std::string ending = ToLower(EndingOf(name));
+    bundle.content = ending.empty() ? name : name.substr(0, name.size() - ending.size() - 1);
+
+    if (ending == "prefab") {
+        if (!Templates::Instance().FindFile(bundle.content)) co_return;
+        if (content.Has(bundle.content)) co_await content.Prepare(bundle.content);
+        bundle.kind = Kind::Template;
+    } else if (ending == "spriteatlas") {
+        bundle.content = LastPart(bundle.content);
+        bundle.kind = Kind::Atlas;
+    } else if (ending == "png" || ending == "jpg") {
+        if (!content.Has(bundle.content)) bundle.content = LastPart(bundle.content);
+        if (!content.Has(bundle.content) || !co_await content.Prepare(bundle.content)) co_return;
+        bundle.sprite = content.GetSprite(bundle.content);
+        bundle.kind = Kind::Picture;
+    } else if (ending == "mat") {
+        bundle.content = ToLower(LastPart(bundle.content));
+        if (!content.Has("shaders/" + bundle.content)) co_return;
+        bundle.material = std::make_shared<Material>(Material{bundle.content, {}, {}});
+        bundle.kind = Kind::Material;
+    } else {
+        if (EqualsIgnoringCase(name, tables)) bundle.content = tablesFolder;
+        if (content.Has(bundle.content) || !content.NamesBelow(bundle.content).empty()) bundle.kind = Kind::Texts;
+    }
+}
+
+bool AssetBundleManager::IsToForget(Entry& entry) {
+    const double now = Frame::Current().time;
+    if (!entry.bundle || entry.bundle.use_count() > 1) entry.lastUsed = now;
+    if (now - entry.lastUsed < AssetUnloadinterval) return false;
+    if (entry.bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(entry.bundle->content);
+    return true;
+}
+
+Task<> AssetBundleManager::ForgetUnused() {
+    isForgetting = true;
+    while (!entries.empty()) {
+        co_await Seconds(1);
+        for (auto each = entries.begin(); each != entries.end();)
+            each = IsToForget(each->second) ? entries.erase(each) : std::next(each);
+    }
+    isForgetting = false;
+}
+
+// ---- bundles in files of their own
+
+void AssetBundleManager::UseBundles(std::unique_ptr<BundleServices> newServices) {
+    services = std::move(newServices);
+    dependencies.clear();
+    openedFiles.clear();
+}
+
+bool AssetBundleManager::LoadManifest(const std::string& bundle, std::string& reason) {
+    if (!services) return true;
+    if (const std::unique_ptr<Pack> pack = services->Open(bundle, reason)) {
+        const auto& files = pack->Index().files;
+        const auto list = std::ranges::find(files, manifestName, &PackedFile::name);
+        const auto json = list != files.end() ? ParseJson(pack->Bytes(list->block), &reason) : std::nullopt;
+        if (json && FromJson(*json, dependencies)) return true;
+    }
+    return false;
+}
+
+bool AssetBundleManager::OpenFile(const std::string& bundle) {
+    if (!services || !services->CheckHaveLocalAsset(bundle) || !openedFiles.insert(bundle).second) return true;
+    bool isWhole = true;
+    if (const auto needed = dependencies.find(bundle); needed != dependencies.end())
+        for (const std::string& each : needed->second) isWhole &= OpenFile(each);
+
+    std::string reason;
+    std::unique_ptr<Pack> pack = isWhole ? services->Open(bundle, reason) : nullptr;
+    if (pack) {
+        Content::Instance().Add(std::move(pack));
+        return true;
+    }
+    openedFiles.erase(bundle);
+    if (isWhole) CLog::Error(fmt::format("{} {}", bundle, reason));
+    return false;
+}
+
+std::vector<AssetBundleManager::Loaded> AssetBundleManager::GetDebugReport() const {
+    std::vector<Loaded> report;
+    for (const auto& [name, entry] : entries)
+        if (entry.bundle) report.push_back({name, int(entry.bundle.use_count()) - 1});
+    return report;
+}
+
+}  // namespace framework

@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/core/session.h"
+#include "engine/core/task.h"
+#include "framework/resources/bundle_services.h"
+#include "framework/resources/resources_info.h"
+
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace framework {
+
+/// Everything that is loaded by name comes from here, whoever asks: loaded once for all who want it, and kept for a
+/// while after the last one has let go. Names are paths with their ending, whatever their letter case:
+/// "UI/MainMenu/HomeUI.prefab", "UIAtlas/ItemIcon.spriteatlas", "data/config".
+class AssetBundleManager : public Single<AssetBundleManager> {
+public:
+    static constexpr double AssetUnloadinterval = 60;  ///< seconds of game time
+
+    /// Never answers within the call. None, with a line, when there is no such thing or it is damaged.
+    Task<BundlePtr> Load(std::string name);
+
+    /// The running game's own bundles besides the packed content, or none.
+    void UseBundles(std::unique_ptr<BundleServices> newServices);
+    /// Reads the bundle that says which of them need which others. False when it can't be read; the reason says why.
+    bool LoadManifest(const std::string& bundle, std::string& reason);
+
+    struct Loaded {
+        std::string name;
+        int users;
+    };
+    std::vector<Loaded> GetDebugReport() const;
+
+private:
+    struct Entry {
+        BundlePtr bundle;  ///< none while it is being loaded
+        double lastUsed = 0;
+    };
+
+    Task<> Fetch(std::string key, std::string name);
+    Task<> Recognise(ResourcesInfo& bundle);
+    /// Opens the file of a bundle and before it those that it needs, if they are files at all.
+    bool OpenFile(const std::string& bundle);
+    static bool IsToForget(Entry& entry);
+    Task<> ForgetUnused();
+
+    std::map<std::string, Entry> entries;  ///< by name in small letters
+    std::unique_ptr<BundleServices> services;
+    std::map<std::string, std::vector<std::string>> dependencies;
+    std::set<std::string> openedFiles;
+    bool isForgetting = false;
+    TaskScope tasks;
+};
+
+}  // namespace framework

@@ -1,0 +1,32 @@
+#include "framework/resources/load_helper.h"
+
+#include "framework/modules/game_frame_entry.h"
+#include "framework/resources/asset_bundle_module.h"
+
+namespace framework {
+
+Task<Ref<Object>> LoadHelper::LoadPrefab(std::string name) { return AssetbundleModule::LoadPrefab("Prefabs/" + name); }
+
+Task<Ref<Object>> LoadHelper::LoadModelPrefab(std::string name) {
+    return AssetbundleModule::LoadPrefab("Model/" + name);
+}
+
+Task<SpritePtr> LoadHelper::LoadSprite(std::string name) {
+    const BundlePtr bundle = co_await AssetbundleModule::LoadAsset("Textures/" + name + ".png");
+    co_return bundle ? bundle->LoadSprite() : nullptr;
+}
+
+Task<TexturePtr> LoadHelper::LoadTexture(std::string name) {
+    const BundlePtr bundle = co_await AssetbundleModule::LoadAsset("Textures/" + name + ".png");
+    co_return bundle ? bundle->LoadTexture() : nullptr;
+}
+
+void ResLoadHelper::LoadAsset(std::string name, Handler onLoaded) {
+    GameFrameEntry::GetModule<ResourcesModule>().LoadAsset(std::move(name), std::move(onLoaded));
+}
+
+void ResLoadHelper::LoadScene(std::string_view path, Delegate<void(bool)> onLoaded, bool isAdditive) {
+    GameFrameEntry::GetModule<ResourcesModule>().LoadScene(path, std::move(onLoaded), isAdditive);
+}
+
+}  // namespace framework

@@ -1,0 +1,17 @@
+#include "framework/screens/event_listener.h"
+
+#include "engine/ui/hit_area.h"
+
+#include <algorithm>
+
+namespace framework {
+
+EventListener& EventListener::Get(Object& object) {
+    if (Graphic* graphic = object.Get<Graphic>())
+        graphic->takesTaps = true;
+    else if (std::ranges::none_of(object.GetAll<Graphic>(), &Graphic::takesTaps))
+        object.Add<HitArea>();
+    return object.GetOrAdd<EventListener>();
+}
+
+}  // namespace framework

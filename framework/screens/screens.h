@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/core/session.h"
+#include "framework/screens/base_ui.h"
+
+#include <deque>
+#include <string>
+#include <string_view>
+#include <typeindex>
+
+namespace framework {
+
+/// A screen class with its template.
+struct ScreenKind {
+    std::string path;  ///< of the template below "ui/"; its last part is the name of the screen
+    std::type_index type;
+    Owned<BaseUI> (*make)();
+
+    std::string_view Name() const { return std::string_view(path).substr(path.rfind('/') + 1); }
+};
+
+/// The screen classes that can be opened. Each library lists its own in one function:
+///
+///     Screens::Register<GameRestartUI>("MainMenu/GameRestartUI");
+class Screens : public Single<Screens> {
+public:
+    template <class T>
+    static void Register(std::string path) {
+        Instance().Add({std::move(path), typeid(T), [] { return Owned<BaseUI>(new T()); }});
+    }
+
+    /// By name or path; none when there is no such screen.
+    static const ScreenKind* Find(std::string_view name);
+    /// Throws when nobody has listed the class.
+    static const ScreenKind& Of(const std::type_info& type);
+
+private:
+    void Add(ScreenKind kind);
+    std::deque<ScreenKind> kinds;
+};
+
+}  // namespace framework

@@ -1,0 +1,45 @@
+#include "framework/screens/transition_anima.h"
+
+#include "engine/ui/canvas.h"
+
+namespace framework {
+
+namespace {
+constexpr float seconds = .5f, depth = 100;
+constexpr int order = 9999;
+}  // namespace
+
+void TransitionAnima::Created() {
+    Canvas& canvas = object.Add<Canvas>();
+    canvas.layer = "Top";
+    canvas.order = order;
+    canvas.camera = "TransitionCamera";  // scenes come and go with theirs
+    Object::Create(canvas.camera, &object).Add<Camera>().depth = depth;
+    object.Add<CanvasScaler>();
+
+    cover = &Object::Create("imgObj", &object).Add<Image>();
+    cover->transform.FillParent();
+    cover->takesTaps = true;
+    cover->SetColor(Color{0, 0, 0, 0});
+    cover->object.SetActive(false);
+}
+
+void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
+    if (state == wanted) {
+        if (onDone) onDone();
+        return;
+    }
+    fading.Complete();  // whoever waits for the other way has waited long enough
+    state = wanted;
+    const bool isShown = wanted == State::Shown;
+    cover->object.SetActive(true);
+    cover->SetAlpha(isShown ? 1 : 0);
+    fading = FadeTo(cover->object, isShown ? 0 : 1, seconds)
+                 .OnRealTime()
+                 .Then(Delegate<void()>(this, [this, isShown, onDone = std::move(onDone)] {
+                     if (isShown) cover->object.SetActive(false);
+                     if (onDone) onDone();
+                 }));
+}
+
+}  // namespace framework

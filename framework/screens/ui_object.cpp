@@ -1,0 +1,74 @@
+#include "framework/screens/ui_object.h"
+
+#include "framework/class_name.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/visibility.h"
+
+namespace framework {
+
+namespace {
+/// Also tells an element that is gone from a name that never was.
+const UIOutlet::Entry* Find(const UIOutlet* outlet, std::string_view name) {
+    if (!outlet) return nullptr;
+    for (const UIOutlet::Entry& entry : outlet->entries)
+        if (entry.Name == name) return &entry;
+    return nullptr;
+}
+
+std::string Missing(std::string_view name) { return "未找到SceneObject对象,请在UIOutlet中设置:" + std::string(name); }
+}  // namespace
+
+OutletObjects::OutletObjects(Object* object) {
+    if (!object) return;
+    objectName = object->name;
+    outlet = object->Get<UIOutlet>();
+    if (!outlet) CLog::Warning("[" + objectName + "]对象未挂载Outlet组件");
+}
+
+Object* OutletObjects::GetObject(std::string_view name) const {
+    if (const auto* entry = Find(outlet.Get(), name)) return entry->Object.Get();
+    CLog::Warning("在[" + objectName + "]" + Missing(name));
+    return nullptr;
+}
+
+void UIObject::BindObject(Object& object) {
+    sceneObject = &object;
+    object.transform.SetScale(1);
+    outlet = object.Get<UIOutlet>();
+    object.SetActive(true);
+    isInstance = true;
+    Try([this] { InitializeComponent(); });
+    Try([this] { Initialize(); });
+    Try([this] { SetVisible(isVisible); });
+    Try([this] { InitializeSkin(); });
+    Try([this] { OnCreate(); });
+}
+
+void UIObject::Report(const std::exception& error) const {
+    CLog::Error(fmt::format("a step of {} failed: {}", ClassName(ClassOf(*this)), error.what()));
+}
+
+void UIObject::Dispose() {
+    isDisposed = true;
+    tasks.Cancel();
+    sceneObject = nullptr;
+    outlet = nullptr;
+}
+
+void UIObject::SetVisible(bool visible) {
+    VisibleBefore(visible);
+    VisibleImp(visible);
+    isVisible = visible;
+}
+
+void UIObject::VisibleImp(bool visible) {
+    if (sceneObject) framework::SetVisible(*sceneObject.Get(), visible);
+}
+
+Ref<Object> UIObject::Get(std::string_view name) const {
+    if (const auto* entry = Find(outlet.Get(), name)) return entry->Object;
+    CLog::Error(Missing(name));
+    return nullptr;
+}
+
+}  // namespace framework

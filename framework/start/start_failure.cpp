@@ -1,0 +1,50 @@
+#include "framework/start/start_failure.h"
+
+#include "engine/content/content.h"
+#include "engine/core/json.h"
+#include "engine/platform/application.h"
+#include "engine/scene/template.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+#include "framework/platform/platform_services.h"
+#include "framework/screens/transition_anima.h"
+
+namespace framework {
+
+namespace {
+/// The languages belong to what couldn't be started.
+void FillWords(const Object& message) {
+    const Content& content = Content::Instance();
+    std::optional<std::string> file = content.Read("texts/" + PlatformServices::Current().LanguageCode());
+    if (!file) file = content.Read("texts/en");
+    const std::optional<Json> words = file ? ParseJson(*file) : std::nullopt;
+    if (!words) return;
+    for (Text* text : message.GetAll<Text>())
+        if (const auto found = words->find(text->Words()); found != words->end() && found->is_string())
+            text->SetWords(found->get<std::string>());
+}
+}  // namespace
+
+void StartFailure::Show(Delegate<void()> retry) {
+    Canvas& canvas = Canvas::CreateRoot("StartFailure");
+    canvas.layer = "Top";
+    canvas.object.Get<CanvasScaler>()->showsAll = true;
+    TransitionAnima::Instance().Show();
+    const Object& message = Template::Get("ui/host/HostMessage").Instantiate(&canvas.object);
+    StartFailure& failure = canvas.object.Add<StartFailure>();
+    failure.retry = std::move(retry);
+
+    const Object *again = message.FindBelow("btnRetry"), *quit = message.FindBelow("btnQuit");
+    if (!again || !quit) return;  // the content itself is missing
+    FillWords(message);
+    again->Get<Button>()->clicked.Add(Bind<&StartFailure::Retry>(&failure));
+    quit->Get<Button>()->clicked.Add(Delegate<void()>(&failure, [] { Application::Instance().Quit(); }));
+}
+
+void StartFailure::Retry() {
+    object.Destroy();
+    retry();
+}
+
+}  // namespace framework

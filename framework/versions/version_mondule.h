@@ -1,0 +1,20 @@
+#pragma once
+#include "framework/modules/game_frame_module.h"
+
+#include <string>
+
+namespace framework {
+
+/// Finds out what content the running game has, before anything is loaded: besides the packed content there may be
+/// bundles in files of their own, listed in "ABFiles.txt".
+class VersionMondule : public GameFrameModule {
+public:
+    int Priority() const override { return 130; }
+    void Init() override;
+
+private:
+    /// With a "/" at the end; empty when the game's content was delivered separately and isn't there.
+    static std::string BundleFolder();
+};
+
+}  // namespace framework

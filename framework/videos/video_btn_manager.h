@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/session.h"
+#include "framework/framework.h"
+
+#include <map>
+#include <string>
+
+namespace framework {
+
+/// A button that plays a rewarded video.
+struct VideoBtnData {
+    int id = 0;
+    int videFlag = 0;  ///< the placement
+    int showType = 0;  ///< see BtnShowType
+    int AudioId = 0;
+    std::string Video_param1, Video_param2, ReportLable;
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(VideoBtnData, id, videFlag, showType, AudioId, Video_param1, Video_param2, ReportLable)
+
+enum class BtnState { Hide, ActiveNotClick, Active };
+enum class BtnShowType { Condition, SingleShow, MultipleShow };
+
+/// The buttons with rewarded videos, from the table "VideoBtnConfig". It is read when it is first needed.
+class VideoBtnManager : public Single<VideoBtnManager> {
+public:
+    /// None, with a line, when there is no such button.
+    static const VideoBtnData* GetVideoBtnData(int id);
+    /// The next look reads the table anew.
+    static void Invalidate() { Instance().isLoaded = false; }
+
+private:
+    void Load();
+    bool isLoaded = false;
+    std::map<int, VideoBtnData> table;
+};
+
+}  // namespace framework

@@ -1,0 +1,160 @@
+#include "engine/content/content.h"
+#include "engine/content/pack.h"
+#include "engine/ui/kinds.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/resources/asset_bundle_manager.h"
+#include "framework/resources/asset_bundle_module.h"
+#include "framework/resources/load_helper.h"
+#include "framework/settings/app_setting.h"
+#include "framework/tools/xxtea.h"
+#include "framework/versions/version_mondule.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+namespace {
+
+/// A game whose content came in files of their own: a template that needs another one, a table, and who needs whom.
+class Bundles : public GameTest {
+protected:
+    static constexpr std::string_view key = "fern", lead = "nothing that anybody reads ";
+
+    void SetUp() override {
+        RegisterEngineKinds();
+        std::filesystem::create_directories(folder + "/Linux/Garden");
+        Files::Write(folder + "/content.pack", PackOf("tables/Prices", "[1]"));
+        Content::Instance().Open(folder + "/content.pack");
+        AppSetting::Instance().MineGameName = "Garden";
+    }
+
+    std::string PackOf(const std::string& name, std::string text) const {
+        PackWriter writer;
+        PackIndex index;
+        index.files = {{name, writer.Add(std::move(text), 0), {}}};
+        const std::string path = folder + "/one.pack";
+        EXPECT_TRUE(writer.Write(path, index));
+        return *Files::Read(path);
+    }
+
+    void WriteBundles(bool isEnciphered) const {
+        const struct {
+            std::string name, file, content, text;
+        } bundles[] = {
+            {"Garden", "m", "AssetBundleManifest", R"({"prefabs/bed.prefab.bnd": ["prefabs/flower.prefab.bnd"]})"},
+            {"prefabs/bed.prefab.bnd", "b", "Prefabs/Bed", R"(<Rect><Include template="Prefabs/Flower"/></Rect>)"},
+            {"prefabs/flower.prefab.bnd", "f", "Prefabs/Flower", R"(<Rect name="petal"/>)"},
+            {"data/config.bnd", "c", "tables/Garden/Prices", "[2]"},
+        };
+        std::string list = isEnciphered ? "7|data||" + std::string(key) + "\n" : "7|data\n";
+        for (const auto& bundle : bundles) {
+            std::string bytes = PackOf(bundle.content, bundle.text);
+            if (isEnciphered && bundle.file == "c")
+                bytes = XXTEAHelper::Encrypt(bytes, key);
+            else if (isEnciphered)
+                bytes = std::string(lead) + std::string(AppSetting::BundleOffset - lead.size(), '.') + bytes;
+            Files::Write(folder + "/Linux/Garden/" + bundle.file, bytes);
+            list += fmt::format("{}|{}|md5|{}\n", bundle.name, bundle.file, bytes.size());
+        }
+        Files::Write(folder + "/Linux/Garden/ABFiles.txt",
+                     list + "prefabs/far.prefab.bnd|../../one.pack|md5|1\nshort|line\n");
+    }
+
+    template <class Module>
+    static bool Start() {
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<Module>());
+        return GameFrameEntry::GetModule<Module>().IsInit;
+    }
+
+    struct Waiter : Tracked {
+        void Take(ResourcesInfo& info) {
+            ++answers;
+            loaded = info.IsLoaded() ? &info : nullptr;
+            if (Object* made = info.Instantiate()) object = made;
+        }
+        ResourcesModule::LoadAssetCompleteHandler Handler() { return Bind<&Waiter::Take>(this); }
+        int answers = 0;
+        Ref<ResourcesInfo> loaded;
+        Ref<Object> object;
+    };
+};
+
+TEST_F(Bundles, AreReadAsTheyWereWritten) {
+    for (const bool isEnciphered : {false, true}) {
+        Restart();
+        SetUp();
+        WriteBundles(isEnciphered);
+        ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+        Waiter bed, table, far;
+        ResLoadHelper::LoadPrefab("BED", bed.Handler());
+        ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+        ResLoadHelper::LoadAsset("data/config", table.Handler());
+        ResLoadHelper::LoadPrefab("Far", far.Handler());
+        EXPECT_EQ(bed.answers, 0) << "never within the call";
+        RunFrames(3);
+        EXPECT_EQ(bed.answers, 2);
+        ASSERT_TRUE(bed.object);
+        EXPECT_TRUE(bed.object->FindBelow("petal")) << "what it needs was opened with it";
+        ASSERT_TRUE(table.loaded);
+        EXPECT_EQ(table.loaded->LoadText("Prices"), "[2]") << "the game's own table";
+        EXPECT_EQ(far.answers, 1);
+        EXPECT_FALSE(far.loaded) << "only files of the folder";
+        GameFrameEntry::Shutdown();
+    }
+}
+
+TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {
+    WriteBundles(false);
+    const std::string list = folder + "/Linux/Garden/ABFiles.txt", text = *Files::Read(list);
+    Files::Write(list, "");
+    EXPECT_FALSE(Start<VersionMondule>());
+    EXPECT_EQ(log.Count("ABFiles.txt", Severity::Error), 1);
+    Files::Write(list, text);
+    ASSERT_TRUE(Start<VersionMondule>());
+
+    const std::string manifest = folder + "/Linux/Garden/m", flower = folder + "/Linux/Garden/f";
+    const std::string whole = *Files::Read(manifest), wholeFlower = *Files::Read(flower);
+    Files::Write(manifest, whole.substr(0, 40));
+    EXPECT_FALSE(Start<AssetbundleModule>());
+    Files::Write(manifest, whole);
+    ASSERT_TRUE(Start<AssetbundleModule>() && Start<ResourcesModule>());
+
+    Waiter bed;
+    Files::Write(flower, "wilted");
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    RunFrames(3);
+    EXPECT_EQ(bed.answers, 1);
+    EXPECT_FALSE(bed.loaded);
+    EXPECT_EQ(log.Count("prefabs/flower.prefab.bnd is damaged", Severity::Error), 1);
+    Files::Write(flower, wholeFlower);
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    RunFrames(3);
+    EXPECT_TRUE(bed.loaded);
+}
+
+TEST_F(Bundles, StayAWhileAfterTheLastUser) {
+    WriteBundles(false);
+    ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+    AssetBundleManager& manager = AssetBundleManager::Instance();
+    Waiter bed;
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    RunFrames(70, 1);
+    const Ref<ResourcesInfo> first = bed.loaded;
+    ASSERT_EQ(manager.GetDebugReport().size(), 1);
+    EXPECT_EQ(manager.GetDebugReport()[0].users, 1);
+
+    auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
+    resources.UnloadUnusedBundle("Prefabs/Bed.prefab");
+    resources.UnloadUnusedBundle("Prefabs/Bed.prefab");
+    EXPECT_EQ(log.Count("卸载资源失败，未找到资源"), 1);
+    RunFrames(50, 1);
+    EXPECT_TRUE(first);
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    RunFrames(20, 1);
+    EXPECT_EQ(bed.loaded, first) << "wanted again in time";
+    resources.UnloadUnusedBundle("Prefabs/Bed.prefab");
+    RunFrames(63, 1);
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(manager.GetDebugReport().empty());
+}
+
+}  // namespace
+}  // namespace framework

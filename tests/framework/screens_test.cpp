@@ -1,0 +1,349 @@
+#include "engine/debug/driver.h"
+#include "engine/scene/template.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/screen.h"
+#include "framework/screens/text_gradients.h"
+#include "framework/screens/transition_anima.h"
+
+#include <gtest/gtest.h>
+
+namespace framework {
+namespace {
+
+std::string steps;
+std::string Take() { return std::exchange(steps, {}); }
+
+/// Notes which of its hooks are called.
+class OrderUI : public BaseUI {
+public:
+    std::function<void(OrderUI&)> whenCreated, whenShown;
+
+    void Refresh() override { steps += "refresh "; }
+    void Dispose() override {
+        steps += "dispose ";
+        BaseUI::Dispose();
+    }
+
+private:
+    void InitializeComponent() override {
+        steps += "bind ";
+        btnClose = Get<Button>("btnClose");
+    }
+    void Initialize() override { steps += "initialize "; }
+    void VisibleBefore(bool visible) override { steps += visible ? "show " : "hide "; }
+    void InitializeSkin() override { steps += "skin "; }
+    void OnCreate() override {
+        steps += "create ";
+        AddClick(btnClose, Bind<&OrderUI::CloseByHand>(this));
+        MsgDispatcher::AddEventListener("Rain", Bind<&OrderUI::Hear>(this));
+        if (whenCreated) whenCreated(*this);
+    }
+    void OpenLater() override { steps += "later "; }
+    void CloseBefore() override { steps += "leave "; }
+
+    void CloseByHand() {
+        CloseSelf();
+        words += " closed";  // still its own
+        steps += words + " ";
+    }
+    void Hear(const Args*) { steps += "heard "; }
+
+    Ref<Button> btnClose;
+    std::string words = "by hand";
+};
+
+template <int number>
+class WindowUI : public BaseUI {};
+class TipUI : public BaseUI {
+public:
+    TipUI() : BaseUI(EUINode::UITip) {}
+};
+class LostUI : public BaseUI {};
+
+constexpr std::string_view screen = R"(<Rect style="screen"><Button name="btnClose" w="200" h="100"/></Rect>)";
+
+struct Ears : Tracked {
+    Ears() {
+        MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&Ears::Opened>(this));
+        MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&Ears::Closed>(this));
+    }
+    void Opened(const Args* args) { steps += args->Get<BaseUI*>(0) ? "OpenUI " : "OpenUI? "; }
+    void Closed(const Args* args) { steps += args->Get<BaseUI*>(0) ? "CloseUI " : "CloseUI? "; }
+};
+
+class ScreensTest : public testing::Test {
+protected:
+    static void Start() {
+        Templates& templates = Templates::Instance();
+        templates.read = [packed = templates.read](std::string_view name) -> std::optional<std::string> {
+            if (name.starts_with("ui/Test/"))
+                return name.ends_with("LostUI") ? std::nullopt : std::optional<std::string>(screen);
+            return packed(name);
+        };
+        Screens::Register<OrderUI>("Test/OrderUI");
+        Screens::Register<LostUI>("Test/LostUI");
+        Screens::Register<TipUI>("Test/TipUI");
+        Screens::Register<WindowUI<1>>("Test/Window1UI");
+        Screens::Register<WindowUI<2>>("Test/Window2UI");
+        Screens::Register<WindowUI<3>>("Test/Window3UI");
+        Screens::Register<WindowUI<4>>("Test/Window4UI");
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+    }
+    void SetUp() override { steps.clear(); }
+
+    Driver driver{{.start = Start}};
+    Ears ears;
+};
+
+TEST_F(ScreensTest, CallTheirHooksInOrder) {
+    const std::string bound = "bind initialize show skin create ", gone = "hide dispose CloseUI ";
+    const struct {
+        std::string name;
+        std::function<void()> play;
+        std::string heard;
+    } cases[] = {
+        {"opened and closed",
+         [&] {
+             UIModule::Show<OrderUI>();
+             driver.Run(.2);
+             steps += "| ";
+             UIModule::Close<OrderUI>();
+             EXPECT_EQ(UIModule::GetUI<OrderUI>(), nullptr) << "at once";
+             MsgDispatcher::SendMessage("Rain");
+         },
+         bound + "refresh later OpenUI | leave " + gone},
+        {"closed while loading",
+         [&] {
+             UIModule::Show<OrderUI>();
+             driver.RunFrames(1);
+             UIModule::Close<OrderUI>();
+         },
+         "dispose CloseUI "},
+        {"closed while opening",
+         [&] {
+             UIModule::Show<OrderUI>().OpenAnim = EUIAnim::FadeIn;
+             driver.Run(.3);
+             steps += "| ";
+             UIModule::CloseForName("OrderUI");
+         },
+         bound + "refresh | leave " + gone},
+        {"closed by itself while it is made",
+         [&] { UIModule::Show<OrderUI>().whenCreated = [](OrderUI& self) { self.CloseSelf(); }; },
+         bound + "leave " + gone},
+        {"closed by its own button",
+         [&] {
+             UIModule::Show<OrderUI>();
+             driver.Run(.2);
+             steps += "| ";
+             driver.Tap("btnClose");
+         },
+         bound + "refresh later OpenUI | leave by hand closed " + gone},
+        {"opened twice",
+         [&] {
+             OrderUI& first = UIModule::Show<OrderUI>(1, "one");
+             EXPECT_EQ(&UIModule::Show<OrderUI>(2), &first);
+             driver.Run(.2);
+             EXPECT_EQ(UIModule::Open("Test/OrderUI"), &first);
+             EXPECT_EQ(first.GetArg<int>(0), 1);
+             EXPECT_EQ(first.GetArg<std::string>(), "one");
+             EXPECT_EQ(first.GetArg<int>(5), 0);
+             driver.Run(.2);
+             steps += "| ";
+             UIModule::CloseAllNow();
+         },
+         bound + "refresh later OpenUI | leave dispose "},
+        {"without a template",
+         [&] {
+             UIModule::Show<LostUI>();
+             driver.Run(.2);
+             EXPECT_EQ(UIModule::GetUI<LostUI>(), nullptr) << "the next one tries again";
+             EXPECT_EQ(driver.log.Count("LostUI", Severity::Warning), 1);
+         },
+         "CloseUI "},
+    };
+    for (const auto& each : cases) {
+        each.play();
+        driver.Run(.4);
+        EXPECT_EQ(Take(), each.heard) << each.name;
+        EXPECT_FALSE(driver.IsShown("btnClose")) << each.name;
+    }
+}
+
+TEST_F(ScreensTest, WindowsComeInFrontOfOthers) {
+    const auto open = [&]<int number>(WindowUI<number>*) {
+        const Ref<WindowUI<number>> window = &UIModule::Show<WindowUI<number>>();
+        driver.Run(.1);
+        return window->sceneObject->template Get<Canvas>()->order;
+    };
+    EXPECT_EQ(open((WindowUI<1>*)nullptr), 10);
+    EXPECT_EQ(open((WindowUI<2>*)nullptr), 13);
+    EXPECT_EQ(open((WindowUI<3>*)nullptr), 16);
+    UIModule::Close<WindowUI<2>>();
+    GameFrameEntry::GetModule<UIModule>().UIWindowCanvasSortingOrderBy300 = true;
+    EXPECT_EQ(open((WindowUI<4>*)nullptr), 700) << "one more than the highest";
+
+    UIModule::Show<TipUI>();
+    driver.Run(.1);
+    EXPECT_TRUE(driver.Tap("TipUI/btnClose")) << "tips lie above all windows and take taps";
+    UIModule::CloseAllExclude<TipUI>();
+    EXPECT_EQ(UIModule::UIList(), std::vector<BaseUI*>{UIModule::GetUI<TipUI>()});
+}
+
+TEST_F(ScreensTest, StandInAColumnOfTheirOwnWidth) {
+    const Object& root = *GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
+    const struct {
+        int width, height;
+        float columnHeight;
+    } windows[] = {{540, 960, 1920}, {1600, 900, 1920}, {400, 900, 2430}};
+    for (const auto& window : windows) {
+        driver.Resize(window.width, window.height);
+        driver.RunFrames(1);
+        EXPECT_NEAR(root.transform.Width(), 1080, .1);
+        EXPECT_NEAR(root.transform.Height(), window.columnHeight, 1);
+        EXPECT_NEAR(Canvas::ToScreen(root).x, window.width / 2., 1) << "in the middle";
+    }
+}
+
+TEST_F(ScreensTest, LeaveNothingBehindWithTheirModule) {
+    const Ref<OrderUI> open = &UIModule::Show<OrderUI>();
+    UIModule::Show<WindowUI<1>>();
+    driver.Run(.2);
+    UIModule::Close<WindowUI<1>>();
+    Take();
+    GameFrameEntry::Shutdown();
+    EXPECT_FALSE(open);
+    EXPECT_EQ(Take(), "dispose ");
+    driver.Run(.2);
+    EXPECT_FALSE(driver.IsShown("GFUICanvas"));
+    GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+    UIModule::Show<OrderUI>();
+    driver.Run(.2);
+    EXPECT_TRUE(driver.Tap("btnClose"));
+}
+
+/// Its template has lost a text.
+class PatchyUI : public BaseUI {
+    void OnCreate() override { Get<Text>("texLost")->SetWords("Hello"); }
+    void OpenLater() override { AddClick(Get<Button>("btnClose"), Bind<&PatchyUI::CloseSelf>(this)); }
+};
+
+TEST_F(ScreensTest, WorkAsFarAsTheirTemplateGoes) {
+    Screens::Register<PatchyUI>("Test/PatchyUI");
+    UIModule::Show<PatchyUI>();
+    driver.Run(.2);
+    EXPECT_EQ(driver.log.Count("请在UIOutlet中设置:texLost"), 1);
+    EXPECT_TRUE(driver.Tap("btnClose"));
+    driver.Run(.1);
+    EXPECT_FALSE(driver.IsShown("PatchyUI"));
+}
+
+struct Row : BaseItem {
+    void Pick(int number) { steps += std::to_string(number) + " "; }
+    void Enter() { steps += "enter "; }
+};
+
+TEST_F(ScreensTest, ClicksBringTheirValues) {
+    Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
+    Object& model = Template::FromText(R"(<Image w="300" h="100"><Text name="texName" text="Row"/></Image>)", "Row")
+                        ->Instantiate(&node);
+    std::vector<std::unique_ptr<Row>> rows;
+    for (int i = 0; i < 3; ++i) {
+        rows.push_back(std::make_unique<Row>());
+        rows[i]->Instantiate(model, node);
+        rows[i]->sceneObject->name = "row" + std::to_string(i);
+        rows[i]->sceneObject->transform.SetAnchoredPosition({0, 200.f * float(i)});
+        AddClick(rows[i]->sceneObject, Bind<&Row::Pick>(rows[i].get()), -1);
+        AddClick(rows[i]->sceneObject, Bind<&Row::Pick>(rows[i].get()), i);
+        AddEnter(rows[i]->sceneObject, Bind<&Row::Enter>(rows[i].get()));
+        EXPECT_TRUE(rows[i]->Get<Text>("texName"));
+    }
+    model.Destroy();
+    driver.Tap("row2");
+    driver.Tap("row1");
+    EXPECT_EQ(Take(), "enter 2 enter 1 ") << "the last handler counts";
+
+    std::string created;
+    RefreshList(
+        rows, std::vector<int>{7, 8},
+        [](Row& row, int value) { row.Get<Text>("texName")->SetWords(std::to_string(value)); },
+        [&](int value) { created += std::to_string(value); });
+    EXPECT_EQ(driver.TextOf("row1"), "8");
+    EXPECT_FALSE(driver.IsShown("row2"));
+    RefreshList(
+        rows, std::vector<int>{1, 2, 3, 4, 5}, [](Row&, int) {}, [&](int value) { created += std::to_string(value); });
+    EXPECT_EQ(created, "45");
+
+    rows[0]->Dispose();
+    EXPECT_FALSE(driver.IsShown("row0"));
+    EXPECT_FALSE(rows[0]->Get("texName"));
+    EXPECT_EQ(driver.log.Count("未找到SceneObject对象,请在UIOutlet中设置:texName"), 1);
+}
+
+TEST_F(ScreensTest, ShowThePictureThatWasWantedLast) {
+    Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
+    const Ref<Image> image = &Object::Create("picture", &node).Add<Image>();
+    SetSprite(image, "bg-dawn");
+    SetSprite(image, "mvx_yx_ch", "MainFunUI", true);
+    SetSprite(nullptr, "bg-dawn");
+    ASSERT_TRUE(driver.RunUntil([&] { return bool(image->GetSprite()); }, 600));
+    driver.Run(.1);
+    EXPECT_EQ(image->GetSprite()->name, "icon-undo");
+    EXPECT_EQ(image->transform.Size(), image->GetSprite()->size);
+    SetSprite(image, "nothing", "MainFunUI");
+    driver.Run(.1);
+    EXPECT_EQ(image->GetSprite()->name, "icon-undo");
+    EXPECT_EQ(driver.log.Count("MainFunUI/nothing"), 1);
+}
+
+TEST_F(ScreensTest, ColourLettersByHeight) {
+    Object& object = Object::Create("text", &GameFrameEntry::GetModule<UIModule>().GetUINode("UITip"));
+    const Text& text = object.Add<Text>();
+    const uint32_t own = text.GetColor().Packed(), edge = 7;
+    const auto letters = [&] {
+        Shape shape;
+        shape.AddRect({{0, 0}, {10, 100}}, {{0, 0}, {1, 1}}, text.GetColor(), nullptr);
+        shape.AddRect({{0, 100}, {10, 100}}, {{0, 0}, {1, 1}}, text.GetColor(), nullptr);
+        shape.AddQuad(nullptr)->color = edge;
+        return shape;
+    };
+    Shape run = letters();
+    object.Add<TextVerticalGradientTwoColor>().Change(text, run);
+    EXPECT_EQ(run.vertices[0].color, (Color{0, 0, 0, 1}.Packed()));
+    EXPECT_EQ(run.vertices[2].color, (Color{.5f, .5f, .5f, 1}.Packed()));
+    EXPECT_EQ(run.vertices[6].color, (Color{1, 1, 1, 1}.Packed()));
+    EXPECT_EQ(run.vertices[8].color, edge);
+
+    Shape bands = letters();
+    object.Add<TextVerticalGradientThreeColor>().Change(text, bands);
+    ASSERT_EQ(bands.vertices.size(), 44);
+    EXPECT_EQ(bands.runs[0].vertexCount, 44);
+    EXPECT_EQ(bands.vertices[0].color, own);
+    EXPECT_FLOAT_EQ(bands.vertices[18].position.y, 100);
+    EXPECT_FLOAT_EQ(bands.vertices[16].position.y, 85);
+    EXPECT_EQ(bands.vertices[16].color, (Color{1, 0, 0, 1}.Packed()));
+    EXPECT_EQ(bands.vertices[40].color, edge);
+}
+
+TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
+    UIModule::Show<OrderUI>();
+    driver.Run(.2);
+    Take();
+    TransitionAnima& cover = TransitionAnima::Instance();
+    const auto note = [](std::string what) { return [what] { steps += what; }; };
+    cover.Show(note("first "));
+    cover.Hide(note("dark "));
+    EXPECT_EQ(Take(), "first ") << "a newer wish ends the older one";
+    Application::Instance().timeScale = 0;
+    driver.Run(.45);
+    EXPECT_EQ(Take(), "");
+    driver.Run(.1);
+    cover.Hide(note("again "));
+    EXPECT_EQ(Take(), "dark again ");
+    EXPECT_FALSE(driver.Tap("btnClose"));
+    cover.Show();
+    driver.Run(.6);
+    EXPECT_TRUE(driver.Tap("btnClose"));
+}
+
+}  // namespace
+}  // namespace framework

@@ -1,0 +1,130 @@
+#include "tools/example_game/garden_screens.h"
+
+#include "engine/scene/template.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/transition_anima.h"
+#include "framework/tables/config_read.h"
+
+namespace example {
+
+// ---- the garden
+
+void GardenUI::InitializeComponent() {
+    texGold = Get<Text>("texGold");
+    texFlowers = Get<Text>("texFlowers");
+    texState = Get<Text>("texState");
+    btnPlant = Get<Button>("btnPlant");
+    btnWater = Get<Button>("btnWater");
+    btnColours = Get<Button>("btnColours");
+    btnHint = Get<Button>("btnHint");
+    btnLeave = Get<Button>("btnLeave");
+}
+
+void GardenUI::OnCreate() {
+    AddClick(btnPlant, Bind<&GardenUI::Plant>(this));
+    AddClick(btnWater, Bind<&GardenUI::Water>(this));
+    AddClick(btnColours, Bind<&GardenUI::ShowColours>(this));
+    AddClick(btnHint, Bind<&GardenUI::ShowHint>(this));
+    AddClick(btnLeave, Bind<&GardenUI::Leave>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&GardenUI::Paused>(this));
+}
+
+void GardenUI::Refresh() {
+    const Purse& purse = GardenControl::Instance().State();
+    texGold->SetWords(std::to_string(purse.gold));
+    texFlowers->SetWords(std::to_string(purse.flowers));
+}
+
+void GardenUI::Plant() {
+    texState->SetWords(GardenControl::Instance().Plant() ? "A new flower" : "Not enough gold");
+    UIModule::Close<HintUI>();
+    Refresh();
+}
+
+void GardenUI::Water() {
+    GardenControl::Instance().Water();
+    Refresh();
+}
+
+void GardenUI::ShowColours() { UIModule::Show<ColoursUI>(); }
+void GardenUI::ShowHint() { UIModule::Show<HintUI>(btnPlant.Get()); }
+void GardenUI::Leave() { GameFrameEntry::BackToGameGameMenu(); }
+void GardenUI::Paused(const Args* args) { texState->SetWords(args->Get<bool>(0) ? "Paused" : "Welcome back"); }
+
+// ---- the colours
+
+void ColourItem::SetData(const ColourRow& colour) {
+    sceneObject->name = "row" + colour.colorEn;
+    Get<Text>("texName")->SetWords(colour.colorEn);
+    Get<Image>("imgDrop")->SetColor(Color::Parse(colour.colorName).value_or(Color()));
+}
+
+void ColoursUI::InitializeComponent() {
+    obj = Get("obj");
+    dim = Get("dim");
+    rowModel = Get("row");
+    content = Get("content");
+    btnExit = Get<Button>("btnExit");
+    texPicked = Get<Text>("texPicked");
+}
+
+void ColoursUI::OnCreate() { FillList(); }
+
+void ColoursUI::FillList() {
+    for (const ColourRow& colour : ConfigRead::Rows<ColourRow>("WaterColorConfig")) {
+        ColourItem& row = *rows.emplace_back(std::make_unique<ColourItem>());
+        row.Instantiate(*rowModel.Get(), *content.Get());
+        row.SetData(colour);
+        AddClick(row.sceneObject, Bind<&ColoursUI::Pick>(this), colour.colorEn);
+    }
+}
+
+Task<> ColoursUI::OpenAnimCustomize() {
+    FadeTo(*dim.Get(), 0, .16f).From();
+    co_await UIAnim(obj, EUIAnim::ScaleIn);
+}
+
+Task<> ColoursUI::CloseAnimCustomize() {
+    FadeTo(*dim.Get(), 0, .2f);
+    co_await UIAnim(obj, EUIAnim::ScaleOut);
+}
+
+void ColoursUI::OpenLater() { AddClick(btnExit, Bind<&ColoursUI::CloseSelf>(this)); }
+void ColoursUI::Pick(std::string colour) { texPicked->SetWords(colour + " it is"); }
+
+// ---- the hint
+
+void HintUI::OnCreate() {
+    const auto* target = GetArg<Button*>();
+    if (!target) return CloseSelf();
+    const Ref<Object> hole = Get("hole");
+    hole->transform.SetWorldPosition(target->transform.WorldPosition());
+    hole->transform.SetSize(target->transform.Size() + Vec2(48));
+}
+
+// ---- the menu
+
+namespace {
+class MenuScreen : public Component {
+    void Created() override {
+        Object& screen = Template::Get("ui/Example/MenuUI").Instantiate(&object);
+        screen.FindBelow("btnPlay")->Get<Button>()->clicked.Add(Bind<&MenuScreen::Play>(this));
+        TransitionAnima::Instance().Show();
+    }
+    void Play() { GameFrameEntry::StartGame("Garden"); }
+};
+}  // namespace
+
+void ShowMenu() {
+    Canvas& canvas = Canvas::CreateRoot("Menu");
+    canvas.object.Get<CanvasScaler>()->showsAll = true;
+    canvas.object.Add<MenuScreen>();
+}
+
+void RegisterScreens() {
+    Screens::Register<GardenUI>("Example/GardenUI");
+    Screens::Register<ColoursUI>("Example/ColoursUI");
+    Screens::Register<HintUI>("Example/HintUI");
+}
+
+}  // namespace example
