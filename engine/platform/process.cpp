@@ -1,5 +1,6 @@
 #include "engine/platform/process.h"
 
+#include <malloc.h>
 #include <unistd.h>
 
 #include <ctime>
@@ -14,6 +15,8 @@ size_t ResidentMemory() {
     std::ifstream("/proc/self/statm") >> all >> resident;
     return resident * size_t(sysconf(_SC_PAGESIZE));
 }
+
+void ReturnFreeMemory() { mallopt(M_MMAP_THRESHOLD, 64 * 1024); }
 
 double SecondsSinceStart() {
     // The start is the 22nd field. The name before it may hold blanks, but ends with the last bracket.
