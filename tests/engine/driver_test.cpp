@@ -9,7 +9,6 @@
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
-#include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
 #include <SDL_keycode.h>
@@ -64,9 +63,7 @@ TEST(Driver, PicturesShowWhatThereIsAlsoWhenItHasStoodStillForLong) {
         return Renderer::Instance().Screenshot().data;
     };
     const auto before = picture();
-    driver.Find("away")->SetActive(true);
-    driver.Find("btnAway")->Get<Image>()->isPlain = true;
-    driver.Find("btnAway")->Get<Image>()->MarkChanged();
+    driver.Find("textCount")->Get<Text>()->SetWords("8");
     EXPECT_NE(picture(), before);
 }
 
