@@ -1,6 +1,7 @@
 #include "app/gallery/pages.h"
 
 #include "app/gallery/gallery.h"
+#include "app/gallery/lists_page.h"
 
 namespace app {
 
@@ -10,7 +11,8 @@ std::span<const GalleryPage> GalleryPages() {
         {"Text", "icon-language", "TextPage"},
         {"Widgets", "icon-settings", "WidgetsPage", BeginWidgetsPage},
         {"Layouts", "icon-tasks", "LayoutsPage", BeginLayoutsPage},
-        {"Lists", "icon-shelf", "ListsPage", BeginListsPage},
+        {"Scrolling", "icon-shelf", "ScrollPage", BeginScrollPage},
+        {"Lists", "icon-jar", "ListsPage", BeginListsPage},
         {"Motion", "icon-endless", "MotionPage", BeginMotionPage},
         {"Particles", "icon-drops", "ParticlesPage", BeginParticlesPage},
         {"Sound", "icon-music", "SoundPage", BeginSoundPage},

@@ -8,7 +8,7 @@ namespace app {
 void BeginPicturesPage(engine::Object& page);
 void BeginWidgetsPage(engine::Object& page);
 void BeginLayoutsPage(engine::Object& page);
-void BeginListsPage(engine::Object& page);
+void BeginScrollPage(engine::Object& page);
 void BeginMotionPage(engine::Object& page);
 void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);

@@ -215,7 +215,7 @@ void Driver::Resize(int width, int height) {
 }
 
 bool Driver::SavePicture(const std::string& path) const {
-    Renderer::Instance().MarkDrawnOver();  // what the frames before have drawn had no pixels
+    Renderer::Instance().MarkDrawnOver();  // the frames before had no pixels
     running->application.Draw();
     return Renderer::Instance().SaveScreenshot(path);
 }

@@ -1,0 +1,15 @@
+#pragma once
+#include "framework/videos/video_btn_manager.h"
+#include "sdk/sdk.h"
+
+namespace sdk {
+
+/// A button that plays a rewarded video, as the bridge sees it.
+class IZelVideoBtn {
+public:
+    virtual ~IZelVideoBtn() = default;
+    virtual void SetButtonState(BtnState state) = 0;
+    virtual void VideoBtnShow(bool isShown) = 0;
+};
+
+}  // namespace sdk
