@@ -1,6 +1,5 @@
 #include "engine/platform/process.h"
 
-#include <malloc.h>
 #include <unistd.h>
 
 #include <ctime>
@@ -15,8 +14,6 @@ size_t ResidentMemory() {
     std::ifstream("/proc/self/statm") >> all >> resident;
     return resident * size_t(sysconf(_SC_PAGESIZE));
 }
-
-void ReturnFreeMemory() { mallopt(M_MMAP_THRESHOLD, 64 * 1024); }
 
 double SecondsSinceStart() {
     // The start is the 22nd field. The name before it may hold blanks, but ends with the last bracket.
