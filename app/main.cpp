@@ -1,6 +1,9 @@
 #include "app/gallery/gallery.h"
+#include "app/platform_info.h"
+#include "app/start.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/application.h"
+#include "engine/platform/files.h"
 
 #include <fmt/format.h>
 
@@ -17,6 +20,8 @@ constexpr const char* usage = R"(Moonlit Garden
   moonlit-garden                  plays
   moonlit-garden --drive FILE     plays a script without a display; "-" reads it from the standard input,
                                   and its line "help" lists the commands
+  moonlit-garden --gallery        shows what the engine can do, feature by feature
+  moonlit-garden --platform-info  tells what the platform says of this installation
   moonlit-garden --size 540x960   size of the window or of the pictures
   moonlit-garden --data FOLDER    keeps the player's files there
 )";
@@ -24,13 +29,22 @@ constexpr const char* usage = R"(Moonlit Garden
 struct Arguments {
     engine::ApplicationOptions options;
     std::string script;
-    bool wantsHelp = false;
+    bool wantsHelp = false, wantsPlatformInfo = false;
+    void (*start)() = app::StartGame;
 };
 
 /// False when something in it cannot be understood.
 bool Read(int count, char** words, Arguments& arguments) {
     for (int i = 1; i < count; ++i) {
         const std::string_view word = words[i];
+        if (word == "--gallery") {
+            arguments.start = app::OpenGallery;
+            continue;
+        }
+        if (word == "--platform-info") {
+            arguments.wantsPlatformInfo = true;
+            continue;
+        }
         const char* value = i + 1 < count ? words[i + 1] : nullptr;
         if (word == "--help" || word == "-h") {
             arguments.wantsHelp = true;
@@ -57,7 +71,7 @@ int DriveScript(const Arguments& arguments) {
         fmt::print(stderr, "Cannot read {}\n", arguments.script);
         return 1;
     }
-    engine::Driver driver({.start = app::OpenGallery,
+    engine::Driver driver({.start = arguments.start,
                            .width = arguments.options.width,
                            .height = arguments.options.height,
                            .dataFolder = arguments.options.dataFolder});
@@ -74,8 +88,13 @@ int main(int count, char** words) {
         return isUnderstood ? 0 : 2;
     }
     try {
+        if (arguments.wantsPlatformInfo) {
+            const std::string& folder = arguments.options.dataFolder;
+            app::PrintPlatformInfo(folder.empty() ? engine::Files::UsualDataFolder(arguments.options.name) : folder);
+            return 0;
+        }
         if (!arguments.script.empty()) return DriveScript(arguments);
-        return engine::Application::Run(arguments.options, app::OpenGallery);
+        return engine::Application::Run(arguments.options, arguments.start);
     } catch (const std::exception& error) {
         fmt::print(stderr, "{}\n", error.what());
         return 1;

@@ -1,5 +1,6 @@
 #include "framework/kinds.h"
 
+#include "framework/effects/swarm.h"
 #include "framework/screens/press_events.h"
 #include "framework/screens/screen_shape.h"
 #include "framework/screens/text_gradients.h"
@@ -14,6 +15,7 @@ void RegisterFrameworkKinds() {
     ComponentKinds::Register<LongPressEventTrigger>();
     ComponentKinds::Register<ReleaseVerSwitch>();
     ComponentKinds::Register<ReverseMark>();
+    ComponentKinds::Register<Swarm>();
     ComponentKinds::Register<TextVerticalGradientThreeColor>();
     ComponentKinds::Register<TextVerticalGradientTwoColor>();
 }

@@ -1,6 +1,7 @@
 #include "engine/content/content.h"
 
 #include "engine/content/pack.h"
+#include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/core/text.h"
 
@@ -249,6 +250,8 @@ Task<bool> Content::Prepare(std::string name) {
         }
         auto unpacking = std::async(std::launch::async,
                                     [pack = page->pack, packed = page->packed] { return pack->Unpack(*packed); });
+        // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
+        if (Clock::IsSet()) unpacking.wait();
         co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
         const auto pixels = unpacking.get();
         isComplete &= bool(pixels);

@@ -32,6 +32,8 @@ void Clock::Set(int64_t wallTime) {
     setting = Setting{wallTime};
 }
 
+bool Clock::IsSet() { return setting.has_value(); }
+
 void Clock::Advance(double seconds) {
     if (setting) setting->passed += seconds;
 }

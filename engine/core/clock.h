@@ -16,6 +16,7 @@ public:
     /// From now on time passes by Advance alone, from the given wall time: any day and season can be played.
     static void Set(int64_t wallTime);
     static void Advance(double seconds);
+    static bool IsSet();
     /// Back to the machine's clocks.
     static void Release();
 

@@ -1,5 +1,6 @@
 #include "engine/debug/debug_windows.h"
 
+#include "engine/content/content.h"
 #include "engine/debug/overlay_drawing.h"
 #include "engine/debug/pages.h"
 #include "engine/platform/input.h"
@@ -18,6 +19,7 @@ struct DebugWindows::Host {
     Host() : context(ImGui::CreateContext()) {
         ImGuiIO& io = ImGui::GetIO();
         io.IniFilename = nullptr;
+        AddFonts(*io.Fonts);
         const std::pair<ImGuiKey, int> keys[] = {
             {ImGuiKey_Backspace, SDLK_BACKSPACE}, {ImGuiKey_Delete, SDLK_DELETE},    {ImGuiKey_Enter, SDLK_RETURN},
             {ImGuiKey_LeftArrow, SDLK_LEFT},      {ImGuiKey_RightArrow, SDLK_RIGHT},
@@ -28,6 +30,19 @@ struct DebugWindows::Host {
     ~Host() {
         drawing.reset();
         ImGui::DestroyContext(context);
+    }
+
+    /// Its own letters, and ours for the Chinese of the log and of the testers' pages.
+    static void AddFonts(ImFontAtlas& fonts) {
+        constexpr float size = 13;
+        fonts.AddFontDefault();
+        const auto file = Content::Instance().View("fonts/wqy-microhei.ttc");
+        if (!file) return;
+        ImFontConfig config;
+        config.MergeMode = true;
+        config.FontDataOwnedByAtlas = false;
+        fonts.AddFontFromMemoryTTF(const_cast<char*>(file->data()), int(file->size()), size, &config,
+                                   fonts.GetGlyphRangesChineseSimplifiedCommon());
     }
 
     /// SDL marks keys without a letter by a high bit; ImGui counts up to 512.
@@ -52,7 +67,7 @@ void DebugWindows::Add(std::string title, std::function<void()> show) {
 void DebugWindows::TakeInput(double seconds) {
     Input& input = Input::Instance();
     for (const KeyEvent& event : input.keys)
-        if (event.key == SDLK_F1 && event.isDown && !event.isRepeated) Toggle();
+        if (opensByKey && event.key == SDLK_F1 && event.isDown && !event.isRepeated) Toggle();
     if (!isOpen) return;
     if (!host) host = std::make_unique<Host>();
     ImGuiIO& io = ImGui::GetIO();

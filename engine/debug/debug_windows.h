@@ -21,6 +21,7 @@ public:
     /// `show` writes the page with Dear ImGui, in each frame in which it can be seen.
     void Add(std::string title, std::function<void()> show);
 
+    bool opensByKey = true;  ///< F1
     bool IsOpen() const { return isOpen; }
     void Toggle() { isOpen = !isOpen; }
 

@@ -3,6 +3,7 @@
 #include "engine/core/session.h"
 
 #include <functional>
+#include <memory>
 #include <string>
 
 namespace engine {
@@ -46,6 +47,8 @@ public:
     void SetMinimised(bool minimised);
 
     float timeScale = 1;
+    /// Game time stands still as long as somebody keeps what this gives, whatever the time scale says.
+    std::shared_ptr<void> StandStill() const { return standStill; }
 
     // Told in this order: focus or minimising, then quit.
     Handlers<bool> focusChanged;
@@ -71,6 +74,7 @@ private:
 
     ApplicationOptions options;
     Figures figures;
+    std::shared_ptr<int> standStill = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet
     bool isOpen = false, isFocused = true, isMinimised = false, isQuitting = false;
 };

@@ -1,11 +1,42 @@
 #pragma once
+#include "framework/effects/base_effect.h"
 #include "framework/modules/game_frame_module.h"
+
+#include <map>
 
 namespace framework {
 
+/// Shows effects by their number in the table:
+///
+///     const int effect = EffectModule::Show(1015, {.position = {0, 80, 0}, .parent = &tube});
+///     EffectModule::Close(effect);
 class EffectModule : public GameFrameModule {
 public:
     int Priority() const override { return 20; }
+    void Shutdown() override;
+
+    /// A number for this one showing; 0, with a line, when there is no such effect.
+    static int Show(int id, const EffectPlace& place = {});
+    static int Show(int id, Object& parent) { return Show(id, {.parent = &parent}); }
+    /// One that is over already is no matter.
+    static void Close(int uid);
+    static void CloseAll();
+    static BaseEffect* Get(int uid);
+    static double GetEffectDuration(int uid);
+
+    static const EffectData* GetEffectDataById(int id);
+    static void SetEffectData(std::map<int, EffectData> table);
+
+private:
+    static EffectModule& Instance();
+    void ReadEffectData();
+    Object& RootOf(EffectKind kind);
+    void OnComplete(int uid);
+
+    std::map<int, EffectData> table;
+    bool isRead = false;
+    std::map<int, Owned<BaseEffect>> effects;
+    Ref<Object> uiRoot, worldRoot, lineRoot;
 };
 
 }  // namespace framework

@@ -1,15 +1,49 @@
 #pragma once
+#include "engine/core/args.h"
 #include "engine/core/session.h"
-#include "framework/framework.h"
+#include "engine/core/task.h"
+#include "framework/sound/audio_composite.h"
+
+#include <map>
+#include <set>
+#include <vector>
 
 namespace framework {
 
+/// The table of sounds, both volumes, and everything that plays. To play something, ask the UIAudioManager.
 class AudioManager : public Tracked, public Single<AudioManager> {
 public:
+    AudioManager();
+
     /// Reads the table of sounds, once.
-    void InitAudioManager() {}
+    void InitAudioManager();
+    void InitAudioManager(std::vector<AudioData> rows);
     /// The game is left: everything falls silent.
-    void Destroy() {}
+    void Destroy();
+
+    /// None, said once, when there is no such sound.
+    const AudioData* GetAudioData(int id);
+
+    /// From 0 to 1. Kept, and heard at once.
+    static void SetMusicGameVolume(VoiceType kind, float volume);
+    static void SetGameVolume(float volume);
+    static float VolumeOf(VoiceType kind);
+
+    /// Lives until the game is left.
+    template <class Composite>
+    Composite& CreateNode() {
+        return static_cast<Composite&>(*nodes.emplace_back(new Composite()));
+    }
+
+private:
+    Task<> StepNodes();
+    void OnVolumeChange(const Args* args);
+
+    std::map<int, AudioData> table;
+    bool isInit = false;
+    std::set<int> missed;
+    std::vector<Owned<AudioCompositeBase>> nodes, left;  ///< who is left may still be on his way out
+    TaskScope tasks;
 };
 
 }  // namespace framework

@@ -2,8 +2,10 @@
 #include "engine/core/json.h"
 #include "engine/core/session.h"
 #include "framework/resources/resources_info.h"
+#include "framework/tables/config_table.h"
 
 #include <map>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -23,18 +25,29 @@ public:
     /// The loaded configuration. A game sets it before it reads its first table.
     Ref<ResourcesInfo> configRes;
 
-    /// All rows by their key; of equal keys the first.
+    /// All rows by their key; of equal keys the first. The table may have another name than its rows.
     template <Described Row>
-    static auto Table() {
+    static auto Table(std::string_view name = NameOf(RecordType<Row>())) {
         std::map<std::decay_t<decltype(Row().UniqueID())>, Row> table;
-        for (Row& row : Rows<Row>()) {
+        for (Row& row : Rows<Row>(name)) {
             const auto key = row.UniqueID();
-            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(NameOf(RecordType<Row>()), ToJson(key));
+            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(name, ToJson(key));
         }
         return table;
     }
 
-    /// All rows in order of the table, which may have another name than its rows.
+    /// The same for tables whose order means something.
+    template <Described Row>
+    static ConfigTable<Row> OrderedTable(std::string_view name = NameOf(RecordType<Row>())) {
+        ConfigTable<Row> table;
+        for (Row& row : Rows<Row>(name)) {
+            const auto key = row.UniqueID();
+            if (!table.Add(std::move(row))) ReportDoubledKey(name, ToJson(key));
+        }
+        return table;
+    }
+
+    /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
         const Json json = Instance().RowsOf(name, FieldNames<Row>());
@@ -43,11 +56,11 @@ public:
         return rows;
     }
 
-    /// A table that is a single record.
+    /// A table that is a single record; none when it is missing or damaged.
     template <Described Record>
-    static Record Single() {
+    static std::optional<Record> Single() {
         Record record;
-        FromJson(Instance().Read(NameOf(RecordType<Record>()), "{"), record);
+        if (!FromJson(Instance().Read(NameOf(RecordType<Record>()), "{"), record)) return std::nullopt;
         return record;
     }
 

@@ -70,10 +70,10 @@ TEST_F(Tables, MayBeASingleRecordOrHaveAnotherName) {
     Bundle bundle;
     ConfigRead::Instance().configRes = &bundle;
     bundle.texts = {{"SettingRow", R"({"speed":7})"}, {"Offers", R"({"Datas":[{"speed":1},{"speed":2}]})"}};
-    EXPECT_EQ(ConfigRead::Single<SettingRow>().speed, 7);
+    EXPECT_EQ(ConfigRead::Single<SettingRow>()->speed, 7);
     EXPECT_EQ(ConfigRead::Rows<SettingRow>("Offers").size(), 2u);
     bundle.texts.clear();
-    EXPECT_EQ(ConfigRead::Single<SettingRow>().speed, 4);
+    EXPECT_FALSE(ConfigRead::Single<SettingRow>());
     EXPECT_EQ(log.Count("配置文件不存在SettingRow"), 1);
 }
 

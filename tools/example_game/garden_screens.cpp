@@ -1,11 +1,19 @@
 #include "tools/example_game/garden_screens.h"
 
 #include "engine/scene/template.h"
+#include "framework/effects/effect_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/transition_anima.h"
+#include "framework/sound/ui_audio_manager.h"
 #include "framework/tables/config_read.h"
+#include "tools/example_game/evening_screen.h"
 
 namespace example {
+
+namespace {
+constexpr int plantedSound = 1104, refusedSound = 1107, coinSound = 1101;
+constexpr int sprouting = 1015, flyingCoins = 1040;
+}  // namespace
 
 // ---- the garden
 
@@ -17,6 +25,8 @@ void GardenUI::InitializeComponent() {
     btnWater = Get<Button>("btnWater");
     btnColours = Get<Button>("btnColours");
     btnHint = Get<Button>("btnHint");
+    btnEvening = Get<Button>("btnEvening");
+    imgGold = Get<Image>("imgGold");
     btnLeave = Get<Button>("btnLeave");
 }
 
@@ -25,6 +35,7 @@ void GardenUI::OnCreate() {
     AddClick(btnWater, Bind<&GardenUI::Water>(this));
     AddClick(btnColours, Bind<&GardenUI::ShowColours>(this));
     AddClick(btnHint, Bind<&GardenUI::ShowHint>(this));
+    AddClick(btnEvening, Bind<&GardenUI::ShowEvening>(this));
     AddClick(btnLeave, Bind<&GardenUI::Leave>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&GardenUI::Paused>(this));
 }
@@ -36,18 +47,35 @@ void GardenUI::Refresh() {
 }
 
 void GardenUI::Plant() {
-    texState->SetWords(GardenControl::Instance().Plant() ? "A new flower" : "Not enough gold");
+    const bool isPlanted = GardenControl::Instance().Plant();
+    texState->SetWords(isPlanted ? "A new flower" : "Not enough gold");
+    UIAudioManager::Instance().Play(isPlanted ? plantedSound : refusedSound);
+    if (isPlanted) EffectModule::Show(sprouting, {.position = {0, 350, 0}, .parent = sceneObject.Get()});
     UIModule::Close<HintUI>();
     Refresh();
 }
 
 void GardenUI::Water() {
+    const int before = GardenControl::Instance().State().gold;
     GardenControl::Instance().Water();
+    if (GardenControl::Instance().State().gold == before) return;
+    EffectModule::Show(flyingCoins, {.position = btnWater->transform.Position(),
+                                     .target = imgGold->transform.WorldPosition(),
+                                     .parent = sceneObject.Get(),
+                                     .arrived = Bind<&GardenUI::CoinArrived>(this)});
+}
+
+void GardenUI::CoinArrived() {
+    UIAudioManager::Instance().Play(coinSound);
+    StopTweensOf(imgGold->object);
+    imgGold->transform.SetScale(1);
+    PunchScale(imgGold->object, .12f, .2f, 1, 0);
     Refresh();
 }
 
 void GardenUI::ShowColours() { UIModule::Show<ColoursUI>(); }
 void GardenUI::ShowHint() { UIModule::Show<HintUI>(btnPlant.Get()); }
+void GardenUI::ShowEvening() { UIModule::Show<EveningUI>(); }
 void GardenUI::Leave() { GameFrameEntry::BackToGameGameMenu(); }
 void GardenUI::Paused(const Args* args) { texState->SetWords(args->Get<bool>(0) ? "Paused" : "Welcome back"); }
 
@@ -124,6 +152,7 @@ void ShowMenu() {
 void RegisterScreens() {
     Screens::Register<GardenUI>("Example/GardenUI");
     Screens::Register<ColoursUI>("Example/ColoursUI");
+    Screens::Register<EveningUI>("Example/EveningUI");
     Screens::Register<HintUI>("Example/HintUI");
 }
 

@@ -22,11 +22,14 @@ private:
     void Water();
     void ShowColours();
     void ShowHint();
+    void ShowEvening();
     void Leave();
+    void CoinArrived();
     void Paused(const Args* args);
 
     Ref<Text> texGold, texFlowers, texState;
-    Ref<Button> btnPlant, btnWater, btnColours, btnHint, btnLeave;
+    Ref<Button> btnPlant, btnWater, btnColours, btnHint, btnEvening, btnLeave;
+    Ref<Image> imgGold;
 };
 
 struct ColourRow {

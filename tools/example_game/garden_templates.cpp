@@ -24,13 +24,14 @@ constexpr File files[] = {
 <Rect style="screen">
   <Rect style="backdrop"/>
   <RawImage texture="bg-dusk" w="1080" h="2400"/>
-  <Image style="counter" icon="coin" textName="texGold" text="10" anchor="top" x="-190" y="-86"/>
+  <Image style="counter" icon="coin" iconName="imgGold" textName="texGold" text="10" anchor="top" x="-190" y="-86"/>
   <Image style="counter" icon="icon-flower" textName="texFlowers" text="0" anchor="top" x="210" y="-86"/>
   <Text name="texState" style="level" text="Plant something" y="470" w="900" h="90" align="center" fit="yes"/>
   <Button name="btnPlant" style="primary" text="Plant: 5 gold" w="620" y="240"/>
   <Button name="btnWater" style="secondary" text="Water" w="620" y="40"/>
   <Button name="btnColours" style="secondary" text="Colours" w="620" y="-140"/>
   <Button name="btnHint" style="round" icon="icon-hint" anchor="bottom right" x="-92" y="124"/>
+  <Button name="btnEvening" style="round" icon="icon-settings" anchor="bottom left" x="92" y="124"/>
   <Button name="btnLeave" style="danger" text="Leave" anchor="bottom" y="124"/>
 </Rect>)"},
 
@@ -49,6 +50,18 @@ constexpr File files[] = {
         </Image>
       </Column>
     </Scroll>
+  </Image>
+</Rect>)"},
+
+    {"ui/Example/EveningUI", R"(
+<Rect style="screen">
+  <Image name="dim" style="dim"/>
+  <Image name="obj" style="panel" h="880" title="@Setting_Title">
+    <Button name="btnExit" style="close"/>
+    <Text name="texTime" style="body" text="0:30" anchor="top" y="-136" w="772" h="60" align="center" fit="yes"/>
+    <Button name="btnLanguage" style="primary" text="English" textName="texLanguage" w="620" anchor="top" y="-240"/>
+    <Button name="btnMusic" style="secondary" text="@Setting_Music" w="620" anchor="top" y="-460"/>
+    <Button name="btnPour" style="secondary" text="@Setting_Sound" w="620" anchor="top" y="-650"/>
   </Image>
 </Rect>)"},
 

@@ -20,10 +20,10 @@ constexpr Column columns[] = {{"zh_cn", "zh-cn"}, {"zh_tw", "zh-tw"}, {"en", "en
                               {"ar", "ar"},       {"It", ""},         {"Ma", ""},   {"Vi", ""},      {"In", ""},
                               {"Th", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},      {"Ro", ""},
                               {"Nl", ""},         {"Nb", ""},         {"Fi", ""}};
-constexpr Column firstColumns[] = {{"ZH_CN", "zh-cn"}, {"ZH_TW", "zh-tw"}, {"EN", "en"}, {"JA", "ja"},    {"KO", "ko"},
-                                   {"RU", "ru"},       {"SP", "es"},       {"Fr", "fr"}, {"Po", "pt-br"}, {"Ge", "de"},
-                                   {"It", ""},         {"Ma", ""},         {"In", ""},   {"Th", ""},      {"Vi", ""},
-                                   {"PL", ""},         {"Tr", ""},         {"Sv", ""},   {"Ro", ""},      {"Ni", ""}};
+constexpr Column firstColumns[] = {
+    {"ZH_CN", "zh-cn"}, {"ZH_TW", "zh-tw"}, {"EN", "en"}, {"JA", "ja"}, {"KO", "ko"}, {"RU", "ru"}, {"SP", "es"},
+    {"Fr", "fr"},       {"Po", "pt-br"},    {"Ge", "de"}, {"It", ""},   {"Ma", ""},   {"In", ""},   {"Th", ""},
+    {"Vi", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},   {"Ro", ""},   {"Ni", ""},   {"AR", "ar"}};
 
 bool IsNeededFirst(std::string_view key) {
     return key.starts_with("Sdk_") || key.starts_with("GF.") || key.starts_with("EvaluateUI.");

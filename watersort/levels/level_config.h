@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
 #include "watersort/board/tube_text.h"
 
 #include <map>
@@ -11,6 +12,15 @@ namespace watersort {
 
 /// What a level or a chapter is about.
 enum class DiffType { Plain = 0, Mask = 3, MutliCups = 4, FifWater = 5, Normal = 6, Stick = 7 };
+constexpr NameTable<DiffType, 6> NamesOf(DiffType) {
+    using enum DiffType;
+    return {{{Plain, "Plain"},
+             {Mask, "Mask"},
+             {MutliCups, "MutliCups"},
+             {FifWater, "FifWater"},
+             {Normal, "Normal"},
+             {Stick, "Stick"}}};
+}
 
 /// A row of a level table. Rows are shared: a mode that changes one plays a copy.
 struct LevelConfig {

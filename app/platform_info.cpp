@@ -1,0 +1,28 @@
+#include "app/platform_info.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/session.h"
+#include "engine/platform/files.h"
+#include "sdk/bridge/operations.h"
+#include "sdk/start.h"
+
+#include <fmt/chrono.h>
+
+namespace app {
+
+void PrintPlatformInfo(const std::string& dataFolder) {
+    const engine::Session session;
+    engine::Files::SetDataFolder(dataFolder);
+    sdk::StartSdk();
+
+    using Info = sdk::AppInfoOperations;
+    using Tool = sdk::SDKToolOperations;
+    fmt::print("channel            {}\n", std::string(Info::GetAppChannel()));
+    fmt::print("version            {}, at first {}\n", std::string(Info::GetVersionName()),
+               std::string(Info::GetInstallVersion()));
+    fmt::print("days since then    {}\n", int(Tool::GetDaysByFirstLaunch()));
+    fmt::print("server time        {:%Y-%m-%d %H:%M:%S}\n", engine::Clock::ToLocal(Tool::GetServerTimeStatic()));
+    fmt::print("online parameters  {}\n", std::string(Info::GetAllOnlineConfigParamsStatic()));
+}
+
+}  // namespace app

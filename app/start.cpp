@@ -1,0 +1,62 @@
+#include "app/start.h"
+
+#include "engine/debug/debug_windows.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/start/main_scene.h"
+#include "watersort/start/registration.h"
+
+namespace app {
+
+using namespace engine;
+using namespace framework;
+
+namespace {
+
+void InitializeApp() {
+    AppSetting& setting = AppSetting::Instance();
+    setting.EPlatformType = EReleasePlatform::RPAndroid;
+    setting.IsGameColletion = true;
+    sdk::StartSdk();
+    GameFrameMono::Init();
+}
+
+/// Between two games nothing of the framework runs.
+void OpenNextGame() {
+    GameFrameEntry::Shutdown();
+    Scenes::Load("MineGameMain");
+}
+
+/// Players find the windows of developers only when the platform has let them in.
+class DebugDoor : public Tracked, public Single<DebugDoor> {
+public:
+    DebugDoor() {
+        DebugWindows::Instance().opensByKey = sdk::SDKToolManager::Instance().IsDebugVer;
+        MsgDispatcher::AddLastingListener(GlobalEventType::AppChangeTestMode, Bind<&DebugDoor::OnTestMode>(this));
+    }
+
+private:
+    void OnTestMode(const Args* args) {
+        if (args->Get<int>(0) == 1 && !DebugWindows::Instance().IsOpen()) DebugWindows::Instance().Toggle();
+    }
+};
+
+}  // namespace
+
+void StartGame() {
+    InitializeApp();
+    DebugDoor::Instance();
+    watersort::RegisterGame();
+    Scenes::Register("GameFrameLoad", OpenNextGame);
+    GlobalData::Instance().MineAppName = watersort::gameName;
+    Scenes::Load("MineGameMain");
+}
+
+}  // namespace app

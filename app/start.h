@@ -1,0 +1,8 @@
+#pragma once
+
+namespace app {
+
+/// Starts the platform and opens the game.
+void StartGame();
+
+}  // namespace app

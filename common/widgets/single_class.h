@@ -1,0 +1,48 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/session.h"
+
+#include <vector>
+
+namespace common {
+
+/// Owns everything that a running game has one of. When the player leaves the game all of it goes, the last one first.
+class GameSingles : public Tracked, public Single<GameSingles> {
+public:
+    GameSingles();
+    ~GameSingles() override { DropAll(); }
+
+    template <class T>
+    T& Add(Owned<T> single) {
+        T& added = *single;
+        singles.push_back(std::move(single));
+        return added;
+    }
+    void DropAll();
+
+private:
+    std::vector<Owned<Tracked>> singles;
+};
+
+/// Gives a class its one object, made on first use and anew in the next game:
+///
+///     class EffectCtrl : public SingleClass<EffectCtrl> { ... };
+///     EffectCtrl::Instance().ShowEffect(1015, ...);
+///
+/// Whoever keeps it longer than a call keeps a Ref.
+template <class T>
+class SingleClass : public Tracked {
+public:
+    static T& Instance() {
+        Ref<T>& known = Session::Current().Get<Known>().single;
+        if (!known) known = &GameSingles::Instance().Add(Owned<T>(new T()));
+        return *known.Get();
+    }
+
+private:
+    struct Known {
+        Ref<T> single;
+    };
+};
+
+}  // namespace common

@@ -1,0 +1,133 @@
+#include "framework/language/lang_module.h"
+
+#include "engine/core/text.h"
+#include "engine/platform/settings.h"
+#include "engine/ui/words.h"
+#include "framework/language/game_frame_lang.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/platform/platform_services.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
+#include "framework/settings/project_setting.h"
+#include "framework/tables/config_read.h"
+
+namespace framework {
+
+namespace {
+constexpr std::string_view choice = "ELangType";
+
+struct AppLanguage : Single<AppLanguage> {
+    ELangType type = ELangType::EN;
+    int library = 0;
+    bool isChinaPhone = true;
+};
+}  // namespace
+
+template <class Cell>
+const Cell& LanguageRow<Cell>::Of(ELangType type) const {
+    static constexpr Cell LanguageRow::* columns[] = {
+        &LanguageRow::zh_cn, &LanguageRow::zh_tw, &LanguageRow::en, &LanguageRow::ja, &LanguageRow::ko,
+        &LanguageRow::ru,    &LanguageRow::sp,    &LanguageRow::fr, &LanguageRow::po, &LanguageRow::ge,
+        &LanguageRow::ar,    &LanguageRow::It,    &LanguageRow::Ma, &LanguageRow::Vi, &LanguageRow::In,
+        &LanguageRow::Th,    &LanguageRow::PL,    &LanguageRow::Tr, &LanguageRow::Sv, &LanguageRow::Ro,
+        &LanguageRow::Nl,    &LanguageRow::Nb,    &LanguageRow::Fi};
+    return this->*columns[int(type)];
+}
+
+// ---- the language
+
+ELangType LangModule::LangType() { return AppLanguage::Instance().type; }
+bool LangModule::IsOffered(ELangType type) { return AppLanguage::Instance().library & LibraryOf(type); }
+
+ELangType LangModule::GetAPPLangType(int langLibrary, int defaultLang) {
+    if (const auto project = ProjectSetting::Load(); project && project->VerifyLangValue()) {
+        langLibrary = project->langLibrary;
+        defaultLang = project->defaultLang;
+    }
+    AppLanguage& language = AppLanguage::Instance();
+    language.library = langLibrary;
+    language.type = ChooseLanguage(langLibrary, ELangType(defaultLang), Settings::Instance().Get(choice, -1),
+                                   PlatformServices::Current().LanguageCode());
+    CLog::Log(LogTAG::Lang, "APP语言环境为:" + std::string(ToName(language.type)));
+    return language.type;
+}
+
+void LangModule::SetLocalLangLibrary(int langLibrary, int defaultLang) {
+    GlobalData::Instance().localELangLibrary = langLibrary;
+    GlobalData::Instance().appDefaultLangType = defaultLang;
+    GetAPPLangType(langLibrary, defaultLang);
+    CheckIsChinaPhone();
+}
+
+bool LangModule::CheckIsChinaPhone() {
+    const bool isInRegion = PlatformServices::Current().CountryCode() == "CN";
+    return AppLanguage::Instance().isChinaPhone &= isInRegion && LangType() == ELangType::ZH_CN;
+}
+
+bool LangModule::SetLangType(ELangType type) {
+    if (!IsOffered(type)) {
+        CLog::Warning(fmt::format("this build does not speak {}", ToName(type)));
+        return false;
+    }
+    if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
+    Words::Instance().Refresh();
+    if (auto* screens = GameFrameEntry::HaveModule<UIModule>()) screens->RefreshLang();
+    Settings::Instance().Set(choice, int(type));
+    Settings::Instance().Save();
+    CLog::Log(LogTAG::Lang, fmt::format("主动设置语言={}", ToName(type)));
+    return true;
+}
+
+// ---- what is said in it
+
+LangModule& LangModule::Instance() { return GameFrameEntry::GetModule<LangModule>(); }
+
+void LangModule::Init() {
+    Words::Instance().find = [module = Ref(this)](std::string_view key) -> std::optional<std::string> {
+        const LangData* row = module ? module->Find(key) : nullptr;
+        return row ? row->Of(LangType()) : GameFrameLang::Get(key);
+    };
+    Ready();
+}
+
+void LangModule::Shutdown() {
+    texts.clear();
+    pictures.clear();
+    hasTexts = hasPictures = false;
+    GameFrameModule::Shutdown();
+}
+
+const LangData* LangModule::Find(std::string_view key) {
+    if (!hasTexts) {
+        if (!ConfigRead::Instance().configRes) return nullptr;
+        hasTexts = true;
+        texts = ConfigRead::Table<LangData>("LanguageConfig");
+        Words::Instance().Refresh();  // what was shown before the table was there
+    }
+    const auto found = texts.find(std::string(key));
+    return found == texts.end() ? nullptr : &found->second;
+}
+
+std::string LangModule::Get(std::string_view key, ELangType type) {
+    const LangData* row = Instance().Find(key);
+    return row ? ReplaceAll(row->Of(type), "\\n", "\n") : std::string(key);
+}
+
+std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values) {
+    return Fill(Get(key), values);
+}
+
+LangModule::Picture LangModule::GetImageData(std::string_view key) {
+    LangModule& module = Instance();
+    if (!module.hasPictures && ConfigRead::Instance().configRes) {
+        module.hasPictures = true;
+        module.pictures = ConfigRead::Table<ImageData>("MLanguageImageConfig");
+    }
+    const auto found = module.pictures.find(std::string(key));
+    if (found == module.pictures.end()) return {};
+    const std::vector<std::string>& names = found->second.Of(LangType());
+    return names.size() < 2 ? Picture() : Picture{names[0], names[1]};
+}
+
+}  // namespace framework

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "framework/language/language_type.h"
+
+#include <string>
+#include <vector>
+
+namespace framework {
+
+/// Something that differs from language to language, with a column for each, in the order of ELangType.
+template <class Cell>
+struct LanguageRow {
+    std::string id;
+    Cell zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb, Fi;
+
+    const std::string& UniqueID() const { return id; }
+    const Cell& Of(ELangType type) const;
+};
+
+/// A text.
+using LangData = LanguageRow<std::string>;
+DESCRIBE(LangData, id, zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb, Fi)
+
+/// The name of a picture and that of its atlas.
+using ImageData = LanguageRow<std::vector<std::string>>;
+DESCRIBE(ImageData, id, zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb,
+         Fi)
+
+}  // namespace framework

@@ -1,0 +1,84 @@
+#include "framework/sound/audio_action.h"
+
+#include "engine/core/clock.h"
+#include "framework/sound/audio_manager.h"
+
+#include <algorithm>
+
+namespace framework {
+
+namespace {
+constexpr float fadeSeconds = 1, musicInSeconds = 2, loopOutSeconds = .06f;
+
+int NextGuid() {
+    static int last = 0;
+    return ++last;
+}
+}  // namespace
+
+AudioActionType AudioAction::WayOf(const AudioData& row) {
+    const bool isKnown = row.Ptype >= int(AudioActionType::Once) && row.Ptype <= int(AudioActionType::LoopFade);
+    return isKnown ? AudioActionType(row.Ptype) : AudioActionType::Once;
+}
+
+AudioAction::AudioAction(const AudioData& row, float from, bool mayLoop)
+    : guid(NextGuid()),
+      id(row.id),
+      kind(VoiceType(row.VoiceType)),
+      way(WayOf(row)),
+      loops(mayLoop && (way == AudioActionType::Loop || way == AudioActionType::LoopFade)),
+      begin(std::max(from, float(row.StartTime))),
+      volume(row.Vol > 0 ? row.Vol : 1),
+      setting(AudioManager::VolumeOf(kind)) {
+    Mixer& mixer = Mixer::Instance();
+    const SoundClipPtr clip = mixer.Load(row.ResPath);
+    end = row.EndTime > 0 ? float(row.EndTime) : Mixer::LengthOf(*clip);
+    const bool comesInSlowly = kind == VoiceType::Music && !Fades();
+    voice = mixer.Play(clip, Fades() ? 0 : volume * setting, loops, comesInSlowly ? musicInSeconds : 0);
+    if (begin > 0) voice.SetPosition(begin);
+}
+
+AudioAction::~AudioAction() { Stop(); }
+
+float AudioAction::Level() const {
+    const float position = voice.Position();
+    return std::clamp(std::min(position - begin, end - position) / fadeSeconds, 0.f, 1.f);
+}
+
+bool AudioAction::Step() {
+    if (IsEnding()) return Clock::SteadyTime() < overAt;
+    if (!voice.IsAlive()) return false;
+    if (hasSource && !source) Stop();
+    if (Fades()) {
+        // Silent at both ends, so that the way back is not heard.
+        if (loops && (voice.Position() >= end || voice.Position() < begin)) voice.SetPosition(begin);
+        voice.SetVolume(volume * setting * Level());
+    }
+    if (!loops && voice.Position() >= end) Stop();
+    return !IsEnding() || Clock::SteadyTime() < overAt;
+}
+
+void AudioAction::Stop() {
+    if (IsEnding()) return;
+    overAt = Clock::SteadyTime() + (Fades() ? fadeSeconds : 0);
+    if (Fades() || (loops && kind == VoiceType::Music))
+        voice.Stop(fadeSeconds);
+    else if (loops)
+        voice.Stop(loopOutSeconds);
+    else
+        voice.Stop();
+}
+
+void AudioAction::Pause(bool paused) {
+    if (paused)
+        voice.Pause();
+    else
+        voice.Resume();
+}
+
+void AudioAction::SetVolume(float newSetting) {
+    setting = newSetting;
+    voice.SetVolume(volume * setting * (Fades() ? Level() : 1));
+}
+
+}  // namespace framework

@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/scene/object.h"
+#include "engine/sound/sound.h"
+#include "framework/sound/audio_data.h"
+
+namespace framework {
+
+/// One sound that plays as its row says.
+class AudioAction {
+public:
+    /// Begins so many seconds into the file, if that is more than the row says.
+    AudioAction(const AudioData& row, float from, bool mayLoop);
+    /// What is heard still fades.
+    ~AudioAction();
+    AudioAction(const AudioAction&) = delete;
+
+    static AudioActionType WayOf(const AudioData& row);
+
+    const int guid;  ///< never comes twice
+    const int id;
+    const VoiceType kind;
+
+    /// It ends with an object of the scene.
+    void EndWith(Object& object) {
+        source = &object;
+        hasSource = true;
+    }
+
+    /// False once it is over.
+    bool Step();
+    /// It is over when it has faded, if that is its way, and else at once.
+    void Stop();
+    void Pause(bool paused);
+    /// That of its kind has changed.
+    void SetVolume(float newSetting);
+
+private:
+    bool IsEnding() const { return overAt >= 0; }
+    bool Fades() const { return way == AudioActionType::Fade || way == AudioActionType::LoopFade; }
+    /// From 0 to 1: where it stands between its fades.
+    float Level() const;
+
+    const AudioActionType way;
+    const bool loops;
+    const float begin, volume;
+    float end;  ///< seconds into the file, like the begin
+    float setting;
+    double overAt = -1;
+    Voice voice;
+    Ref<Object> source;
+    bool hasSource = false;
+};
+
+}  // namespace framework

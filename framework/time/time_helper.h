@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/core/delegate.h"
+#include "framework/time/date_time.h"
+
+#include <array>
+#include <cstdint>
+#include <span>
+#include <string>
+
+namespace framework {
+
+/// Saved times, dates and the texts of countdowns.
+class TimeHelper {
+public:
+    // ---- saved times
+
+    /// Whole seconds and whole milliseconds since the epoch.
+    static int ToTimestamp(DateTime date);
+    static int64_t ToTimestampLong(DateTime date) { return (date - epoch).count(); }
+    static DateTime ToDateTime(int64_t milliseconds) { return epoch + std::chrono::milliseconds(milliseconds); }
+    static DateTime SecondsToDateTime(int64_t seconds) { return epoch + std::chrono::seconds(seconds); }
+    /// "Friday, 1 January 2027", and the same with the time of day.
+    static std::string ToDateTimeString(DateTime date);
+    static std::string ToLongTimeString(DateTime date);
+
+    // ---- time left, from whole seconds
+
+    static std::string ToHHMMSS(int seconds);    ///< 1:02:05
+    static std::string ToDDHHMMSS(int seconds);  ///< 1d02h03m, and 02h03m04s on the last day
+    static std::string ToMMSS(std::span<const int> minutesAndSeconds);
+    static std::array<int, 4> ToDDHHMMSSByArray(int seconds);  ///< days, hours, minutes, seconds
+    static std::string MSecondToString(int milliseconds);      ///< 5.042 and 1:05.042
+
+    // ---- when a notification is due: "2027-01-01 09:00"
+
+    /// From now on. What is negative does not count.
+    static std::string ToSDKNotificationData(float days, float hours, float minutes, float seconds);
+    /// At a time of day, so many days from today.
+    static std::string ToSDKNotificationFixedData(int days, int hour, int minute, int second);
+    static std::string ToSDKNotificationformat(DateTime date);
+
+    /// Calls after so many seconds of game time, never in this frame. It is forgotten when the owner of the handler is
+    /// gone or the game is left.
+    static void Delay(float seconds, Delegate<void()> action);
+};
+
+}  // namespace framework

@@ -1,0 +1,160 @@
+#include "sdk/ads/ads_manager.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/enum_names.h"
+#include "engine/platform/application.h"
+#include "engine/ui/pointer.h"
+#include "framework/log/c_log.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/bridge/platform_answers.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/report/report_manager.h"
+
+namespace sdk {
+
+namespace {
+constexpr double betweenVideos = 4;   ///< seconds
+constexpr double longestVideo = 120;  ///< seconds; a platform that never answers keeps nobody waiting for longer
+
+constexpr std::string_view NameOf(int flag) {
+    constexpr std::string_view names[] = {"Flag1", "Flag2", "Flag3"};
+    return flag >= 0 && flag < 3 ? names[flag] : "";
+}
+
+/// While one lives taps do nothing.
+class TapsOff {
+public:
+    TapsOff() : wereOn(std::exchange(PointerEvents::Instance().isOn, false)) {}
+    ~TapsOff() { PointerEvents::Instance().isOn = wereOn; }
+    TapsOff(const TapsOff&) = delete;
+
+private:
+    bool wereOn;
+};
+}  // namespace
+
+AdsManager::AdsManager() {
+    PlatformAnswers::Listen("showInterstitialResult", Bind<&AdsManager::OnInterstitialResult>(this));
+    PlatformAnswers::Listen("showInterstitialClose", Bind<&AdsManager::OnInterstitialClosed>(this));
+    PlatformAnswers::Listen("afterVideo", Bind<&AdsManager::OnVideoEnded>(this));
+    PlatformAnswers::Listen("setVideoButtonStatus", Bind<&AdsManager::OnVideoButton>(this));
+}
+
+// ---- interstitials
+
+bool AdsManager::CheckCanShowInterst() const {
+    const int running = SDKToolOperations::GetDurationTimeStatic();
+    if (firstInterstitialTime <= float(running)) return true;
+    CLog::Log(LogTAG::Ads, fmt::format("Ads:App运行时长为[{}],设置的插屏第一次显示时间为[{}] 是否显示插屏[False]",
+                                       running, firstInterstitialTime));
+    return false;
+}
+
+bool AdsManager::IsReady(Kind kind) const {
+    return IsInterstitialReadyStatic(GameName, kind == Kind::Timed ? "1" : "0");
+}
+bool AdsManager::IsCanShowInters() const { return CheckCanShowInterst() && IsReady(Kind::BetweenLevels); }
+bool AdsManager::IsCanShowTimerInters() const { return CheckCanShowInterst() && IsReady(Kind::Timed); }
+
+void AdsManager::ShowInterst(bool pausesGame) {
+    if (!CheckCanShowInterst()) return;
+    isInterstitialAsked = true;
+    ShowInterstitialStatic(GameName);
+    if (pausesGame) PauseShortly();
+}
+
+void AdsManager::ShowInterstNew(std::string_view name, bool pausesGame) { Show(Kind::BetweenLevels, name, pausesGame); }
+void AdsManager::ShowTimerInterst(std::string_view name, bool pausesGame) { Show(Kind::Timed, name, pausesGame); }
+
+void AdsManager::Show(Kind kind, std::string_view name, bool pausesGame) {
+    if (!CheckCanShowInterst()) return;
+    isInterstitialAsked = true;
+    ShowInterstitialResult(GameName, name, kind == Kind::Timed ? "1" : "0");
+    if (pausesGame && IsReady(kind)) PauseShortly();
+}
+
+void AdsManager::PauseShortly() {
+    if (!isPausing) tasks.Run(&AdsManager::Pause, this);
+}
+
+Task<> AdsManager::Pause() {
+    const std::shared_ptr<void> standStill = Application::Instance().StandStill();
+    const TapsOff tapsOff;
+    isPausing = true;
+    co_await RealSeconds(.5);
+    isPausing = false;
+}
+
+void AdsManager::OnInterstitialResult(const Payload& data) {
+    if (!std::exchange(isInterstitialAsked, false))
+        return PlatformAnswers::Reject("showInterstitialResult", "nobody has asked for an interstitial");
+    if (!data.IsObject()) PlatformAnswers::Reject("showInterstitialResult", "it can't be read, so none has opened");
+    isInterstitialOpen = data.Text("result") == "1";
+    if (isInterstitialOpen) MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
+    InterstPlayCallBack(isInterstitialOpen);
+}
+
+void AdsManager::OnInterstitialClosed() {
+    if (!std::exchange(isInterstitialOpen, false))
+        return PlatformAnswers::Reject("showInterstitialClose", "no interstitial is open");
+    InterstCloseCallBack();
+}
+
+// ---- rewarded videos
+
+bool AdsManager::IsCanShowVideo() const { return AppSetting::Instance().IsVersionPackage || IsShowVideoStatic(); }
+
+bool AdsManager::isVideoReady() const {
+    if (AppSetting::Instance().IsVersionPackage) return true;
+    return SDKExtension::IsOpen(SDKOpenFunction::DesignMode) && IsVideoReadyStatic();
+}
+
+void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
+    const std::string name = std::to_string(int(flag));
+    const double now = Clock::SteadyTime();
+    if (now < videoTime + (isVideoAsked ? longestVideo : betweenVideos)) return callback(name, false);
+    videoTime = now;
+    AnswerVideo(name, false);  // of a platform that never answered
+    videoCallback = std::move(callback);
+    tasks.Run(&AdsManager::PlayVideo, this, flag);
+}
+
+Task<> AdsManager::PlayVideo(VideFlag flag) {
+    co_await RealSeconds(.2);
+    MsgDispatcher::SendMessage(GlobalEventType::ShowAdsVideo);
+    if (AppSetting::Instance().IsVersionPackage || GlobalData::JumpVideo()) {
+        videoTime -= betweenVideos;
+        AnswerVideo(std::to_string(int(flag)), true);
+        co_return;
+    }
+    GlobalData::Instance().IsLookVideo = isVideoAsked = true;
+    ShowVideoStatic(int(flag));
+}
+
+void AdsManager::AnswerVideo(const std::string& flag, bool isWatched) {
+    const VideoCallback callback = std::exchange(videoCallback, {});
+    callback(flag, isWatched);
+}
+
+void AdsManager::OnVideoEnded(const Payload& data) {
+    if (!std::exchange(isVideoAsked, false)) return PlatformAnswers::Reject("afterVideo", "no video was running");
+    if (!data.IsObject()) PlatformAnswers::Reject("afterVideo", "it can't be read, so nothing was watched");
+    GlobalData::Instance().IsLookVideo = false;
+    const bool isWatched = data.Text("result") == "0";
+    if (isWatched && IsOpenAdsRepory) ReportManager::Instance().ReportVideo(NameOf(data.Number("videoFlag")));
+    MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, isWatched);
+    AnswerVideo(data.Text("videoFlag"), isWatched);
+}
+
+void AdsManager::OnVideoButton(const Payload& data) {
+    const std::string status = data.Text("status");
+    if (status.empty()) return PlatformAnswers::Reject("setVideoButtonStatus", "it has no status");
+    if (AppSetting::Instance().IsVersionPackage || !SDKExtension::IsOpen(SDKOpenFunction::DesignMode)) return;
+    SDKExtension::ChangeVideoBtnState(status == "2");
+    MsgDispatcher::SendMessage(GlobalEventType::VideoButtonStatus, status);
+}
+
+}  // namespace sdk

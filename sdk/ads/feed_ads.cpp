@@ -1,0 +1,103 @@
+#include "sdk/ads/feed_ads.h"
+
+#include "engine/platform/application.h"
+#include "engine/ui/canvas.h"
+#include "framework/log/c_log.h"
+#include "sdk/bridge/operations.h"
+#include "sdk/bridge/platform_answers.h"
+
+#include <cmath>
+
+namespace sdk {
+
+namespace {
+constexpr int adId = 99;
+constexpr int gameOverOnly = 3;  ///< what the platform answers when nothing but the game's own picture is to stay
+
+/// What is to be seen of the holder for each answer of the platform.
+struct Parts {
+    bool picture, mask, footer, afterAd;
+};
+constexpr Parts partsByStatus[] = {
+    {true, false, false, false},
+    {false, true, false, false},
+    {false, true, true, false},
+    {true, false, true, true},
+};
+
+/// Whole pixels, also of a place that misses its own by a hair.
+int Pixels(float length) { return int(length + std::copysign(.01f, length)); }
+}  // namespace
+
+FeedAds::FeedAds() { PlatformAnswers::Listen("requestGameOverBigAdsCallback", Bind<&FeedAds::OnGameOver>(this)); }
+
+void FeedAds::SetInformationFlowUIColor(int titleR, int titleG, int titleB, int buttonR, int buttonG, int buttonB,
+                                        int wordsR, int wordsG, int wordsB) {
+    titleColor = {titleR, titleG, titleB};
+    buttonColor = {buttonR, buttonG, buttonB};
+    wordsColor = {wordsR, wordsG, wordsB};
+}
+
+int FeedAds::ShowInformationFlowNew(Object& newHolder, int newScene) {
+    holder = &newHolder;
+    scene = newScene;
+    ShowPart("afterAd", false);
+    ShowPart("SnowflakeImg", false);
+    const int status = AdsOperations::GetAdsStatusStatic(scene, adId);
+    ShowParts(status);
+    if (status == 0) return -1;
+
+    const std::vector<int> root = PlaceOf("");
+    std::vector<int> picture = PlaceOf("PictureRect"), footer = PlaceOf("FooterRect");
+    for (std::vector<int>* part : {&picture, &footer})
+        for (int axis : {0, 1}) (*part)[axis] -= root[axis];
+    return current =
+               AdsOperations::ShowAdsStatic(scene, adId, root, picture, footer, titleColor, buttonColor, wordsColor);
+}
+
+void FeedAds::ShowPart(std::string_view name, bool isShown) const {
+    if (Object* part = holder ? holder->FindBelow(name) : nullptr) part->SetActive(isShown);
+}
+
+void FeedAds::ShowParts(int status) const {
+    if (status < 0 || status >= int(std::size(partsByStatus))) return;
+    const Parts& parts = partsByStatus[status];
+    ShowPart("PictureRect", parts.picture);
+    ShowPart("PictureMask", parts.mask);
+    ShowPart("FooterRect", parts.footer);
+    ShowPart("afterAd", parts.afterAd);
+}
+
+/// Left, top, width and height in pixels from the upper left of the screen; of the holder itself for an empty name.
+std::vector<int> FeedAds::PlaceOf(std::string_view part) const {
+    const Object* object = part.empty() ? holder.Get() : holder->FindBelow(part);
+    if (!object) return {0, 0, 0, 0};
+    const Rect rect = object->transform.Rect();
+    const Vec2 low = Canvas::ToScreen(*object, rect.min), high = Canvas::ToScreen(*object, rect.Max());
+    return {Pixels(low.x), Pixels(float(Application::Instance().Height()) - high.y), Pixels(high.x - low.x),
+            Pixels(high.y - low.y)};
+}
+
+void FeedAds::RemoveInformationFlow(int id) {
+    if (id < 0 || current < 0) return;
+    AdsOperations::RemoveAdsWidgetStatic(std::exchange(current, -1));
+}
+
+void FeedAds::OnGameOver(const Payload& data) {
+    if (current < 0) return PlatformAnswers::Reject("requestGameOverBigAdsCallback", "no ad is shown");
+    if (data.Number("result") != gameOverOnly) return ShowPart("SnowflakeImg", false);
+    ShowParts(0);
+    AdsOperations::RemoveAdsWidgetStatic(current);
+}
+
+void FeedAds::ScreenSizeChanged() {
+    if (current >= 0 && holder) tasks.Run(&FeedAds::PlaceAgain, this);
+}
+
+Task<> FeedAds::PlaceAgain() {
+    co_await Seconds(.2);
+    RemoveInformationFlow(current);
+    if (holder) ShowInformationFlowNew(*holder.Get(), scene);
+}
+
+}  // namespace sdk

@@ -1,0 +1,35 @@
+#include "sdk/bridge/i_sdk.h"
+
+#include "engine/core/session.h"
+#include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
+
+#include <fmt/ranges.h>
+
+#include <cctype>
+
+namespace sdk {
+
+namespace {
+struct Installed {
+    Owned<ISDK> platform{new ISDK()};
+};
+}  // namespace
+
+ISDK& ISDK::Current() { return *Session::Current().Get<Installed>().platform; }
+void ISDK::Install(Owned<ISDK> platform) { Session::Current().Get<Installed>().platform = std::move(platform); }
+
+const std::any* ISDK::Find(std::string_view operation, const std::type_info& form) const {
+    if (AppSetting::Instance().IsIgnoreSDK) return nullptr;
+    const auto found = answers.find({operation, form.name()});
+    return found == answers.end() ? nullptr : &found->second;
+}
+
+void ISDK::LogCall(std::string_view operation, const std::vector<std::string>& args) {
+    if (!CLog::IsOn(LogTAG::SDK) || AppSetting::Instance().IsIgnoreSDK) return;
+    std::string method(operation);
+    method[0] = char(std::tolower(method[0]));
+    CLog::Log(LogTAG::SDK, fmt::format("调用安卓{}: {}", method, fmt::join(args, ", ")));
+}
+
+}  // namespace sdk

@@ -1,0 +1,68 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "sdk/sdk.h"
+
+#include <any>
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+namespace sdk {
+
+template <class... Signatures>
+struct Operation;
+
+/// A platform below the games. It lists its answers to the operations that it knows, and reports back through
+/// PlatformAnswers:
+///
+///     Answer(AppInfoOperations::GetVersionName, [] { return "1.2"; });
+class ISDK : public Tracked {
+public:
+    /// The platform of this application. Until one is installed nothing has an answer.
+    static ISDK& Current();
+    static void Install(Owned<ISDK> platform);
+
+    template <class Result, class... Args>
+    Result Ask(std::string_view operation, bool isLogged, Args... args) const {
+        if (isLogged) LogCall(operation, {Shown(args)...});
+        const std::any* answer = Find(operation, typeid(Result(Args...)));
+        if (!answer) return Result();
+        return std::any_cast<const std::function<Result(Args...)>&>(*answer)(args...);
+    }
+
+    /// The platform uses the back key itself, for a page of its own that is open.
+    virtual bool TakeBackKey() { return false; }
+
+protected:
+    /// Serves every form of the operation that the function can be called for.
+    template <class... Signatures, class Function>
+    void Answer(const Operation<Signatures...>& operation, const Function& answer) {
+        (AnswerForm<Function>(operation.name, answer, static_cast<Signatures*>(nullptr)), ...);
+    }
+
+private:
+    template <class Function, class Result, class... Args>
+    void AnswerForm(std::string_view operation, const Function& answer, Result (*)(Args...)) {
+        if constexpr (std::is_invocable_r_v<Result, Function, Args...>)
+            answers[{operation, typeid(Result(Args...)).name()}] = std::function<Result(Args...)>(answer);
+    }
+    const std::any* Find(std::string_view operation, const std::type_info& form) const;
+
+    /// Texts come from players and from outside: only their length is written.
+    static std::string Shown(std::string_view text) { return std::to_string(text.size()) + " bytes"; }
+    template <class Value>
+    static std::string Shown(const Value& value) {
+        if constexpr (std::is_arithmetic_v<Value>)
+            return std::to_string(value);
+        else
+            return std::to_string(value.size()) + " values";
+    }
+    static void LogCall(std::string_view operation, const std::vector<std::string>& args);
+
+    std::map<std::pair<std::string_view, std::string_view>, std::any> answers;
+};
+
+}  // namespace sdk

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/core/delegate.h"
+#include "engine/core/session.h"
+#include "sdk/bridge/payload.h"
+
+#include <map>
+#include <set>
+#include <string>
+#include <string_view>
+
+namespace sdk {
+
+/// What the platform reports by name, to the service that has to do with it:
+///
+///     PlatformAnswers::Listen("afterVideo", Bind<&AdsManager::AfterVideo>(this));
+///     PlatformAnswers::Send("afterVideo", R"({"videoFlag":0,"result":0})");
+///
+/// Of one name there may be a form with data and one without.
+class PlatformAnswers : public Single<PlatformAnswers> {
+public:
+    static void Listen(std::string_view name, Delegate<void(const Payload&)> handler);
+    static void Listen(std::string_view name, Delegate<void()> handler);
+
+    static void Send(std::string_view name, std::string data);
+    static void Send(std::string_view name);
+
+    /// An answer that makes no sense, because of its data or because nobody waits for it. Said once for each name.
+    static void Reject(std::string_view name, std::string_view reason);
+
+private:
+    std::map<std::string, Delegate<void(const Payload&)>, std::less<>> withData;
+    std::map<std::string, Delegate<void()>, std::less<>> plain;
+    std::set<std::string> rejected;
+};
+
+}  // namespace sdk

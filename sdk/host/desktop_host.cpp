@@ -1,0 +1,160 @@
+#include "sdk/host/desktop_host.h"
+
+#include "engine/core/clock.h"
+#include "engine/platform/application.h"
+#include "engine/platform/web.h"
+#include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
+#include "sdk/bridge/operations.h"
+#include "sdk/bridge/platform_answers.h"
+
+#include <filesystem>
+
+namespace sdk {
+
+namespace {
+#ifdef DEBUG_VERSION
+constexpr bool isDebugBuild = true;
+#else
+constexpr bool isDebugBuild = false;
+#endif
+constexpr int64_t serverZone = 28'800'000;  ///< the server's clock is so far ahead of UTC
+
+std::string ProgramFolder() {
+    std::error_code error;
+    return std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
+}
+}  // namespace
+
+DesktopHost::DesktopHost() : startTime(Clock::SteadyTime()) {
+    AnswerFacts();
+    AnswerReports();
+    AnswerAds();
+    AnswerTools();
+    Reply("setVideoButtonStatus", R"({"status":"2"})");
+}
+
+void DesktopHost::AnswerFacts() {
+    using Info = AppInfoOperations;
+    Answer(Info::GetPackageName, [] { return std::string(packageName); });
+    Answer(Info::GetVersionName, [] { return std::string(version); });
+    Answer(Info::GetInstallVersion, [this] { return installation.Record().firstVersion; });
+    Answer(Info::IsInstallVersion, [this] { return installation.Record().firstVersion == version; });
+    Answer(Info::IsFirstStartVer, [this] { return installation.IsFirstStartOfVersion(); });
+    Answer(Info::GetStartNum, [this] { return installation.Record().starts; });
+    Answer(Info::GetFirstInstallTime, [this] { return installation.Record().firstLaunch; });
+    Answer(Info::GetAppLastLaunchTimeStatic, [this] { return installation.PreviousLaunch(); });
+    Answer(Info::GetScreenWidth, [] { return Application::Instance().Width(); });
+    Answer(Info::GetScreenHeight, [] { return Application::Instance().Height(); });
+
+    Answer(Info::GetAppChannel, [this] { return file.Channel(); });
+    Answer(Info::GetAppChannelId, [this] { return installation.Record().channelId; });
+    Answer(Info::SetAppChannelId, [this](int id) { installation.SetChannelId(id); });
+    Answer(Info::GetOnlineConfigParams, [this](std::string_view key) { return file.OnlineParameter(key); });
+    Answer(Info::GetOnlineConfigParamsByAppVer, [this](std::string_view key) { return file.OnlineParameter(key); });
+    Answer(Info::GetAllOnlineConfigParamsStatic, [this] { return file.AllOnlineParameters(); });
+
+    Answer(Info::GetLocaleLanguageCode, [this] { return language.Number(); });
+    Answer(Info::GetSystemLanguage, [this] { return int(Country() == "cn"); });
+    Answer(Info::GetLocaleCountryCode, [this] { return Country() == "cn" ? 100 : 0; });
+    Answer(Info::GetOsCountryCode, [this] { return Country(); });
+    Answer(Info::GetOnlineOsCountryCode,
+           [this] { Reply("OnlineIsoCountryCodeCallback", Json{{"result", Country()}}.dump()); });
+}
+
+std::string DesktopHost::Country() {
+    const std::string written = file.Country();
+    return written.empty() ? language.country : written;
+}
+
+void DesktopHost::AnswerReports() {
+    using Report = ReportOperations;
+    const auto write = [this](std::string_view event, std::string_view content) { events.Write(event, content); };
+    const auto writeCount = [this](std::string_view event, std::string_view label, int count) {
+        events.Write(event, fmt::format("{} {}", label, count));
+    };
+    Answer(Report::OnEvent, write);
+    Answer(Report::OnEvent, writeCount);
+    Answer(Report::OnEventDuration, writeCount);
+    Answer(Report::OnNewEvent, write);
+    Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count) {
+        if (installation.MarkOnce(fmt::format("{} {}", event, label)))
+            events.Write(event, fmt::format("{} {}", label, count));
+    });
+    Answer(Report::OnNewEventOnlyOnce, [this](std::string_view event, std::string_view content) {
+        if (installation.MarkOnce(fmt::format("{} {}", event, AppSetting::Instance().MineGameName)))
+            events.Write(event, content);
+    });
+}
+
+void DesktopHost::AnswerAds() {
+    using Ads = AdsOperations;
+    Answer(Ads::ShowBannerStatic, [this](int, bool) { Pages().ShowBanner(); });
+    Answer(Ads::HideBannerStatic, [this] { Pages().HideBanner(); });
+    Answer(Ads::GetBannerSizeScale, [this](int) { return Pages().BannerShare(); });
+
+    Answer(Ads::IsInterstitialReadyStatic, [](std::string_view, std::string_view) { return true; });
+    Answer(Ads::ShowInterstitialStatic, [this](std::string_view) { ShowInterstitial(); });
+    Answer(Ads::ShowInterstitialResult,
+           [this](std::string_view, std::string_view, std::string_view) { return ShowInterstitial(); });
+
+    Answer(Ads::IsShowVideoStatic, [] { return true; });
+    Answer(Ads::IsVideoReadyStatic, [] { return true; });
+    Answer(Ads::ShowVideoStatic, [this](int flag) {
+        Pages().ShowVideo([this, flag](bool isWatched) {
+            Reply("afterVideo", Json{{"videoFlag", flag}, {"result", isWatched ? 0 : 1}}.dump());
+        });
+    });
+}
+
+bool DesktopHost::ShowInterstitial() {
+    Pages().ShowInterstitial([this] { Reply("showInterstitialClose"); });
+    Reply("showInterstitialResult", R"({"result":"1"})");
+    return true;
+}
+
+void DesktopHost::AnswerTools() {
+    using Tool = SDKToolOperations;
+    Answer(Tool::ShowToast, [this](std::string_view text) { Pages().ShowToast(text); });
+    Answer(Tool::ShowExitDialog, [this] { Pages().ShowExitDialog(); });
+    Answer(Tool::OpenUrl, [](std::string_view address) { OpenInBrowser(address); });
+
+    Answer(Tool::GetDaysByFirstLaunch, [this] { return installation.DaysSinceFirstLaunch(); });
+    Answer(Tool::GetDurationTimeStatic, [this] { return int(Clock::SteadyTime() - startTime); });
+    Answer(Tool::GetServerTimeStatic, [] { return Clock::WallTime(); });
+    Answer(Tool::GetServerTimeByServerTimeZoneStatic, [] { return Clock::WallTime() + serverZone; });
+
+    Answer(Tool::IsDebugVersion, [] { return isDebugBuild; });
+    Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
+    Answer(Tool::GetNetworkingStateStatic, [] { return 1; });
+    Answer(Tool::GetAppInfoPageVersion, [] { return 2; });
+    Answer(Tool::GetGameHomePageEngineStatic, [] { return 1; });
+    Answer(Tool::GetGameCDNDomainStatic, [this](std::string_view key) { return file.Domain(key); });
+    Answer(Tool::GetGameBizDomainStatic, [this](std::string_view game, std::string_view purpose) {
+        return file.Domain(fmt::format("{}.{}", game, purpose));
+    });
+    // Everything is delivered with the program.
+    Answer(Tool::GetGoogleAssetPath, [](std::string_view) { return ProgramFolder(); });
+
+    Answer(AppUserOperations::IsShowEvaluate, [] { return true; });
+    Answer(AppUserOperations::GetOrganicInstallStatic, [] { return -1; });
+}
+
+HostPages& DesktopHost::Pages() {
+    if (!pages) pages = &HostPages::Create();
+    return *pages.Get();
+}
+
+void DesktopHost::Reply(std::string_view name, std::string data) {
+    tasks.Run(&DesktopHost::Send, std::string(name), std::move(data));
+}
+
+Task<> DesktopHost::Send(std::string name, std::string data) {
+    co_await NextFrame();
+    if (data.empty())
+        PlatformAnswers::Send(name);
+    else
+        PlatformAnswers::Send(name, std::move(data));
+}
+
+}  // namespace sdk

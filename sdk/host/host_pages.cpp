@@ -1,0 +1,168 @@
+#include "sdk/host/host_pages.h"
+
+#include "engine/motion/tween.h"
+#include "engine/platform/application.h"
+#include "engine/render/camera.h"
+#include "engine/scene/template.h"
+#include "engine/scene/world.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/screens/ui_anim.h"
+#include "framework/screens/ui_object.h"
+
+#include <algorithm>
+
+namespace sdk {
+
+namespace {
+constexpr float aboveAll = 1000;
+
+Object& AddLayer(std::string name, Object& canvas) {
+    Object& layer = Object::Create(std::move(name), &canvas);
+    layer.transform.FillParent();
+    return layer;
+}
+}  // namespace
+
+HostPages& HostPages::Create() {
+    Object& root = Object::Create("HostPages");
+    World::Instance().Keep(root);
+    Canvas& canvas = root.Add<Canvas>();
+    canvas.layer = "Top";
+    canvas.order = int(aboveAll);
+    canvas.camera = "HostCamera";
+    Camera& camera = Object::Create(canvas.camera, &root).Add<Camera>();
+    camera.depth = aboveAll;
+    camera.visibleLayers = 0;
+    CanvasScaler& scaler = root.Add<CanvasScaler>();
+    scaler.showsAll = true;
+    scaler.Fit();
+
+    HostPages& pages = root.Add<HostPages>();
+    pages.bannerLayer = &AddLayer("Banner", root);
+    pages.pageLayer = &AddLayer("Pages", root);
+    pages.toastLayer = &AddLayer("Toasts", root);
+    return pages;
+}
+
+// ---- toasts
+
+void HostPages::ShowToast(std::string_view text) {
+    if (toast) toast->Destroy();  // the newest one counts
+    toast = &Template::Get("ui/host/HostToast").Instantiate(toastLayer.Get());
+    OutletObjects(toast.Get()).GetComponen<Text>("texMessage")->SetWords(std::string(text));
+    tasks.Run(&HostPages::FadeToast, this, toast);
+}
+
+Task<> HostPages::FadeToast(Ref<Object> shown) {
+    constexpr double readingTime = 2.2;  // seconds
+    const Ref<Object> band = OutletObjects(shown.Get()).GetObject("obj");
+    FadeTo(*band.Get(), 0, .2f).From().OnRealTime();
+    co_await RealSeconds(readingTime);
+    co_await UIAnim(band, EUIAnim::FadeOut);
+    if (shown) shown->Destroy();
+}
+
+// ---- pages
+
+Object& HostPages::Open(std::string_view name, std::function<void()> leave) {
+    if (pages.empty()) GameFrameMono::Instance().SetGamePause(true, PauseSource::AppPause);
+    Object& page = Template::Get(name).Instantiate(pageLayer.Get());
+    pages.push_back({&page, std::move(leave), Application::Instance().StandStill()});
+    return page;
+}
+
+void HostPages::Close(const Ref<Object>& closed) {
+    std::erase_if(pages, [&](const Page& page) { return page.object == closed; });
+    if (pages.empty()) GameFrameMono::Instance().SetGamePause(false, PauseSource::AppPause);
+    tasks.Run(&HostPages::Vanish, this, closed);
+}
+
+Task<> HostPages::Vanish(Ref<Object> page) {
+    co_await UIAnim(page, EUIAnim::FadeOut);
+    if (page) page->Destroy();
+}
+
+void HostPages::OnClick(Object& page, std::string_view button, std::function<void()> action) {
+    const auto click = [this, page = Ref(&page), action = std::move(action)] {
+        if (!pages.empty() && pages.back().object == page) action();
+    };
+    OutletObjects(&page).GetComponen<Button>(button)->clicked.Add({this, click});
+}
+
+bool HostPages::TakeBackKey() {
+    if (pages.empty()) return false;
+    const std::function<void()> leave = pages.back().leave;
+    leave();
+    return true;
+}
+
+void HostPages::ShowExitDialog() {
+    const auto stay = [this] { Close(pages.back().object); };
+    Object& page = Open("ui/host/HostExitDialog", stay);
+    OnClick(page, "btnClose", stay);
+    OnClick(page, "btnStay", stay);
+    OnClick(page, "btnQuit", [] { Application::Instance().Quit(); });
+    tasks.Run(&UIAnim, Ref<Object>(OutletObjects(&page).GetObject("obj")), EUIAnim::ScaleIn);
+}
+
+// ---- what stands in for ads
+
+void HostPages::ShowBanner() {
+    if (!banner) banner = &Template::Get("ui/host/HostBanner").Instantiate(bannerLayer.Get());
+}
+
+void HostPages::HideBanner() {
+    if (banner) banner->Destroy();
+}
+
+float HostPages::BannerShare() const {
+    return Template::Get("ui/host/HostBanner").Prototype().transform.Height() / transform.Height();
+}
+
+void HostPages::ShowInterstitial(std::function<void()> onClosed) {
+    const auto leave = [this, onClosed = std::move(onClosed)] {
+        Close(pages.back().object);
+        onClosed();
+    };
+    Object& page = Open("ui/host/HostInterstitial", leave);
+    OnClick(page, "btnClose", leave);
+    tasks.Run(&UIAnim, Ref<Object>(&page), EUIAnim::FadeIn);
+}
+
+void HostPages::ShowVideo(std::function<void(bool)> onEnded) {
+    const auto isWatched = std::make_shared<bool>(false);
+    const auto leave = [this, isWatched, onEnded = std::move(onEnded)] {
+        Close(pages.back().object);
+        onEnded(*isWatched);
+    };
+    Object& page = Open("ui/host/HostVideo", leave);
+    OnClick(page, "btnClose", leave);
+    OnClick(page, "btnCollect", leave);
+    tasks.Run(&UIAnim, Ref<Object>(&page), EUIAnim::FadeIn);
+    tasks.Run(&HostPages::PlayVideo, this, Ref<Object>(&page), isWatched);
+}
+
+/// A flower opens, petal by petal.
+Task<> HostPages::PlayVideo(Ref<Object> page, std::shared_ptr<bool> isWatched) {
+    constexpr double secondsForPetal = .75;
+    const OutletObjects outlets(page.Get());
+    const Object& flower = *outlets.GetObject("objPetals");
+    Text& left = *outlets.GetComponen<Text>("texLeft");
+    for (Object* petal : flower.Children()) petal->SetActive(false);
+    for (int i = 0, count = flower.ChildCount(); i < count; ++i) {
+        left.SetWords(std::to_string(int(std::ceil((count - i) * secondsForPetal))));
+        flower.Child(i).SetActive(true);
+        ScaleTo(flower.Child(i), 0, .5f).From().Eased(Ease::OutBack).OnRealTime();
+        co_await RealSeconds(secondsForPetal);
+        if (!page) co_return;
+    }
+    *isWatched = true;
+    left.object.SetActive(false);
+    outlets.GetObject("btnClose")->SetActive(false);
+    outlets.GetObject("btnCollect")->SetActive(true);
+}
+
+}  // namespace sdk

@@ -1,0 +1,57 @@
+#include "sdk/host/installation.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/json.h"
+#include "framework/files/file_manager.h"
+
+#include <algorithm>
+#include <chrono>
+
+namespace sdk {
+
+namespace {
+std::string Path() { return Files::DataFolder() + "/installation.json"; }
+
+int LocalDay(int64_t wallTime) {
+    const std::tm local = Clock::ToLocal(wallTime);
+    const std::chrono::year_month_day date(std::chrono::year(local.tm_year + 1900),
+                                           std::chrono::month(local.tm_mon + 1), std::chrono::day(local.tm_mday));
+    return std::chrono::sys_days(date).time_since_epoch().count();
+}
+}  // namespace
+
+Installation::Installation(std::string version) {
+    if (const std::optional<std::string> text = FileManager::ReadFile(Path())) {
+        std::string reason = "it is no object";
+        if (std::optional<InstallationRecord> read = ReadRecord<InstallationRecord>(*text, &reason))
+            record = std::move(*read);
+        else
+            FileManager::SetAside(Path(), reason);
+    }
+    const int64_t now = Clock::WallTime();
+    if (record.firstLaunch == 0) record.firstLaunch = now;
+    if (record.firstVersion.empty()) record.firstVersion = version;
+    previousLaunch = std::exchange(record.lastLaunch, now);
+    isFirstOfVersion = std::exchange(record.lastVersion, version) != version;
+    ++record.starts;
+    Save();
+}
+
+int Installation::DaysSinceFirstLaunch() const {
+    return std::max(0, LocalDay(Clock::WallTime()) - LocalDay(record.firstLaunch));
+}
+
+void Installation::SetChannelId(int id) {
+    if (std::exchange(record.channelId, id) != id) Save();
+}
+
+bool Installation::MarkOnce(const std::string& report) {
+    if (std::ranges::find(record.onceReports, report) != record.onceReports.end()) return false;
+    record.onceReports.push_back(report);
+    Save();
+    return true;
+}
+
+void Installation::Save() const { FileManager::SaveFile(Path(), ToJson(record).dump(2) + "\n"); }
+
+}  // namespace sdk

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "sdk/sdk.h"
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace sdk {
+
+/// What is known of this installation since its first start.
+struct InstallationRecord {
+    int64_t firstLaunch = 0, lastLaunch = 0;  ///< milliseconds since 1970
+    std::string firstVersion, lastVersion;
+    int starts = 0;
+    int channelId = 0;
+    std::vector<std::string> onceReports;  ///< events that are told only once, and were
+};
+DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, onceReports)
+
+/// Keeps that record in a readable file.
+class Installation {
+public:
+    /// The application has started once more.
+    explicit Installation(std::string version);
+
+    /// Whole days of the calendar: the first night makes it 1.
+    int DaysSinceFirstLaunch() const;
+    /// Before this start.
+    int64_t PreviousLaunch() const { return previousLaunch; }
+    bool IsFirstStartOfVersion() const { return isFirstOfVersion; }
+    const InstallationRecord& Record() const { return record; }
+
+    void SetChannelId(int id);
+    /// True for the first time.
+    bool MarkOnce(const std::string& report);
+
+private:
+    void Save() const;
+
+    InstallationRecord record;
+    int64_t previousLaunch = 0;
+    bool isFirstOfVersion = false;
+};
+
+}  // namespace sdk

@@ -1,0 +1,70 @@
+#include "sdk/host/platform_file.h"
+
+#include "engine/core/json.h"
+#include "engine/platform/files.h"
+#include "framework/log/c_log.h"
+#include "sdk/bridge/payload.h"
+
+namespace sdk {
+
+namespace {
+constexpr std::string_view firstContent = R"({
+  "channel": "desktop",
+  "country": "",
+  "onlineParameters": {
+    "EnShare": "",
+    "IDFA_touchtime": "",
+    "NetDType": "",
+    "Notice_touchtime": "",
+    "gm_tool_param": "",
+    "pingjia2020": ""
+  },
+  "domains": {}
+}
+)";
+
+std::string Path() { return Files::DataFolder() + "/platform.json"; }
+
+std::string Find(const std::map<std::string, std::string, std::less<>>& texts, std::string_view key) {
+    const auto found = texts.find(key);
+    return found == texts.end() ? "" : found->second;
+}
+}  // namespace
+
+PlatformFile::PlatformFile() {
+    if (!Files::Exists(Path())) Files::Write(Path(), firstContent);
+}
+
+std::string PlatformFile::Channel() { return UpToDate().channel; }
+std::string PlatformFile::Country() { return UpToDate().country; }
+std::string PlatformFile::OnlineParameter(std::string_view key) { return Find(UpToDate().onlineParameters, key); }
+std::string PlatformFile::Domain(std::string_view key) { return Find(UpToDate().domains, key); }
+std::string PlatformFile::AllOnlineParameters() { return ToJson(UpToDate().onlineParameters).dump(); }
+
+const PlatformFile::Content& PlatformFile::UpToDate() {
+    std::error_code error;
+    const std::string path = Path();
+    const auto changed = std::filesystem::last_write_time(path, error);
+    if (!error && changed != std::exchange(readTime, changed)) Read(path);
+    return content;
+}
+
+void PlatformFile::Read(const std::string& path) {
+    std::string reason = "it is no object";
+    const std::optional<std::string> text = Files::Read(path);
+    const std::optional<Json> json = text ? ParseJson(*text, &reason) : std::nullopt;
+    if (!json || !json->is_object()) return CLog::Error(fmt::format("'{}' is left aside: {}", path, reason));
+
+    // People write numbers with and without quotes.
+    const auto texts = [&](const char* name) {
+        Texts read;
+        if (const auto found = json->find(name); found != json->end() && found->is_object())
+            for (const auto& [key, value] : found->items()) read[key] = Payload::ToText(value);
+        return read;
+    };
+    content = {json->value("channel", Json()).is_string() ? (*json)["channel"].get<std::string>() : "desktop",
+               json->value("country", Json()).is_string() ? (*json)["country"].get<std::string>() : "",
+               texts("onlineParameters"), texts("domains")};
+}
+
+}  // namespace sdk

@@ -1,0 +1,45 @@
+#include "sdk/report/play_timer.h"
+
+#include <utility>
+
+namespace sdk {
+
+namespace {
+constexpr int stepLength = 30;  ///< seconds
+constexpr double longestFrame = 1;
+}  // namespace
+
+/// Many short frames add up to a hair less than they should.
+int PlayTimer::WholeSeconds(double seconds) { return int(seconds + .001); }
+
+void PlayTimer::Start() {
+    total = step = 0;
+    isStarted = true;
+    isPaused = false;
+}
+
+void PlayTimer::Update(double realSeconds) {
+    if (!isStarted || isPaused || realSeconds > longestFrame) return;
+    total += realSeconds;
+    step += realSeconds;
+    if (WholeSeconds(step) >= stepLength) TellStep();
+}
+
+void PlayTimer::Pause() {
+    if (!isStarted) return;
+    isPaused = true;
+    TellStep();
+}
+
+void PlayTimer::Stop() {
+    if (!isStarted) return;
+    TellStep();
+    isStarted = isPaused = false;
+    total = 0;
+}
+
+void PlayTimer::TellStep() {
+    if (const int seconds = WholeSeconds(std::exchange(step, 0)); seconds > 0) onStep(seconds);
+}
+
+}  // namespace sdk

@@ -1,0 +1,105 @@
+#include "sdk/services/evaluate_ui.h"
+
+#include "sdk/bridge/operations.h"
+#include "sdk/report/report_manager.h"
+#include "sdk/services/evaluate_prompt.h"
+
+namespace sdk {
+
+EvaluateStyle EvaluateStyle::Of(std::string_view parameter) {
+    if (parameter == "1") return {.layout = Layout::Words, .event = "pingjia"};
+    if (parameter == "2.1") return {.starsForStore = 1};
+    if (parameter == "2.4") return {.starsForStore = 4};
+    if (parameter == "2.51") return {.layout = Layout::Ask, .event = ""};
+    return {};
+}
+
+EvaluateUI::EvaluateUI()
+    : BaseUI(EUINode::UIMessage), style(EvaluateStyle::Of(AppInfoOperations::GetOnlineConfigParams("pingjia2020"))) {
+    OpenAnim = EUIAnim::FadeIn;
+    CloseAnim = EUIAnim::FadeOut;
+}
+
+void EvaluateUI::InitializeComponent() {
+    fullStars = Get("Choise");
+    btnTrue = Get("NewBtnTrue");
+    btnFalse = Get("NewBtnFasle");
+    btnNext = Get("NewBtnNext");
+}
+
+void EvaluateUI::OnCreate() {
+    Get("New")->SetActive(style.layout == EvaluateStyle::Layout::Stars);
+    Get("XunWenpingjia")->SetActive(style.layout == EvaluateStyle::Layout::Ask);
+    Get("Old")->SetActive(style.layout == EvaluateStyle::Layout::Words);
+    switch (style.layout) {
+        case EvaluateStyle::Layout::Stars: return ShowStars();
+        case EvaluateStyle::Layout::Ask: return ShowQuestion();
+        case EvaluateStyle::Layout::Words: return ShowWords();
+    }
+}
+
+void EvaluateUI::ShowStars() {
+    fullStars->SetActive(false);
+    btnTrue->SetActive(false);
+    btnFalse->SetActive(false);
+    // Each star is named after its number.
+    for (int stars = 1; stars <= 5; ++stars) OnClick(std::to_string(stars), [this, stars] { ChooseStars(stars); });
+    OnClick("NewBtnNext", [this] {
+        Report("close");
+        CloseSelf();
+    });
+    OnClick("NewBtnFasle", [this] { CloseSelf(); });
+    OnClick("NewBtnTrue", [this] { GoToFeedback(); });
+}
+
+void EvaluateUI::ShowQuestion() {
+    OnClick("btnXwNo", [this] { CloseSelf(); });
+    OnClick("btnXwGoEvaluate", [this] { GoToStore(); });
+}
+
+void EvaluateUI::ShowWords() {
+    OnClick("btnUnLike", [this] {
+        Report("feedback");
+        MarkRated();
+        GoToFeedback();
+    });
+    OnClick("btnWait", [this] {
+        Report("close");
+        CloseSelf();
+    });
+    OnClick("btnGoEvaluate", [this] {
+        Report("like");
+        GoToStore();
+    });
+}
+
+void EvaluateUI::OnClick(std::string_view button, std::function<void()> action) {
+    if (Button* found = Get<Button>(button)) found->clicked.Add({this, std::move(action)});
+}
+
+void EvaluateUI::ChooseStars(int stars) {
+    if (std::exchange(hasChosen, true)) return;
+    MarkRated();
+    Report(fmt::format("click{}", stars));
+    if (stars >= style.starsForStore) return GoToStore();
+    for (int i = 0; i < fullStars->ChildCount(); ++i) fullStars->Child(i).SetActive(i < stars);
+    fullStars->SetActive(true);
+    btnTrue->SetActive(true);
+    btnFalse->SetActive(true);
+    btnNext->SetActive(false);
+}
+
+void EvaluateUI::GoToStore() {
+    MarkRated();
+    AppUserOperations::ShowEvaluate();
+    CloseSelf();
+}
+
+void EvaluateUI::GoToFeedback() {
+    AppUserOperations::ShowFeedback();
+    CloseSelf();
+}
+
+void EvaluateUI::Report(std::string_view what) const { ReportManager::Instance().ReportEvent(style.event, what); }
+
+}  // namespace sdk

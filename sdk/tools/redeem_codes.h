@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "engine/core/session.h"
+#include "sdk/bridge/payload.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace sdk {
+
+/// For which codes can be redeemed.
+struct CDKActivity {
+    int id = 0;
+    std::string name;
+};
+
+/// A code that the platform knows.
+struct CDKInfo {
+    int id = 0, rewardType = 0, status = 0;
+    std::string codeType, createTime, dateType, endDate, extraParam, name, startDate;
+};
+
+/// What becomes of the requests SDKToolOperations::Redeem...: each event brings the platform's code, which is 1 when
+/// all went well, and then what was asked for.
+class RedeemCodes : public Tracked, public Single<RedeemCodes> {
+public:
+    RedeemCodes();
+
+    Handlers<int, const std::optional<std::vector<CDKActivity>>&> ActivitiesListed;
+    Handlers<int, const std::string&> CodeMade;
+    Handlers<int, const std::optional<CDKInfo>&> CodeChecked;
+    Handlers<int, const std::string&> CodeUsed;
+
+private:
+    void OnActivities(const Payload& data);
+    void OnMade(const Payload& data) { CodeMade(data.Number("code"), data.Text("msg")); }
+    void OnChecked(const Payload& data);
+    void OnUsed(const Payload& data) { CodeUsed(data.Number("code"), data.Text("msg")); }
+};
+
+}  // namespace sdk

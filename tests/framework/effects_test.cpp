@@ -1,0 +1,110 @@
+#include "engine/scene/template.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/kinds.h"
+#include "framework/effects/effect_module.h"
+#include "framework/effects/swarm.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/ui_module.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+namespace {
+
+enum Id { Leaf = 1, Glow, Coins, Arrow, Thread, Lost };
+
+class Effects : public GameTest {
+protected:
+    Effects() {
+        RegisterEngineKinds();
+        Templates::Instance().read = [](std::string_view name) -> std::optional<std::string> {
+            if (name == "effects/fly/bees") return R"(<Rect><Add type="Swarm"/><Rect/><Rect/><Rect/></Rect>)";
+            if (name == "effects/ui/glow")
+                return R"(<Rect><Rect name="in"><Add type="Canvas" order="3"/></Rect></Rect>)";
+            if (name == "ui/styles" || name.ends_with("lost")) return std::nullopt;
+            return "<Rect/>";
+        };
+        EffectModule::SetEffectData({{Leaf, {Leaf, 0, "leaf", 1.5}},
+                                     {Glow, {Glow, 0, "glow"}},
+                                     {Coins, {Coins, 1, "bees"}},
+                                     {Arrow, {Arrow, 1, "arrow"}},
+                                     {Thread, {Thread, 2, "thread"}},
+                                     {Lost, {Lost, 0, "lost"}}});
+    }
+    static Object* Shown(int uid) {
+        const BaseEffect* effect = EffectModule::Get(uid);
+        return effect ? effect->SceneObject() : nullptr;
+    }
+    static Object& Screen() {
+        auto& screens = GameFrameEntry::GetModule<UIModule>();
+        if (!screens.IsInit) screens.Init();
+        return *screens.canvas.Get();
+    }
+    Object& screen = Screen();
+};
+
+TEST_F(Effects, LiveAsLongAsTheyShould) {
+    const int leaf = EffectModule::Show(Leaf, screen), glow = EffectModule::Show(Glow, screen);
+    const int closed = EffectModule::Show(Glow, screen), lost = EffectModule::Show(Lost, screen);
+    EXPECT_EQ(EffectModule::Show(99, screen), 0);
+    EXPECT_EQ(log.Count("未找到ID[99]"), 1);
+    EffectModule::Close(closed);
+    EffectModule::Close(closed);
+    const int children = screen.ChildCount();
+    RunFrames(30);
+    EXPECT_TRUE(Shown(leaf) && Shown(glow));
+    EXPECT_EQ(screen.ChildCount(), children + 2) << "nothing comes of what was closed before it was there";
+    EXPECT_FALSE(EffectModule::Get(lost)) << "its template is missing";
+
+    RunFrames(90);
+    EXPECT_FALSE(EffectModule::Get(leaf));
+    EXPECT_TRUE(Shown(glow));
+    Shown(glow)->Destroy();
+    RunFrames(2);
+    EXPECT_FALSE(EffectModule::Get(glow)) << "somebody else has taken its object away";
+}
+
+TEST_F(Effects, StandInFrontOfWhatTheyBelongTo) {
+    Object& window = Object::Create("window", &screen);
+    auto& canvas = window.Add<Canvas>();
+    canvas.layer = "UIWindow";
+    canvas.order = 10;
+    const int glow = EffectModule::Show(Glow, window);
+    RunFrames(10);
+    const Canvas &outer = *Shown(glow)->Get<Canvas>(), &inner = *Shown(glow)->FindBelow("in")->Get<Canvas>();
+    EXPECT_EQ(outer.layer, "UIWindow");
+    EXPECT_EQ(outer.order, 11);
+    EXPECT_EQ(inner.order, 14);
+    EffectModule::Get(glow)->SetOrder("Top", 20);
+    EXPECT_EQ(outer.layer, "Top");
+    EXPECT_EQ(inner.order, 23) << "from what was drawn, however often it is set";
+}
+
+TEST_F(Effects, FlyToTheirTarget) {
+    struct : Tracked {
+        int count = 0;
+        void Arrived() { ++count; }
+    } counter;
+    const auto arrived = Delegate<void()>(&counter, [&] { counter.Arrived(); });
+    const EffectPlace place{.target = {3, 2, 0}, .time = .5f, .parent = &screen, .arrived = arrived};
+    const int arrow = EffectModule::Show(Arrow, place), coins = EffectModule::Show(Coins, place);
+    RunFrames(20);
+    EXPECT_TRUE(Shown(arrow) && Shown(coins));
+    EXPECT_EQ(counter.count, 0);
+    RunFrames(60);
+    EXPECT_EQ(counter.count, 4) << "an arrow and three coins";
+    EXPECT_FALSE(EffectModule::Get(arrow) || EffectModule::Get(coins));
+}
+
+TEST_F(Effects, LinesReachFromPlaceToPlace) {
+    Object& from = Object::Create("from", &screen);
+    from.transform.SetPosition({100, 0, 0});
+    const Vec3 target = screen.transform.ToWorld({100, -512, 0});
+    const int thread = EffectModule::Show(Thread, {.target = target, .parent = &from});
+    RunFrames(10);
+    ASSERT_TRUE(Shown(thread));
+    EXPECT_NEAR(Shown(thread)->transform.Scale().y, 2, .001);
+    EXPECT_NEAR(Shown(thread)->transform.Angle(), 180, .001);
+}
+
+}  // namespace
+}  // namespace framework

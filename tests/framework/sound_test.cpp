@@ -1,0 +1,122 @@
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/settings/global_data.h"
+#include "framework/sound/ui_audio_manager.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+namespace {
+
+enum Id { Star = 1, Pour, Dusk, Knock, SlowPour, Missing };
+
+class Sound : public GameTest {
+protected:
+    Sound() {
+        UserDataPrefs::OnInit();
+        AudioManager::Instance().InitAudioManager({
+            {.id = Star, .VoiceType = 2, .Ptype = 1, .ResPath = "sound/star"},           // half a second
+            {.id = Pour, .VoiceType = 2, .Ptype = 2, .ResPath = "sound/pour"},           // loops after 2.4
+            {.id = Dusk, .VoiceType = 1, .Ptype = 2, .ResPath = "sound/dusk"},           // music
+            {.id = Knock, .VoiceType = 2, .Ptype = 1, .ResPath = "sound/last_seconds"},  // a fifth of a second
+            {.id = SlowPour, .VoiceType = 2, .Ptype = 3, .ResPath = "sound/pour"},       // fades
+        });
+        MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, Bind<&Listener::Began>(&listener));
+        MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayEnd, Bind<&Listener::Ended>(&listener));
+    }
+    static void Run(double seconds) {
+        for (int i = 0, count = int(std::lround(seconds * 60)); i < count; ++i) {
+            RunFrames();
+            Mixer::Instance().Step();
+        }
+    }
+    /// "+" for each that begins, "-" for each that ends.
+    std::string Heard() { return std::exchange(listener.heard, ""); }
+
+    struct Listener : Tracked {
+        std::string heard;
+        void Began(const Args*) { heard += "+"; }
+        void Ended(const Args*) { heard += "-"; }
+    } listener;
+    UIAudioManager& sounds = UIAudioManager::Instance();
+};
+
+TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
+    sounds.Play(Star);
+    const int pouring = sounds.Play(Pour, 1.4f);
+    EXPECT_EQ(Heard(), "++");
+    Run(.6);
+    EXPECT_EQ(Heard(), "-");
+    Run(5);
+    EXPECT_EQ(Heard(), "") << "it loops";
+    sounds.StopParallelAudioByGUID(pouring);
+    Run(.1);
+    EXPECT_EQ(Heard(), "-");
+
+    sounds.StopParallelAudioByGUID(sounds.Play(Pour));
+    Run(1);
+    EXPECT_EQ(Heard(), "+-") << "stopped in the moment in which it began";
+}
+
+TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
+    EXPECT_NE(sounds.Play(Knock), 0);
+    Run(.03);
+    EXPECT_EQ(sounds.Play(Knock), 0);
+    EXPECT_NE(sounds.Play(Star), 0);
+    Run(.03);
+    EXPECT_NE(sounds.Play(Knock), 0);
+    EXPECT_NE(sounds.Play(Pour), sounds.Play(Pour)) << "each loop can be stopped by itself";
+}
+
+TEST_F(Sound, OneAfterTheOther) {
+    sounds.Play(AudioCompositeType::Sequence, {Knock, Missing, Pour, Knock});
+    Run(.1);
+    EXPECT_EQ(Heard(), "+");
+    Run(.2);
+    EXPECT_EQ(Heard(), "-+");
+    EXPECT_EQ(log.Count("there is no sound", Severity::Error), 1);
+    Run(2.4);
+    EXPECT_EQ(Heard(), "-+") << "what loops plays once here";
+    Run(.3);
+    EXPECT_EQ(Heard(), "-");
+}
+
+TEST_F(Sound, OneAtATime) {
+    sounds.Play(AudioCompositeType::Single, {SlowPour});
+    Run(.5);
+    sounds.Play(AudioCompositeType::Single, {Star});
+    sounds.Play(AudioCompositeType::Single, {Knock});
+    Run(.9);
+    EXPECT_EQ(Heard(), "+") << "the first one fades for a second";
+    Run(.2);
+    EXPECT_EQ(Heard(), "-+");
+    Run(.3);
+    EXPECT_EQ(Heard(), "-") << "only the last wish counts";
+}
+
+TEST_F(Sound, KindsAreStoppedAndSetByThemselves) {
+    sounds.Play(Dusk);
+    sounds.Play(Pour);
+    sounds.StopParallelNode(VoiceType::Music);
+    Run(.1);
+    EXPECT_EQ(Heard(), "++-");
+
+    AudioManager::SetGameVolume(0);
+    AudioManager::SetMusicGameVolume(VoiceType::Music, .5f);
+    UserDataPrefs::OnSave();
+    EXPECT_EQ(GlobalData::MusicGameVolume.Get(), .5f);
+    EXPECT_EQ(GlobalData::SoundGameVolume.Get(), 0);
+}
+
+TEST_F(Sound, EndsWithItsThingAndWithTheGame) {
+    Object& car = Object::Create("car");
+    SceneAudioManager::Instance().Play(car, {Pour});
+    sounds.Play(Dusk);
+    car.Destroy();
+    Run(.1);
+    EXPECT_EQ(Heard(), "++-");
+    AudioManager::Instance().Destroy();
+    EXPECT_EQ(sounds.Play(Star), 0) << "there is no table any more";
+}
+
+}  // namespace
+}  // namespace framework

@@ -1,0 +1,96 @@
+#include "engine/platform/application.h"
+#include "engine/ui/pointer.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/settings/global_data.h"
+#include "sdk/ads/ads_manager.h"
+#include "tests/sdk/sdk_test.h"
+
+namespace sdk {
+namespace {
+
+class Ads : public SdkTest {
+protected:
+    /// What a button of a game gets to hear.
+    AdsManager::VideoCallback Button(std::string name) {
+        return {&owner, [this, name](const std::string&, bool isWatched) { told += name + (isWatched ? "+ " : "- "); }};
+    }
+    std::string Told() { return std::exchange(told, {}); }
+
+    Tracked owner;
+    std::string told;
+    AdsManager& ads = AdsManager::Instance();
+};
+
+TEST_F(Ads, AVideoPaysOnceAndOnlyTheOneWhoAskedForIt) {
+    ads.ShowVide(VideFlag::Flag2, Button("first"));
+    ads.ShowVide(VideFlag::Flag1, Button("second"));
+    EXPECT_EQ(Told(), "second- ");
+    RunFrames(20);
+    EXPECT_EQ(platform->videos, std::vector{1});
+    EXPECT_TRUE(GlobalData::Instance().IsLookVideo);
+    RunFrames(20, .5);
+    ads.ShowVide(VideFlag::Flag1, Button("third"));
+    EXPECT_EQ(Told(), "third- ") << "while the first one still runs";
+
+    PlatformAnswers::Send("afterVideo", R"({"videoFlag":1,"result":"0"})");
+    PlatformAnswers::Send("afterVideo", R"({"videoFlag":1,"result":"0"})");
+    PlatformAnswers::Send("afterVideo", "nonsense");
+    EXPECT_EQ(Told(), "first+ ");
+    EXPECT_FALSE(GlobalData::Instance().IsLookVideo);
+    EXPECT_EQ(log.Count("'afterVideo' is left aside"), 1);
+}
+
+TEST_F(Ads, OnlyAVideoThatWasWatchedToItsEndPays) {
+    for (const std::string answer : {R"({"videoFlag":0,"result":1})", R"({"result":"00"})", "{}", "[0]", "0", ""}) {
+        RunFrames(10, .5);
+        ads.ShowVide(VideFlag::Flag1, Button("it"));
+        RunFrames(20);
+        PlatformAnswers::Send("afterVideo", answer);
+        EXPECT_EQ(Told(), "it- ") << answer;
+    }
+    AppSetting::Instance().IsVersionPackage = true;
+    RunFrames(10, .5);
+    ads.ShowVide(VideFlag::Flag1, Button("gift"));
+    RunFrames(20);
+    EXPECT_EQ(Told(), "gift+ ") << "where there are no ads";
+    EXPECT_EQ(platform->videos.size(), 6u);
+}
+
+TEST_F(Ads, InterstitialsWaitForTheirTimeAndAreCountedWhenTheyOpen) {
+    int opened = 0, closed = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::ShowInterst, {&owner, [&](const Args*) { ++opened; }});
+    ads.InterstCloseCallBack.Add({&owner, [&] { ++closed; }});
+
+    ads.SetFirstInterstTimes(60);
+    platform->runningTime = 59;
+    ads.ShowInterstNew("level", false);
+    EXPECT_FALSE(ads.IsCanShowInters());
+    EXPECT_TRUE(platform->interstitials.empty());
+
+    platform->runningTime = 60;
+    EXPECT_TRUE(ads.IsCanShowInters());
+    EXPECT_EQ(opened, 0) << "asking is no showing";
+    ads.ShowInterstNew("level", false);
+    ads.ShowTimerInterst("timer", false);
+    EXPECT_THAT(platform->interstitials, testing::ElementsAre("level 0", "timer 1"));
+    PlatformAnswers::Send("showInterstitialResult", R"({"result":1})");
+    PlatformAnswers::Send("showInterstitialResult", R"({"result":1})");
+    PlatformAnswers::Send("showInterstitialClose");
+    PlatformAnswers::Send("showInterstitialClose");
+    EXPECT_EQ(opened, 1);
+    EXPECT_EQ(closed, 1);
+}
+
+TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
+    PointerEvents& taps = PointerEvents::Instance();
+    ads.ShowInterstNew("level", true);
+    ads.ShowInterstNew("level", true);
+    EXPECT_FALSE(taps.isOn);
+    EXPECT_GT(Application::Instance().StandStill().use_count(), 2);
+    RunFrames(31);
+    EXPECT_TRUE(taps.isOn);
+    EXPECT_EQ(Application::Instance().StandStill().use_count(), 2);
+}
+
+}  // namespace
+}  // namespace sdk

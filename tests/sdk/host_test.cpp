@@ -1,0 +1,284 @@
+#include "engine/core/text.h"
+#include "engine/debug/driver.h"
+#include "engine/platform/application.h"
+#include "engine/scene/template.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
+#include "sdk/ads/ads_manager.h"
+#include "sdk/ads/feed_ads.h"
+#include "sdk/bridge/i_zel_video_btn.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/bridge/zel_sdk_manager.h"
+#include "sdk/host/installation.h"
+#include "sdk/host/platform_file.h"
+#include "sdk/report/report_manager.h"
+#include "sdk/services/app_user_manager.h"
+#include "sdk/start.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "tests/sdk/sdk_test.h"
+
+#include <SDL_keycode.h>
+
+#include <fstream>
+
+namespace sdk {
+namespace {
+
+class Host : public GameTest {
+protected:
+    static constexpr double day = 24 * 3600;
+};
+
+TEST_F(Host, KnowsItsFirstDayVersionAndReports) {
+    {
+        Installation first("1.0");
+        EXPECT_EQ(first.DaysSinceFirstLaunch(), 0);
+        EXPECT_TRUE(first.IsFirstStartOfVersion());
+        EXPECT_TRUE(first.MarkOnce("playpeople Garden"));
+        EXPECT_FALSE(first.MarkOnce("playpeople Garden"));
+    }
+    Restart();
+    Clock::Advance(2 * day);
+    Installation later("1.1");
+    EXPECT_EQ(later.DaysSinceFirstLaunch(), 2);
+    EXPECT_EQ(later.Record().firstVersion, "1.0");
+    EXPECT_TRUE(later.IsFirstStartOfVersion());
+    EXPECT_FALSE(later.MarkOnce("playpeople Garden"));
+    Clock::Set(Clock::WallTime() - int64_t(10 * day * 1000));
+    EXPECT_EQ(later.DaysSinceFirstLaunch(), 0) << "whatever the player does to his clock";
+}
+
+TEST_F(Host, TakesOnlineParametersFromAFileThatMayChangeAtAnyTime) {
+    PlatformFile file;
+    EXPECT_EQ(file.Channel(), "desktop");
+    auto time = std::filesystem::file_time_type::clock::now();
+    const auto write = [&](std::string_view text) {
+        std::ofstream(folder + "/platform.json") << text;
+        std::filesystem::last_write_time(folder + "/platform.json", time += std::chrono::seconds(1));
+    };
+    write(R"({"channel":"google2","onlineParameters":{"1003":"0_2_10","gm_tool_param":1}})");
+    EXPECT_EQ(file.Channel(), "google2");
+    EXPECT_EQ(file.OnlineParameter("1003"), "0_2_10");
+    EXPECT_EQ(file.OnlineParameter("gm_tool_param"), "1");
+    EXPECT_EQ(file.OnlineParameter("other"), "");
+
+    write("{\"channel\": ");
+    EXPECT_EQ(file.OnlineParameter("1003"), "0_2_10") << "what was read before holds";
+    EXPECT_EQ(file.Channel(), "google2");
+    EXPECT_EQ(log.Count("platform.json' is left aside"), 1);
+}
+
+/// The whole application with nothing but the platform in it.
+class HostPagesTest : public testing::Test {
+protected:
+    HostPagesTest()
+        : driver({.start = [] {
+              AppSetting::Instance().MineGameName = "Garden";
+              StartSdk();
+              GameFrameMono::Init();
+          }}) {
+        driver.Run(.5);
+    }
+
+    Driver driver;
+    Tracked owner;
+};
+
+TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
+    int backKeys = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::AndroidBackKey, {&owner, [&](const Args*) { ++backKeys; }});
+    driver.Press(SDLK_ESCAPE);
+    driver.Run(1);
+    EXPECT_TRUE(driver.IsShown("HostExitDialog/btnQuit"));
+    const double time = Frame::Current().time;
+    driver.Run(1);
+    EXPECT_EQ(Frame::Current().time, time);
+
+    driver.Press(SDLK_ESCAPE);
+    driver.Run(1);
+    EXPECT_FALSE(driver.IsShown("HostExitDialog"));
+    EXPECT_EQ(backKeys, 1) << "the second one was for the dialog";
+    EXPECT_GT(Frame::Current().time, time);
+
+    driver.Press(SDLK_ESCAPE);
+    driver.Run(1);
+    EXPECT_TRUE(driver.Tap("HostExitDialog/btnQuit"));
+    EXPECT_TRUE(Application::Instance().IsQuitting());
+}
+
+TEST_F(HostPagesTest, AVideoPaysWhenItIsWatchedToItsEnd) {
+    std::vector<bool> answers;
+    const auto watch = [&] {
+        AdsManager::Instance().ShowVide(
+            VideFlag::Flag1, {&owner, [&](const std::string&, bool isWatched) { answers.push_back(isWatched); }});
+        driver.Run(2);
+    };
+    watch();
+    EXPECT_TRUE(driver.Tap("HostVideo/btnClose"));
+    driver.Run(4);
+    watch();
+    EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("btnCollect"); }));
+    EXPECT_TRUE(driver.Tap("btnCollect"));
+    driver.Run(1);
+    EXPECT_THAT(answers, testing::ElementsAre(false, true));
+    EXPECT_FALSE(driver.IsShown("HostVideo"));
+}
+
+TEST_F(HostPagesTest, AnInterstitialOpensClosesAndIsWrittenDown) {
+    std::string told;
+    AdsManager& ads = AdsManager::Instance();
+    ads.InterstPlayCallBack.Add({&owner, [&](bool isOpen) { told += isOpen ? "open " : "none "; }});
+    ads.InterstCloseCallBack.Add({&owner, [&] { told += "closed "; }});
+    ads.ShowBanner(1, true);
+    ads.ShowInterstNew("level", true);
+    driver.Run(1);
+    EXPECT_FALSE(driver.Tap("HostBanner")) << "the page lies above it";
+    EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));
+    driver.Run(1);
+    EXPECT_EQ(told, "open closed ");
+    ads.HideBanner();
+    EXPECT_FALSE(driver.IsShown("HostBanner"));
+
+    ReportManager::Instance().ReportEvent("pingjia", "open1");
+    EXPECT_THAT(*Files::Read(Files::DataFolder() + "/events.log"), testing::HasSubstr("  pingjia open1\n"));
+}
+
+/// A screen with a video button and a place for an ad, on a canvas as wide as the window.
+class ScreenTest : public testing::Test {
+protected:
+    struct VideoButton : engine::Button, IZelVideoBtn {
+        void SetButtonState(BtnState newState) override { state = newState; }
+        void VideoBtnShow(bool) override {}
+        BtnState state = BtnState::Hide;
+    };
+
+    ScreenTest() : driver({.start = [this] { Start(); }, .width = 1080, .height = 1920}) {}
+
+    void Start() {
+        platform = new TestPlatform();
+        ISDK::Install(Owned<ISDK>(platform));
+        ZelSDKManager::InitSDK();
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+        canvas = GameFrameEntry::GetModule<UIModule>().canvas;
+    }
+
+    /// Pictures are loaded beside the frames, which go by faster than usual here.
+    bool WaitFor(std::string_view name) {
+        return driver.RunUntil([&] { return driver.IsShown(name); }, 1000);
+    }
+
+    TestPlatform* platform = nullptr;
+    Ref<Object> canvas;
+    Driver driver;
+};
+
+TEST_F(ScreenTest, ButtonsFollowWhatThePlatformOffers) {
+    const auto make = [this] { return &Object::Create("Button", canvas.Get()).Add<VideoButton>(); };
+    VideoButton* closed = make();
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::AdsVideo, *closed);
+    EXPECT_FALSE(closed->object.IsActive()) << "this platform has no videos";
+
+    AppSetting::Instance().IsVersionPackage = true;
+    EXPECT_TRUE(SDKExtension::IsOpen(SDKOpenFunction::AdsVideo, true));
+    SDKExtension::RefreshButtons(SDKOpenFunction::AdsVideo);
+    EXPECT_TRUE(closed->object.IsActive());
+    make()->object.DestroyNow();
+    SDKExtension::ChangeVideoBtnState(false);
+    EXPECT_EQ(closed->state, BtnState::ActiveNotClick);
+    closed->Click();
+    EXPECT_EQ(platform->toasts.size(), 1u) << "there is no video yet";
+    SDKExtension::ChangeVideoBtnState(true);
+    EXPECT_EQ(closed->state, BtnState::Active);
+    closed->Click();
+    EXPECT_EQ(platform->toasts.size(), 1u);
+}
+
+TEST_F(ScreenTest, FiveQuickTapsAtTheEdgeOpenTheTestModeForDevelopers) {
+    int opened = 0;
+    Tracked owner;
+    MsgDispatcher::AddEventListener(GlobalEventType::AppChangeTestMode, {&owner, [&](const Args*) { ++opened; }});
+    const auto tap = [this](int count, double y) {
+        for (; count > 0; --count) driver.TapAt(.5, y);
+    };
+    SDKToolManager::Instance().IsDebugVer = true;
+    tap(4, .01);
+    tap(1, .5);
+    tap(4, .99);
+    EXPECT_EQ(opened, 0);
+    driver.Run(1.1);
+    tap(5, .01);
+    EXPECT_EQ(opened, 1);
+
+    SDKToolManager::Instance().IsDebugVer = false;
+    driver.Run(1.1);
+    tap(5, .01);
+    driver.Run(6);
+    EXPECT_EQ(opened, 1) << "players tap there too";
+}
+
+TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
+    platform->online["pingjia2020"] = "2.4";
+    int closed = 0;
+    Tracked owner;
+    ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
+    EXPECT_FALSE(AppUserManager::Instance().ShowEvaluate_M()) << "once a day";
+    ASSERT_TRUE(WaitFor("EvaluateUI/3"));
+    driver.Run(1);
+    driver.Tap("EvaluateUI/3");
+    EXPECT_TRUE(driver.IsShown("NewBtnTrue"));
+    EXPECT_EQ(closed, 0);
+    driver.Tap("NewBtnFasle");
+    EXPECT_EQ(closed, 1);
+    EXPECT_THAT(platform->oldEvents, testing::ElementsAre("xingpinjia:open1", "xingpinjia:click3"));
+
+    platform->day = 2;
+    GlobalData::IsShowEvaluate.Set(0);
+    GlobalData::ShowEvaluateUICount.Set(2);
+    driver.Run(1);
+    ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
+    ASSERT_TRUE(WaitFor("EvaluateUI/4"));
+    driver.Run(1);
+    driver.Tap("EvaluateUI/4");
+    EXPECT_EQ(closed, 2) << "also when it is asked for the last time";
+}
+
+TEST_F(ScreenTest, AFeedAdIsPlacedInPixelsFromTheUpperLeft) {
+    struct Phone : TestPlatform {
+        Phone() {
+            Answer(AdsOperations::GetAdsStatusStatic, [this](int, int) { return status; });
+            Answer(AdsOperations::ShowAdsStatic, [this](int, int, const std::vector<int>& rootRect,
+                                                        const std::vector<int>& pictureRect, const auto&...) {
+                root = rootRect;
+                picture = pictureRect;
+                return 5;
+            });
+        }
+        int status = 0;
+        std::vector<int> root, picture;
+    };
+    auto* phone = new Phone();
+    ISDK::Install(Owned<ISDK>(phone));
+    const auto made = Template::FromText(R"(
+        <Rect anchor="top left" pivot="top left" x="100" y="-220" w="300" h="200">
+          <Image name="PictureRect" anchor="top left" pivot="top left" x="10" y="-10" w="100" h="50"/>
+          <Image name="PictureMask"/><Image name="FooterRect"/><Image name="afterAd"/><Image name="SnowflakeImg"/>
+        </Rect>)",
+                                         "Feed");
+    Object& holder = made->Instantiate(canvas.Get());
+    FeedAds& ads = FeedAds::Instance();
+    EXPECT_EQ(ads.ShowInformationFlowNew(holder, 2), -1);
+    EXPECT_TRUE(phone->root.empty());
+    EXPECT_TRUE(holder.Find("PictureRect")->IsActive());
+
+    phone->status = 2;
+    EXPECT_EQ(ads.ShowInformationFlowNew(holder, 2), 5);
+    EXPECT_FALSE(holder.Find("PictureRect")->IsActive());
+    EXPECT_THAT(phone->root, testing::ElementsAre(100, 220, 300, 200));
+    EXPECT_THAT(phone->picture, testing::ElementsAre(10, 10, 100, 50));
+}
+
+}  // namespace
+}  // namespace sdk

@@ -1,0 +1,105 @@
+#include "watersort/ads/ad_control.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "sdk/report/report_manager.h"
+#include "tests/sdk/sdk_test.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/levels/level_control.h"
+
+namespace watersort {
+namespace {
+
+/// The game's ads over a platform that notes what it is asked for.
+class AdControlTest : public sdk::SdkTest {
+protected:
+    /// With online parameters by the numbers of their rows.
+    void Begin(const std::map<int, std::string>& parameters) {
+        GameFrameMono::Init();
+        ConfigMgr& config = ConfigMgr::Instance();
+        for (int id = 1001; id <= 1005; ++id) {
+            const auto found = parameters.find(id);
+            config.dicOnlineValue.Add({.ID = id,
+                                       .OnlineKey = std::to_string(id),
+                                       .defaultValue = found == parameters.end() ? "" : found->second});
+        }
+        config.settingConfig.CoinItem = 7;
+        config.settingConfig.RaceLvActivityName = "race";
+        auto& pool = DataManagerPool::Instance();
+        pool.AddModel(Owned<LevelManager>(new LevelManager()), true);
+        pool.AddModel(Owned<ADManager>(new ADManager()), true);
+        ads.OnInit();
+        levels.CurLevelModelType = LevelModelType::NormalModel;
+    }
+    void PlayLevel(int level) {
+        levels.Data().curleveIndex = levels.Data().curMaxLevelIndex = level;
+        ads.ShowInsertAD();
+    }
+
+    AdControl& ads = AdControl::Instance();
+    LevelControl& levels = LevelControl::Instance();
+};
+
+TEST_F(AdControlTest, EveryThirdLevelEndFromItsLevelOn) {
+    Begin({{1002, "1_0_30_5_100_0_7"}});
+    std::string shown;
+    for (int level = 1; level <= 12; ++level) {
+        PlayLevel(level);
+        if (!std::exchange(platform->interstitials, {}).empty()) shown += std::to_string(level) + " ";
+    }
+    EXPECT_EQ(shown, "5 8 11 ");
+}
+
+TEST_F(AdControlTest, TheCountOutlivesTheApplication) {
+    Begin({{1002, "1_0_30_5_100_0_7"}, {1001, "30000"}});
+    PlayLevel(5);
+    PlayLevel(6);
+    ads.ShowCupComInsertADByTime();
+    ads.Updata(1, 12.3456f);
+    ADManager& saved = *DataManagerPool::Instance().GetModel<ADManager>();
+    saved.OnSave();
+    EXPECT_EQ(saved.data.lastShowCupInsertADT, 12345);
+    saved.data = {};
+    saved.OnInit();
+    EXPECT_EQ(saved.data.culLevelNumHaveGS, 1);
+    EXPECT_EQ(saved.lastSpT, 12.345);
+}
+
+TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
+    Begin({});
+    levels.Data().curleveIndex = 12;
+    ads.ReportStartLeve();
+    ads.ReportLevelPause();
+    EXPECT_TRUE(GameFrameEntry::IsPauseGame());
+    ads.ReportLevelContinue();
+    ads.ReportLevelContinue();
+    ads.ReportLevelSucceed();
+    EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");
+
+    levels.AddCoin(5);
+    ads.ReportItemGet(ItemType::AddCup, 1, 1);
+    EXPECT_FALSE(levels.UseCoin(1'000'000));
+    ads.ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
+    ads.ReportActivityReward(ActivityLevelType::GiftLevel, 0);
+    EXPECT_EQ(platform->TakeEvents("activity_name"), "item_get activity_start:race activity_reward");
+}
+
+TEST_F(AdControlTest, TheGiftComesOnceInALevel) {
+    Begin({{1003, "1_3_1_0_0"}});
+    ads.CountLevelStart();
+    ads.CheckShowMvxGamingInsertControlInsertAD(2, 6);
+    ads.ShowMvxGamingInsertControlInsertAD();
+    const auto gifts = [&] { return log.Count("NComCupRewardUI"); };
+    EXPECT_EQ(gifts(), 0);
+    ads.CheckShowMvxGamingInsertControlInsertAD(3, 6);
+    ads.ShowMvxGamingInsertControlInsertAD();
+    const int first = gifts();
+    EXPECT_GT(first, 0) << "the screen is asked for";
+    ads.CheckShowMvxGamingInsertControlInsertAD(3, 6);
+    ads.ShowMvxGamingInsertControlInsertAD();
+    EXPECT_EQ(gifts(), first);
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,137 @@
+#include "engine/platform/files.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/tables/config_read.h"
+#include "framework/tables/table_check.h"
+#include "tests/framework/game_test.h"
+#include "watersort/config/config_helper.h"
+#include "watersort/flow/adjust_tool.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/levels/level_manager.h"
+#include "watersort/ranks/rivals.h"
+#include "watersort/rewards/random_reward.h"
+
+#include <set>
+
+namespace watersort {
+namespace {
+
+/// The tables as they lie in the content, with some of them exchanged.
+struct Tables : ResourcesInfo {
+    Tables() : ResourcesInfo("data/config") {}
+    std::optional<std::string> LoadText(std::string_view name) const override {
+        if (const auto own = others.find(name); own != others.end()) return own->second;
+        return Files::Read(fmt::format("content/tables/{}.json", name));
+    }
+    std::map<std::string, std::string, std::less<>> others;
+};
+
+class Config : public framework::GameTest {
+protected:
+    Config() { ConfigRead::Instance().configRes = &tables; }
+    static ConfigMgr& Read() {
+        EXPECT_TRUE(ConfigMgr::Instance().Initialize());
+        return ConfigMgr::Instance();
+    }
+    Tables tables;
+};
+
+TEST_F(Config, ReadsEveryTableWithoutAWord) {
+    ConfigMgr& config = Read();
+    EXPECT_EQ(log.Count("", Severity::Warning), 0) << log.Lines().back().text;
+    EXPECT_EQ(config.settingConfig.initCoinNum, 100);
+    EXPECT_EQ(config.dicNewSkin.Count(), 72);
+    EXPECT_EQ(config.dicNewSkin.begin()->id, 201) << "in the order of the file";
+    EXPECT_EQ(config.dicLevel.size(), 1000u);
+    EXPECT_EQ(config.wheelRewardDic.size(), config.settingConfig.wheelRewardNum.size());
+    EXPECT_EQ(config.taskConfigs[TaskType::ArchiPointTask].size(), 24u);
+    EXPECT_EQ(config.PlayerInitRank(), config.dicRankSub.Find(config.dicRankSub.Count())->areaValue);
+}
+
+TEST_F(Config, CannotStartWithoutSettings) {
+    tables.others["SettingConfig"] = "{";
+    EXPECT_FALSE(ConfigMgr::Instance().Initialize());
+    EXPECT_EQ(log.Count("needs the table SettingConfig", Severity::Error), 1);
+}
+
+TEST_F(Config, ATableThatIsMissingIsEmpty) {
+    tables.others["ItemConfig"] = "nothing";
+    EXPECT_TRUE(Read().dicItem.IsEmpty());
+    EXPECT_EQ(log.Count("ItemConfig is damaged", Severity::Error), 1);
+}
+
+TEST_F(Config, TheSecondBackgroundIsTheFirstOneShown) {
+    const ConfigMgr& config = Read();
+    const auto& process = ProcessControl::Instance();
+    const int shown = config.GetDefaultSkinId(SkinType::bgSkin);
+    EXPECT_NE(shown, 101);
+    EXPECT_EQ(process.GetSkinRawIndex(shown), 1);
+    for (const NewSkinConfig* skin : config.SkinsOf(SkinType::bgSkin)) EXPECT_NE(skin->id, 101);
+    EXPECT_EQ(config.GetDefaultSkinId(SkinType::cupSkin), 201);
+}
+
+TEST_F(Config, TheOtherLayoutShowsThemAll) {
+    AdjustToolMono::Instance().isOpenIOS_CSK = true;
+    EXPECT_EQ(Read().GetDefaultSkinId(SkinType::bgSkin), 101);
+}
+
+TEST_F(Config, FeaturesFollowTheRowInForce) {
+    Read();
+    const CurProcessData& now = ProcessControl::Instance().curProcessData;
+    EXPECT_TRUE(now.isOpenRestartPop);
+    EXPECT_FALSE(now.isOpenEndlessModel);
+    EXPECT_FALSE(now.isOpenThreeRatioCtrl);
+
+    const CurProcessData other =
+        ReadProcess({.isOpenThreeRatio = 2, .isOpenThreeRatioInSet = 1, .endlessModelType = CurEndlessType::NoLimit});
+    EXPECT_TRUE(other.isOpenThreeRatioCtrl);
+    EXPECT_FALSE(other.isOpenThreeRatioInMainFun);
+    EXPECT_TRUE(other.isOpenEndlessModel);
+}
+
+TEST_F(Config, RewardsLeaveOutWhatThePlayerHasNotMet) {
+    tables.others["NormalAwardConfig"] = R"({"Datas":[
+        {"AwardID":1,"FreeAwards":[{"datas":[5,1,1,1000]},{"datas":[0,20,30,1]},{"datas":[0,1,1]}],"ADAwards":[],
+         "BestAward":[3,2,2,1],"BestTime":2}]})";
+    tables.others["ItemConfig"] = R"({"Datas":[{"ItemID":1005,"ItemType":5,"UnlockLv":1000000}]})";
+    Read();
+    DataManagerPool::Instance().AddModel(Owned<LevelManager>(new LevelManager()), true);
+    for (const Reward& reward : InitRandomReward(1, false, 20)) {
+        EXPECT_EQ(reward.type, ItemType::Coin);
+        EXPECT_EQ(reward.least, 20);
+    }
+    const std::vector<Reward> forVideo = InitRandomReward(1, true, 3);
+    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &Reward::type), 1) << "the best one is always there";
+    EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
+}
+
+TEST_F(Config, GardenersHaveNamesOfTheirOwn) {
+    Read();
+    const std::vector<std::string> rivals = RandAIInfo(60);
+    EXPECT_EQ(rivals.size(), 60u);
+    EXPECT_EQ(std::set(rivals.begin(), rivals.end()).size(), 60u);
+    for (const std::string& rival : rivals) {
+        EXPECT_TRUE(rival.starts_with("head_")) << rival;
+        EXPECT_FALSE(IsPlayerName(rival)) << rival;
+    }
+    EXPECT_TRUE(IsPlayerName("head_01;VOCÊ"));
+    EXPECT_FALSE(IsPlayerName("head_01;You"));
+}
+
+TEST(TableCheck, NamesWhatTheGameWouldMisread) {
+    const struct {
+        std::string row, fault;
+    } cases[] = {
+        {R"({"AwardID":11,"itemType":0,"num":2,"level":1,"weight":5})", ""},
+        {R"({"AwardID":11,"itemType":0,"num":"2","level":1,"weight":5})", "num is no whole number"},
+        {R"({"AwardID":11,"itemType":9,"num":2,"level":1,"weight":5})", "itemType is none of the possible values"},
+        {R"({"AwardID":11,"itemType":0,"num":2,"level":1})", "weight is missing"},
+        {R"({"AwardID":11,"itemType":0,"num":2,"level":1,"weight":5,"wieght":5})", "wieght is no column of this table"},
+    };
+    for (const auto& [row, fault] : cases) {
+        const std::vector<std::string> found = CheckRow<WheelEvAwardConfig>(*ParseJson(row));
+        EXPECT_EQ(found.empty() ? "" : found.front(), fault) << row;
+    }
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,59 @@
+#include "watersort/levels/level_draws.h"
+#include "watersort/texts/time_texts.h"
+#include "watersort/tools/utility_helper.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+namespace watersort {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::UnorderedElementsAre;
+
+TEST(Helpers, TimesShowTheirTwoLargestUnits) {
+    const Session session;
+    const struct {
+        int seconds;
+        std::string shortest, plain, withUnits;
+    } cases[] = {
+        {0, "00:00", "00:00", "00m 00s"},       {125, "02:05", "02:05", "02m 05s"},
+        {3599, "59:59", "59:59", "59m 59s"},    {3725, "62:05", "01:02", "01h 02m"},
+        {86400, "1440:00", "24:00", "24h 00m"}, {89999, "1499:59", "24:59", "24h 59m"},
+        {90000, "1500:00", "01:01", "01d 01h"}, {-5, "00:00", "00:00", "00m 00s"},
+    };
+    for (const auto& each : cases) {
+        EXPECT_EQ(GetMinSecStr(each.seconds, false), each.shortest);
+        EXPECT_EQ(GetMinSecStr_H(each.seconds, false), each.plain);
+        EXPECT_EQ(GetMinSecStr_H(each.seconds, true), each.withUnits);
+    }
+}
+
+TEST(Helpers, RowsStandInTheMiddle) {
+    EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(1, 100, 600), ElementsAre(300));
+    EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 100, 600), ElementsAre(50, 300, 550));
+    EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 300, 600), ElementsAre(0, 300, 600)) << "they overlap";
+    EXPECT_THAT(UtilityHelper::GetMidLayoutPos(4, 100, 600), ElementsAre(150, 250, 350, 450));
+}
+
+TEST(Helpers, ModesDrawTheirLevels) {
+    LevelTable levels;
+    for (int id = 1; id <= 6; ++id) levels[id] = {.id = id, .levelDiffId = id <= 2 ? 1 : 2};
+    levels[6].Difficult = int(DiffType::FifWater);
+    levels[5].waters = {"1/1", "#"};
+
+    EXPECT_THAT(GetEveryChallRandomLevelList(levels, {2}, {4}), UnorderedElementsAre(3, 5, 6));
+    EXPECT_THAT(GetEveryChallRandomLevelList(levels, {}, {}), IsEmpty());
+    auto drawn = RandomListTemp(levels, 3);
+    EXPECT_THAT(drawn[1], UnorderedElementsAre(1, 2)) << "no more than there are";
+    EXPECT_EQ(drawn[2].size(), 3u);
+
+    const EndlessLevels endless = ClassifyEndlessLevelConfig(levels, 2, 4);
+    EXPECT_THAT(endless.fif, ElementsAre(&levels[6]));
+    EXPECT_THAT(endless.init, ElementsAre(&levels[5]));
+    EXPECT_EQ(endless.normal.size(), 5u);
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,28 @@
+#include "engine/content/content.h"
+#include "framework/log/c_log.h"
+#include "framework/tables/config_read.h"
+#include "watersort/config/config_mgr.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+using namespace watersort;
+
+void ReadTables(benchmark::State& state) {
+    CLog::IsShowLog = false;
+    for (auto _ : state) {
+        state.PauseTiming();
+        const Session session;
+        Content::Instance();
+        ResourcesInfo tables("data/config");
+        tables.kind = ResourcesInfo::Kind::Texts;
+        tables.content = "tables";
+        ConfigRead::Instance().configRes = &tables;
+        state.ResumeTiming();
+        if (!ConfigMgr::Instance().Initialize()) state.SkipWithError("there are no tables");
+    }
+}
+BENCHMARK(ReadTables)->Name("read all tables")->Unit(benchmark::kMillisecond);
+
+}  // namespace

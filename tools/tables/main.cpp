@@ -1,0 +1,72 @@
+#include "engine/platform/files.h"
+#include "framework/effects/effect_data.h"
+#include "framework/tables/table_check.h"
+#include "watersort/config/config_mgr.h"
+
+#include <fmt/format.h>
+
+#include <set>
+
+namespace tables {
+
+using namespace watersort;
+
+namespace {
+
+constexpr std::string_view folder = "content/tables/";
+int faults = 0;
+
+void Complain(std::string_view table, std::string_view row, std::string_view fault) {
+    fmt::print(stderr, "{}{}: {}\n", table, row, fault);
+    ++faults;
+}
+
+/// Null, with a line, when it is missing or damaged.
+Json Read(std::string_view table) {
+    std::string reason = "is missing";
+    const auto text = Files::Read(fmt::format("{}{}.json", folder, table));
+    const auto json = text ? ParseJson(*text, &reason) : std::nullopt;
+    if (!json) Complain(table, "", reason);
+    return json.value_or(Json());
+}
+
+template <class Row>
+void CheckTable(std::string_view name) {
+    const Json table = Read(name);
+    if (table.is_null()) return;
+    if (!table.is_object() || !table.contains("Datas") || !table["Datas"].is_array())
+        return Complain(name, "", "has no list of rows named Datas");
+    std::set<std::string> keys;
+    for (const Json& json : table["Datas"]) {
+        Row row;
+        FromJson(json, row);
+        const std::string key = ToJson(row.UniqueID()).dump();
+        for (const std::string& fault : CheckRow<Row>(json)) Complain(name, " row " + key, fault);
+        if (!keys.insert(key).second) Complain(name, " row " + key, "is there twice");
+    }
+}
+
+template <class Record>
+void CheckSingle() {
+    const std::string_view name = NameOf(RecordType<Record>());
+    const Json record = Read(name);
+    if (record.is_null()) return;
+    for (const std::string& fault : CheckRow<Record>(record)) Complain(name, "", fault);
+}
+
+int Check() {
+    const Session session;
+    ConfigMgr::Instance().ForEachTable(
+        []<class Row>(ConfigTable<Row>&, std::string_view name) { CheckTable<Row>(name); });
+    CheckTable<EffectData>("EffectConfig");
+    CheckSingle<SettingConfig>();
+    CheckSingle<NewRankSettingConfig>();
+    return faults > 0;
+}
+
+}  // namespace
+}  // namespace tables
+
+/// Names every column of content/tables that the game would misread. What the values have to be is proven by
+/// content/tables/check.
+int main() { return tables::Check(); }

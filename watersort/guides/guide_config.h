@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
+#include "watersort/watersort.h"
+
+#include <string>
+#include <vector>
+
+namespace watersort {
+
+/// What starts a guide: a level, or a value that its caller knows.
+enum class GuideStart { Level, ConfigArgs };
+constexpr NameTable<GuideStart, 2> NamesOf(GuideStart) {
+    using enum GuideStart;
+    return {{{Level, "Level"}, {ConfigArgs, "ConfigArgs"}}};
+}
+
+/// A step of a guide.
+struct GuideConfig {
+    int GuideID = 0;
+    int GuideStep = 0;
+    GuideStart GuideStartType = GuideStart::Level;
+    int GuideStartParam = 0;
+    int GuideTargetType = 0, GuideTargetParam = 0;  ///< what it points at
+    int IsForceGuide = 0;                           ///< 1: nothing else can be tapped
+
+    int UniqueID() const { return GuideID; }
+};
+DESCRIBE(GuideConfig, GuideID, GuideStep, GuideStartType, GuideStartParam, GuideTargetType, GuideTargetParam,
+         IsForceGuide)
+
+/// A small board that plays by itself, to show how something is done.
+struct AnimaGuideConfig {
+    int GuideID = 0;
+    std::vector<std::string> cupDatas;
+    int waterNum = 0;  ///< units that a tube holds
+    std::vector<int> cupLines;
+    std::vector<std::string> stepDatas;
+    int animGapT = 0;  ///< ms between two steps
+
+    int UniqueID() const { return GuideID; }
+};
+DESCRIBE(AnimaGuideConfig, GuideID, cupDatas, waterNum, cupLines, stepDatas, animGapT)
+
+}  // namespace watersort

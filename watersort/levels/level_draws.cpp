@@ -1,0 +1,37 @@
+#include "watersort/levels/level_draws.h"
+
+#include "framework/tools/random_helper.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+std::vector<int> GetEveryChallRandomLevelList(const LevelTable& levels, const std::vector<int>& grades,
+                                              const std::vector<int>& leftOut) {
+    const auto has = [](const std::vector<int>& list, int value) {
+        return std::ranges::find(list, value) != list.end();
+    };
+    std::vector<int> found;
+    for (const auto& [id, level] : levels)
+        if (has(grades, level.levelDiffId) && !has(leftOut, id)) found.push_back(id);
+    RandomHelper::Shuffle(found);
+    return found;
+}
+
+std::map<int, std::vector<int>> RandomListTemp(const LevelTable& levels, int perGrade) {
+    std::map<int, std::vector<int>> grades;
+    for (const auto& [id, level] : levels) grades[level.levelDiffId].push_back(id);
+    for (auto& [grade, ids] : grades) ids = RandomHelper::RandomGetNum(std::move(ids), perGrade);
+    return grades;
+}
+
+EndlessLevels ClassifyEndlessLevelConfig(const LevelTable& levels, int initTubes, int initUnits) {
+    EndlessLevels classes;
+    for (const auto& [id, level] : levels) {
+        (level.Difficult == int(DiffType::FifWater) ? classes.fif : classes.normal).push_back(&level);
+        if (int(level.waters.size()) == initTubes && level.cupWaterNum == initUnits) classes.init.push_back(&level);
+    }
+    return classes;
+}
+
+}  // namespace watersort

@@ -1,0 +1,21 @@
+#include "watersort/levels/level_manager.h"
+
+#include "watersort/config/config_mgr.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+LevelData LevelManager::NewRecord() const { return ReadLevelData("", ConfigMgr::Instance().settingConfig.initCoinNum); }
+
+LevelData LevelManager::Read(const std::string& text) const {
+    RecordManager::Read(text);  // throws when the text is no record at all
+    return ReadLevelData(text, ConfigMgr::Instance().settingConfig.initCoinNum);
+}
+
+void LevelManager::OnSave() {
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    RecordManager::OnSave();
+}
+
+}  // namespace watersort

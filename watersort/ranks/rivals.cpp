@@ -1,0 +1,58 @@
+#include "watersort/ranks/rivals.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "watersort/config/config_mgr.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+constexpr std::string_view playerNames[] = {"我",   "DU", "TU", "私", "VOUS", "ANDA", "YOU",
+                                            "SAYA", "나", "TÚ", "ฉัน", "BẠN",  "VOCÊ", "ТЫ"};
+
+/// How many names come from each language: as many from each as possible, the rest by weight.
+std::map<AINameLangeType, int> ShareByLanguage(int count, const std::vector<RandomData>& languages) {
+    std::map<AINameLangeType, int> shares;
+    const int each = count / int(languages.size());
+    for (const RandomData& language : languages) shares[AINameLangeType(language.Value)] = each;
+    for (int rest = count % int(languages.size()); rest > 0; --rest)
+        ++shares[AINameLangeType(RandomHelper::GetRandomWeight(languages)->Value)];
+    return shares;
+}
+}  // namespace
+
+std::vector<std::string> RandAIInfo(int count) {
+    const ConfigMgr& config = ConfigMgr::Instance();
+    if (config.nameRandomList.empty() || config.dicAIName.IsEmpty()) {
+        CLog::Error("AINameConfig or HeadAINameConfigConfig is empty: there are no gardeners");
+        return {};
+    }
+    std::vector<std::string> gardeners;
+    for (const auto& [language, share] : ShareByLanguage(count, config.nameRandomList)) {
+        std::vector<std::string> names;
+        for (const AINameConfig& row : config.dicAIName)
+            if (const std::string* name = row.Name(language)) names.push_back(*name);
+        names = RandomHelper::RandomGetNum(std::move(names), share);
+        for (int i = 0; i < share && !names.empty(); ++i)
+            gardeners.push_back(config.GetAIRandomHeadName() + ";" + names[i % names.size()]);
+    }
+    std::ranges::shuffle(gardeners, Random::Shared());
+    return gardeners;
+}
+
+std::string GetPlayerInfo(std::string_view headName) {
+    std::string name = LangModule::Get("PlayerName");
+    if (!IsPlayerName(name)) {
+        CLog::Error("The text PlayerName is none of the words by which the player is found: " + name);
+        name = "YOU";
+    }
+    return fmt::format("{};{}", headName, name);
+}
+
+bool IsPlayerName(std::string_view info) {
+    return std::ranges::find(playerNames, info.substr(info.rfind(';') + 1)) != std::end(playerNames);
+}
+
+}  // namespace watersort

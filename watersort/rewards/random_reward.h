@@ -1,0 +1,23 @@
+#pragma once
+#include "watersort/rewards/award_config.h"
+
+#include <span>
+#include <vector>
+
+namespace watersort {
+
+/// Something that is won, and how much of it.
+struct Reward {
+    ItemType type = ItemType::Coin;
+    int least = 0, most = 0;
+
+    int Amount() const;
+};
+
+/// Draws so many rewards from a row of NormalAwardConfig, each by itself. Props that the player hasn't met yet are left
+/// out; with none left it is coins.
+std::vector<Reward> InitRandomReward(int award, bool isForVideo, int count);
+/// From any of these rows.
+std::vector<Reward> InitRandomReward(std::span<const int> awards, bool isForVideo, int count);
+
+}  // namespace watersort

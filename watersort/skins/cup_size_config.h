@@ -1,0 +1,34 @@
+#pragma once
+#include "framework/tables/list_array_int.h"
+#include "watersort/watersort.h"
+
+#include <string>
+#include <vector>
+
+namespace watersort {
+
+/// The measures of a tube skin, on a drawing of 168 x 640 units. Its id is that of the skin.
+struct CupSizeVConfig {
+    int id = 0;
+    int topGap = 0, bottomGap = 0, horMinGap = 0;  ///< from the edge of the drawing to the water
+    int tapBotomGap = 0;
+    int leftTopGap = 0, rightTopGap = 0;     ///< to the lips
+    int capTopDisGap = 0, capTopEmpGap = 0;  ///< cork to tube; empty above the cork
+    int capW = 0, capH = 0;
+    int pushLineW = 0;       ///< of the falling water
+    int capLayoutLevel = 0;  ///< cork above the tube, or under it
+    int capInitPos = 0;
+    std::vector<ListArrayInt> cupOffsetSp;           ///< base and gap for 2, 3, 4... tubes in a line
+    std::vector<int> fourWaterAngle, fifWaterAngle;  ///< tilt for each unit that is left
+    int sideSpace = 0;
+    int isHaveSoftCap = 0;
+    std::string waveEffABPath;
+    int comEffID = 0;
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(CupSizeVConfig, id, topGap, bottomGap, horMinGap, tapBotomGap, leftTopGap, rightTopGap, capTopDisGap,
+         capTopEmpGap, capW, capH, pushLineW, capLayoutLevel, capInitPos, cupOffsetSp, fourWaterAngle, fifWaterAngle,
+         sideSpace, isHaveSoftCap, waveEffABPath, comEffID)
+
+}  // namespace watersort

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+enum class SkinType { cupSkin, bgSkin, headSkin, headFramSkin, comEffectSkin };
+constexpr NameTable<SkinType, 5> NamesOf(SkinType) {
+    using enum SkinType;
+    return {{{cupSkin, "cupSkin"},
+             {bgSkin, "bgSkin"},
+             {headSkin, "headSkin"},
+             {headFramSkin, "headFramSkin"},
+             {comEffectSkin, "comEffectSkin"}}};
+}
+constexpr int skinTypes = 5;
+
+/// How a skin is won.
+enum class UnlockType { Coin, SpecialActivity, Task, EveryChall };
+constexpr NameTable<UnlockType, 4> NamesOf(UnlockType) {
+    using enum UnlockType;
+    return {{{Coin, "Coin"}, {SpecialActivity, "SpecialActivity"}, {Task, "Task"}, {EveryChall, "EveryChall"}}};
+}
+
+/// A skin of any kind. ProcessControl says which of two columns holds.
+struct NewSkinConfig {
+    int id = 0;
+    SkinType skinType = SkinType::cupSkin;
+    int rawIndex01 = 0, rawIndex02 = 0;  ///< place on its page, from 1
+    UnlockType unlockType = UnlockType::Coin;
+    int unlockParam01 = 0, unlockParam02 = 0;      ///< price in coins; 0 is free
+    int isDefaultSkin01 = 0, isDefaultSkin02 = 0;  ///< 1: worn at first
+    int resIndex = 0;                              ///< number of its pictures
+    int typeParam = 0;                             ///< of a background: 0 light, 1 dark
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(NewSkinConfig, id, skinType, rawIndex01, rawIndex02, unlockType, unlockParam01, unlockParam02, isDefaultSkin01,
+         isDefaultSkin02, resIndex, typeParam)
+
+}  // namespace watersort

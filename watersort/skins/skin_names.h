@@ -1,0 +1,16 @@
+#pragma once
+#include "watersort/watersort.h"
+
+#include <fmt/format.h>
+
+#include <string>
+
+namespace watersort {
+
+// The pictures of skins, by the number in NewSkinConfig::resIndex.
+
+inline std::string HeadName(int picture) { return fmt::format("head_{:02}", picture); }
+inline std::string HeadFrameName(int picture) { return fmt::format("head_frame_{:02}", picture); }
+inline std::string BgPath(int picture) { return fmt::format("SkinImgs/bg_{:02}.jpg", picture); }
+
+}  // namespace watersort

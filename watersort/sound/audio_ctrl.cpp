@@ -1,0 +1,32 @@
+#include "watersort/sound/audio_ctrl.h"
+
+#include "framework/sound/ui_audio_manager.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/guides/item_use_guide.h"
+#include "watersort/levels/level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+int AudioCtrl::PlayAudio(AudioDefine sound) {
+    const int playing = UIAudioManager::Instance().Play(int(sound));
+    if (sound == AudioDefine::pushWaterMusic) LevelControl::Instance().curPlayAudioID_Loop.push_back(playing);
+    return playing;
+}
+
+void AudioCtrl::StopAudio(int playing) {
+    std::vector<int>& loops = LevelControl::Instance().curPlayAudioID_Loop;
+    if (const auto loop = std::ranges::find(loops, playing); loop != loops.end()) loops.erase(loop);
+    UIAudioManager::Instance().StopParallelAudioByGUID(playing);
+}
+
+void AudioCtrl::PlayVibrative() {
+    const ItemUseGuideUICtrl& guide = ItemUseGuideUICtrl::Instance();
+    if (guide.loadGuideLving || guide.isGuideAniming) return;
+    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    SDKToolManager::Instance().VibrateStatic_Override(setting.vibrativeT, setting.vibrativeType);
+}
+
+}  // namespace watersort

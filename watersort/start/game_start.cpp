@@ -1,0 +1,32 @@
+#include "watersort/start/game_start.h"
+
+#include "engine/platform/application.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/transition_anima.h"
+#include "framework/tables/config_read.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/start/procedures.h"
+#include "watersort/start/registration.h"
+
+namespace watersort {
+
+void GameStart::InitPatchManager() {
+    TransitionAnima::Instance().Show();
+    LoadingUIShow();
+}
+
+void GameStart::InitConfig(ResourcesInfo& config) {
+    ConfigRead::Instance().configRes = &config;
+    if (!ConfigMgr::Instance().Initialize()) return Application::Instance().Quit();
+    InitConfigOver();
+}
+
+void GameStart::RegisterProcedure() {
+    GameFrameEntry::GetModule<ProcedureManager>().Register<ProcedurePreLoad, ProcedureStarGame, ProcedureExitGame>();
+}
+
+void GameStart::RegisterLogicCtr() { RegisterControllers(); }
+
+void GameStart::StartGame() { GameFrameEntry::GetModule<ProcedureManager>().StartProcedure<ProcedurePreLoad>(); }
+
+}  // namespace watersort

@@ -1,0 +1,29 @@
+#pragma once
+#include "framework/messages/global_event_type.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// The game's own messages beside those of the framework.
+struct GlobalEventType : framework::GlobalEventType {
+    static constexpr std::string_view RefreshCoinShow = "RefreshCoinShow";  ///< the player has more or fewer coins
+    static constexpr std::string_view GotoAddCoin = "GotoAddCoin";          ///< the skins page is to offer coins
+
+    static constexpr std::string_view RrfreshTaskRedPointShow = "RrfreshTaskRedPointShow";
+    static constexpr std::string_view UpdateTaskListShow = "RefreshTaskListShow";
+    static constexpr std::string_view RefreshAchiPointShow = "RefreshAchiPointShow";
+    static constexpr std::string_view RrfreshSkinRedPointShow = "RrfreshSkinRedPointShow";
+
+    static constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";  ///< of the treasure hunt
+    static constexpr std::string_view RefreshChampionTShow = "RefreshChampionTShow";
+    static constexpr std::string_view RefreshComCupNumInChamp =
+        "RefreshComCupNumInChamp";  ///< another number of tubes is completed
+
+    // Of endless runs.
+    static constexpr std::string_view RefreshComCupNumShowInEndless = "RefreshComCupNumShowInEndless";
+    static constexpr std::string_view RefreshEndlessTimeCountShow = "RefreshEndlessTimeCountShow";
+    static constexpr std::string_view RefreshEndlessShowT = "RefreshEndlessShowT";
+    static constexpr std::string_view BreakRecord = "BreakRecord";
+};
+
+}  // namespace watersort

@@ -1,0 +1,21 @@
+#include "watersort/start/main_scene.h"
+
+#include "framework/start/game_start_entry.h"
+#include "watersort/flow/adjust_tool.h"
+#include "watersort/start/game_start.h"
+
+namespace watersort {
+
+void BuildMainScene() {
+    constexpr int gameId = 3001;
+    AdjustToolMono::Instance();
+    Object& object = Object::Create("MineGameMain");
+    object.SetActive(false);  // until all parts are there
+    object.Add<GameStart>();
+    auto& entry = object.Add<GameStartEntry>();
+    entry.AppName = gameName;
+    entry.gameId = gameId;
+    object.SetActive(true);
+}
+
+}  // namespace watersort

@@ -1,0 +1,57 @@
+#include "watersort/start/procedures.h"
+
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/resources/load_helper.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
+#include "framework/settings/user_data_prefs.h"
+#include "framework/sound/audio_manager.h"
+#include "framework/start/game_start_entry.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/home/page_type.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
+
+namespace watersort {
+
+void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
+    ProcedureBase::OnEnter(fsm);
+    isReady = false;
+    ResLoadHelper::LoadAsset("UI/MainMenu/HomeMenuUI.prefab", {});
+    BgSkinControl::Instance().SetCurBgSprite(Bind<&ProcedurePreLoad::OnBgTextureLoaded>(this));
+}
+
+void ProcedurePreLoad::OnUpdate(Fsm<ProcedureManager>& fsm, float, float) {
+    constexpr float longestWait = 1;
+    if (isReady || fsm.CurrentStateTime() >= longestWait) ChangeState<ProcedureStarGame>(fsm);
+}
+
+void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
+    ProcedureBase::OnEnter(fsm);
+    machine = &fsm;
+    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
+    GameStartEntry::EnterGame() = true;
+    ReportManager::Instance().StartGameModel(MineGameModel::None);
+    GlobalData::CheckNewDay();
+
+    // There is one volume for both.
+    GlobalData::MusicGameVolume.Set(GlobalData::SoundGameVolume.Get());
+    AudioManager::Instance().SetMusicGameVolume(VoiceType::Music, GlobalData::MusicGameVolume.Get());
+
+    constexpr bool hasLevelUp = false;
+    UIModule::Open("HomeMenuUI", Args(hasLevelUp, PageType::HomePage));
+}
+
+void ProcedureStarGame::OnReadyExitGame(const Args*) {
+    MsgDispatcher::SendMessage(GlobalEventType::MineGameExitLogic);
+    ChangeState<ProcedureExitGame>(*machine.Get());
+}
+
+void ProcedureExitGame::OnEnter(Fsm<ProcedureManager>& fsm) {
+    ProcedureBase::OnEnter(fsm);
+    UserDataPrefs::OnSave();
+    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+}
+
+}  // namespace watersort

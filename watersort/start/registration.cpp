@@ -1,0 +1,54 @@
+#include "watersort/start/registration.h"
+
+#include "engine/debug/debug_windows.h"
+#include "engine/scene/component_kind.h"
+#include "framework/controllers/mine_game_logic_module.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/screens.h"
+#include "watersort/ads/ad_control.h"
+#include "watersort/flow/application_lang.h"
+#include "watersort/home/home_menu_ui.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/start/main_scene.h"
+#include "watersort/tools/gm_window.h"
+#include "watersort/tools/web_request_tool.h"
+
+namespace watersort {
+
+namespace {
+
+void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
+
+void RegisterComponents() { ComponentKinds::Register<ApplicationLang>(); }
+
+template <class Manager>
+void RegisterSave() {
+    DataManagerPool::Instance().Register<Manager>(std::string(gameName));
+}
+void RegisterSaveManagers() {
+    RegisterSave<LevelManager>();
+    RegisterSave<ADManager>();
+}
+
+}  // namespace
+
+void RegisterGame() {
+    RegisterScreens();
+    RegisterComponents();
+    RegisterSaveManagers();
+    Scenes::Register("MineGameMain", BuildMainScene);
+    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
+}
+
+void RegisterControllers() {
+    const auto add = [](IControl& control) {
+        GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
+    };
+    add(WebRequestTool::Instance());
+    add(LevelControl::Instance());
+    add(AdControl::Instance());
+}
+
+}  // namespace watersort

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "watersort/watersort.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// How the beads of one colour lie on their stick: each a little different.
+struct StickResConfig {
+    int id = 0;
+    std::vector<int> isLiveChangeCom, rAngleRange, rSizeRange;
+    std::vector<int> rStickInsertRange, rStickInsertValue;
+    std::vector<int> rStickInsertRange_com, rStickInsertValue_com;  ///< of a finished stick
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(StickResConfig, id, isLiveChangeCom, rAngleRange, rSizeRange, rStickInsertRange, rStickInsertValue,
+         rStickInsertRange_com, rStickInsertValue_com)
+
+}  // namespace watersort

@@ -1,0 +1,29 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "watersort/watersort.h"
+
+#include <string>
+
+namespace watersort {
+
+/// A page of the debug windows on which testers change the game as they need it.
+class GMWindow : public SingleClass<GMWindow> {
+public:
+    void Draw();
+
+private:
+    void DrawLevel();
+    void DrawCoins();
+    void DrawAds();
+    void DrawSticks();
+    void DrawRandomPlay();
+    void DrawPathSliders();
+
+    int skipLevelNumber = 1;
+    int coinAmount = 100;
+    int bannerMultiple = 1;
+    int maxPassTime = 60'000;  ///< ms
+    std::string cupParam;
+};
+
+}  // namespace watersort
