@@ -25,8 +25,9 @@ const std::any* ISDK::Find(std::string_view operation, const std::type_info& for
     return found == answers.end() ? nullptr : &found->second;
 }
 
+bool ISDK::IsLogOn() { return CLog::IsOn(LogTAG::SDK) && !AppSetting::Instance().IsIgnoreSDK; }
+
 void ISDK::LogCall(std::string_view operation, const std::vector<std::string>& args) {
-    if (!CLog::IsOn(LogTAG::SDK) || AppSetting::Instance().IsIgnoreSDK) return;
     std::string method(operation);
     method[0] = char(std::tolower(method[0]));
     CLog::Log(LogTAG::SDK, fmt::format("调用安卓{}: {}", method, fmt::join(args, ", ")));

@@ -27,7 +27,7 @@ public:
 
     template <class Result, class... Args>
     Result Ask(std::string_view operation, bool isLogged, Args... args) const {
-        if (isLogged) LogCall(operation, {Shown(args)...});
+        if (isLogged && IsLogOn()) LogCall(operation, {Shown(args)...});
         const std::any* answer = Find(operation, typeid(Result(Args...)));
         if (!answer) return Result();
         return std::any_cast<const std::function<Result(Args...)>&>(*answer)(args...);
@@ -60,6 +60,7 @@ private:
         else
             return std::to_string(value.size()) + " values";
     }
+    static bool IsLogOn();
     static void LogCall(std::string_view operation, const std::vector<std::string>& args);
 
     std::map<std::pair<std::string_view, std::string_view>, std::any> answers;

@@ -18,7 +18,7 @@ struct AppInfoOperations {
     static constexpr Operation<bool()> IsInstallVersion{"IsInstallVersion"};
     static constexpr Operation<std::string()> GetAppChannel{"GetAppChannel"};
     static constexpr Operation<int()> GetAppChannelId{"GetAppChannelId"};
-    static constexpr Operation<void(int)> SetAppChannelId{"SetAppChannelId"};  ///< channelId
+    static constexpr Operation<void(int)> SetAppChannelId{"SetAppChannelId"};
     static constexpr Operation<bool()> IsFirstStartVer{"IsFirstStartVer"};
     static constexpr Operation<int()> GetStartNum{"GetStartNum"};
     static constexpr Operation<int64_t()> GetFirstInstallTime{"GetFirstInstallTime"};
@@ -35,11 +35,10 @@ struct AppInfoOperations {
     static constexpr Operation<int()> GetSDAvailableSizeStatic{"GetSDAvailableSizeStatic"};
     static constexpr Operation<int()> GetDesignModeStatic{"GetDesignModeStatic"};
     static constexpr Operation<bool()> ShowMoreGameStatic{"ShowMoreGameStatic"};
-    static constexpr Operation<std::string(std::string_view)> GetOnlineConfigParams{
-        "GetOnlineConfigParams"};  ///< param
+    static constexpr Operation<std::string(std::string_view)> GetOnlineConfigParams{"GetOnlineConfigParams"};
     static constexpr Operation<std::string(std::string_view)> GetOnlineConfigParamsByAppVer{
-        "GetOnlineConfigParamsByAppVer"};                          ///< param
-    static constexpr Operation<void(int)> SetGameId{"SetGameId"};  ///< gameId
+        "GetOnlineConfigParamsByAppVer"};
+    static constexpr Operation<void(int)> SetGameId{"SetGameId"};
     static constexpr Operation<int()> GetATTrackStateStatic{"GetATTrackStateStatic"};
     static constexpr Operation<void()> ShowAllowedUserATTrackStatic{"ShowAllowedUserATTrackStatic"};
     static constexpr Operation<int()> GetDeviceLocalStatic{"GetDeviceLocalStatic"};
@@ -61,19 +60,19 @@ struct AdsOperations {
     static constexpr Operation<void(int), void(int, bool)> ShowBannerStatic{
         "ShowBannerStatic"};  ///< pos, filterHighMemorySDK
     static constexpr Operation<void()> HideBannerStatic{"HideBannerStatic"};
-    static constexpr Operation<void(std::string_view)> ShowInterstitialStatic{"ShowInterstitialStatic"};  ///< game
+    static constexpr Operation<void(std::string_view)> ShowInterstitialStatic{"ShowInterstitialStatic"};
     static constexpr Operation<bool()> IsShowVideoStatic{"IsShowVideoStatic"};
     static constexpr Operation<bool()> IsVideoReadyStatic{"IsVideoReadyStatic"};
-    static constexpr Operation<void(int)> ShowVideoStatic{"ShowVideoStatic"};            ///< flag
+    static constexpr Operation<void(int)> ShowVideoStatic{"ShowVideoStatic"};
     static constexpr Operation<int(int, int)> GetAdsStatusStatic{"GetAdsStatusStatic"};  ///< scene, id
     static constexpr Operation<int(int, int, const std::vector<int>&, const std::vector<int>&, const std::vector<int>&,
                                    const std::vector<int>&, const std::vector<int>&, const std::vector<int>&)>
         ShowAdsStatic{"ShowAdsStatic"};  ///< scene, id, rootRect, pictureRect, footerRect, titleColor,
                                          ///< actionBackgroundColor, actionColor
-    static constexpr Operation<void(int)> RemoveAdsWidgetStatic{"RemoveAdsWidgetStatic"};    ///< index
+    static constexpr Operation<void(int)> RemoveAdsWidgetStatic{"RemoveAdsWidgetStatic"};
     static constexpr Operation<void(int, bool)> SetAdsVisibleStatic{"SetAdsVisibleStatic"};  ///< index, visible
     static constexpr Operation<int()> GetVideoStatus{"GetVideoStatus"};
-    static constexpr Operation<float(int)> GetBannerSizeScale{"GetBannerSizeScale"};  ///< pos
+    static constexpr Operation<float(int)> GetBannerSizeScale{"GetBannerSizeScale"};
     static constexpr Operation<bool()> DelayShowBigAdsStatic{"DelayShowBigAdsStatic"};
     static constexpr Operation<void()> RequestGameOverBigAdsStatic{"RequestGameOverBigAdsStatic"};
     static constexpr Operation<int()> GetDrawVideoButtonStatusStatic{"GetDrawVideoButtonStatusStatic"};
@@ -91,8 +90,8 @@ struct ReportOperations {
     static constexpr Operation<void(std::string_view, int), void(std::string_view, std::string_view, int)>
         OnEventDuration{"OnEventDuration"};  ///< event_id, label, ms
     static constexpr Operation<void(std::string_view, std::string_view), void(std::string_view, std::string_view, int)>
-        OnEventOnlyOnce{"OnEventOnlyOnce"};                                      ///< event_id, label, n
-    static constexpr Operation<void(int)> TrackVideoStatic{"TrackVideoStatic"};  ///< type
+        OnEventOnlyOnce{"OnEventOnlyOnce"};  ///< event_id, label, n
+    static constexpr Operation<void(int)> TrackVideoStatic{"TrackVideoStatic"};
     static constexpr Operation<void()> OnEventHomeApp{"OnEventHomeApp"};
     static constexpr Operation<void(std::string_view), void(std::string_view, std::string_view)> OnNewEvent{
         "OnNewEvent"};  ///< eventId, jsonProperties
@@ -113,7 +112,7 @@ struct AppUserOperations {
                                     const std::vector<std::string>&, int)>
         ShareApp{"ShareApp"};  ///< Sharetype, title, content, imgFile, Args, count
     static constexpr Operation<bool()> ShowLogin{"ShowLogin"};
-    static constexpr Operation<void(int)> LoginComStatic{"LoginComStatic"};  ///< inOrOut
+    static constexpr Operation<void(int)> LoginComStatic{"LoginComStatic"};
     static constexpr Operation<bool()> IsShowFeedback{"IsShowFeedback"};
     static constexpr Operation<void()> ShowFeedback{"ShowFeedback"};
     static constexpr Operation<void()> ShowUpdateDalogStatic{"ShowUpdateDalogStatic"};
@@ -128,7 +127,7 @@ struct AppUserOperations {
     static constexpr Operation<void()> LoginAppServerStatic{"LoginAppServerStatic"};
     static constexpr Operation<void(std::string_view, std::string_view)> LoginUploadUserDataStatic{
         "LoginUploadUserDataStatic"};  ///< keyInfo, valueInfo
-    static constexpr Operation<void(std::string_view)> LoginGetUserDataStatic{"LoginGetUserDataStatic"};  ///< keyInfo
+    static constexpr Operation<void(std::string_view)> LoginGetUserDataStatic{"LoginGetUserDataStatic"};
     static constexpr Operation<std::string()> LoginGetCurrentUserInfo{"LoginGetCurrentUserInfo"};
     static constexpr Operation<void()> LoginDismissDialog{"LoginDismissDialog"};
     static constexpr Operation<int()> GetUnderAgeLimitLevelStatic{"GetUnderAgeLimitLevelStatic"};
@@ -138,7 +137,7 @@ struct AppUserOperations {
         "GameServiceUnlockAchievements"};  ///< atype, achievementId, increment
     static constexpr Operation<void()> GameServiceShowAchievements{"GameServiceShowAchievements"};
     static constexpr Operation<bool()> GameServiceIsShowAchievements{"GameServiceIsShowAchievements"};
-    static constexpr Operation<void(std::string_view)> GameShareDynamicLinks{"GameShareDynamicLinks"};  ///< aJson
+    static constexpr Operation<void(std::string_view)> GameShareDynamicLinks{"GameShareDynamicLinks"};
     static constexpr Operation<std::string()> GameGetCurDynamicLinks{"GameGetCurDynamicLinks"};
     static constexpr Operation<bool()> IsShowForeignPolicy{"IsShowForeignPolicy"};
     static constexpr Operation<void()> GotoPrivacyPolicyForeignStatic{"GotoPrivacyPolicyForeignStatic"};
@@ -151,37 +150,37 @@ struct AppUserOperations {
 /// Tools.
 struct SDKToolOperations {
     static constexpr Operation<void(int64_t, int)> VibrateStatic{"VibrateStatic"};  ///< milliseconds, shakeLevel
-    static constexpr Operation<void(std::string_view)> ShowToast{"ShowToast"};      ///< msg
+    static constexpr Operation<void(std::string_view)> ShowToast{"ShowToast"};
     static constexpr Operation<void()> ShowExitDialog{"ShowExitDialog"};
-    static constexpr Operation<void(std::string_view)> OpenUrl{"OpenUrl"};                        ///< url
-    static constexpr Operation<void(std::string_view)> CopyMsgToClipboard{"CopyMsgToClipboard"};  ///< msg
+    static constexpr Operation<void(std::string_view)> OpenUrl{"OpenUrl"};
+    static constexpr Operation<void(std::string_view)> CopyMsgToClipboard{"CopyMsgToClipboard"};
     static constexpr Operation<std::string()> GetClipboardMsg{"GetClipboardMsg"};
-    static constexpr Operation<void(std::string_view)> Copy2SystemDCIM{"Copy2SystemDCIM"};  ///< copyFile
-    static constexpr Operation<void(std::string_view)> GotoAppStore{"GotoAppStore"};        ///< packageName
+    static constexpr Operation<void(std::string_view)> Copy2SystemDCIM{"Copy2SystemDCIM"};
+    static constexpr Operation<void(std::string_view)> GotoAppStore{"GotoAppStore"};
     static constexpr Operation<std::string()> GetNetworkTypeStatic{"GetNetworkTypeStatic"};
     static constexpr Operation<bool()> IsShowPolicy{"IsShowPolicy"};
     static constexpr Operation<void()> GotoTermsServiceStatic{"GotoTermsServiceStatic"};
     static constexpr Operation<void()> GotoPrivacyPolicyStatic{"GotoPrivacyPolicyStatic"};
-    static constexpr Operation<void(int)> OpenApp{"OpenApp"};                ///< id
-    static constexpr Operation<bool(int)> IsAppInstalled{"IsAppInstalled"};  ///< id
+    static constexpr Operation<void(int)> OpenApp{"OpenApp"};
+    static constexpr Operation<bool(int)> IsAppInstalled{"IsAppInstalled"};
     static constexpr Operation<bool()> IsShowRealNameRegistration{"IsShowRealNameRegistration"};
     static constexpr Operation<bool()> IsShowContactInformation{"IsShowContactInformation"};
     static constexpr Operation<int()> GetDurationTimeStatic{"GetDurationTimeStatic", Logged::No};
     static constexpr Operation<bool()> OnlineResStatic{"OnlineResStatic"};
     static constexpr Operation<void()> EngineGameStart{"EngineGameStart"};
-    static constexpr Operation<void(std::string_view)> PreloadEffect{"PreloadEffect"};  ///< path
+    static constexpr Operation<void(std::string_view)> PreloadEffect{"PreloadEffect"};
     static constexpr Operation<int(std::string_view, bool), int(std::string_view, bool, float, float, float)>
-        PlayEffect{"PlayEffect", Logged::No};                                    ///< path, isLoop, pitch, pan, gain
-    static constexpr Operation<void(int)> PauseEffect{"PauseEffect"};            ///< soundId
-    static constexpr Operation<void(int)> ResumeEffect{"ResumeEffect"};          ///< soundId
-    static constexpr Operation<void(int)> StopEffect{"StopEffect", Logged::No};  ///< soundId
+        PlayEffect{"PlayEffect", Logged::No};  ///< path, isLoop, pitch, pan, gain
+    static constexpr Operation<void(int)> PauseEffect{"PauseEffect"};
+    static constexpr Operation<void(int)> ResumeEffect{"ResumeEffect"};
+    static constexpr Operation<void(int)> StopEffect{"StopEffect", Logged::No};
     static constexpr Operation<float()> GetEffectsVolume{"GetEffectsVolume"};
-    static constexpr Operation<void(float)> SetEffectsVolume{"SetEffectsVolume"};     ///< volume
-    static constexpr Operation<void(std::string_view)> UnloadEffect{"UnloadEffect"};  ///< path
+    static constexpr Operation<void(float)> SetEffectsVolume{"SetEffectsVolume"};
+    static constexpr Operation<void(std::string_view)> UnloadEffect{"UnloadEffect"};
     static constexpr Operation<void()> PauseAllEffects{"PauseAllEffects"};
     static constexpr Operation<void()> ResumeAllEffects{"ResumeAllEffects"};
     static constexpr Operation<void()> StopAllEffects{"StopAllEffects"};
-    static constexpr Operation<void(bool)> SetAudioFocus{"SetAudioFocus"};  ///< isAudioFocus
+    static constexpr Operation<void(bool)> SetAudioFocus{"SetAudioFocus"};
     static constexpr Operation<void()> End{"End"};
     static constexpr Operation<int()> GetDaysByFirstLaunch{"GetDaysByFirstLaunch"};
     static constexpr Operation<bool()> IsDebugVersion{"IsDebugVersion"};
@@ -191,7 +190,7 @@ struct SDKToolOperations {
         "CreateQRcodeSyncStatic"};  ///< content, widthPix, heightPix, padding
     static constexpr Operation<void(std::string_view, int, int, int)> CreateQRcodeAsyncStatic{
         "CreateQRcodeAsyncStatic"};  ///< content, widthPix, heightPix, padding
-    static constexpr Operation<std::string(std::string_view)> CheckSensitiveWord{"CheckSensitiveWord"};  ///< content
+    static constexpr Operation<std::string(std::string_view)> CheckSensitiveWord{"CheckSensitiveWord"};
     static constexpr Operation<void(int, std::string_view)> ShowUnionGameStatic{
         "ShowUnionGameStatic"};  ///< gameType, gameName
     static constexpr Operation<void()> GoUnionGameHomeStatic{"GoUnionGameHomeStatic"};
@@ -202,40 +201,37 @@ struct SDKToolOperations {
     static constexpr Operation<void(std::string_view, std::string_view, std::string_view, int)>
         CreateUserNotificationInfoStatic{"CreateUserNotificationInfoStatic"};  ///< title, content, dateStr, type
     static constexpr Operation<void(std::string_view)> CreateBadgeNumberNotificationInfoStatic{
-        "CreateBadgeNumberNotificationInfoStatic"};  ///< dateStr
+        "CreateBadgeNumberNotificationInfoStatic"};
     static constexpr Operation<std::string()> GetPreviousVersion{"GetPreviousVersion"};
     static constexpr Operation<int()> GetNetworkingStateStatic{"GetNetworkingStateStatic"};
     static constexpr Operation<std::string()> GetShiLingTiShiStatic{"GetShiLingTiShiStatic"};
-    static constexpr Operation<void(int)> SetAppDebugStatic{"SetAppDebugStatic"};  ///< debug
-    static constexpr Operation<int(int)> GetAppDebugStatic{"GetAppDebugStatic"};   ///< debugLevel
+    static constexpr Operation<void(int)> SetAppDebugStatic{"SetAppDebugStatic"};
+    static constexpr Operation<int(int)> GetAppDebugStatic{"GetAppDebugStatic"};
     static constexpr Operation<bool()> CanShowOppoGameCenterStatic{"CanShowOppoGameCenterStatic"};
     static constexpr Operation<void()> OpenOppoGameCenterStatic{"OpenOppoGameCenterStatic"};
     static constexpr Operation<int()> GetKeyboardHeightStatic{"GetKeyboardHeightStatic"};
     static constexpr Operation<int(int)> GetPhotoCameraAuthorizationStateStatic{
-        "GetPhotoCameraAuthorizationStateStatic"};  ///< ptype
-    static constexpr Operation<void(int)> ShowPhotoCameraAuthorizationStatic{
-        "ShowPhotoCameraAuthorizationStatic"};  ///< ptype
+        "GetPhotoCameraAuthorizationStateStatic"};
+    static constexpr Operation<void(int)> ShowPhotoCameraAuthorizationStatic{"ShowPhotoCameraAuthorizationStatic"};
     static constexpr Operation<int64_t()> GetServerTimeByServerTimeZoneStatic{"GetServerTimeByServerTimeZoneStatic",
                                                                               Logged::No};
     static constexpr Operation<int()> GetAppInfoPageVersion{"GetAppInfoPageVersion"};
-    static constexpr Operation<void(std::string_view)> DownloadGoogleAsset{"DownloadGoogleAsset"};       ///< moduleName
-    static constexpr Operation<std::string(std::string_view)> GetGoogleAssetPath{"GetGoogleAssetPath"};  ///< moduleName
-    static constexpr Operation<void(std::string_view)> GameShowDelayNotify{"GameShowDelayNotify"};       ///< jsonStr
-    static constexpr Operation<void(std::string_view)> GameClearLocalNotify{"GameClearLocalNotify"};     ///< notifyId
+    static constexpr Operation<void(std::string_view)> DownloadGoogleAsset{"DownloadGoogleAsset"};
+    static constexpr Operation<std::string(std::string_view)> GetGoogleAssetPath{"GetGoogleAssetPath"};
+    static constexpr Operation<void(std::string_view)> GameShowDelayNotify{"GameShowDelayNotify"};
+    static constexpr Operation<void(std::string_view)> GameClearLocalNotify{"GameClearLocalNotify"};
     static constexpr Operation<bool()> GameGetNotificationOpenState{"GameGetNotificationOpenState"};
     static constexpr Operation<std::string()> GetGlobeIntent{"GetGlobeIntent"};
     static constexpr Operation<bool()> IsAutoTestStatic{"IsAutoTestStatic"};
     static constexpr Operation<void(std::string_view, bool)> SetUserProperty{
         "SetUserProperty"};  ///< jsonString, isSaveToLocal
-    static constexpr Operation<void(std::string_view)> CheckSensitiveWordByUrlStatic{
-        "CheckSensitiveWordByUrlStatic"};  ///< value
+    static constexpr Operation<void(std::string_view)> CheckSensitiveWordByUrlStatic{"CheckSensitiveWordByUrlStatic"};
     static constexpr Operation<void()> RedeemGetAllInfoStatic{"RedeemGetAllInfoStatic"};
-    static constexpr Operation<void(std::string_view)> RedeemGetCodeStatic{"RedeemGetCodeStatic"};        ///< InfoId
-    static constexpr Operation<void(std::string_view)> RedeemVerifyCodeStatic{"RedeemVerifyCodeStatic"};  ///< CdkCode
+    static constexpr Operation<void(std::string_view)> RedeemGetCodeStatic{"RedeemGetCodeStatic"};
+    static constexpr Operation<void(std::string_view)> RedeemVerifyCodeStatic{"RedeemVerifyCodeStatic"};
     static constexpr Operation<void(std::string_view, std::string_view)> RedeemOffCodeStatic{
         "RedeemOffCodeStatic"};  ///< InfoId, CdkCode
-    static constexpr Operation<std::string(std::string_view)> GetGameCDNDomainStatic{
-        "GetGameCDNDomainStatic"};  ///< key
+    static constexpr Operation<std::string(std::string_view)> GetGameCDNDomainStatic{"GetGameCDNDomainStatic"};
     static constexpr Operation<std::string(std::string_view, std::string_view)> GetGameBizDomainStatic{
         "GetGameBizDomainStatic"};  ///< gamename, businessName
     static constexpr Operation<std::string(std::string_view, std::string_view)> GetGameBizIpStatic{
@@ -247,11 +243,11 @@ struct SDKToolOperations {
     static constexpr Operation<void()> CheckTestModeStatic{"CheckTestModeStatic"};
     static constexpr Operation<std::string()> GetOpenAppUserInfoStatic{"GetOpenAppUserInfoStatic"};
     static constexpr Operation<bool()> IsSupportLogStatic{"IsSupportLogStatic"};
-    static constexpr Operation<void(bool)> SetForbiddenBackPressStatic{"SetForbiddenBackPressStatic"};  ///< forbidden
-    static constexpr Operation<void(std::string_view)> FileSelectorStatic{"FileSelectorStatic"};        ///< fileFormat
+    static constexpr Operation<void(bool)> SetForbiddenBackPressStatic{"SetForbiddenBackPressStatic"};
+    static constexpr Operation<void(std::string_view)> FileSelectorStatic{"FileSelectorStatic"};
     static constexpr Operation<int64_t()> GetServerTimeStatic{"GetServerTimeStatic", Logged::No};
     static constexpr Operation<bool()> IsCurrentVersionOnlineParam{"IsCurrentVersionOnlineParam"};
-    static constexpr Operation<void(std::string_view)> StartSettingStatic{"StartSettingStatic"};  ///< pageTitle
+    static constexpr Operation<void(std::string_view)> StartSettingStatic{"StartSettingStatic"};
     static constexpr Operation<bool()> IsShowMoreSettingStatic{"IsShowMoreSettingStatic"};
     static constexpr Operation<void()> CleanAllFileCache{"CleanAllFileCache"};
     static constexpr Operation<void()> AppQuit{"AppQuit"};

@@ -52,14 +52,15 @@ HostPages& HostPages::Create() {
 void HostPages::ShowToast(std::string_view text) {
     if (toast) toast->Destroy();  // the newest one counts
     toast = &Template::Get("ui/host/HostToast").Instantiate(toastLayer.Get());
-    OutletObjects(toast.Get()).GetComponen<Text>("texMessage")->SetWords(std::string(text));
+    if (Text* message = OutletObjects(toast.Get()).GetComponen<Text>("texMessage"))
+        message->SetWords(std::string(text));
     tasks.Run(&HostPages::FadeToast, this, toast);
 }
 
 Task<> HostPages::FadeToast(Ref<Object> shown) {
     constexpr double readingTime = 2.2;  // seconds
     const Ref<Object> band = OutletObjects(shown.Get()).GetObject("obj");
-    FadeTo(*band.Get(), 0, .2f).From().OnRealTime();
+    if (band) FadeTo(*band.Get(), 0, .2f).From().OnRealTime();
     co_await RealSeconds(readingTime);
     co_await UIAnim(band, EUIAnim::FadeOut);
     if (shown) shown->Destroy();
@@ -89,7 +90,7 @@ void HostPages::OnClick(Object& page, std::string_view button, std::function<voi
     const auto click = [this, page = Ref(&page), action = std::move(action)] {
         if (!pages.empty() && pages.back().object == page) action();
     };
-    OutletObjects(&page).GetComponen<Button>(button)->clicked.Add({this, click});
+    if (Button* found = OutletObjects(&page).GetComponen<Button>(button)) found->clicked.Add({this, click});
 }
 
 bool HostPages::TakeBackKey() {
