@@ -50,7 +50,7 @@ void GardenUI::Plant() {
     const bool isPlanted = GardenControl::Instance().Plant();
     texState->SetWords(isPlanted ? "A new flower" : "Not enough gold");
     UIAudioManager::Instance().Play(isPlanted ? plantedSound : refusedSound);
-    if (isPlanted) EffectModule::Show(sprouting, {.position = {0, 350, 0}, .parent = sceneObject.Get()});
+    if (isPlanted) EffectModule::Show(sprouting, {.position = {0, -480, 0}, .parent = sceneObject.Get()});
     UIModule::Close<HintUI>();
     Refresh();
 }
