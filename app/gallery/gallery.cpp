@@ -1,5 +1,6 @@
 #include "app/gallery/gallery.h"
 
+#include "common/kinds.h"
 #include "engine/platform/application.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
@@ -59,6 +60,9 @@ private:
 
 }  // namespace
 
-void OpenGallery() { Canvas::CreateRoot("GalleryUI").object.Add<Gallery>(); }
+void OpenGallery() {
+    common::RegisterCommonKinds();
+    Canvas::CreateRoot("GalleryUI").object.Add<Gallery>();
+}
 
 }  // namespace app

@@ -1,6 +1,7 @@
 #include "app/gallery/pages.h"
 
 #include "app/gallery/gallery.h"
+#include "app/gallery/lists_page.h"
 
 namespace app {
 
@@ -8,6 +9,7 @@ std::span<const GalleryPage> GalleryPages() {
     static constexpr GalleryPage pages[] = {
         {"Text", "icon-language", "TextPage"},
         {"Figures", "icon-clock", "FiguresPage", BeginFiguresPage},
+        {"Lists", "icon-tasks", "ListsPage", BeginListsPage},
     };
     return pages;
 }

@@ -7,6 +7,7 @@
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 
@@ -27,13 +28,15 @@ Renderer::~Renderer() {
 
 float Renderer::Seconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 
-void Renderer::Fit(Target& target, int samples) {
-    const Window& window = Window::Instance();
+int Renderer::WidthOfPicture() const { return std::max(int(float(Window::Instance().Width()) * scale), 1); }
+int Renderer::HeightOfPicture() const { return std::max(int(float(Window::Instance().Height()) * scale), 1); }
+
+void Renderer::Fit(Target& target, int samples) const {
     if (!target.frame) glGenFramebuffers(1, &target.frame);
     glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
-    if (target.width == window.Width() && target.height == window.Height()) return;
-    target.width = window.Width();
-    target.height = window.Height();
+    if (target.width == WidthOfPicture() && target.height == HeightOfPicture()) return;
+    target.width = WidthOfPicture();
+    target.height = HeightOfPicture();
     const auto attach = [&](uint32_t& buffer, GLenum format, GLenum place) {
         if (!buffer) glGenRenderbuffers(1, &buffer);
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
@@ -69,7 +72,7 @@ void Renderer::DrawFrame() {
     figures.rebuiltWidgets = 0;
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
     const bool isSame = !hasNews && !hasMoved && !isDrawnOver && textureChanges == Texture::allChanges &&
-                        picture.width == window.Width() && picture.height == window.Height();
+                        picture.width == WidthOfPicture() && picture.height == HeightOfPicture();
     Fit(picture, 0);
     if (!isSame) {
         textureChanges = Texture::allChanges;
@@ -101,7 +104,7 @@ void Renderer::Show() {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,
-                      GL_NEAREST);
+                      scale == 1 ? GL_NEAREST : GL_LINEAR);
     window.Swap();
 }
 

@@ -25,6 +25,9 @@ public:
     /// Puts the picture into the window.
     void Show();
 
+    /// Pixels of the picture for one of the window, along each side. Less is faster, and softer.
+    float scale = 1;
+
     /// The last frame drawn.
     Pixels Screenshot() const;
     bool SaveScreenshot(const std::string& path) const;
@@ -53,7 +56,9 @@ private:
         uint32_t visibleLayers;
         bool operator==(const Shot&) const = default;
     };
-    static void Fit(Target& target, int samples);
+    void Fit(Target& target, int samples) const;
+    int WidthOfPicture() const;
+    int HeightOfPicture() const;
     bool TakeShots();
     void DrawAll(CanvasDrawing& drawing);
     void Gather() const;

@@ -252,8 +252,9 @@ void Object::ArrangeResized() {
 }
 
 void Object::ArrangeBelow() {
-    const bool isSizedByParent = parent && parent->arranger && parent->arranger->SizesChildren();
-    if (!isSizedByParent) ArrangeContent();
+    const bool isLeftToParent = arranger && arranger->IsArrangedByParent() && parent && parent->arranger &&
+                                parent->arranger->SizesChildren();
+    if (!isLeftToParent) ArrangeContent();
     for (const auto& child : children) child->ArrangeBelow();
 }
 

@@ -22,6 +22,8 @@ public:
     virtual void Arrange() = 0;
     /// Whether it also decides how large its children are. Those that change then leave it to him.
     virtual bool SizesChildren() const { return false; }
+    /// Whether such a parent also has its own children placed.
+    virtual bool IsArrangedByParent() const { return false; }
 };
 
 /// A thing in the scene: a name, a place, children, and the components that make it something. Later children are drawn

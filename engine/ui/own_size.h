@@ -23,6 +23,7 @@ public:
     bool FollowsHeight() const { return followsHeight; }
 
     void Arrange() final;
+    bool IsArrangedByParent() const override { return true; }
 
     /// How large the object would be in a room of that size.
     Vec2 SizeIn(Vec2 room) const;

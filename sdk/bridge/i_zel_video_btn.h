@@ -1,9 +1,8 @@
 #pragma once
+#include "framework/videos/video_btn_manager.h"
 #include "sdk/sdk.h"
 
 namespace sdk {
-
-enum class BtnState { Hide, ActiveNotClick, Active };
 
 /// A button that plays a rewarded video, as the bridge sees it.
 class IZelVideoBtn {

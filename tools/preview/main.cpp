@@ -1,4 +1,7 @@
 // Draws a screen template to a picture, as the game draws it, without starting the game.
+#include "common/kinds.h"
+#include "common/widgets/activie_ctrl.h"
+#include "common/widgets/ui_video_btn.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
 #include "engine/platform/application.h"
@@ -7,6 +10,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/words.h"
+#include "framework/kinds.h"
 
 #include <fmt/format.h>
 
@@ -107,8 +111,17 @@ Pixels CutOut(const Pixels& picture, const Object& object, float pixelsPerUnit) 
     return cut;
 }
 
+/// The template as it looks once the game has shown all of it.
+Object& Show(const std::string& name, Object& column) {
+    Object& shown = Template::Get(name).Instantiate(&column, false);
+    for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
+    shown.SetActive(true);
+    for (common::WaitFrameShow* waiting : shown.GetAll<common::WaitFrameShow>()) waiting->ShowOperaObjs(true);
+    return shown;
+}
+
 bool Draw(const std::string& name, const std::string& file, Object& column) {
-    Object& shown = Template::Get(name).Instantiate(&column);
+    Object& shown = Show(name, column);
     int quietFrames = 0;
     for (int i = 0; i < mostFrames && quietFrames < 2; ++i) {
         Application::Instance().RunFrame(1 / 60.);
@@ -128,6 +141,8 @@ int Draw(const Order& order) {
     const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
     Application& application = Application::Instance();
     if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
+    framework::RegisterFrameworkKinds();
+    common::RegisterCommonKinds();
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;
 

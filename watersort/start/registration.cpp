@@ -1,5 +1,6 @@
 #include "watersort/start/registration.h"
 
+#include "common/kinds.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -21,7 +22,10 @@ namespace {
 
 void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
 
-void RegisterComponents() { ComponentKinds::Register<ApplicationLang>(); }
+void RegisterComponents() {
+    RegisterCommonKinds();
+    ComponentKinds::Register<ApplicationLang>();
+}
 
 template <class Manager>
 void RegisterSave() {

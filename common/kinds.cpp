@@ -1,0 +1,78 @@
+#include "common/kinds.h"
+
+#include "common/widgets/activie_ctrl.h"
+#include "common/widgets/circle_list.h"
+#include "common/widgets/drag_event_pass.h"
+#include "common/widgets/grid_layout.h"
+#include "common/widgets/lang_widgets.h"
+#include "common/widgets/mid_layout.h"
+#include "common/widgets/nor_slider.h"
+#include "common/widgets/nor_slider_scroll_rect.h"
+#include "common/widgets/screen_adaptation.h"
+#include "common/widgets/scroll_bar.h"
+#include "common/widgets/small_animations.h"
+#include "common/widgets/small_widgets.h"
+#include "common/widgets/state_component.h"
+#include "common/widgets/text_outline.h"
+#include "common/widgets/u_scroll_rect.h"
+#include "common/widgets/ui_video_btn.h"
+#include "common/widgets/vertical_layout.h"
+
+namespace common {
+
+void RegisterCommonKinds() {
+    // Lists and layouts
+    ComponentKinds::Register<CircleListCtrlMono>();
+    ComponentKinds::Register<GridLayout_M>();
+    ComponentKinds::Register<MidLayoutMono>();
+    ComponentKinds::Register<NorSliderHorMono>();
+    ComponentKinds::Register<NorSliderScrollRect>();
+    ComponentKinds::Register<PageShow>();
+    ComponentKinds::Register<ScrollBarAutoRaw>();
+    ComponentKinds::Register<UIDragEventPass>();
+    ComponentKinds::Register<UScrollRect>();
+    ComponentKinds::Register<UScrollRectGrid>();
+    ComponentKinds::Register<VerticalLayout_M>();
+
+    // Texts and languages
+    ComponentKinds::Register<FitTextTool>();
+    ComponentKinds::Register<FontBold>();
+    ComponentKinds::Register<FontOutline>();
+    ComponentKinds::Register<LangFontFit>();
+    ComponentKinds::Register<MLangImage>();
+    ComponentKinds::Register<OutlineEx>();
+    ComponentKinds::Register<OutlineScript>();
+    ComponentKinds::Register<Text2DOutline>();
+    ComponentKinds::Register<UILangText>();
+
+    // Fitting the window
+    ComponentKinds::Register<CanvasAdaptive>();
+    ComponentKinds::Register<DynamicResolution>();
+    ComponentKinds::Register<SafeAreaPanel>();
+    ComponentKinds::Register<ScreenFitCamera>();
+    ComponentKinds::Register<UIBGScaler>();
+
+    // Buttons and taps
+    ComponentKinds::Register<BtnChildGray>();
+    ComponentKinds::Register<BtnGoGame>();
+    ComponentKinds::Register<ModelVideoBtn>();
+    ComponentKinds::Register<UIPolygonImage>();
+    ComponentKinds::Register<UIVideoBtn>();
+    ComponentKinds::Register<ZelVideoBtn>();
+
+    // Looks
+    ComponentKinds::Register<ActivieCtrlMono>();
+    ComponentKinds::Register<AtlasSprite>();
+    ComponentKinds::Register<BgMaskDeal>();
+    ComponentKinds::Register<BgSkinChange>();
+    ComponentKinds::Register<StateComponent>();
+    ComponentKinds::Register<WaitFrameShow>();
+
+    // What moves by itself
+    ComponentKinds::Register<LoadCupAnim>();
+    ComponentKinds::Register<RealTimeAnimation>();
+    ComponentKinds::Register<SetParSystemCol>();
+    ComponentKinds::Register<WaterWave>();
+}
+
+}  // namespace common

@@ -1,0 +1,99 @@
+#include "common/widgets/screen_adaptation.h"
+
+#include "engine/platform/window.h"
+#include "engine/render/renderer.h"
+#include "engine/ui/canvas.h"
+#include "framework/settings/app_setting.h"
+
+#include <algorithm>
+
+namespace common {
+
+namespace {
+constexpr float lowRate = 45;
+constexpr size_t patience = 5, forgotten = 3;  ///< slow spells before a step, and those that do not count for the next
+constexpr int steps = 3;                       ///< each a tenth of the window
+
+float Aspect() { return float(Window::Instance().Width()) / float(std::max(Window::Instance().Height(), 1)); }
+}  // namespace
+
+// ---- the canvas
+
+void CanvasAdaptive::Created() {
+    const CanvasScaler* scaler = object.Get<CanvasScaler>();
+    AppSetting& setting = AppSetting::Instance();
+    setting.IsPortrait = scaler && scaler->reference.x < scaler->reference.y;
+    setting.isHeightCtrWidthFixedWidth = isHeightCtrWidthFixedWidth;
+    Step(0);
+}
+
+void CanvasAdaptive::Step(float) {
+    const float aspect = Aspect();
+    CanvasScaler* scaler = object.Get<CanvasScaler>();
+    if (aspect == lastAspect || !scaler) return;
+    lastAspect = aspect;
+    const bool isWider =
+        scaler->reference.x < scaler->reference.y && aspect > scaler->reference.x / scaler->reference.y;
+    scaler->match = isWider ? heightControlsWidthFactor : widthControlsHeightFactor;
+    scaler->showsAll = false;
+    scaler->Fit();
+    tasks.Cancel();
+    tasks.Run(&CanvasAdaptive::LogDesignResolution, this);
+}
+
+Task<> CanvasAdaptive::LogDesignResolution() const {
+    co_await Seconds(1);
+    const Vec2 design = object.Get<CanvasScaler>()->reference;
+    Console::Info(
+        "DesignResolutionInfo:{{designWidth={}, designHeight={} , scaleX=0，scaleY=0，scaleWidth={}, "
+        "scaleHeight={}}}",
+        design.x, design.y, Window::Instance().Width(), Window::Instance().Height());
+}
+
+void SafeAreaPanel::Created() { (target ? *target.Get() : object).transform.SetAnchors(Vec2(0), Vec2(1)); }
+
+// ---- the world
+
+void ScreenFitCamera::Created() {
+    camera = object.Get<Camera>();
+    if (camera) designSize = camera->size;
+}
+
+void ScreenFitCamera::Step(float) {
+    const float aspect = Aspect();
+    if (aspect == lastAspect || !camera) return;
+    lastAspect = aspect;
+    camera->size = std::max(designSize, designWidth / (aspect * 2));
+}
+
+// ---- how many pixels
+
+void DynamicResolution::Started() {
+    windowStart = Frame::Current().realTime;
+    step = 1;
+    Renderer::Instance().scale = 1 - .1f * float(step);
+}
+
+void DynamicResolution::Disabled() { Renderer::Instance().scale = 1; }
+
+void DynamicResolution::Step(float) {
+    ++frameCount;
+    const double passed = Frame::Current().realTime - windowStart;
+    if (passed < showTime) return;
+    const float rate = float(frameCount / passed);
+    frameCount = 0;
+    windowStart = Frame::Current().realTime;
+    if (rate < lowRate) OnLowFrameRate(rate);
+}
+
+void DynamicResolution::OnLowFrameRate(float rate) {
+    lowFpsSamples.push_back(rate);
+    if (lowFpsSamples.size() < patience) return;
+    lowFpsSamples.erase(lowFpsSamples.begin(), lowFpsSamples.begin() + forgotten);
+    if (step == steps) return;
+    ++step;
+    Renderer::Instance().scale = 1 - .1f * float(step);
+    Console::Info("由于帧率太低，强制降低分辨率 {}%", 100 - 10 * step);
+}
+
+}  // namespace common

@@ -1,0 +1,70 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/render/camera.h"
+#include "engine/scene/object.h"
+
+#include <vector>
+
+namespace common {
+
+// Fit screens and scenes to the window that they are shown in.
+
+/// On a root canvas: an upright design keeps its height in windows that are wider than it, and its width in all others.
+class CanvasAdaptive : public Component {
+public:
+    float widthControlsHeightFactor = 0, heightControlsWidthFactor = 1;  ///< CanvasScaler::match for either case
+    bool isHeightCtrWidthFixedWidth = true;
+
+private:
+    void Created() override;
+    void Step(float) override;
+    Task<> LogDesignResolution() const;
+
+    float lastAspect = 0;
+};
+DESCRIBE(CanvasAdaptive, widthControlsHeightFactor, heightControlsWidthFactor, isHeightCtrWidthFixedWidth)
+
+/// Keeps a panel where nothing of the device covers it. All of a desktop window can be seen.
+class SafeAreaPanel : public Component {
+public:
+    Ref<Object> target;  ///< the object itself, if nobody says otherwise
+
+private:
+    void Created() override;
+};
+DESCRIBE(SafeAreaPanel, target)
+
+/// Widens a flat camera until so much of the world is seen from side to side.
+class ScreenFitCamera : public Component {
+public:
+    float designWidth = 7.2f;
+
+private:
+    void Created() override;
+    void Step(float) override;
+
+    Ref<Camera> camera;
+    float designSize = 0, lastAspect = 0;
+};
+DESCRIBE(ScreenFitCamera, designWidth)
+
+/// Draws with fewer pixels: a little at once, and more when the machine cannot keep up.
+class DynamicResolution : public Component {
+public:
+    float showTime = 1;  ///< seconds over which pictures are counted
+
+private:
+    void Started() override;
+    void Step(float) override;
+    void Disabled() override;
+    void OnLowFrameRate(float rate);
+
+    int frameCount = 0;
+    double windowStart = 0;
+    std::vector<float> lowFpsSamples;
+    int step = 0;  ///< 0: not begun
+};
+DESCRIBE(DynamicResolution, showTime)
+
+}  // namespace common

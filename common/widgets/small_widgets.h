@@ -1,0 +1,105 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/hit_area.h"
+#include "engine/ui/image.h"
+#include "engine/ui/pointer.h"
+
+#include <string>
+#include <vector>
+
+namespace common {
+
+/// Darkens and shrinks a button with all that lies on it while it is pressed.
+class BtnChildGray : public Component, public PointerHandler {
+public:
+    bool isOpenGrayAnim = true, isOpenScaleAnim = true;
+    Color pressedColor{.78f, .78f, .78f, 1};
+
+    bool Handles(PointerKind kind) const override;
+    void OnPointer(PointerKind kind, const PointerEvent& event) override;
+
+private:
+    struct Tinted {
+        Ref<Graphic> graphic;
+        Color color;  ///< its own
+    };
+    void Enabled() override { Rest(); }
+    void Disabled() override { Rest(); }
+    void Rest();
+    void Tint();
+    void EndTint();
+
+    std::vector<Tinted> tinted;
+    Tween scaleAnim;
+};
+DESCRIBE(BtnChildGray, isOpenGrayAnim, isOpenScaleAnim, pressedColor)
+
+/// Lets a background cover the whole canvas, undistorted, whatever the shape of the window.
+class UIBGScaler : public Component {
+public:
+    Vec2 textureOriginSize{2048};
+
+    void Scaler();
+
+private:
+    void Started() override { Scaler(); }
+    void LateStep(float) override;
+
+    Vec2 covered{0};
+};
+DESCRIBE(UIBGScaler, textureOriginSize)
+
+/// Is tapped only within its corners, and draws nothing.
+class UIPolygonImage : public PolygonArea {};
+DESCRIBE(UIPolygonImage, takesTaps, corners)
+
+/// A button that leads to another game of the collection.
+class BtnGoGame : public Component {
+public:
+    std::string GameName;
+    void GotoGame();
+
+private:
+    void Created() override;
+};
+DESCRIBE(BtnGoGame, GameName)
+
+/// Makes a rectangle as wide or high as the words of its text.
+class FitTextTool : public Component {
+public:
+    bool fitWdith = false, fitHeight = false;
+
+private:
+    void Created() override;
+};
+DESCRIBE(FitTextTool, fitWdith, fitHeight)
+
+/// Chooses between the mask that effects are cut by and a plain one.
+class BgMaskDeal : public Component {
+public:
+    static constexpr bool isUseEffectMask = true;
+    Ref<Image> effMask;
+    Ref<Object> normalMask;
+
+private:
+    void Started() override;
+};
+DESCRIBE(BgMaskDeal, effMask, normalMask)
+
+enum class ColorAdjustType { Soft, Dark };
+
+/// Has a picture and a colour for soft and for dark backgrounds.
+class BgSkinChange : public Component {
+public:
+    bool isChangeSp = false;
+    std::string spInSoft, spInDark;
+    bool isChangeCol = false;  ///< of a text
+    Color colInSoft, colInDark;
+
+    void ChangeSkin(ColorAdjustType background);
+};
+DESCRIBE(BgSkinChange, isChangeSp, spInSoft, spInDark, isChangeCol, colInSoft, colInDark)
+
+}  // namespace common

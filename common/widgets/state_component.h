@@ -1,0 +1,51 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/core/handlers.h"
+#include "engine/scene/object.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace common {
+
+/// Named looks of a widget ("lock", "star2", "on"). Each shows some objects and hides others; all the rest stay:
+///
+///     <Add type="StateComponent">
+///       <states Name="lock" shown="imgLock" hidden="imgStar1 imgStar2"/>
+///     </Add>
+class StateComponent : public Component {
+public:
+    struct State {
+        std::string Name;
+        std::vector<Ref<Object>> shown, hidden;
+    };
+    std::vector<State> states;
+
+    /// A name that there is not changes nothing.
+    void SetState(std::string_view name);
+    /// The last one that was set.
+    const std::string& GetState() const { return curState; }
+
+private:
+    std::string curState;
+};
+DESCRIBE(StateComponent::State, Name, shown, hidden)
+DESCRIBE(StateComponent, states)
+
+/// From now on only this handler is called.
+template <class... Args>
+void AddRemoveListener(Handlers<Args...>& event, std::type_identity_t<Delegate<void(Args...)>> handler) {
+    event.Clear();
+    event.Add(std::move(handler));
+}
+
+/// Names a picture, for code that looks for it.
+class AtlasSprite : public Component {
+public:
+    std::string atlasName, spriteName;
+};
+DESCRIBE(AtlasSprite, atlasName, spriteName)
+
+}  // namespace common

@@ -1,0 +1,53 @@
+#include "common/widgets/text_outline.h"
+
+#include "engine/ui/text.h"
+
+#include <algorithm>
+
+namespace common {
+
+void OutlineEx::Enabled() {
+    ShapeChange::Enabled();
+    Refresh();
+}
+
+void OutlineEx::Refresh() {
+    Text* text = object.Get<Text>();
+    if (!text) return Console::Error("'{}' has no text to outline", object.name);
+    TextStyle style = text->Style();
+    style.outline = OutlineColor;
+    style.outlineWidth = std::max(OutlineWidth, 0.f) / style.size;
+    Complete(style);
+    text->SetStyle(style);
+}
+
+void Text2DOutline::Complete(TextStyle& style) const {
+    style.shadow = UseShadow ? ShadowDepth / style.size : 0;
+    style.gradientTop = UseTextGradient ? std::optional(GradientTop) : std::nullopt;
+    if (UseTextGradient) style.color = GradientBottom;
+}
+
+float FontOutline::HeightAt(float share) const {
+    if (curve.empty()) return 0;
+    const float place = std::clamp(share, 0.f, 1.f) * float(curve.size() - 1);
+    const size_t first = std::min(size_t(place), curve.size() - 1), next = std::min(first + 1, curve.size() - 1);
+    return std::lerp(curve[first], curve[next], place - float(first));
+}
+
+void FontOutline::Change(const Graphic& graphic, Shape& shape) {
+    const Text* text = dynamic_cast<const Text*>(&graphic);
+    if (!text || (!UseSpacing && !UseCurve)) return;
+    // Outline and shadow lie below the letters as further layers of the same quads.
+    const TextStyle style = text->Style();
+    const size_t layers = !style.outline ? 1 : style.shadow == 0 ? 2 : 3;
+    const size_t letters = shape.vertices.size() / 4 / layers;
+    const Rect room = transform.Rect();
+    for (size_t i = 0; i < shape.vertices.size(); ++i) {
+        Vec3& place = shape.vertices[i].position;
+        const float letter = float(i / 4 % letters), last = float(letters - 1);
+        if (UseSpacing && TextSpacing > 0) place.x += TextSpacing * (letter - last * style.align.x);
+        if (UseCurve && room.size.x > 0) place.y += HeightAt((place.x - room.min.x) / room.size.x) * curveMultiplier;
+    }
+}
+
+}  // namespace common

@@ -1,0 +1,286 @@
+#include "common/widgets/drag_event_pass.h"
+#include "common/widgets/nor_slider.h"
+#include "common/widgets/nor_slider_scroll_rect.h"
+#include "common/widgets/u_scroll_rect.h"
+#include "tests/framework/game_test.h"
+
+namespace common {
+namespace {
+
+struct LevelRow : Component, IUScrollRectItem {
+    int index = 0, refreshes = 0;
+    Object* RectTrans() const override { return &object; }
+    int ShowIndex() const override { return index; }
+    void RefreshShowIndex(int newIndex) override {
+        index = newIndex;
+        ++refreshes;
+    }
+};
+
+/// Drags an object by steps in canvas units.
+void Drag(PointerHandler& on, std::initializer_list<Vec2> steps, bool letsGo = true) {
+    PointerEvent event;
+    event.position = *steps.begin();
+    on.OnPointer(PointerKind::BeginDrag, event);
+    for (const Vec2 step : steps) {
+        event.canvasMovement = step;
+        on.OnPointer(PointerKind::Drag, event);
+    }
+    if (letsGo) on.OnPointer(PointerKind::EndDrag, event);
+}
+
+/// Eight rows, each 100 high, show levels 1 to 8 from the bottom; the window is 500 high.
+class Column : public GameTest {
+protected:
+    Column() {
+        std::vector<LevelRow*> items;
+        for (int i = 1; i <= 8; ++i) {
+            rows.push_back(&Object::Create("Row", &object).Add<LevelRow>());
+            rows.back()->index = i;
+        }
+        list.perItemH = 100;
+        list.SetShowContent(100, -600);
+        list.InitData(rows, 1, -400, 1, 5000, Bind<&Column::Listener::Changed>(&listener));
+        list.SetBoundComPos(0, -400);
+        list.StartRun();
+    }
+
+    float HeightOf(int index) const {
+        for (const LevelRow* row : rows)
+            if (row->index == index) return row->transform.AnchoredPosition().y;
+        return NAN;
+    }
+
+    float Scrolled() const { return rows[0]->transform.AnchoredPosition().y - 100 * float(rows[0]->index); }
+
+    struct Listener : Tracked {
+        int lowest = 0, highest = 0;
+        void Changed(ChildItem first, ChildItem last) {
+            lowest = first.ShowIndex();
+            highest = last.ShowIndex();
+        }
+    } listener;
+    Object& object = Object::Create("List");
+    UScrollRect& list = object.Add<UScrollRect>();
+    std::vector<LevelRow*> rows;
+};
+
+TEST_F(Column, FollowsTheFingerAndUsesItsRowsAgain) {
+    EXPECT_EQ(HeightOf(1), -400);
+    Drag(list, {{0, -350}, {0, -3.5f}});
+    EXPECT_EQ(HeightOf(4), -453.5f);
+    EXPECT_EQ(listener.lowest, 3);
+    EXPECT_EQ(listener.highest, 10);
+
+    Drag(list, {{0, 900}});
+    EXPECT_EQ(HeightOf(1), -400) << "the first level stops at its bound";
+    EXPECT_EQ(listener.lowest, 1);
+    for (const LevelRow* row : rows) EXPECT_EQ(row->object.IsActive(), row->index >= 1);
+    RunFrames(10);
+    const int refreshes = rows[0]->refreshes;
+    RunFrames(100);
+    EXPECT_EQ(rows[0]->refreshes, refreshes);
+}
+
+TEST_F(Column, AFlickGlidesTwoRowsAndAHeldFingerNone) {
+    list.isOpenInertia = true;
+    list.inertiaSliderSensitivity = 10;
+    const auto flick = [&](int rest) {
+        Drag(list, {{0, -1}}, false);
+        for (int i = 0; i < 5; ++i) {
+            RunFrames();
+            PointerEvent event;
+            event.canvasMovement = {0, -100};
+            list.OnPointer(PointerKind::Drag, event);
+        }
+        RunFrames(rest);
+        const float before = Scrolled();
+        list.OnPointer(PointerKind::EndDrag, {});
+        RunFrames(120);
+        return Scrolled() - before;
+    };
+    EXPECT_NEAR(flick(0), -200, .1);
+    list.SetStartGoto(1, -400, 1e6, {});
+    RunFrames(100);
+    EXPECT_EQ(flick(20), 0);
+}
+
+TEST_F(Column, ComesBackFromBeyondItsEnd) {
+    list.isOpenBound = true;
+    Drag(list, {{0, 60}}, false);
+    EXPECT_GT(HeightOf(1), -400);
+    list.OnPointer(PointerKind::EndDrag, {});
+    EXPECT_FALSE(list.SetStartGoto(3, 0, 500, {})) << "not while it returns";
+    RunFrames(30);
+    EXPECT_EQ(HeightOf(1), -400);
+}
+
+TEST_F(Column, GoesToAnyLevelAndCallsBackOnce) {
+    int arrivals = 0;
+    EXPECT_TRUE(list.SetStartGoto(4000, -200, 10000, {&list, [&] { ++arrivals; }}));
+    EXPECT_FALSE(list.SetStartGoto(2, -200, 10000, {}));
+    Drag(list, {{0, 500}});
+    RunFrames(60);
+    EXPECT_EQ(HeightOf(4000), -200);
+    Drag(list, {{0, 10}});
+    list.ForceStopAutoGoto();
+    EXPECT_EQ(arrivals, 1);
+}
+
+TEST_F(Column, TheWheelMovesIt) {
+    PointerEvent event;
+    event.wheel = {0, 1};
+    list.OnPointer(PointerKind::Scroll, event);
+    list.OnPointer(PointerKind::Scroll, event);
+    RunFrames(60);
+    EXPECT_NEAR(HeightOf(5), -320, .1) << "up shows what lies above";
+}
+
+TEST(Grid, ManyRowsInALine) {
+    const Session session;
+    Object& object = Object::Create("Grid");
+    UScrollRectGrid& grid = object.Add<UScrollRectGrid>();
+    grid.indexSortType = IndexSortType::SmallToBig;
+    grid.perItemH = 100;
+    grid.SetItemPosXs({-110, 0, 110});
+    grid.SetShowContent(100, -300);
+    std::vector<LevelRow*> rows;
+    for (int i = 1; i <= 12; ++i) {
+        rows.push_back(&Object::Create("Row", &object).Add<LevelRow>());
+        rows.back()->index = i;
+    }
+    grid.InitData(rows, 1, 0, 1, 30, {});
+    grid.SetBoundComPos(0, -200);
+    grid.StartRun();
+    EXPECT_EQ(rows[2]->transform.AnchoredPosition(), Vec2(110, 0));
+    EXPECT_EQ(rows[3]->transform.AnchoredPosition(), Vec2(-110, -100));
+    Drag(grid, {{0, 120}});
+    EXPECT_EQ(rows[2]->index, 15);
+    EXPECT_EQ(rows[2]->transform.AnchoredPosition(), Vec2(110, -280));
+    EXPECT_EQ(rows[3]->index, 4);
+}
+
+/// Notes the drags that it gets.
+struct Outer : Component, PointerHandler {
+    std::string told;
+    bool Handles(PointerKind kind) const override { return kind != PointerKind::Down; }
+    void OnPointer(PointerKind kind, const PointerEvent&) override {
+        told += kind == PointerKind::BeginDrag ? 'b' : kind == PointerKind::Drag ? 'd' : 'e';
+    }
+};
+
+class Pages : public GameTest {
+protected:
+    Pages() {
+        window.transform.SetSize({1000, 500});
+        strip.transform.SetSize({3000, 500});
+        for (int i = 0; i < 3; ++i) Object::Create("Page", &strip).Add<PageShow>();
+    }
+    void Start(int page, int count) {
+        slider.InitData(page, count, {&slider, [this](int shown) { told.push_back(shown); }}, {}, {}, &window);
+        RunFrames();
+    }
+    std::vector<int> Told() { return std::exchange(told, {}); }
+    /// The page in the window.
+    int Seen() const {
+        for (const PageShow* page : strip.GetAll<PageShow>())
+            if (page->object.IsActive() &&
+                std::abs(page->transform.AnchoredPosition().x + strip.transform.AnchoredPosition().x) < .01f)
+                return page->curPageIndex;
+        return 0;
+    }
+
+    Object& window = Object::Create("Window");
+    Outer& outer = window.Add<Outer>();
+    Object& strip = Object::Create("Strip", &window);
+    NorSliderHorMono& slider = strip.Add<NorSliderHorMono>();
+    std::vector<int> told;
+};
+
+TEST_F(Pages, TurnByOneWithTheFinger) {
+    for (const int count : {3, 4, 9}) {
+        Start(2, count);
+        EXPECT_EQ(Told(), std::vector{2});
+        Drag(slider, {{-200, 0}});
+        RunFrames(20);
+        EXPECT_EQ(Told(), std::vector{2}) << "too short";
+        Drag(slider, {{-200, 0}, {-200, 0}});
+        RunFrames(20);
+        EXPECT_EQ(Told(), std::vector{3});
+        EXPECT_EQ(Seen(), 3) << count;
+    }
+}
+
+TEST_F(Pages, StartAnywhereAndJump) {
+    Start(4, 9);
+    EXPECT_EQ(Seen(), 4);
+    for (const int page : {9, 2, 3, 8}) {
+        slider.ShowPageTw(page, true, true);
+        RunFrames(20);
+        EXPECT_EQ(Seen(), page);
+    }
+    EXPECT_EQ(Told(), (std::vector{4, 9, 2, 3, 8}));
+    slider.ShowPageTw(0, true, true);
+    slider.ShowPageTw(10, true, true);
+    RunFrames(20);
+    EXPECT_EQ(Told(), std::vector<int>());
+}
+
+TEST_F(Pages, TakenOnTheWayTheyStayUnderTheFinger) {
+    Start(2, 4);
+    Drag(slider, {{-400, 0}});
+    RunFrames(4);
+    const float way = strip.transform.AnchoredPosition().x;
+    Drag(slider, {{0, 0}, {5, 0}}, false);
+    EXPECT_NEAR(strip.transform.AnchoredPosition().x, way + 5 + 1000, .1) << "the next page is in the middle now";
+    slider.OnPointer(PointerKind::EndDrag, {});
+    RunFrames(20);
+    EXPECT_EQ(Seen(), 3);
+}
+
+TEST_F(Pages, WhatTurnsNoPageGoesOut) {
+    Start(1, 3);
+    Drag(slider, {{300, 0}});
+    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "there is nothing before the first";
+    Drag(slider, {{-300, 0}});
+    EXPECT_EQ(std::exchange(outer.told, ""), "be");
+    Drag(slider, {{10, 300}});
+    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "across";
+}
+
+TEST_F(Pages, AListHandsDragsAcrossOn) {
+    Scroll& list = Object::Create("List", &window).Add<Scroll>();
+    UIDragEventPass& pass = list.object.Add<UIDragEventPass>();
+    pass.parentScroll = &window;
+    Drag(pass, {{30, 30}});
+    EXPECT_EQ(outer.told, "") << "a tie stays with the list";
+    Drag(pass, {{31, 30}}, false);
+    EXPECT_FALSE(list.vertical);
+    pass.OnPointer(PointerKind::EndDrag, {});
+    EXPECT_EQ(outer.told, "bde");
+    EXPECT_TRUE(list.vertical);
+}
+
+TEST_F(Pages, AScrollAreaRestsOnPages) {
+    Object& area = Object::Create("Area", &window);
+    area.transform.SetSize({800, 400});
+    Object& content = Object::Create("Content", &area);
+    content.transform.SetSize({2400, 400});
+    for (int i = 0; i < 3; ++i) Object::Create("Page", &content);
+    NorSliderScrollRect& pages = area.Add<NorSliderScrollRect>();
+    pages.perPageW = 800;
+    pages.autoGotoSensivity = .06f;
+    pages.AddAfterSlideComCallBack({&pages, [this](int page) { told.push_back(page); }});
+    pages.InitData(2);
+    RunFrames();
+    EXPECT_EQ(content.transform.AnchoredPosition().x, -800);
+    pages.ShowPage(3, true);
+    pages.ShowPage(4, true);
+    RunFrames(30);
+    EXPECT_EQ(content.transform.AnchoredPosition().x, -1600);
+    EXPECT_EQ(Told(), (std::vector{2, 3}));
+    EXPECT_EQ(content.Child(0).transform.Scale().x, 0);
+}
+
+}  // namespace
+}  // namespace common

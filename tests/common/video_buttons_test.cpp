@@ -1,0 +1,81 @@
+#include "common/widgets/ui_video_btn.h"
+#include "framework/tables/config_read.h"
+#include "tests/sdk/sdk_test.h"
+
+namespace common {
+namespace {
+
+struct Rows : ResourcesInfo {
+    Rows() : ResourcesInfo("data/config") {}
+    std::optional<std::string> LoadText(std::string_view) const override {
+        return R"([{"id":1,"videFlag":0,"showType":1,"AudioId":-1,"Video_param1":"","Video_param2":"","ReportLable":"gift"},
+                   {"id":2,"videFlag":1,"showType":0,"AudioId":-1,"Video_param1":"","Video_param2":"","ReportLable":""}])";
+    }
+};
+
+/// The platform always has a video, which is watched to its end in a moment.
+class VideoButtons : public SdkTest {
+protected:
+    VideoButtons() {
+        ConfigRead::Instance().configRes = &rows;
+        AppSetting::Instance().IsVersionPackage = true;
+    }
+
+    UIVideoBtn& Make(int id) {
+        Object& object = Object::Create("Button");
+        object.SetActive(false);
+        object.Add<Button>().clicked.Add({&listener, [this] { ++clicks; }});
+        UIVideoBtn& button = object.Add<UIVideoBtn>();
+        button.videoID = id;
+        button.playCallbacks.Add({&listener, [this](bool isWatched) { rewards += isWatched; }});
+        object.SetActive(true);
+        RunFrames();
+        return button;
+    }
+    static void Tap(UIVideoBtn& button) { PointerEvents::Send(button.object, PointerKind::Click, {}); }
+
+    Rows rows;
+    Tracked listener;
+    int clicks = 0, rewards = 0;
+};
+
+TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
+    UIVideoBtn& button = Make(1);
+    EXPECT_EQ(button.State, BtnState::Active);
+    Tap(button);
+    Tap(button);
+    EXPECT_EQ(clicks, 1) << "twice by mistake";
+    button.object.Destroy();
+    RunFrames(60);
+    EXPECT_EQ(rewards, 1);
+    EXPECT_EQ(platform->TakeEvents(""), "video_show video_click video_play video_success");
+
+    UIVideoBtn& other = Make(1);
+    Tap(other);
+    EXPECT_EQ(clicks, 1) << "one video after the other";
+    RunFrames(300);
+    Tap(other);
+    EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(VideoButtons, PlayNothingWhileNoVideoIsReady) {
+    UIVideoBtn& button = Make(1);
+    button.SetButtonState(BtnState::ActiveNotClick);
+    bool wasReady = true;
+    button.clickEvent.Add({&listener, [&](bool isReady) { wasReady = isReady; }});
+    Tap(button);
+    RunFrames(60);
+    EXPECT_FALSE(wasReady);
+    EXPECT_EQ(rewards, 0);
+}
+
+TEST_F(VideoButtons, OnAConditionTheyWaitForTheGame) {
+    UIVideoBtn& button = Make(2);
+    EXPECT_FALSE(button.object.IsActive());
+    EXPECT_TRUE(button.CheckCanShowVideo());
+    EXPECT_TRUE(button.object.IsActive());
+    EXPECT_FALSE(Make(7).object.IsActive()) << "there is no such row";
+}
+
+}  // namespace
+}  // namespace common
