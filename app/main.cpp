@@ -1,6 +1,7 @@
 #include "app/gallery/gallery.h"
 #include "app/platform_info.h"
 #include "app/start.h"
+#include "engine/core/text.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/application.h"
 #include "engine/platform/files.h"
@@ -10,6 +11,7 @@
 #include <cstdio>
 #include <exception>
 #include <fstream>
+#include <functional>
 #include <iostream>
 #include <string>
 
@@ -20,6 +22,7 @@ constexpr const char* usage = R"(Moonlit Garden
   moonlit-garden                  plays
   moonlit-garden --drive FILE     plays a script without a display; "-" reads it from the standard input,
                                   and its line "help" lists the commands
+  moonlit-garden --level 12       opens that level straight away
   moonlit-garden --gallery        shows what the engine can do, feature by feature
   moonlit-garden --platform-info  tells what the platform says of this installation
   moonlit-garden --size 540x960   size of the window or of the pictures
@@ -30,7 +33,8 @@ struct Arguments {
     engine::ApplicationOptions options;
     std::string script;
     bool wantsHelp = false, wantsPlatformInfo = false;
-    void (*start)() = app::StartGame;
+    int level = 0;  ///< 0: home
+    std::function<void()> start;
 };
 
 /// False when something in it cannot be understood.
@@ -56,6 +60,8 @@ bool Read(int count, char** words, Arguments& arguments) {
             arguments.script = value;
         else if (word == "--data")
             arguments.options.dataFolder = value;
+        else if (word == "--level")
+            arguments.level = engine::ParseNumber<int>(value).value_or(0);
         else if (word != "--size" ||
                  std::sscanf(value, "%dx%d", &arguments.options.width, &arguments.options.height) != 2)
             return false;
@@ -88,6 +94,7 @@ int main(int count, char** words) {
         return isUnderstood ? 0 : 2;
     }
     try {
+        if (!arguments.start) arguments.start = [level = arguments.level] { app::StartGame(level); };
         if (arguments.wantsPlatformInfo) {
             const std::string& folder = arguments.options.dataFolder;
             app::PrintPlatformInfo(folder.empty() ? engine::Files::UsualDataFolder(arguments.options.name) : folder);

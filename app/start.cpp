@@ -11,6 +11,7 @@
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 
 namespace app {
@@ -50,10 +51,11 @@ private:
 
 }  // namespace
 
-void StartGame() {
+void StartGame(int level) {
     InitializeApp();
     DebugDoor::Instance();
     watersort::RegisterGame();
+    watersort::FirstLevel::Instance().level = level;
     Scenes::Register("GameFrameLoad", OpenNextGame);
     GlobalData::Instance().MineAppName = watersort::gameName;
     Scenes::Load("MineGameMain");

@@ -2,39 +2,169 @@
 
 #include "engine/platform/application.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/effects/normal_effect.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/tubes/cup_ctrl.h"
 
+#include <algorithm>
 #include <cmath>
+#include <numeric>
 
 namespace watersort {
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
-    bannerH = BannerHeight();
+    levelLoadCom = startQuickPass = isCurShinmingLevel = false;
     normalPool.CreateObjectPool("NormalPool", 50, 10, GameFrameEntry::GetModule<UIModule>().UIRoot.Get());
+    bannerH = BannerHeight();
+    modes = MakeLevelModes();
+    for (const auto& mode : modes)
+        if (mode) mode->OnInit();
+    CheckIsUnlockQuickPass();
+    CheckShinmingIsUnlock();
 }
 
 void LevelControl::OnDispose() {
+    reliveTimer.RemoveTimeCount();
     Data().isOncePassLv = false;
+    CupCtrl::Instance().RecycleCups();
+    modes = {};
     normalPool.DestroyObjectPool();
 }
 
-LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
+void LevelControl::Updata(float, float) {}
 
-void LevelControl::AddCoin(int amount) {
-    Data().coinNum += amount;
-    AdControl::Instance().ReportItemGet(ItemType::Coin, amount, Data().coinNum);
+// ---- the running mode
+
+void LevelControl::PlayLevel(int level) {
+    LevelData& data = Data();
+    data.curMaxLevelIndex = std::max({data.curMaxLevelIndex, data.curleveIndex, 1});
+    data.curleveIndex = std::max(level, 1);
+    Mode(LevelModelType::NormalModel)->EnterModel();
 }
 
-bool LevelControl::UseCoin(int amount) {
-    if (Data().coinNum < amount) return false;
-    Data().coinNum -= amount;
-    AdControl::Instance().ReportItemCost(ItemType::Coin, amount, Data().coinNum);
-    return true;
+void LevelControl::ExitModel(bool backHome, bool levelUp, bool toRankPage) {
+    LevelMode* mode = CurMode();
+    if (!mode) return;
+    if (toRankPage && CurLevelModelType == LevelModelType::NormalModel)
+        return mode->ExitModel_BackHomePage(PageType::RankPage, true);
+    mode->ExitModel(backHome, levelUp);
+}
+
+void LevelControl::ShowSettlement() {
+    const std::string_view screen = CurMode() ? CurMode()->SettleUI() : "";
+    if (screen.empty()) return;
+    if (Screens::Find(screen)) {
+        UIModule::Open(screen);
+        return;
+    }
+    // Without a settlement the path goes on by itself.
+    LevelData& data = Data();
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, ++data.curleveIndex);
+    AddShinmingLevelGap();
+    ExitModel(false, true, false);
+}
+
+// ---- the level
+
+void LevelControl::TakeLevelConfig() {
+    const LevelConfig* level = CurMode() ? CurMode()->GetModelLevelConfig() : nullptr;
+    curLevelConfig = level ? *level : LevelConfig();
+}
+
+int LevelControl::CurModelLevelIndex() const { return CurMode() ? CurMode()->GetLevelReportIndex() : CurLevelIndex(); }
+
+bool LevelControl::CurIsMaskLevel() const {
+    return ProcessControl::Instance().curProcessData.isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
+}
+
+std::optional<Board> LevelControl::LoadBoard() {
+    LevelMode* mode = CurMode();
+    if (!mode) return std::nullopt;
+    if (std::optional<Board> saved = mode->TakeSavedBoard()) return saved;
+
+    const int cycle = mode->CurCirMixParam();
+    const TubeFormat format{
+        .capacity = curLevelConfig.cupWaterNum, .colours = ConfigMgr::Instance().dicWaterColor.Count(), .cycle = cycle};
+    auto tubes = ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
+    if (!tubes || tubes->empty()) return std::nullopt;
+    ChooseShinmingColors(*tubes);
+    Board board(std::move(*tubes));
+    if (CurIsMaskLevel()) board.Hide();
+    return board;
+}
+
+std::vector<int> LevelControl::Cups(int count) const {
+    std::vector<int> lines = curLevelConfig.cups;
+    if (lines.empty()) lines.push_back(0);
+    lines.back() = std::max(0, lines.back() + count - std::accumulate(lines.begin(), lines.end(), 0));
+    return lines;
+}
+
+void LevelControl::InitLevel() {
+    levelLoadCom = false;
+    curComEffectId = GetRandomComEffectId();
+    InitStepData();
+    AdControl::Instance().ReportStartLeve();
+}
+
+void LevelControl::InitStepData() {
+    reliveTimer.RemoveTimeCount();
+    SetCurLevelcomCupNum(0);
+    curStep = curLevelConfig.StepBudget();
+    step_NoItemNum = 0;
+}
+
+void LevelControl::StepOperate(int delta) {
+    if (!CurMode() || !CurMode()->CountsSteps()) return;
+    step_NoItemNum -= std::min(delta, 0);
+    curStep += delta;
+    if (curStep == 0 && !CupCtrl::Instance().IsLevelCom())
+        reliveTimer.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { GameRelive(); }));
+}
+
+void LevelControl::GameRelive() {
+    reliveTimer.RemoveTimeCount();
+    if (CupCtrl::Instance().IsLevelCom() || !CurMode()) return;
+    AdControl::Instance().ReportLevelFail();
+    curStep = -1;
+    if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
+}
+
+void LevelControl::GameFail() {
+    if (!CurMode()) return;
+    const std::string_view screen = CurMode()->FailUI();
+    if (screen.empty())
+        ExitModel(true, false, false);
+    else if (Screens::Find(screen))
+        UIModule::Open(screen);
+}
+
+std::string LevelControl::GetStepTexShow() const {
+    return LangModule::Get("mainFUNUI_Step") + ":" + std::to_string(curStep);
+}
+
+void LevelControl::SetCurLevelcomCupNum(int count) {
+    curLevelcomCupNum = count;
+    MsgDispatcher::SendMessage("RefreshComCupNumInChamp");
+}
+
+int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Instance().Tubes().size()); }
+
+// ---- the screen
+
+float LevelControl::UIScreenWidth() const {
+    const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
+    return root ? root->transform.Width() : float(Application::Instance().Width());
 }
 
 float LevelControl::UIScreenHeight() const {
@@ -43,5 +173,13 @@ float LevelControl::UIScreenHeight() const {
 }
 
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
+
+void LevelControl::PlayBgAudio() {
+    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic);
+}
+
+void LevelControl::CloseBgAudio() {
+    if (bgMusicAudioID != -1) AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
+}
 
 }  // namespace watersort

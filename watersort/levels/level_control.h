@@ -3,42 +3,149 @@
 #include "framework/pools/normal_pool.h"
 #include "watersort/levels/level_manager.h"
 #include "watersort/levels/level_model_type.h"
+#include "watersort/modes/level_mode.h"
+#include "watersort/props/item_config.h"
+#include "watersort/skins/load_sprite_ctrl.h"
+#include "watersort/tools/normal_time_helper.h"
 
+#include <map>
+#include <optional>
+#include <string>
 #include <vector>
 
 namespace watersort {
 
-/// The hub between the board, the modes and the screens: which level is played, and how far the player has come.
+/// The hub between the board, the modes and the screens: which level is played, what is left of its pours, and how far
+/// the player has come.
+///
+///     LevelControl& levels = LevelControl::Instance();
+///     levels.PlayLevel(12);                    // home: the numbered path, at that level
+///     levels.ExitModel(false, true, false);    // settlement: on to the next one
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
+    void Updata(float seconds, float realSeconds) override;
     void OnDispose() override;
 
-    /// The saved progress.
+    // ---- the running mode
+
+    LevelModelType CurLevelModelType = LevelModelType::None;
+    /// None at home, and for modes that this build does not have.
+    LevelMode* Mode(LevelModelType type) const { return modes[size_t(type)].get(); }
+    LevelMode* CurMode() const { return Mode(CurLevelModelType); }
+
+    /// The numbered path at that level, which the player has reached before.
+    void PlayLevel(int level);
+    /// Home, to the ranks, or straight on. `levelUp` says that the player has risen by this level.
+    void ExitModel(bool backHome, bool levelUp, bool toRankPage);
+    /// The level is won: opens what its mode shows at the end.
+    void ShowSettlement();
+
+    // ---- the level
+
+    /// Its row; a copy, which a mode may change.
+    LevelConfig curLevelConfig;
+    /// Takes the row that the running mode wants to play.
+    void TakeLevelConfig();
+    /// Its tubes, or those that were left half played. None, with a line, when they can't be read.
+    std::optional<Board> LoadBoard();
+    /// Tubes in each line, when there are so many in all.
+    std::vector<int> Cups(int count) const;
+    int CurCupWaterNum() const { return curLevelConfig.cupWaterNum; }
+    /// Its number within the running mode, as reports name it.
+    int CurModelLevelIndex() const;
+    bool CurIsMaskLevel() const;
+    bool levelLoadCom = false;  ///< its tubes stand there
+
+    /// The board is about to be built.
+    void InitLevel();
+    /// Counts from the start again.
+    void InitStepData();
+    int curStep = 0;  ///< pours that are left; -1 once the player was offered to go on
+    /// A pour was made (-1) or taken back. Without any left the player is offered some, after a moment.
+    void StepOperate(int delta);
+    void GameRelive();
+    void GameFail();
+    /// "Pours: 34"
+    std::string GetStepTexShow() const;
+
+    int CurLevelcomCupNum() const { return curLevelcomCupNum; }
+    void SetCurLevelcomCupNum(int count);
+    int step_NoItemNum = 0;  ///< pours made without the help of hints
+    int curComEffectId = 0;  ///< what its completed tubes play
+    /// What it brings for the rank.
+    int CurLvGetScore() const;
+    int CurPassLvCoin() const { return curLevelConfig.passCoinNum; }
+    int CurPassLvSavePortCoin() const { return curLevelConfig.savePortCoin; }
+
+    // ---- progress
+
+    /// As it is saved.
     LevelData& Data() const;
     int CurLevelIndex() const { return Data().curleveIndex; }
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
-    /// The level's number within the running mode, as reports name it.
-    int CurModelLevelIndex() const { return CurLevelIndex(); }
-
-    LevelModelType CurLevelModelType = LevelModelType::None;
-    int curStep = 0;         ///< pours that are left
-    int step_NoItemNum = 0;  ///< pours made without the help of hints
-    int curComEffectId = 0;  ///< what its completed tubes play
 
     void AddCoin(int amount);
     /// False when there aren't that many: then nothing changes.
     bool UseCoin(int amount);
 
-    /// Rows of lists, tubes and what else is shown often.
-    NormalPool normalPool;
-    /// Pouring sounds that are meant to be heard.
-    std::vector<int> curPlayAudioID_Loop;
+    /// The jar that fills with every level. True when it is full now.
+    bool AddSavePortCoin(int amount);
+    bool SavePortIsFill() const;
+    bool SavePortIsDue() const;
+
+    /// Levels won at the first try.
+    void AddInOnceComLv(int level);
+    bool ShouldShowOnceFlag() const;
+
+    /// After some of them the player may skip the level.
+    void RecodeCurRestartNum();
+    bool CheckIsShowSkip() const;
+    void SkipLevel();
+
+    /// A prop for a second try: the tap, or a tube.
+    ItemType GetReplayProp() const;
+
+    // ---- glittering levels: every few levels some of the colours sparkle
+
+    const std::vector<Colour>& CurShinmingColorIds() const { return curShinmingColorIds; }
+    void CheckShinmingIsUnlock();
+    /// A level was passed.
+    void AddShinmingLevelGap();
+
+    // ---- quick pass: a board that needs no more thinking finishes itself
+
+    bool startQuickPass = false;
+    bool IsOpenQuickPassLv() const;
+    void CheckIsUnlockQuickPass();
+    void StopQuickPass();
+
+    // ---- the screen
 
     /// In units of the screens.
+    float UIScreenWidth() const;
     float UIScreenHeight() const;
     float BannerHeight() const;
     float bannerH = 0;  ///< room that is kept for the banner
+
+    void PlayBgAudio();
+    void CloseBgAudio();
+    /// Pouring sounds that are meant to be heard.
+    std::vector<int> curPlayAudioID_Loop;
+
+    /// Rows of lists and what else is shown often.
+    NormalPool normalPool;
+    LoadSpriteCtrl loadSpriteCtrl;
+
+private:
+    void ChooseShinmingColors(const std::vector<Tube>& tubes);
+
+    LevelModes modes;
+    NormalTimeHelper reliveTimer{TimeType::SecTimeCount, 3};
+    int curLevelcomCupNum = 0;
+    int bgMusicAudioID = -1;
+    std::vector<Colour> curShinmingColorIds;
+    bool isCurShinmingLevel = false;
 };
 
 }  // namespace watersort

@@ -1,15 +1,39 @@
 #include "watersort/skins/bg_skin_control.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/resources/load_helper.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/skins/skin_names.h"
 
 namespace watersort {
 
+namespace {
+/// The value for that tone; the last one when the table is short.
+template <class Value>
+Value ForTone(const std::vector<Value>& values, BgColorAdjustType tone, Value otherwise) {
+    return values.empty() ? otherwise : values[std::min(size_t(tone), values.size() - 1)];
+}
+}  // namespace
+
+BgSkinControl::BgSkinControl()
+    : NewSkinControl(SkinType::bgSkin, DataManagerPool::Instance().GetModel<BgSkinManager>()->data) {}
+
 void BgSkinControl::SetCurBgSprite(Delegate<void(ResourcesInfo&)> onLoaded) const {
-    const ConfigMgr& config = ConfigMgr::Instance();
-    const NewSkinConfig* skin = config.dicNewSkin.Find(config.GetDefaultSkinId(SkinType::bgSkin));
-    ResLoadHelper::LoadAsset(BgPath(skin ? skin->resIndex : 1), std::move(onLoaded));
+    ResLoadHelper::LoadAsset(BgPath(CurResId()), std::move(onLoaded));
+}
+
+BgColorAdjustType BgSkinControl::ColorAdjustType() const {
+    return CurSkinConfig().typeParam == 0 ? BgColorAdjustType::Soft : BgColorAdjustType::Dark;
+}
+
+float BgSkinControl::CupInsideAlpha() const {
+    return float(ForTone(ConfigMgr::Instance().settingConfig.cupInsideAlphs, ColorAdjustType(), 255)) / 255;
+}
+
+Color BgSkinControl::TexCurColor() const {
+    const std::string color =
+        ForTone(ConfigMgr::Instance().settingConfig.bgColorAdjustV, ColorAdjustType(), std::string());
+    return Color::Parse(color).value_or(Color());
 }
 
 }  // namespace watersort

@@ -2,15 +2,26 @@
 #include "common/widgets/single_class.h"
 #include "engine/core/delegate.h"
 #include "framework/resources/resources_info.h"
-#include "watersort/watersort.h"
+#include "watersort/skins/new_skin_control.h"
 
 namespace watersort {
 
+/// The tone of a background, to which tubes and texts are fitted.
+enum class BgColorAdjustType { Soft, Dark };
+
 /// The background that the player has chosen.
-class BgSkinControl : public SingleClass<BgSkinControl> {
+class BgSkinControl : public SingleClass<BgSkinControl>, public NewSkinControl {
 public:
+    BgSkinControl();
+
     /// Loads its picture. The callback gets it in a later frame, also when there is none.
     void SetCurBgSprite(Delegate<void(ResourcesInfo&)> onLoaded) const;
+
+    BgColorAdjustType ColorAdjustType() const;
+    /// How much of the inside of the tubes is to be seen before it.
+    float CupInsideAlpha() const;
+    /// Of texts that stand on it.
+    Color TexCurColor() const;
 };
 
 }  // namespace watersort

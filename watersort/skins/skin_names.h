@@ -11,6 +11,9 @@ namespace watersort {
 
 inline std::string HeadName(int picture) { return fmt::format("head_{:02}", picture); }
 inline std::string HeadFrameName(int picture) { return fmt::format("head_frame_{:02}", picture); }
+inline std::string CupInsidePath(int picture) { return fmt::format("SkinImgs/cupInside_{:02}", picture); }
+inline std::string CupFramePath(int picture) { return fmt::format("SkinImgs/cupFrame_{:02}", picture); }
+inline std::string CapName(int picture) { return fmt::format("cupCap_{:02}", picture); }
 inline std::string BgPath(int picture) { return fmt::format("SkinImgs/bg_{:02}.jpg", picture); }
 
 }  // namespace watersort

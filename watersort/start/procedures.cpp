@@ -2,6 +2,7 @@
 
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/resources/load_helper.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
@@ -39,6 +40,10 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     GlobalData::MusicGameVolume.Set(GlobalData::SoundGameVolume.Get());
     AudioManager::Instance().SetMusicGameVolume(VoiceType::Music, GlobalData::MusicGameVolume.Get());
 
+    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
+        GameFrameEntry::EnterHomeUI();
+        return LevelControl::Instance().PlayLevel(level);
+    }
     constexpr bool hasLevelUp = false;
     UIModule::Open("HomeMenuUI", Args(hasLevelUp, PageType::HomePage));
 }

@@ -11,20 +11,28 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
+#include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/new_skin_manager.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
+#include "watersort/tubes/liquid_marks.h"
 
 namespace watersort {
 
 namespace {
 
-void RegisterScreens() { Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI"); }
+void RegisterScreens() {
+    Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    Screens::Register<MainFunUI>("MainMenu/MainFunUI");
+}
 
 void RegisterComponents() {
     RegisterCommonKinds();
     ComponentKinds::Register<ApplicationLang>();
+    ComponentKinds::Register<Liquid>();
+    ComponentKinds::Register<LiquidMarks>();
 }
 
 template <class Manager>
@@ -34,6 +42,8 @@ void RegisterSave() {
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
     RegisterSave<ADManager>();
+    RegisterSave<CupSkinManager>();
+    RegisterSave<BgSkinManager>();
 }
 
 }  // namespace

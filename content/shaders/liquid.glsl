@@ -1,0 +1,52 @@
+// Water in a tube, clipped by the inside of the glass, and the stream that falls into it. The corners say what is drawn:
+// `edge.r` 0 is a layer, with its place between the walls and above its lower edge in `uv`; 0.5 the surface, an ellipse
+// from -1 to 1; 1 a stream, from -1 to 1 across. `edge.g` tells the lowest layer, and how far a ring has run out over
+// the surface; `edge.b` is the time of glittering water.
+const vec2 glass = vec2(124., 588.);
+const float arc = 10., seam = 5.;
+const vec4 night = vec4(.043, .125, .188, 1.);
+
+float InGlass(vec2 at) {
+    vec2 fromMiddle = at - 62.;
+    float outside = at.y > 62. ? abs(fromMiddle.x) - 62. : length(fromMiddle) - 62.;
+    float pixel = length(vec2(dFdx(at.x), dFdy(at.x)));
+    return clamp(.5 - outside / pixel, 0., 1.);
+}
+
+float Spark(vec2 at, float time) {
+    vec2 cell = floor(at / 17.);
+    vec2 chance = fract(sin(vec2(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)))) * 43758.5453);
+    vec2 away = abs(at - (cell + .3 + .4 * chance) * 17.);
+    float star = max(0., 1. - (away.x + away.y + 3. * sqrt(away.x * away.y)) / 7.);
+    float shine = sin(6.2832 * (time + chance.x * 5.));
+    return chance.y > .45 ? star * max(0., shine) * 1.6 : 0.;
+}
+
+vec4 Layer(vec4 water, vec2 at) {
+    float sagging = -arc * sqrt(max(0., 1. - uv.x * uv.x));
+    float above = edge.g > .5 ? 1e3 : (uv.y - sagging) / fwidth(uv.y);
+    float inside = clamp(above + .5, 0., 1.);
+    float shade = clamp(above + seam / fwidth(uv.y) + .5, 0., 1.) - inside;
+    if (edge.b > 0.) water.rgb += (1. - water.rgb) * min(1., Spark(at, edge.b));
+    return water * inside + night * (.16 * shade);
+}
+
+vec4 Surface(vec4 water) {
+    float away = length(uv);
+    float inside = clamp((1. - away) / fwidth(away) + .5, 0., 1.);
+    float ring = edge.g > 0. ? smoothstep(.16, 0., abs(away - edge.g)) * (1. - edge.g) : 0.;
+    return mix(water, vec4(1.), .5 * ring) * inside;
+}
+
+vec4 Stream(vec4 water) {
+    float inside = clamp((1. - abs(uv.x)) / fwidth(uv.x) + .5, 0., 1.);
+    water.rgb = mix(water.rgb, vec3(1.), .45 * smoothstep(.3, 0., abs(uv.x + .4)));
+    water.rgb *= 1. - .16 * smoothstep(.3, .5, uv.x);
+    return water * inside;
+}
+
+vec4 Shade(vec4 drawn) {
+    vec2 at = share * glass;
+    if (edge.r > .75) return Stream(drawn);
+    return (edge.r > .25 ? Surface(drawn) : Layer(drawn, at)) * InGlass(at);
+}

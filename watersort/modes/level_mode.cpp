@@ -1,0 +1,54 @@
+#include "watersort/modes/level_mode.h"
+
+#include "framework/screens/ui_module.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/modes/normal/normal_level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+LevelModes MakeLevelModes() {
+    LevelModes modes;
+    const auto add = [&](LevelMode* mode) { modes[size_t(mode->levelModelType)].reset(mode); };
+    add(new NormalLevelControl());
+    return modes;
+}
+
+void LevelMode::EnterModel() {
+    LevelControl& levels = LevelControl::Instance();
+    LevelData& data = levels.Data();
+    // Who had chosen an older level goes on where he was.
+    if (levelModelType != LevelModelType::NormalModel)
+        data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
+    levels.StopQuickPass();
+    isInModelState = true;
+    levels.CurLevelModelType = levelModelType;
+    levels.TakeLevelConfig();
+    ReportModelStart();
+    if (BaseUI* board = UIModule::GetUI("MainFunUI"))
+        board->Refresh();
+    else
+        UIModule::Open("MainFunUI");
+}
+
+void LevelMode::ExitModel(bool backHome, bool levelUp) {
+    if (backHome) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+    LevelControl& levels = LevelControl::Instance();
+    isInModelState = false;
+    levels.StopQuickPass();
+    if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
+}
+
+void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
+    LevelControl& levels = LevelControl::Instance();
+    isInModelState = false;
+    levels.StopQuickPass();
+    levels.CurLevelModelType = LevelModelType::None;
+    ReportManager::Instance().StartGameModel(MineGameModel::None);
+    UIModule::CloseAll();
+    if (!UIModule::GetUI("HomeMenuUI")) UIModule::Open("HomeMenuUI", Args(levelUp, page));
+}
+
+}  // namespace watersort

@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "watersort/board/board.h"
+#include "watersort/home/page_type.h"
+#include "watersort/levels/level_config.h"
+#include "watersort/levels/level_model_type.h"
+
+#include <array>
+#include <optional>
+#include <string_view>
+
+namespace watersort {
+
+/// A way of playing levels: which board comes next, and what its end means. A new mode is a folder here and a line in
+/// MakeLevelModes.
+class LevelMode : public Tracked {
+public:
+    explicit LevelMode(LevelModelType type) : levelModelType(type) {}
+
+    const LevelModelType levelModelType;
+    bool isInModelState = false;  ///< it is the running one
+
+    /// The tables and the saved data are there.
+    virtual void OnInit() {}
+
+    // ---- the level that is to be played
+
+    /// None when there is nothing to play.
+    virtual const LevelConfig* GetModelLevelConfig() const = 0;
+    /// Its number in reports and in lists of levels.
+    virtual int GetLevelReportIndex() const = 0;
+    /// How many times its row has come round; that deals other colours and another order of tubes.
+    virtual int CurCirMixParam() const { return 0; }
+    virtual bool IsMaskLevel() const { return false; }
+    /// Pours are counted, and end the level when they are used up.
+    virtual bool CountsSteps() const { return true; }
+    /// A board that was left half played. It is given once.
+    virtual std::optional<Board> TakeSavedBoard() { return std::nullopt; }
+
+    /// What opens at the end of a level, and when the pours are used up; empty: nothing.
+    virtual std::string_view SettleUI() const { return "GameSettleUI"; }
+    virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
+    virtual std::string_view FailUI() const { return "GameFailUI"; }
+
+    // ---- coming and going
+
+    /// Makes it the running mode and shows its level.
+    virtual void EnterModel();
+    /// Home, or straight on to the next level. `levelUp` tells home that the player has risen.
+    virtual void ExitModel(bool backHome, bool levelUp);
+    void ExitModel_BackHomePage(PageType page, bool levelUp);
+
+protected:
+    /// It has been entered.
+    virtual void ReportModelStart() {}
+    /// Who plays on after a level of this mode.
+    virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
+};
+
+using LevelModes = std::array<Owned<LevelMode>, NamesOf(LevelModelType()).size()>;
+
+/// All modes by their type. Those that this build does not have are none.
+LevelModes MakeLevelModes();
+
+}  // namespace watersort

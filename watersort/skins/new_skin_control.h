@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "watersort/skins/new_skin_manager.h"
+#include "watersort/skins/skin_config.h"
+
+namespace watersort {
+
+/// The skins of one kind: which one is in use, and which the player has.
+class NewSkinControl {
+public:
+    virtual ~NewSkinControl() = default;
+
+    /// The one that the player has chosen. A mode may show another one meanwhile.
+    virtual int CurUseSkinId() const { return data->curUseSkinId; }
+    /// Its row. A skin that is no longer in the table gives way to the first one.
+    const NewSkinConfig& CurSkinConfig() const;
+    /// The number of its pictures.
+    int CurResId() const { return CurSkinConfig().resIndex; }
+
+    bool CheckIsUnlock(int skin) const;
+    void AddUnlockSkinId(int skin);
+    /// Wears it from now on; everybody who shows it is told.
+    void UseSkin(int skin);
+
+    /// A listener that is there already isn't added again.
+    void AddRefreshSkinAction(Delegate<void()> action);
+    void RemoveRefreshSkinAction(const Delegate<void()>& action) { refreshSkinActions.Remove(action); }
+
+protected:
+    /// A new player gets the first skin and all others that are free from the start.
+    NewSkinControl(SkinType type, NewSkinData& data);
+
+private:
+    SkinType type;
+    NewSkinData* data;
+    Handlers<> refreshSkinActions;
+};
+
+}  // namespace watersort

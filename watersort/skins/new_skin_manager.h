@@ -1,0 +1,29 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/watersort.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// Which skins of one kind the player has, and wears.
+struct NewSkinData {
+    int curUseSkinId = 0;  ///< 0: none was chosen yet
+    std::vector<int> curUnlockSkinIds;
+
+    bool operator==(const NewSkinData&) const = default;
+};
+DESCRIBE(NewSkinData, curUseSkinId, curUnlockSkinIds)
+
+using NewSkinManager = RecordManager<NewSkinData>;
+
+class CupSkinManager : public NewSkinManager {
+public:
+    CupSkinManager() : NewSkinManager("CupSkinManager") {}
+};
+class BgSkinManager : public NewSkinManager {
+public:
+    BgSkinManager() : NewSkinManager("BgSkinManager") {}
+};
+
+}  // namespace watersort

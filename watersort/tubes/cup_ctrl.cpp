@@ -1,0 +1,230 @@
+#include "watersort/tubes/cup_ctrl.h"
+
+#include "engine/content/content.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/event_listener.h"
+#include "framework/screens/screens.h"
+#include "watersort/ads/ad_control.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
+#include "watersort/skins/cup_skin_control.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/tools/utility_helper.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+/// Up to here colours can be told apart by everyone.
+bool NeedsMarks(const std::vector<Tube>& tubes) {
+    constexpr Colour clear = 8;
+    return std::ranges::any_of(tubes, [](const Tube& tube) {
+        return std::ranges::any_of(tube.units, [](const Unit& unit) { return unit.colour > clear; });
+    });
+}
+}  // namespace
+
+CupCtrl::CupCtrl() {
+    ResetCupPushSpRatio();
+    const auto refresh = Delegate<void()>(this, [this] {
+        for (const auto& cup : cups) cup->view.ShowSkin();
+    });
+    CupSkinControl::Instance().AddRefreshSkinAction(refresh);
+    BgSkinControl::Instance().AddRefreshSkinAction(refresh);
+}
+
+void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(1); }
+void CupCtrl::AddCupPushSpRatio(int times) {
+    cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
+}
+
+// ---- a level
+
+bool CupCtrl::LoadLevelCups(Object& newArea) {
+    RecycleCups();
+    LevelControl& levels = LevelControl::Instance();
+    levels.InitLevel();
+    std::optional<Board> board = levels.LoadBoard();
+    if (!board) return false;
+    area = &newArea;
+    record = std::move(*board);
+    MakeCups();
+    levels.levelLoadCom = true;
+    return true;
+}
+
+void CupCtrl::MakeCups() {
+    layout = LayOutCups(area->transform.Size(), LevelControl::Instance().Cups(int(record.Tubes().size())),
+                        CupSkinControl::Instance().Size());
+    for (const CupLayout::Place& place : layout.places) {
+        CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, int(cups.size()), place));
+        cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
+        cup.view.Water().glittering = LevelControl::Instance().CurShinmingColorIds();
+        Listen(cup);
+    }
+}
+
+void CupCtrl::RefreshLayout() {
+    if (!area || cups.empty()) return;
+    cups.clear();
+    selected = nullptr;
+    MakeCups();
+}
+
+void CupCtrl::ResetAllCups() {
+    tasks.Cancel();
+    isHaveComing = false;
+    selected = nullptr;
+    topOrder = 0;
+    isTapReady = false;
+    record.Restart();
+    for (const auto& cup : cups) cup->Sync();
+}
+
+void CupCtrl::RecycleCups() {
+    tasks.Cancel();
+    isHaveComing = false;
+    selected = nullptr;
+    topOrder = 0;
+    isTapReady = false;
+    cups.clear();
+    record = Board();
+}
+
+// ---- the player's hand
+
+void CupCtrl::Listen(CupItemCtrl& cup) {
+    EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
+    listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
+    listener.On(PointerKind::Up) =
+        EventListener::Handler(&cup, [this](const PointerEvent& event) { OnRelease(event); });
+}
+
+void CupCtrl::OnPress(CupItemCtrl& cup) {
+    const bool wasLifted = cup.IsLifted();
+    Tap(cup);
+    dragged = !wasLifted && cup.IsLifted() ? &cup : nullptr;
+}
+
+/// A tube that was lifted by this press is poured where it is let go.
+void CupCtrl::OnRelease(const PointerEvent& event) {
+    const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
+    if (!source || source != selected || !event.hit || !ProcessControl::Instance().curProcessData.isOpenDragPush)
+        return;
+    for (const auto& cup : cups)
+        if (cup.get() != source.Get() && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
+}
+
+void CupCtrl::Tap(CupItemCtrl& cup) {
+    if (isHaveComing) return;
+    if (cup.State() == CupState::WaitPush) {
+        selected = nullptr;
+        cup.PutDown();
+    } else if (selected) {
+        if (cup.IsIdle() || cup.IsReceiving()) PourFromHand(cup);
+    } else if (cup.IsReceiving()) {
+        cup.HurrySources();
+    } else if (cup.IsIdle() && !cup.IsCom() && !TubeOf(cup).IsEmpty()) {
+        selected = &cup;
+        cup.Lift();
+    }
+    ShowFlags();
+}
+
+void CupCtrl::PourFromHand(CupItemCtrl& target) {
+    if (target.IsCom()) return;
+    CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
+    const std::optional<Step> step = record.Pour({source.index, target.index}, isTapReady);
+    if (!step) {
+        if (target.IsIdle()) target.view.Shake();
+        AudioCtrl::PlayVibrative();
+        return source.PutDown();
+    }
+    if (step->type == PushWaterType::TapPush) SetTapReady(false);
+    source.PourInto(target, *step);
+    LevelControl::Instance().StepOperate(-1);
+    onPour(*step);
+}
+
+void CupCtrl::ShowFlags() {
+    const bool isShown = selected && isShowPutTip;
+    for (const auto& cup : cups) {
+        const bool isAsked = isShown && cup->IsIdle() && cup.get() != selected.Get();
+        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), isTapReady));
+    }
+}
+
+// ---- props
+
+bool CupCtrl::Undo() {
+    if (!IsAtRest() || isHaveComing) return false;
+    const std::optional<Board::Undone> undone = record.Undo();
+    if (!undone) return false;
+    selected = nullptr;
+    for (const int index : {undone->step.from, undone->step.to}) cups[index]->Sync();
+    LevelControl::Instance().StepOperate(1);
+    return true;
+}
+
+void CupCtrl::AddCup() {
+    record.AddTube(LevelControl::Instance().CurCupWaterNum());
+    RefreshLayout();
+}
+
+void CupCtrl::SetTapReady(bool isReady) {
+    isTapReady = isReady;
+    if (isReady) record.RevealBottoms();
+    for (const auto& cup : cups) cup->view.ShowTap(isReady && !TubeOf(*cup).IsEmpty(), false);
+}
+
+// ---- what tubes report
+
+bool CupCtrl::IsAtRest() const {
+    return std::ranges::all_of(cups, [](const auto& cup) { return cup->IsAtRest(); });
+}
+
+int CupCtrl::CompletedCups() const { return int(std::ranges::count_if(record.Tubes(), &Tube::IsFilled)); }
+
+int CupCtrl::ComEffectId() const {
+    constexpr int common = 1015;
+    switch (ProcessControl::Instance().curDyProcessConfig.comEffSetRule) {
+        case ComEffSetRule::Origin: return CupSkinControl::Instance().CupComEffID();
+        case ComEffSetRule::RandomSet: return LevelControl::Instance().curComEffectId;
+        default: return common;
+    }
+}
+
+void CupCtrl::OnCupRested(CupItemCtrl&) {
+    ShowFlags();
+    CheckLevelCom();
+}
+
+void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
+    LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
+    onCupCompleted(cup.index);
+    if (!IsLevelCom()) AdControl::Instance().ShowCupComInsertADByTime();
+    CheckLevelCom();
+}
+
+void CupCtrl::CheckLevelCom() {
+    if (!IsAtRest() || cups.empty()) return;
+    onRest();
+    if (!IsLevelCom() || isHaveComing || !LevelControl::Instance().levelLoadCom) return;
+    isHaveComing = true;
+    tasks.Run(&CupCtrl::LevelCom, this);
+}
+
+Task<> CupCtrl::LevelCom() {
+    constexpr float apart = .04f, hop = .36f, pause = .5f;
+    for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
+    UtilityHelper::ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
+    co_await NextFrame();
+    AdControl::Instance().ShowInsertAD();
+    co_await RealSeconds(std::max(pause, apart * float(cups.size()) + hop));
+    LevelControl::Instance().ShowSettlement();
+}
+
+}  // namespace watersort

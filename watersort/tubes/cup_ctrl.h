@@ -1,0 +1,103 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/core/handlers.h"
+#include "engine/ui/pointer.h"
+#include "watersort/board/board.h"
+#include "watersort/tubes/cup_item_ctrl.h"
+#include "watersort/tubes/cup_layout.h"
+
+#include <memory>
+#include <vector>
+
+namespace watersort {
+
+/// The board on the screen. A tap changes the record first, in the same call; then the tubes show it, several at once:
+///
+///     CupCtrl& board = CupCtrl::Instance();
+///     board.LoadLevelCups(*objMid);
+///     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
+class CupCtrl : public SingleClass<CupCtrl> {
+public:
+    CupCtrl();
+
+    // ---- a level
+
+    /// Fills the room with the tubes of the running level. False, with a line, when it has none that can be read.
+    bool LoadLevelCups(Object& area);
+    /// The level from its start.
+    void ResetAllCups();
+    void RecycleCups();
+    /// The room has another size.
+    void RefreshLayout();
+
+    // ---- play
+
+    void Tap(CupItemCtrl& cup);
+    /// The same by number, as hints and tests do it.
+    void Tap(int index) { Tap(*cups.at(index)); }
+    /// Takes the last pour back; false when there is none, or something still moves.
+    bool Undo();
+    /// One more empty tube, until the level is left.
+    void AddCup();
+    /// The tap prop: until the next pour every tube also lets its lowest colour out.
+    void SetTapReady(bool isReady);
+    bool IsTapReady() const { return isTapReady; }
+    /// With a tube in the hand every other one says whether it may be poured there.
+    bool isShowPutTip = false;
+
+    /// Every pour of the player, once it is in the record.
+    Handlers<const Step&> onPour;
+    /// A tube has got its cork.
+    Handlers<int> onCupCompleted;
+    /// Nothing moves any more.
+    Handlers<> onRest;
+
+    // ---- how things are
+
+    const std::vector<Tube>& Tubes() const { return record.Tubes(); }
+    const Board& Record() const { return record; }
+    bool IsLevelCom() const { return IsComplete(record.Tubes()); }
+    const std::vector<Owned<CupItemCtrl>>& Cups() const { return cups; }
+    CupItemCtrl* CurSelectCupItem() const { return selected.Get(); }
+    bool IsAtRest() const;
+    int CompletedCups() const;
+
+    /// How fast everything goes, as a factor.
+    float cupCurOperateSpRatio = 1;
+    void ResetCupPushSpRatio();
+    void AddCupPushSpRatio(int times);
+
+    // ---- for the tubes
+
+    const Tube& TubeOf(const CupItemCtrl& cup) const { return record.Tubes()[cup.index]; }
+    Object* Area() const { return area.Get(); }
+    const CupLayout& Layout() const { return layout; }
+    /// Above all that were lifted before.
+    int NextOrder() { return ++topOrder; }
+    int ComEffectId() const;
+    void OnCupRested(CupItemCtrl& cup);
+    void OnCupCompleted(CupItemCtrl& cup);
+
+private:
+    void MakeCups();
+    void Listen(CupItemCtrl& cup);
+    void OnPress(CupItemCtrl& cup);
+    void OnRelease(const PointerEvent& event);
+    void PourFromHand(CupItemCtrl& target);
+    void ShowFlags();
+    void CheckLevelCom();
+    Task<> LevelCom();
+
+    Board record;
+    Ref<Object> area;
+    CupLayout layout;
+    std::vector<Owned<CupItemCtrl>> cups;
+    Ref<CupItemCtrl> selected;
+    Ref<CupItemCtrl> dragged;  ///< was lifted by the press that still lasts
+    int topOrder = 0;
+    bool isTapReady = false;
+    bool isHaveComing = false;  ///< the end of the level has begun
+    TaskScope tasks;
+};
+
+}  // namespace watersort

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/core/math.h"
+#include "watersort/skins/cup_size_config.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// How the tubes of a level stand in their room.
+struct CupLayout {
+    struct Place {
+        Vec2 middle{0};  ///< seen from the middle of the room
+        int line = 0;
+        int inLine = 0;
+    };
+    float scale = 1;  ///< of a tube as it is drawn
+    std::vector<Place> places;
+    std::vector<int> lines;  ///< tubes in each
+};
+
+/// The size of a tube as it is drawn, and what stands out above it when it has its cork.
+constexpr Vec2 cupSize{168, 640};
+constexpr float corkHeight = 104;
+
+/// As large as the longest line allows, but no larger than drawn.
+CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVConfig& skin);
+
+}  // namespace watersort
