@@ -74,7 +74,7 @@ void EvaluateUI::ShowWords() {
 }
 
 void EvaluateUI::OnClick(std::string_view button, std::function<void()> action) {
-    if (Button* found = Get<Button>(button)) found->clicked.Add({this, std::move(action)});
+    if (const Ref<Button> found = Get<Button>(button)) found->clicked.Add({this, std::move(action)});
 }
 
 void EvaluateUI::ChooseStars(int stars) {

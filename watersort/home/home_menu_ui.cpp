@@ -8,7 +8,7 @@ namespace watersort {
 void HomeMenuUI::OnCreate() {
     // What can be tapped, and the water that the player has won, are shown by the features behind them.
     for (const std::string_view part : {"btnStart", "imgCupV", "objLeft", "objRight", "objTop", "objBottom"})
-        if (Object* found = Get(part)) found->SetActive(false);
+        if (const Ref<Object> found = Get(part)) found->SetActive(false);
     GameFrameEntry::EnterHomeUI();
     AdControl::Instance().ShowBanner();
 }

@@ -24,7 +24,8 @@ void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
-    normalPool.CreateObjectPool("NormalPool", 50, 10, GameFrameEntry::GetModule<UIModule>().UIRoot.Get());
+    Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
+    normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
     bannerH = BannerHeight();
     modes = MakeLevelModes();
     for (const auto& mode : modes)

@@ -1,8 +1,8 @@
 #include "watersort/start/game_start.h"
 
-#include "engine/platform/application.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/transition_anima.h"
+#include "framework/start/start_failure.h"
 #include "framework/tables/config_read.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/start/procedures.h"
@@ -17,7 +17,7 @@ void GameStart::InitPatchManager() {
 
 void GameStart::InitConfig(ResourcesInfo& config) {
     ConfigRead::Instance().configRes = &config;
-    if (!ConfigMgr::Instance().Initialize()) return Application::Instance().Quit();
+    if (!ConfigMgr::Instance().Initialize()) return StartFailure::Show(Bind<&GameStart::LoadingUIShow>(this));
     InitConfigOver();
 }
 
