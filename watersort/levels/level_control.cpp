@@ -42,8 +42,6 @@ void LevelControl::OnDispose() {
     normalPool.DestroyObjectPool();
 }
 
-void LevelControl::Updata(float, float) {}
-
 // ---- the running mode
 
 void LevelControl::PlayLevel(int level) {

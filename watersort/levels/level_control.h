@@ -24,7 +24,6 @@ namespace watersort {
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
-    void Updata(float seconds, float realSeconds) override;
     void OnDispose() override;
 
     // ---- the running mode

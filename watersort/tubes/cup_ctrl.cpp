@@ -25,6 +25,11 @@ bool NeedsMarks(const std::vector<Tube>& tubes) {
         return std::ranges::any_of(tube.units, [](const Unit& unit) { return unit.colour > clear; });
     });
 }
+
+/// Lets the tubes follow the size of their room.
+class CupRoom : public Component {
+    void SizeChanged() override { CupCtrl::Instance().RefreshLayout(); }
+};
 }  // namespace
 
 CupCtrl::CupCtrl() {
@@ -50,6 +55,7 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     std::optional<Board> board = levels.LoadBoard();
     if (!board) return false;
     area = &newArea;
+    area->GetOrAdd<CupRoom>();
     record = std::move(*board);
     MakeCups();
     levels.levelLoadCom = true;
@@ -57,51 +63,55 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
 }
 
 void CupCtrl::MakeCups() {
-    layout = LayOutCups(area->transform.Size(), LevelControl::Instance().Cups(int(record.Tubes().size())),
-                        CupSkinControl::Instance().Size());
-    for (const CupLayout::Place& place : layout.places) {
-        CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, int(cups.size()), place));
-        cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
-        cup.view.Water().glittering = LevelControl::Instance().CurShinmingColorIds();
-        Listen(cup);
+    RefreshLayout();
+    constexpr float apart = .025f;
+    while (cups.size() < record.Tubes().size()) {
+        CupItemCtrl& cup = MakeCup();
+        cup.view.Appear(apart * float(cup.index));
     }
 }
 
+CupItemCtrl& CupCtrl::MakeCup() {
+    const int index = int(cups.size());
+    CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
+    cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
+    cup.view.Water().glittering = LevelControl::Instance().CurShinmingColorIds();
+
+    EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
+    listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
+    listener.On(PointerKind::Up) =
+        EventListener::Handler(&cup, [this](const PointerEvent& event) { OnRelease(event); });
+    return cup;
+}
+
 void CupCtrl::RefreshLayout() {
-    if (!area || cups.empty()) return;
-    cups.clear();
-    selected = nullptr;
-    MakeCups();
+    if (!area) return;
+    layout = LayOutCups(area->transform.Size(), LevelControl::Instance().Cups(int(record.Tubes().size())),
+                        CupSkinControl::Instance().Size());
+    for (const auto& cup : cups) cup->Stand(layout.places[cup->index]);
 }
 
 void CupCtrl::ResetAllCups() {
-    tasks.Cancel();
-    isHaveComing = false;
-    selected = nullptr;
-    topOrder = 0;
-    isTapReady = false;
+    Forget();
     record.Restart();
     for (const auto& cup : cups) cup->Sync();
 }
 
 void CupCtrl::RecycleCups() {
-    tasks.Cancel();
-    isHaveComing = false;
-    selected = nullptr;
-    topOrder = 0;
-    isTapReady = false;
+    Forget();
     cups.clear();
     record = Board();
 }
 
-// ---- the player's hand
-
-void CupCtrl::Listen(CupItemCtrl& cup) {
-    EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
-    listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
-    listener.On(PointerKind::Up) =
-        EventListener::Handler(&cup, [this](const PointerEvent& event) { OnRelease(event); });
+/// What was under way.
+void CupCtrl::Forget() {
+    tasks.Cancel();
+    isHaveComing = isTapReady = false;
+    selected = dragged = nullptr;
+    topOrder = 0;
 }
+
+// ---- the player's hand
 
 void CupCtrl::OnPress(CupItemCtrl& cup) {
     const bool wasLifted = cup.IsLifted();
@@ -171,7 +181,7 @@ bool CupCtrl::Undo() {
 
 void CupCtrl::AddCup() {
     record.AddTube(LevelControl::Instance().CurCupWaterNum());
-    RefreshLayout();
+    MakeCups();
 }
 
 void CupCtrl::SetTapReady(bool isReady) {
@@ -204,6 +214,7 @@ void CupCtrl::OnCupRested(CupItemCtrl&) {
 
 void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
+    AdControl::Instance().ShowMvxGamingInsertControlInsertAD();
     onCupCompleted(cup.index);
     if (!IsLevelCom()) AdControl::Instance().ShowCupComInsertADByTime();
     CheckLevelCom();

@@ -27,7 +27,7 @@ public:
     /// The level from its start.
     void ResetAllCups();
     void RecycleCups();
-    /// The room has another size.
+    /// The room has another size, or another tube stands in it.
     void RefreshLayout();
 
     // ---- play
@@ -79,8 +79,9 @@ public:
     void OnCupCompleted(CupItemCtrl& cup);
 
 private:
+    void Forget();
     void MakeCups();
-    void Listen(CupItemCtrl& cup);
+    CupItemCtrl& MakeCup();
     void OnPress(CupItemCtrl& cup);
     void OnRelease(const PointerEvent& event);
     void PourFromHand(CupItemCtrl& target);

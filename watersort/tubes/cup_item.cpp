@@ -15,7 +15,6 @@ namespace {
 constexpr int restingOrder = 50;
 constexpr float liftHeight = 44;
 constexpr Vec2 rightLip{Glass::width / 2, 292};
-constexpr float corkFall = 90;
 
 Vec2 Turned(Vec2 point, float lean) {
     const float angle = glm::radians(-lean), c = std::cos(angle), s = std::sin(angle);
@@ -127,11 +126,19 @@ void CupItem::Hop(float delay) {
     moving = way.Run(*this);
 }
 
+void CupItem::Appear(float delay) {
+    constexpr float below = 70, rise = .26f;
+    objCup->transform.SetAnchoredPosition({0, -below});
+    moving = MoveTo(*objCup.Get(), {0, 0}, rise).After(delay).Eased(Ease::OutBack);
+    FadeTo(*sceneObject.Get(), 0, rise / 2).After(delay).From();
+}
+
 // ---- completion
 
 void CupItem::ShowCork(bool isShown) {
+    KillTween(corking);
     objCap->SetActive(isShown);
-    StopTweensBelow(*objCap.Get());
+    objCap->transform.SetAnchoredPosition(Vec2(0));
     objCap->transform.SetScale(1);
     imgSprout->transform.SetScale(1);
     imgCap->SetAlpha(1);
@@ -154,24 +161,22 @@ void CupItem::PlayCompletion(int effect) {
 
 void CupItem::DropCork() {
     ShowCork(true);
-    constexpr float fall = .16f, squash = .12f;
+    constexpr float height = 90, fall = .16f, squash = .12f, grow = .32f;
     Object& cap = *objCap.Get();
-    const float rest = cap.transform.AnchoredPosition().y;
-    const Vec2 place = cap.transform.AnchoredPosition();
-    cap.transform.SetAnchoredPosition({place.x, rest + corkFall});
+    cap.transform.SetAnchoredPosition({0, height});
     imgCap->SetAlpha(0);
     imgSprout->transform.SetScale(0);
 
     Sequence way;
-    way.Append(MoveYTo(cap, rest, fall).Eased(Ease::InQuad)).Join(FadeTo(imgCap->object, 1, fall / 2));
+    way.Append(MoveYTo(cap, 0, fall).Eased(Ease::InQuad)).Join(FadeTo(imgCap->object, 1, fall / 2));
     way.Call(Delegate<void()>(this, [this] {
         drops->Emit(8);
         water->Ripple(5);
     }));
     way.Append(ScaleTo(cap, Vec3(1 + squash / 2, 1 - squash, 1), .06f).Eased(Ease::OutQuad));
-    way.Append(ScaleTo(cap, 1, .14f).Eased(Ease::OutBack))
-        .Join(ScaleTo(imgSprout->object, 1, .32f).Eased(Ease::OutBack));
-    way.Run(cap);
+    way.Append(ScaleTo(cap, 1, .14f).Eased(Ease::OutBack));
+    way.Join(ScaleTo(imgSprout->object, 1, grow).Eased(Ease::OutBack));
+    corking = way.Run(*this);
 }
 
 // ---- marks

@@ -45,6 +45,8 @@ public:
     void StopMoving();
     void Shake();
     void Hop(float delay);
+    /// Comes up into its place.
+    void Appear(float delay);
 
     // ---- completion
 
@@ -78,7 +80,7 @@ private:
     Ref<LiquidMarks> marks;
     Ref<Particles> splash, drops;
     Ref<Animation> shake;
-    Tween moving, glowing, flashing;
+    Tween moving, glowing, flashing, corking;
     NormalEffect comEffect;
 };
 

@@ -44,12 +44,16 @@ struct Fall {
 };
 }  // namespace
 
-CupItemCtrl::CupItemCtrl(CupCtrl& board, int index, const CupLayout::Place& place)
-    : index(index), place(place), board(board) {
+CupItemCtrl::CupItemCtrl(CupCtrl& board, int index, const CupLayout::Place& place) : index(index), board(board) {
     view.BindObject(Template::Get("ui/MainMenu/items/cupitem").Instantiate(board.Area()));
     view.sceneObject->name = fmt::format("cup{}", index);
-    view.Stand(place, board.Layout().scale);
+    Stand(place);
     Sync();
+}
+
+void CupItemCtrl::Stand(const CupLayout::Place& newPlace) {
+    place = newPlace;
+    view.Stand(place, board.Layout().scale);
 }
 
 CupItemCtrl::~CupItemCtrl() {

@@ -31,8 +31,9 @@ public:
     ~CupItemCtrl() override;
 
     const int index;  ///< of its tube in the record
-    const CupLayout::Place place;
     CupItem view;
+    const CupLayout::Place& Place() const { return place; }
+    void Stand(const CupLayout::Place& newPlace);
 
     CupState State() const { return state; }
     bool IsIdle() const { return state == CupState::CupIdel; }
@@ -78,6 +79,7 @@ private:
     void StopSound();
 
     CupCtrl& board;
+    CupLayout::Place place;
     CupState state = CupState::CupIdel;
     Ref<CupItemCtrl> target;                 ///< into which it pours
     CupItem::Lip lip = CupItem::Lip::Right;  ///< over which it does

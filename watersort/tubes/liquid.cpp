@@ -64,10 +64,10 @@ void Liquid::Ripple(float strength) {
 // ---- motion
 
 void Liquid::LateStep(float seconds) {
-    const bool isPlaced = placed == transform.Changes();
     const bool isCalm = swing == 0 && swingSpeed == 0 && wave == 0 && ring == 0;
-    if (!isPlaced || !isCalm || !streams.empty() || !glittering.empty()) MarkChanged();
-    if ((isPlaced && isCalm && velocity == Vec2(0) && glittering.empty()) || seconds <= 0) return;
+    const bool stands = placed == transform.Changes() && velocity == Vec2(0);
+    if ((isCalm && stands && streams.empty() && glittering.empty()) || seconds <= 0) return;
+    MarkChanged();
     placed = transform.Changes();
     time += seconds;
     Swing(seconds);
@@ -143,7 +143,8 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
         upper = Glass::SurfaceOf(layers[i].area, lean);
         const float middle = (lower.left + lower.right) / 2, half = std::max((lower.right - lower.left) / 2, 1.f);
         const float bottom = lower.height - (i > 0 ? arc : 0);
-        const bool glitters = std::ranges::find(glittering, layers[i].colour) != glittering.end();
+        const bool glitters =
+            !layers[i].isHidden && std::ranges::find(glittering, layers[i].colour) != glittering.end();
         const uint32_t marks = Marks(isLayer, i == 0 ? 255 : 0, glitters ? 1 + int(time * 100) % 255 : 0);
 
         constexpr int most = 12;

@@ -1,0 +1,191 @@
+#include "engine/core/random.h"
+#include "engine/debug/driver.h"
+#include "engine/platform/files.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start.h"
+#include "watersort/board/solver.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/skins/cup_skin_control.h"
+#include "watersort/start/main_scene.h"
+#include "watersort/start/procedures.h"
+#include "watersort/start/registration.h"
+#include "watersort/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <climits>
+#include <filesystem>
+#include <fstream>
+#include <numeric>
+
+namespace watersort {
+namespace {
+
+/// The game, opened at a level.
+class Game {
+public:
+    explicit Game(int level, std::string dataFolder = "")
+        : driver({.start =
+                      [level] {
+                          StartSdk();
+                          GameFrameMono::Init();
+                          RegisterGame();
+                          AppSetting::Instance().IsGameColletion = true;
+                          GlobalData::Instance().MineAppName = gameName;
+                          FirstLevel::Instance().level = level;
+                          Scenes::Load("MineGameMain");
+                      },
+                  .dataFolder = std::move(dataFolder)}) {
+        driver.RunUntil([&] { return driver.IsShown("cup0"); }, 100);
+    }
+
+    /// Puts another board in place of that of the level.
+    void Deal(std::vector<std::string> waters) {
+        LevelConfig& level = LevelControl::Instance().curLevelConfig;
+        level.cups = {int(waters.size())};
+        level.waters = std::move(waters);
+        ASSERT_TRUE(Board().LoadLevelCups(*Board().Area()));
+        driver.RunFrames(2);
+    }
+
+    void Tap(int cup) { driver.Tap(fmt::format("cup{}", cup)); }
+    void Pour(Move move) {
+        Tap(move.from);
+        Tap(move.to);
+    }
+    bool Rest() {
+        return driver.RunUntil([&] { return Board().IsAtRest(); });
+    }
+
+    static CupCtrl& Board() { return CupCtrl::Instance(); }
+    static CupState StateOf(int cup) { return Board().Cups()[cup]->State(); }
+    static std::string TubeAt(int cup) { return WriteTube(Board().Tubes()[cup]); }
+
+    Driver driver;
+};
+
+/// Empty when every tube shows what the record says.
+std::string Difference(const CupCtrl& board) {
+    for (const auto& cup : board.Cups()) {
+        const Tube& tube = board.TubeOf(*cup);
+        if (!cup->view.Water().water.Matches(tube)) return fmt::format("tube {} shows other water", cup->index);
+        if (!cup->view.Water().streams.empty()) return fmt::format("water still falls into tube {}", cup->index);
+        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->index);
+    }
+    return "";
+}
+
+TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
+    Game game(12);
+    Solver solver;
+    solver.Start(game.Board().Tubes());
+    ASSERT_TRUE(solver.Continue(INT_MAX) && solver.Answer().isFound);
+    const std::vector<Move> way = solver.Answer().moves;
+    const int budget = LevelControl::Instance().curStep;
+
+    for (const Move move : way) {
+        // Taps may come as soon as both tubes stand; the others go on pouring meanwhile.
+        ASSERT_TRUE(game.driver.RunUntil([&] {
+            return game.StateOf(move.from) == CupState::CupIdel && game.StateOf(move.to) == CupState::CupIdel;
+        }));
+        game.Pour(move);
+    }
+    EXPECT_EQ(LevelControl::Instance().curStep, budget - int(way.size()));
+    EXPECT_TRUE(game.Board().IsLevelCom()) << "the record is ahead of what is seen";
+    EXPECT_TRUE(game.driver.RunUntil([&] { return LevelControl::Instance().CurLevelIndex() == 13; }));
+    EXPECT_EQ(game.driver.TextOf("texLevel"), "Level 13");
+    EXPECT_FALSE(game.Board().IsLevelCom());
+}
+
+TEST(Play, TwoTubesPourIntoOneWhileAThirdIsLifted) {
+    Game game(12);
+    game.Deal({"1/2", "3/2/2", "#", "4/4/4", "4"});
+    game.Pour({0, 2});
+    game.driver.Run(.3);
+    ASSERT_EQ(game.StateOf(0), CupState::PushWater);
+    game.Pour({1, 2});
+    game.Tap(3);
+    game.driver.Run(.1);
+    EXPECT_EQ(game.TubeAt(2), "2/2/2");
+    EXPECT_TRUE(game.Board().Cups()[3]->IsLifted()) << "other tubes stay playable";
+    game.Tap(2);
+    game.driver.Run(.2);
+    EXPECT_EQ(game.StateOf(3), CupState::CupIdel) << "refused, and set down again";
+    game.Pour({4, 3});
+    ASSERT_TRUE(game.Rest());
+    EXPECT_EQ(Difference(game.Board()), "");
+    EXPECT_TRUE(game.Board().Cups()[3]->IsCom());
+    game.Tap(3);
+    EXPECT_FALSE(game.Board().CurSelectCupItem()) << "a corked tube stays where it is";
+}
+
+TEST(Play, ATapHurriesThePour) {
+    const auto secondsFor = [](int taps) {
+        Game game(12);
+        game.Deal({"1/2/2/2", "#"});
+        game.Pour({0, 1});
+        const double start = Frame::Current().time;
+        for (; taps > 0; --taps) game.Tap(1);
+        game.Rest();
+        return Frame::Current().time - start;
+    };
+    EXPECT_LT(secondsFor(2), secondsFor(0) * .7);
+}
+
+TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
+    Game game(39);
+    Random chance(5);
+    for (int round = 0; round < 400; ++round) {
+        const int cups = int(game.Board().Cups().size());
+        for (int taps = chance.Int(1, 12); taps > 0; --taps) {
+            game.Board().Tap(chance.Int(0, cups - 1));
+            game.driver.RunFrames(chance.Int(0, 25));
+        }
+        if (round % 9 == 4) game.driver.Tap("btnRestart");
+        if (CupItemCtrl* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->index);
+        ASSERT_TRUE(game.Rest()) << round;
+        if (round % 5 == 0) game.Board().Undo();
+        ASSERT_EQ(Difference(game.Board()), "") << round;
+    }
+}
+
+TEST(Play, ADamagedRowIsRefusedAsAWhole) {
+    Game game(12);
+    LevelControl& levels = LevelControl::Instance();
+    for (const char* damaged : {"1/x/2", "1/99", "1/1/1/1/1/1/1/1/1/1"}) {
+        levels.curLevelConfig.waters = {"1/2", damaged};
+        ConsoleRecord log;
+        EXPECT_FALSE(game.Board().LoadLevelCups(*game.Board().Area())) << damaged;
+        EXPECT_EQ(log.Count("", Severity::Error), 1) << damaged;
+        EXPECT_TRUE(game.Board().Cups().empty());
+    }
+}
+
+TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {
+    const std::string folder = std::filesystem::temp_directory_path() / fmt::format("play_test_{}", getpid());
+    std::filesystem::remove_all(folder);
+    std::vector<std::filesystem::path> saves;
+    {
+        Game game(12, folder);
+        game.driver.SetFocused(false);
+    }
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+        if (file.path().filename().string().find("SkinManager") != std::string::npos) saves.push_back(file.path());
+    ASSERT_EQ(saves.size(), 2u);
+    for (const auto& save : saves) std::ofstream(save) << "{\"curUseSkinId\": 99";
+    {
+        Game game(12, folder);
+        EXPECT_TRUE(game.driver.IsShown("cup0"));
+        EXPECT_EQ(CupSkinControl::Instance().CurSkinConfig().id, 201);
+        EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 12);
+    }
+    std::filesystem::remove_all(folder);
+}
+
+}  // namespace
+}  // namespace watersort
