@@ -1,3 +1,4 @@
+#include "engine/core/session.h"
 #include "watersort/levels/level_draws.h"
 #include "watersort/texts/time_texts.h"
 #include "watersort/tools/utility_helper.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/scene/component.h"
 #include "framework/language/ui_lang.h"
 #include "watersort/watersort.h"
