@@ -1,8 +1,8 @@
 #include "watersort/start/registration.h"
 
+#include "common/kinds.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
-#include "common/kinds.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
