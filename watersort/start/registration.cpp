@@ -12,9 +12,13 @@
 #include "watersort/flow/application_lang.h"
 #include "watersort/ads/banner_test.h"
 #include "watersort/home/home_menu_ui.h"
+#include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/settings/setting_ui.h"
 #include "watersort/skins/new_skin_manager.h"
+#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
@@ -25,7 +29,10 @@ namespace watersort {
 namespace {
 
 void RegisterScreens() {
+    Screens::Register<LoadingUI>("MainMenu/LoadingUI");
+    Screens::Register<HomeUI>("MainMenu/HomeUI");
     Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    Screens::Register<SettingUI>("MainMenu/SettingUI");
     Screens::Register<MainFunUI>("MainMenu/MainFunUI");
 }
 
@@ -46,6 +53,7 @@ void RegisterSaveManagers() {
     RegisterSave<ADManager>();
     RegisterSave<CupSkinManager>();
     RegisterSave<BgSkinManager>();
+    RegisterSave<NewSkinUIManager>();
 }
 
 }  // namespace
