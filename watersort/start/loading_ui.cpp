@@ -56,6 +56,7 @@ void EnterGame() {
     if (isNewPlayer) data.isFirstEnterGame = false;
     if (isNewPlayer && ProcessControl::Instance().curProcessData.isOpenNewUserFirstEnter)
         return levels.PlayLevel(levels.CurLevelIndex());
+    if (levels.ContinueLevel()) return;
     constexpr bool hasRisen = false;
     UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
 }

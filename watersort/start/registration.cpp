@@ -11,15 +11,20 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/application_lang.h"
 #include "watersort/ads/banner_test.h"
+#include "watersort/guides/guide_control.h"
+#include "watersort/guides/guide_ui.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/modes/normal/normal_board.h"
+#include "watersort/props/prop_data.h"
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/new_skin_manager.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/tips/tip_ui.h"
 #include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
 #include "watersort/tubes/liquid_marks.h"
@@ -34,6 +39,8 @@ void RegisterScreens() {
     Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
     Screens::Register<SettingUI>("MainMenu/SettingUI");
     Screens::Register<MainFunUI>("MainMenu/MainFunUI");
+    Screens::Register<GuideUI>("MainMenu/GuideUI");
+    Screens::Register<TipUI>("MainMenu/TipUI");
 }
 
 void RegisterComponents() {
@@ -50,6 +57,13 @@ void RegisterSave() {
 }
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
+    RegisterSave<NormalBoardManager>();
+    RegisterSave<RevoItemManager>();
+    RegisterSave<TapItemManager>();
+    RegisterSave<TipItemManager>();
+    RegisterSave<AddCupManager>();
+    RegisterSave<RearrItemManager>();
+    RegisterSave<GuideManager>();
     RegisterSave<ADManager>();
     RegisterSave<CupSkinManager>();
     RegisterSave<BgSkinManager>();
@@ -73,6 +87,7 @@ void RegisterControllers() {
     add(WebRequestTool::Instance());
     add(LevelControl::Instance());
     add(AdControl::Instance());
+    add(GuideControl::Instance());
 }
 
 }  // namespace watersort
