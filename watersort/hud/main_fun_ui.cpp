@@ -55,9 +55,7 @@ void MainFunUI::InitializeComponent() {
 
 void MainFunUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    AdControl::Instance().ShowBanner();
     SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
-    FitBars();
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
@@ -89,6 +87,8 @@ void MainFunUI::Refresh() {
     LevelControl& levels = LevelControl::Instance();
     Rules().isStartRestart = Rules().startAnimaCom = false;
     GuideControl::Instance().GuideOver(false);
+    AdControl::Instance().ShowBanner();
+    FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(true, false, false);
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
@@ -186,11 +186,12 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
     }
     if (isShown) texStateTip->SetWords(text);
     objStateTip->SetActive(isShown);
-    if (isBrief) tipShowTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) {
-        tipShowTime.RemoveTimeCount();
-        RefreshLvStateTip(false, "", false);
-        Rules().CheckCurLevelIsHaveWay();
-    }));
+    if (isBrief)
+        tipShowTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) {
+            tipShowTime.RemoveTimeCount();
+            RefreshLvStateTip(false, "", false);
+            Rules().CheckCurLevelIsHaveWay();
+        }));
 }
 
 void MainFunUI::RefreshQuickMask() {
@@ -216,10 +217,11 @@ void MainFunUI::ShowSkinBtnShow() {
     button->RemoveVideoBtnListeners();
     const int number = LevelControl::Instance().CurLevelIndex();
     button->playCallbacks.Add({&LevelControl::Instance(), [number](bool isWatched) {
-        LevelControl& levels = LevelControl::Instance();
-        if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel && levels.CurLevelIndex() == number)
-            levels.SkipLevel();
-    }});
+                                   LevelControl& levels = LevelControl::Instance();
+                                   if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel &&
+                                       levels.CurLevelIndex() == number)
+                                       levels.SkipLevel();
+                               }});
 }
 
 // ---- completed tubes

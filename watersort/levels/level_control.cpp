@@ -123,7 +123,8 @@ int LevelControl::ExtraTubes() const {
     const auto has = [this](const std::vector<int>& levels) {
         return int(std::ranges::find(levels, CurLevelKey()) != levels.end());
     };
-    return has(Data().ReplayAddCupLevels) + has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels);
+    return has(Data().ReplayAddCupLevels) +
+           has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels);
 }
 
 void LevelControl::SaveCurLevelCups() const {
@@ -177,7 +178,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ":" + std::to_string(curStep);
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(curStep);
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {

@@ -75,9 +75,8 @@ std::optional<Board> NormalLevelControl::TakeSavedBoard() {
 std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
     LevelControl& levels = LevelControl::Instance();
     const NormalBoard& saved = Saved().data;
-    const TubeFormat format{.capacity = levels.CurCupWaterNum(),
-                            .colours = ConfigMgr::Instance().dicWaterColor.Count(),
-                            .isSaved = true};
+    const TubeFormat format{
+        .capacity = levels.CurCupWaterNum(), .colours = ConfigMgr::Instance().dicWaterColor.Count(), .isSaved = true};
     auto tubes = ReadTubes(saved.levelDataStr, format);
     const auto fresh = levels.ReadLevelTubes();
     if (!tubes || !fresh) return std::nullopt;
