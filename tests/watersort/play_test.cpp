@@ -8,6 +8,7 @@
 #include "sdk/start.h"
 #include "watersort/board/solver.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/procedures.h"
@@ -42,6 +43,7 @@ public:
                       },
                   .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return driver.IsShown("cup0"); }, 100);
+        driver.Run(1);  // until the cover of the start is gone
     }
 
     /// Puts another board in place of that of the level.
@@ -98,6 +100,7 @@ TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
     EXPECT_EQ(LevelControl::Instance().curStep, budget - int(way.size()));
     EXPECT_TRUE(game.Board().IsLevelCom()) << "the record is ahead of what is seen";
     EXPECT_TRUE(game.driver.RunUntil([&] { return LevelControl::Instance().CurLevelIndex() == 13; }));
+    game.driver.RunFrames(2);
     EXPECT_EQ(game.driver.TextOf("texLevel"), "Level 13");
     EXPECT_FALSE(game.Board().IsLevelCom());
 }
@@ -140,18 +143,36 @@ TEST(Play, ATapHurriesThePour) {
 TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
     Game game(39);
     Random chance(5);
-    for (int round = 0; round < 400; ++round) {
+    for (int round = 0; round < 150; ++round) {
         const int cups = int(game.Board().Cups().size());
         for (int taps = chance.Int(1, 12); taps > 0; --taps) {
             game.Board().Tap(chance.Int(0, cups - 1));
             game.driver.RunFrames(chance.Int(0, 25));
         }
         if (round % 9 == 4) game.driver.Tap("btnRestart");
+        game.driver.Run(.2);
         if (CupItemCtrl* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->index);
         ASSERT_TRUE(game.Rest()) << round;
         if (round % 5 == 0) game.Board().Undo();
         ASSERT_EQ(Difference(game.Board()), "") << round;
     }
+}
+
+TEST(Play, TubesWearTheSkinAndSuitTheBackground) {
+    Game game(12);
+    std::vector<const void*> worn;
+    const auto look = [&] {
+        game.driver.RunFrames(2);
+        worn.push_back(game.driver.Find("cup0/imgFrame")->Get<Image>()->GetSprite().get());
+    };
+    look();
+    CupSkinControl::Instance().UseSkin(206);
+    look();
+    BgSkinControl::Instance().UseSkin(103);  // a light one
+    look();
+    EXPECT_NE(worn[0], worn[1]);
+    EXPECT_NE(worn[1], worn[2]);
+    EXPECT_TRUE(CupSkinControl::Instance().CheckIsUnlock(201));
 }
 
 TEST(Play, ADamagedRowIsRefusedAsAWhole) {

@@ -9,6 +9,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
@@ -41,6 +42,7 @@ void RegisterScreens() {
 
 void RegisterComponents() {
     RegisterCommonKinds();
+    ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
