@@ -64,10 +64,11 @@ void HomePages::Open(PageType start) {
     slider->InitContent();
     if (std::ranges::find(pages, start) == pages.end()) start = PageType::HomePage;
     OpenScreenOf(start);
+    imgSelectFlg->transform.SetWidth(Get(Of(start).tab)->transform.Width());
     const auto place = std::ranges::find(pages, start) - pages.begin() + 1;
     slider->InitData(int(place), int(pages.size()), Bind<&HomePages::RefreshPageShow>(this),
                      Bind<&HomePages::OpenNeighbours>(this));
-    imgSelectFlg->transform.SetWidth(Get(Of(start).tab)->transform.Width());
+    flagMove.Complete();
 }
 
 void HomePages::Close() {
@@ -110,13 +111,10 @@ void HomePages::RefreshPageShow(int place) {
 }
 
 void HomePages::MoveSelectFlag() {
-    const Transform& tab = Get(Of(curPageType).tab)->transform;
-    const Vec3 goal = tab.WorldPosition();
-    const float way = imgSelectFlg->transform.ToLocal(goal).x;
-    const float middle = (.5f - imgSelectFlg->transform.Pivot().x) * imgSelectFlg->transform.Width();
-    const float x = imgSelectFlg->transform.AnchoredPosition().x + way - middle;
+    const Transform &tab = Get(Of(curPageType).tab)->transform, &flag = imgSelectFlg->transform;
+    const float way = flag.ToLocal(tab.ToWorld(Vec3(tab.Rect().Center(), 0))).x - flag.Rect().Center().x;
     KillTween(flagMove);
-    flagMove = MoveXTo(*imgSelectFlg.Get(), x, .2f);
+    flagMove = MoveXTo(*imgSelectFlg.Get(), flag.AnchoredPosition().x + way, .2f);
 }
 
 // ---- what the pages hold

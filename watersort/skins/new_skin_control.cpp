@@ -1,9 +1,11 @@
 #include "watersort/skins/new_skin_control.h"
 
+#include "engine/content/content.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/skin_names.h"
 
 #include <algorithm>
 
@@ -42,11 +44,19 @@ void NewSkinControl::AddUnlockSkinId(int skin) {
 
 // ---- what there is, and what it costs
 
+std::vector<const NewSkinConfig*> NewSkinControl::DrawnSkins() const {
+    std::vector<const NewSkinConfig*> skins = ConfigMgr::Instance().SkinsOf(type);
+    std::erase_if(skins, [](const NewSkinConfig* skin) {
+        return !Content::Instance().Has(IconPath(skin->skinType, skin->resIndex));
+    });
+    return skins;
+}
+
 std::vector<const NewSkinConfig*> NewSkinControl::ShownSkins() const {
     const ProcessControl& process = ProcessControl::Instance();
     const CurProcessData& features = process.curProcessData;
     std::vector<const NewSkinConfig*> shown;
-    for (const NewSkinConfig* skin : ConfigMgr::Instance().SkinsOf(type)) {
+    for (const NewSkinConfig* skin : DrawnSkins()) {
         const bool isOpen = skin->unlockType == UnlockType::Coin ||
                             (skin->unlockType == UnlockType::Task && features.isOpenArchieve) ||
                             (skin->unlockType == UnlockType::EveryChall && features.isOpenNEveryChall);
@@ -57,7 +67,7 @@ std::vector<const NewSkinConfig*> NewSkinControl::ShownSkins() const {
 }
 
 std::vector<const NewSkinConfig*> NewSkinControl::CoinSkins() const {
-    std::vector<const NewSkinConfig*> skins = ConfigMgr::Instance().SkinsOf(type);
+    std::vector<const NewSkinConfig*> skins = DrawnSkins();
     std::erase_if(skins, [&](const NewSkinConfig* skin) {
         return skin->unlockType != UnlockType::Coin || CheckIsUnlock(skin->id);
     });

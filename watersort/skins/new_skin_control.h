@@ -42,6 +42,9 @@ protected:
     NewSkinControl(SkinType type, NewSkinData& data);
 
 private:
+    /// Those with pictures.
+    std::vector<const NewSkinConfig*> DrawnSkins() const;
+
     SkinType type;
     NewSkinData* data;
     Handlers<> refreshSkinActions;

@@ -6,6 +6,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/start/procedures.h"
 
 namespace watersort {
 
@@ -54,6 +55,7 @@ void EnterGame() {
     LevelData& data = levels.Data();
     const bool isNewPlayer = data.isFirstEnterGame && AppInfoManager::IsInstallVersion();
     if (isNewPlayer) data.isFirstEnterGame = false;
+    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) return levels.PlayLevel(level);
     if (isNewPlayer && ProcessControl::Instance().curProcessData.isOpenNewUserFirstEnter)
         return levels.PlayLevel(levels.CurLevelIndex());
     if (levels.ContinueLevel()) return;

@@ -41,15 +41,9 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     AudioManager::Instance().SetMusicGameVolume(VoiceType::Music, GlobalData::MusicGameVolume.Get());
 
     LoadingUI* loading = UIModule::GetUI<LoadingUI>();
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
-        GameFrameEntry::EnterHomeUI();
-        UIModule::Close<LoadingUI>();
-        LevelControl::Instance().PlayLevel(level);
-    } else if (loading) {
-        loading->CloseProAnim();
-    } else {
-        EnterGame();
-    }
+    if (loading && FirstLevel::Instance().level == 0) return loading->CloseProAnim();
+    UIModule::Close<LoadingUI>();
+    EnterGame();
 }
 
 void ProcedureStarGame::OnReadyExitGame(const Args*) {

@@ -21,7 +21,9 @@
 #include "watersort/props/prop_data.h"
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/new_skin_manager.h"
+#include "watersort/skins/new_skin_ui.h"
 #include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/skins/unlock_ui.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/tips/tip_ui.h"
@@ -38,6 +40,8 @@ void RegisterScreens() {
     Screens::Register<HomeUI>("MainMenu/HomeUI");
     Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
     Screens::Register<SettingUI>("MainMenu/SettingUI");
+    Screens::Register<NewSkinUI>("MainMenu/NewSkinUI");
+    Screens::Register<UnlockUI>("MainMenu/UnlockUI");
     Screens::Register<MainFunUI>("MainMenu/MainFunUI");
     Screens::Register<GuideUI>("MainMenu/GuideUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
