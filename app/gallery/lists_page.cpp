@@ -18,7 +18,7 @@ using namespace common;
 
 namespace {
 constexpr int levels = 5000, columnRows = 16, rankRows = 5;
-constexpr std::string_view row = R"(<Button style="row" icon="icon-flag" text="" textName="words"/>)";
+constexpr std::string_view row = R"(<Button style="row" icon="icon-flag" text="1"/>)";
 
 Object& AddRow(Object& parent) { return Template::FromText(row, "GalleryRow")->Instantiate(&parent); }
 

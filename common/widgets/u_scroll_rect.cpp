@@ -175,6 +175,7 @@ void UScrollRect::OnPointer(PointerKind kind, const PointerEvent& event) {
             speed = stiffness = 0;
             lastDrag = Frame::Current().realTime;
         }
+        if (kind == PointerKind::BeginDrag) return;
         const float way = event.canvasMovement.y * moveDisRatio;
         const float seconds = float(std::max(Frame::Current().realTime - lastDrag, .001));
         speed += (way / seconds - speed) * std::min(seconds * 20, 1.f);

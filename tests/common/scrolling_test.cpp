@@ -20,7 +20,7 @@ struct LevelRow : Component, IUScrollRectItem {
 /// Drags an object by steps in canvas units.
 void Drag(PointerHandler& on, std::initializer_list<Vec2> steps, bool letsGo = true) {
     PointerEvent event;
-    event.position = *steps.begin();
+    event.position = event.canvasMovement = *steps.begin();
     on.OnPointer(PointerKind::BeginDrag, event);
     for (const Vec2 step : steps) {
         event.canvasMovement = step;

@@ -10,6 +10,7 @@
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/application_lang.h"
+#include "watersort/ads/banner_test.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
@@ -33,6 +34,7 @@ void RegisterComponents() {
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
+    ComponentKinds::Register<BannerTest>();
 }
 
 template <class Manager>
