@@ -1,6 +1,7 @@
 #include "watersort/ads/ad_control.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/files/game_path.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "sdk/report/report_manager.h"
@@ -16,6 +17,7 @@ class AdControlTest : public sdk::SdkTest {
 protected:
     /// With online parameters by the numbers of their rows.
     void Begin(const std::map<int, std::string>& parameters) {
+        GamePath::Instance().FindMineGamePath();
         GameFrameMono::Init();
         ConfigMgr& config = ConfigMgr::Instance();
         for (int id = 1001; id <= 1005; ++id) {

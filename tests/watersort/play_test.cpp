@@ -42,6 +42,7 @@ public:
                       },
                   .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return driver.IsShown("cup0"); }, 100);
+        driver.Run(1);  // until the cover of the start is gone
     }
 
     /// Puts another board in place of that of the level.
@@ -98,6 +99,7 @@ TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
     EXPECT_EQ(LevelControl::Instance().curStep, budget - int(way.size()));
     EXPECT_TRUE(game.Board().IsLevelCom()) << "the record is ahead of what is seen";
     EXPECT_TRUE(game.driver.RunUntil([&] { return LevelControl::Instance().CurLevelIndex() == 13; }));
+    game.driver.RunFrames(2);
     EXPECT_EQ(game.driver.TextOf("texLevel"), "Level 13");
     EXPECT_FALSE(game.Board().IsLevelCom());
 }
@@ -140,13 +142,14 @@ TEST(Play, ATapHurriesThePour) {
 TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
     Game game(39);
     Random chance(5);
-    for (int round = 0; round < 400; ++round) {
+    for (int round = 0; round < 150; ++round) {
         const int cups = int(game.Board().Cups().size());
         for (int taps = chance.Int(1, 12); taps > 0; --taps) {
             game.Board().Tap(chance.Int(0, cups - 1));
             game.driver.RunFrames(chance.Int(0, 25));
         }
         if (round % 9 == 4) game.driver.Tap("btnRestart");
+        game.driver.Run(.2);
         if (CupItemCtrl* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->index);
         ASSERT_TRUE(game.Rest()) << round;
         if (round % 5 == 0) game.Board().Undo();

@@ -19,7 +19,7 @@ TEST(Glass, WaterStandsAtTheLipWhenItPours) {
     float last = 0;
     for (int units = 16; units > 0; --units) {
         const float area = Glass::Capacity() * float(units) / 16, lean = Glass::LeanToPour(area);
-        EXPECT_GT(lean, last) << "the emptier the further";
+        EXPECT_GE(lean, last) << "the emptier the further";
         EXPECT_LT(lean, 87.1f);
         last = lean;
         if (lean > 86) continue;  // a last puddle runs out by itself

@@ -35,11 +35,9 @@ void LevelControl::OnInit() {
 }
 
 void LevelControl::OnDispose() {
-    reliveTimer.RemoveTimeCount();
-    Data().isOncePassLv = false;
-    CupCtrl::Instance().RecycleCups();
-    modes = {};
     normalPool.DestroyObjectPool();
+    reliveTimer.RemoveTimeCount();
+    modes = {};
 }
 
 // ---- the running mode
