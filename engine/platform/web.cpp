@@ -62,7 +62,7 @@ public:
         Set(CURLOPT_URL, AddressOf(request.address).c_str());
         Set(CURLOPT_PROTOCOLS_STR, "http,https,file");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-        Set(CURLOPT_FOLLOWLOCATION, 1L);
+        Set(CURLOPT_FOLLOWLOCATION, request.followsRedirections ? 1L : 0L);
         Set(CURLOPT_MAXREDIRS, 10L);
         Set(CURLOPT_ACCEPT_ENCODING, "");
         Set(CURLOPT_NOSIGNAL, 1L);
@@ -114,7 +114,7 @@ public:
             transfer->answer.error = fmt::format("more than {} bytes", transfer->request.largest);
         else if (result != CURLE_OK)
             transfer->answer.error = curl_easy_strerror(result);
-        else if (status >= 400)
+        else if (status >= 300)
             transfer->answer.error = fmt::format("answered with status {}", status);
         transfer->isDone = true;
     }

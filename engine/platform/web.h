@@ -15,6 +15,8 @@ struct WebRequest {
     std::vector<std::pair<std::string, std::string>> headers;
     double timeout = 30;  ///< seconds
     size_t largest = 64 << 20;
+    /// Redirections hand the headers on to another place: no for those that hold a secret.
+    bool followsRedirections = true;
     /// Given, the answer is handed over piece by piece on the main thread in place of being collected. False ends it.
     std::function<bool(std::string_view piece)> receive;
 };

@@ -6,6 +6,7 @@
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
+#include "framework/settings/global_data.h"
 #include "framework/tools/md5.h"
 
 namespace framework {
@@ -15,35 +16,42 @@ std::string DataManagerBase::Path() const {
     return (AutoSyn ? paths.MineGameDataPath : paths.MineGameDataBasePath) + dataKey + ".txt";
 }
 
-std::string DataManagerBase::ReadLocalData() const { return LocalFileStore::ReadGameData(Path()); }
+std::string DataManagerBase::DigestOf(const std::string& text) const { return MD5(Path() + "\n" + text); }
+
+std::string DataManagerBase::ReadLocalData() {
+    std::string text = LocalFileStore::ReadGameData(Path());
+    if (!text.empty()) savedDigest = DigestOf(text);
+    return text;
+}
 
 void DataManagerBase::SaveLocalData(const std::string& text) {
     const LoginState& login = LoginState::Instance();
-    CloudSaves* cloud = AutoSyn && login.IsUseServer() ? DataManagerPool::Instance().cloud.Get() : nullptr;
+    CloudSaves* cloud = AutoSyn ? DataManagerPool::Instance().cloud.Get() : nullptr;
     if (!isOnlyUploaded) {
         const bool mayBeSkipped = login.procedure && !login.procedure->IsLogining();
-        if (mayBeSkipped && MD5(text) == savedDigest && FileManager::IsSaved(Path())) {
+        const bool isChanged = DigestOf(text) != savedDigest;
+        if (mayBeSkipped && !isChanged && FileManager::IsSaved(Path())) {
             if (CLog::IsShowLog) CLog::Log("[" + dataKey + "]数据没有发生变化，不存储");
             return;
         }
         WriteLocalFile(text);
-        if (cloud) cloud->AddGameVer(dataKey);
+        // What is played without the service is newer than what it has.
+        const bool isOwned = login.IsUseServer() || (login.IsSavedHere() && !GlobalData::LoginUserID().empty());
+        if (cloud && isChanged && isOwned) cloud->AddGameVer(dataKey);
     }
-    if (cloud) cloud->QueueUpload(dataKey, text);
+    if (cloud && login.IsUseServer()) cloud->QueueUpload(dataKey, text);
 }
 
 void DataManagerBase::WriteLocalFile(const std::string& text) {
     if (!LoginState::Instance().IsSavedHere()) return;
     LocalFileStore::SaveGameData(Path(), text);
-    savedDigest = MD5(text);
+    savedDigest = DigestOf(text);
 }
 
 void DataManagerBase::UpdataData(bool fromServer) {
+    UpdateDataCallBack(ReadLocalData());
     CloudSaves* cloud = DataManagerPool::Instance().cloud.Get();
-    if (fromServer && cloud && AutoSyn && LoginState::Instance().IsUseServer())
-        cloud->RequestPlayerData(dataKey);
-    else
-        UpdateDataCallBack(ReadLocalData());
+    if (fromServer && cloud && AutoSyn && LoginState::Instance().IsUseServer()) cloud->RequestPlayerData(dataKey);
 }
 
 }  // namespace framework

@@ -26,15 +26,15 @@ public:
     /// Hands the state to SaveLocalData.
     virtual void OnSave() = 0;
     virtual void OnRelease() {}
-    /// A save text has come from outside.
+    /// Takes the state from a save text: of this device, or from outside. Empty when there is none.
     virtual void UpdateDataCallBack(const std::string& text) {}
     virtual void SynServerTime(int64_t time) {}
 
     const std::string& DataKey() const { return dataKey; }
-    std::string ReadLocalData() const;
+    std::string ReadLocalData();
     /// Writes the text to the file, and sends it along when an account is in use.
     void SaveLocalData(const std::string& text);
-    /// Takes the state anew, from the service or from the file.
+    /// Takes the state anew from the file, and from the service too when that has a newer one.
     void UpdataData(bool fromServer);
 
     /// Belongs to the account: goes to its service and lies in the player's own folder.
@@ -43,10 +43,11 @@ public:
 private:
     friend class DataManagerPool;
     std::string Path() const;
+    std::string DigestOf(const std::string& text) const;
     void WriteLocalFile(const std::string& text);
 
     std::string dataKey;
-    std::string savedDigest;      ///< of what was last written
+    std::string savedDigest;      ///< of the file's text and place
     bool isOnlyUploaded = false;  ///< for the duration of one save
 };
 

@@ -30,16 +30,16 @@ void DataManagerPool::Add(Owned<DataManagerBase> manager, bool init) {
     if (init) Init(added);
 }
 
-void DataManagerPool::Init(DataManagerBase& manager) {
+void DataManagerPool::Read(DataManagerBase& manager, const std::function<void()>& read) {
     try {
-        return manager.OnInit();
+        return read();
     } catch (const std::exception& error) {
         if (!Files::Exists(manager.Path()))
             return CLog::Error("[" + manager.DataKey() + "] can't begin: " + error.what());
         FileManager::SetAside(manager.Path(), error.what());
     }
     try {
-        manager.OnInit();
+        read();
     } catch (const std::exception& error) {
         CLog::Error("[" + manager.DataKey() + "] can't begin anew: " + error.what());
     }
@@ -107,6 +107,11 @@ void DataManagerPool::OnServerData(std::string_view dataKey, const std::string& 
         manager->UpdateDataCallBack(text);
         manager->WriteLocalFile(text);
     }
+}
+
+void DataManagerPool::ReadAnew() {
+    for (const auto& manager : managers)
+        if (manager->AutoSyn) Read(*manager, [&] { manager->UpdataData(false); });
 }
 
 }  // namespace framework

@@ -3,6 +3,7 @@
 #include "framework/data/cloud_saves.h"
 #include "framework/data/data_manager_base.h"
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <typeindex>
@@ -49,6 +50,8 @@ public:
     Ref<CloudSaves> cloud;
     void UploadKeys(const std::vector<std::string>& keys);
     void OnServerData(std::string_view dataKey, const std::string& text);
+    /// Another player's files count now: everything that belongs to an account is taken from them.
+    void ReadAnew();
 
 private:
     struct Kind {
@@ -59,7 +62,10 @@ private:
 
     DataManagerBase* Find(const std::type_info& type) const;
     void Add(Owned<DataManagerBase> manager, bool init);
-    static void Init(DataManagerBase& manager);
+    static void Init(DataManagerBase& manager) {
+        Read(manager, [&] { manager.OnInit(); });
+    }
+    static void Read(DataManagerBase& manager, const std::function<void()>& read);
     static void Save(DataManagerBase& manager);
 
     std::vector<Kind> kinds;

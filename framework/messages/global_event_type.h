@@ -38,17 +38,22 @@ struct GlobalEventType {
         "GameEnterNewDay";  ///< int, days since the first launch; int, the same at the last visit
     static constexpr std::string_view CutoverLoginSuccess = "GF_CutoverLoginSuccess";
     static constexpr std::string_view UIButtonClick = "GF_UIButtonClick";  ///< the button
-    static constexpr std::string_view HttpWebRequestError = "GF_HttpWebRequestError";
+    static constexpr std::string_view HttpWebRequestError =
+        "GF_HttpWebRequestError";  ///< the account's service gave no readable answer: text, the reason; its address
     static constexpr std::string_view HttpServerErrorCode = "GF_HttpServerErrorCode";  ///< int, the code; text
-    static constexpr std::string_view ReceiveServerTime = "GF_ReceiveServerTime";
-    static constexpr std::string_view ReceiveLogin = "GF_ReceiveLogin";
-    static constexpr std::string_view ReceiveLoginOut = "GF_ReceiveLoginOut";
+    static constexpr std::string_view ReceiveServerTime = "GF_ReceiveServerTime";      ///< int64_t, milliseconds
+    static constexpr std::string_view ReceiveLogin = "GF_ReceiveLogin";                ///< ResponseLoginInfo
+    static constexpr std::string_view ReceiveLoginOut =
+        "GF_ReceiveLoginOut";  ///< int, the state; -1 when it was refused
     static constexpr std::string_view ReceiveGameDataVer = "GF_ReceiveGameDataVer";
-    static constexpr std::string_view LoginSynDataOver = "GF_LoginSynDataOver";
+    static constexpr std::string_view LoginSynDataOver =
+        "GF_LoginSynDataOver";  ///< bool, whether everything is in step
     static constexpr std::string_view ReceiveDataUploaded = "GF_ReceiveDataUploaded";
-    static constexpr std::string_view ReceiveGetOtherGameData = "GF_ReceiveGetOtherGameData";
-    static constexpr std::string_view ReceiveUserAttachment = "GF_ReceiveUserAttachment";
-    static constexpr std::string_view ServerBindOver = "GF_ServerBindOver";
+    static constexpr std::string_view ReceiveGetOtherGameData =
+        "GF_ReceiveGetOtherGameData";  ///< int64_t, whose; save texts by data key
+    static constexpr std::string_view ReceiveUserAttachment =
+        "GF_ReceiveUserAttachment";                                          ///< list of UserAttachmentInfo
+    static constexpr std::string_view ServerBindOver = "GF_ServerBindOver";  ///< ResponseBindInfo
     static constexpr std::string_view LoginForcedbind = "GF_LoginForcedbind";
 };
 

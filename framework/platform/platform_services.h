@@ -7,6 +7,8 @@
 
 namespace framework {
 
+struct LoginReport;
+
 /// What the framework asks of the platform below the games. The sdk library fills it at start; until then, and in tests
 /// that need none of it, these quiet answers hold.
 class PlatformServices {
@@ -58,6 +60,8 @@ public:
     virtual void ReportClientError(int id, std::string_view text) {}
     virtual void ReportUserDataSaved(std::string_view user) {}
     virtual void ReportLoginUserChange(std::string_view before, std::string_view now) {}
+    /// A step of the login or of the synchronisation after it, under the name of its event.
+    virtual void ReportLogin(std::string_view event, const LoginReport& report) {}
 };
 
 }  // namespace framework

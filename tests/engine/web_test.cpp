@@ -1,12 +1,9 @@
 #include "engine/platform/web.h"
 #include "engine/core/console.h"
 #include "engine/core/session.h"
+#include "tests/web_server.h"
 
-#include <arpa/inet.h>
 #include <gtest/gtest.h>
-#include <netinet/in.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
 #include <atomic>
 #include <chrono>
@@ -17,69 +14,6 @@
 using namespace engine;
 
 namespace {
-
-/// A small server on this machine that behaves as badly as it is told to.
-class Server {
-public:
-    Server() : listener(socket(AF_INET, SOCK_STREAM, 0)) {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener, 8);
-        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
-        port = ntohs(address.sin_port);
-        thread = std::thread([this] { Serve(); });
-    }
-    ~Server() {
-        isEnding = true;
-        shutdown(listener, SHUT_RDWR);
-        thread.join();
-        close(listener);
-    }
-    std::string At(std::string_view path) const { return fmt::format("http://127.0.0.1:{}{}", port, path); }
-
-    std::atomic<bool> sawHangUp = false;
-
-private:
-    void Serve() {
-        for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) Answer(client);
-    }
-
-    void Answer(int client) {
-        std::string request;
-        char piece[4096];
-        while (request.find("\r\n\r\n") == std::string::npos) {
-            const ssize_t count = recv(client, piece, sizeof piece, 0);
-            if (count <= 0) return;
-            request.append(piece, size_t(count));
-        }
-        const auto send = [&](const std::string& text) {
-            return ::send(client, text.data(), text.size(), MSG_NOSIGNAL) == ssize_t(text.size());
-        };
-        const std::string path = request.substr(request.find(' ') + 1, request.find(" HTTP") - request.find(' ') - 1);
-        if (path == "/echo") send("HTTP/1.0 200 OK\r\n\r\n" + request);
-        if (path == "/missing") send("HTTP/1.0 404 No\r\n\r\nnobody home");
-        if (path == "/cut") send("HTTP/1.0 200 OK\r\nContent-Length: 100\r\n\r\nhalf");
-        if (path == "/local") send("HTTP/1.0 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n");
-        if (path == "/large") send("HTTP/1.0 200 OK\r\n\r\n");
-        if (path == "/large")
-            for (int i = 0; i < 64 && send(std::string(100'000, char('a' + i % 26))); ++i) {
-            }
-        if (path == "/silent")
-            while (!isEnding && !sawHangUp) {
-                timeval wait{0, 10'000};
-                setsockopt(client, SOL_SOCKET, SO_RCVTIMEO, &wait, sizeof wait);
-                sawHangUp = recv(client, piece, sizeof piece, 0) == 0;
-            }
-    }
-
-    int listener;
-    uint16_t port = 0;
-    std::atomic<bool> isEnding = false;
-    std::thread thread;
-};
 
 class Web : public testing::Test {
 protected:
@@ -104,8 +38,22 @@ protected:
         return answer;
     }
 
+    void Answer(const WebCall& call, const WebServer::Line& line) {
+        if (call.path == "/echo") line.Answer(call.head + call.body);
+        if (call.path == "/missing") line.Answer("nobody home", "404 No");
+        if (call.path == "/cut") line.Send("HTTP/1.0 200 OK\r\nContent-Length: 100\r\n\r\nhalf");
+        if (call.path == "/local") line.Send("HTTP/1.0 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n");
+        if (call.path == "/large") {
+            line.Send("HTTP/1.0 200 OK\r\n\r\n");
+            for (int i = 0; i < 64 && line.Send(std::string(100'000, char('a' + i % 26))); ++i) {
+            }
+        }
+        if (call.path == "/silent" && line.WaitFor([&] { return line.HasHungUp(); })) sawHangUp = true;
+    }
+
     Session session;
-    Server server;
+    std::atomic<bool> sawHangUp = false;
+    WebServer server{[this](const WebCall& call, const WebServer::Line& line) { Answer(call, line); }};
 };
 
 TEST_F(Web, PostsAndReads) {
@@ -127,6 +75,7 @@ TEST_F(Web, EveryFailureIsAnAnswer) {
         {{.address = server.At("/silent"), .timeout = .1}, 0, "Timeout"},
         {{.address = server.At("/large"), .largest = 150'000}, 200, "150000"},
         {{.address = server.At("/local")}, 302, "protocol"},
+        {{.address = server.At("/local"), .followsRedirections = false}, 302, "302"},
         {{.address = "http://127.0.0.1:1/"}, 0, "connect"},
         {{.address = "gopher://127.0.0.1/"}, 0, "protocol"},
         {{.address = "/no/such file"}, 0, "file"},
@@ -170,8 +119,8 @@ TEST_F(Web, ADroppedTaskHangsUp) {
         tasks.Run(ask);
         for (int i = 0; i < 50; ++i) RunFrame();
     }
-    for (int i = 0; i < 2000 && !server.sawHangUp; ++i) RunFrame();
-    EXPECT_TRUE(server.sawHangUp);
+    for (int i = 0; i < 2000 && !sawHangUp; ++i) RunFrame();
+    EXPECT_TRUE(sawHangUp);
 }
 
 TEST(Browser, OpensWebPagesOnly) {

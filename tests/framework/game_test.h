@@ -10,8 +10,11 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <filesystem>
+#include <functional>
 #include <optional>
+#include <thread>
 
 namespace framework {
 
@@ -49,6 +52,15 @@ protected:
             Frame::Current().EndFrame();
             world.Bury();
         }
+    }
+
+    /// Gives what happens beside the game its time, in frames of a millisecond.
+    static bool RunUntil(const std::function<bool()>& condition, int mostFrames = 10'000) {
+        for (int i = 0; i < mostFrames && !condition(); ++i) {
+            RunFrames(1, .001);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return condition();
     }
 
     const std::string folder = std::filesystem::temp_directory_path() / ("framework_test_" + std::to_string(getpid()));

@@ -8,6 +8,7 @@
 #include "sdk/start.h"
 #include "watersort/board/solver.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/procedures.h"
@@ -155,6 +156,23 @@ TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
         if (round % 5 == 0) game.Board().Undo();
         ASSERT_EQ(Difference(game.Board()), "") << round;
     }
+}
+
+TEST(Play, TubesWearTheSkinAndSuitTheBackground) {
+    Game game(12);
+    std::vector<const void*> worn;
+    const auto look = [&] {
+        game.driver.RunFrames(2);
+        worn.push_back(game.driver.Find("cup0/imgFrame")->Get<Image>()->GetSprite().get());
+    };
+    look();
+    CupSkinControl::Instance().UseSkin(206);
+    look();
+    BgSkinControl::Instance().UseSkin(103);  // a light one
+    look();
+    EXPECT_NE(worn[0], worn[1]);
+    EXPECT_NE(worn[1], worn[2]);
+    EXPECT_TRUE(CupSkinControl::Instance().CheckIsUnlock(201));
 }
 
 TEST(Play, ADamagedRowIsRefusedAsAWhole) {

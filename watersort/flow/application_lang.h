@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/scene/component_kind.h"
+#include "engine/core/describe.h"
+#include "engine/scene/component.h"
 #include "framework/language/ui_lang.h"
 #include "watersort/watersort.h"
 

@@ -1,20 +1,26 @@
 #include "watersort/start/registration.h"
 
+#include "common/kinds.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
-#include "common/kinds.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
-#include "watersort/flow/application_lang.h"
 #include "watersort/ads/banner_test.h"
+#include "watersort/flow/application_lang.h"
 #include "watersort/home/home_menu_ui.h"
+#include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/settings/setting_ui.h"
 #include "watersort/skins/new_skin_manager.h"
+#include "watersort/skins/new_skin_ui.h"
+#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/skins/unlock_ui.h"
+#include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
@@ -25,16 +31,21 @@ namespace watersort {
 namespace {
 
 void RegisterScreens() {
+    Screens::Register<LoadingUI>("MainMenu/LoadingUI");
+    Screens::Register<HomeUI>("MainMenu/HomeUI");
     Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    Screens::Register<SettingUI>("MainMenu/SettingUI");
+    Screens::Register<NewSkinUI>("MainMenu/NewSkinUI");
+    Screens::Register<UnlockUI>("MainMenu/UnlockUI");
     Screens::Register<MainFunUI>("MainMenu/MainFunUI");
 }
 
 void RegisterComponents() {
     RegisterCommonKinds();
+    ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
-    ComponentKinds::Register<BannerTest>();
 }
 
 template <class Manager>
@@ -46,6 +57,7 @@ void RegisterSaveManagers() {
     RegisterSave<ADManager>();
     RegisterSave<CupSkinManager>();
     RegisterSave<BgSkinManager>();
+    RegisterSave<NewSkinUIManager>();
 }
 
 }  // namespace

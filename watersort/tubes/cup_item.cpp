@@ -142,7 +142,12 @@ void CupItem::ShowCork(bool isShown) {
     objCap->transform.SetScale(1);
     imgSprout->transform.SetScale(1);
     imgCap->SetAlpha(1);
-    if (!isShown) comEffect.CloseEffect();
+    KillTween(swaying);
+    if (!isShown) return comEffect.CloseEffect();
+
+    constexpr float sway = 3, swayTime = 1.7f;
+    imgSprout->transform.SetAngle(-sway);
+    swaying = TurnTo(imgSprout->object, {0, 0, sway}, swayTime).Eased(Ease::InOutSine).Yoyo();
 }
 
 void CupItem::PlayCompletion(int effect) {

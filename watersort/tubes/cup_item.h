@@ -80,7 +80,7 @@ private:
     Ref<LiquidMarks> marks;
     Ref<Particles> splash, drops;
     Ref<Animation> shake;
-    Tween moving, glowing, flashing, corking;
+    Tween moving, glowing, flashing, corking, swaying;
     NormalEffect comEffect;
 };
 

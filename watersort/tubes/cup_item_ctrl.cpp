@@ -160,11 +160,14 @@ CupItemCtrl::Aim CupItemCtrl::AimAt(const CupItemCtrl& other) const {
 }
 
 Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> show) {
+    constexpr float firstStep = 1.f / 60;  // a tap is answered in its own frame
     Stopwatch watch;
-    for (float share = 0; share < 1;) {
-        co_await NextFrame();
-        share = std::min(1.f, share + watch.Lap() * 1000 * Speed() / float(milliseconds));
+    float share = 0, seconds = firstStep;
+    while (share < 1) {
+        share = std::min(1.f, share + seconds * 1000 * Speed() / float(milliseconds));
         show(share);
+        co_await NextFrame();
+        seconds = watch.Lap();
     }
 }
 
@@ -202,6 +205,7 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
 
 /// Stays upright and lets the lowest colour out at its foot.
 Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
+    view.ShowTap(true, false);
     const Vec2 from = view.PlaceOf(lip);
     const Vec2 over = view.FromOther(receiver->view, {0, aboveMouth}) - spout + CupItem::RestOf(lip);
     co_await Glide(Settings().cupMoveToCupT,

@@ -1,0 +1,160 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
+#include "framework/framework.h"
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+namespace framework {
+
+/// What the account's service can be asked. The numbers never travel.
+enum class HttpProtocolType {
+    Heart = 1,
+    ServerTime,
+    Login,
+    UpLoadPlayerData,
+    GetAllPlayerData,
+    GetPlayerData,
+    DeletePlayerData,
+    GetOtherPlayerData,
+    UploadCommonData,
+    GetCommonData,
+    DeleteCommonData,
+    Version,
+    UserIsExists,
+    CutoverLogin,
+    LoginOut,
+    UploadUserExt,
+    LoginForcedBind,
+    DataUploaded,
+    GetUserAttachment,
+};
+constexpr NameTable<HttpProtocolType, 19> NamesOf(HttpProtocolType) {
+    return {{{HttpProtocolType::Heart, "Heart"},
+             {HttpProtocolType::ServerTime, "ServerTime"},
+             {HttpProtocolType::Login, "Login"},
+             {HttpProtocolType::UpLoadPlayerData, "UpLoadPlayerData"},
+             {HttpProtocolType::GetAllPlayerData, "GetAllPlayerData"},
+             {HttpProtocolType::GetPlayerData, "GetPlayerData"},
+             {HttpProtocolType::DeletePlayerData, "DeletePlayerData"},
+             {HttpProtocolType::GetOtherPlayerData, "GetOtherPlayerData"},
+             {HttpProtocolType::UploadCommonData, "UploadCommonData"},
+             {HttpProtocolType::GetCommonData, "GetCommonData"},
+             {HttpProtocolType::DeleteCommonData, "DeleteCommonData"},
+             {HttpProtocolType::Version, "Version"},
+             {HttpProtocolType::UserIsExists, "UserIsExists"},
+             {HttpProtocolType::CutoverLogin, "CutoverLogin"},
+             {HttpProtocolType::LoginOut, "LoginOut"},
+             {HttpProtocolType::UploadUserExt, "UploadUserExt"},
+             {HttpProtocolType::LoginForcedBind, "LoginForcedBind"},
+             {HttpProtocolType::DataUploaded, "DataUploaded"},
+             {HttpProtocolType::GetUserAttachment, "GetUserAttachment"}}};
+}
+
+/// Codes of an answer. Any but 0 is a refusal; the named ones say that the login isn't valid any more.
+struct HttpErrorCode {
+    static constexpr int TOKEN_NO = 1004, TOKEN_INVALID = 1006, TOKEN_Replaced = 1019;
+    static constexpr int NoAnswer = -9999;  ///< never comes from the service
+    static bool IsLoginLost(int code) { return code == TOKEN_NO || code == TOKEN_INVALID || code == TOKEN_Replaced; }
+};
+
+// ---- requests. Texts that are empty travel as null.
+
+struct RequestLogin {
+    std::string userId, userCategory, userExt, phone, channel, env, packVersion, deviceID, packId, os;
+};
+DESCRIBE(RequestLogin, userId, userCategory, userExt, phone, channel, env, packVersion, deviceID, packId, os)
+
+struct RequestList {
+    std::vector<std::string> keys;
+};
+DESCRIBE(RequestList, keys)
+
+struct RequestOtherList {
+    int64_t uid = 0;
+    std::vector<std::string> keys;
+};
+DESCRIBE(RequestOtherList, uid, keys)
+
+struct RequestSendGameData {
+    std::map<std::string, std::string> Datas;  ///< save texts by data key
+};
+DESCRIBE(RequestSendGameData, Datas)
+
+struct CutoverLoginData {
+    std::string userId, guestUserId;
+    int64_t guestUid = 0;
+    bool keepGuestUserId = false;
+    std::string attachment;
+};
+DESCRIBE(CutoverLoginData, userId, guestUserId, guestUid, keepGuestUserId, attachment)
+
+struct LoginOutData {
+    int mode = 0;
+    std::string userId;
+};
+DESCRIBE(LoginOutData, mode, userId)
+
+struct UploadUserExtData {
+    std::string userExt;
+};
+DESCRIBE(UploadUserExtData, userExt)
+
+// ---- answers: { "code": 0, "msg": "", "data": one of these }
+
+struct IResponseData {
+    std::string msg;
+    int code = HttpErrorCode::NoAnswer;
+};
+DESCRIBE(IResponseData, msg, code)
+
+struct ResponseServerTime {
+    int64_t nowTime = 0;
+};
+DESCRIBE(ResponseServerTime, nowTime)
+
+struct ResponseLoginInfo {
+    int64_t uid = 0;
+    std::string shortId;
+    bool isNewPlayer = false, isDataUploaded = false, isNewDevice = false;
+    std::string userId, attachment, token, userExt, openId;
+    int lobby = 0;
+    std::vector<int> haroute;
+    std::string lobbyHost, param;
+};
+DESCRIBE(ResponseLoginInfo, uid, shortId, isNewPlayer, isDataUploaded, isNewDevice, userId, attachment, token, userExt,
+         openId, lobby, haroute, lobbyHost, param)
+
+struct ResponseBindInfo {
+    int64_t uid = 0;
+    std::string userId, token;
+};
+DESCRIBE(ResponseBindInfo, uid, userId, token)
+
+struct ResponseOtherPlayerData {
+    int64_t uid = 0;
+    std::map<std::string, std::string> data;  ///< save texts by data key
+};
+DESCRIBE(ResponseOtherPlayerData, uid, data)
+
+struct ResponseLoginOut {
+    int64_t timeUnReg = 0, uid = 0;
+    int state = 0;
+    std::string userId;
+};
+DESCRIBE(ResponseLoginOut, timeUnReg, uid, state, userId)
+
+struct UserAttachmentInfo {
+    std::string attachment, userId;
+};
+DESCRIBE(UserAttachmentInfo, attachment, userId)
+
+struct ResponseGetAttachement {
+    std::vector<UserAttachmentInfo> list;
+};
+DESCRIBE(ResponseGetAttachement, list)
+
+}  // namespace framework

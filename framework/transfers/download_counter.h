@@ -1,0 +1,32 @@
+#pragma once
+#include "framework/framework.h"
+
+#include <cstdint>
+#include <deque>
+
+namespace framework {
+
+/// How fast data arrive: the bytes of the last seconds, counted in slices, over the time that they took.
+class DownloadCounter {
+public:
+    /// Computes the speed anew every `updateInterval` seconds from the last `recordInterval` seconds.
+    DownloadCounter(float updateInterval, float recordInterval);
+
+    void RecordDownloadedLength(int64_t length);
+    void Update(float realSeconds);
+    float CurrentSpeed() const { return speed; }  ///< bytes per second
+
+private:
+    struct Slice {
+        int64_t length;
+        float age = 0;
+    };
+
+    const float updateInterval, recordInterval;
+    std::deque<Slice> slices;  ///< the oldest first
+    float speed = 0;
+    float window = 0;  ///< seconds that the slices cover
+    float timeLeft = 0;
+};
+
+}  // namespace framework

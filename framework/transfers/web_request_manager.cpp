@@ -1,0 +1,53 @@
+#include "framework/transfers/web_request_manager.h"
+
+namespace framework {
+
+class WebRequestManager::Question : public TransferTask {
+public:
+    struct Outcome {
+        WebAnswer answer;
+        Signal isKnown;
+    };
+
+    Question(int serialId, int priority, WebRequest asked)
+        : TransferTask(serialId, priority), address(asked.address), request(std::move(asked)) {
+        Timeout = float(std::exchange(request.timeout, 0));  // the agent counts it
+    }
+    std::string Description() const override { return address; }
+    WebRequest Begin() override { return std::move(request); }
+    void End(const WebAnswer& answer) override {
+        outcome->answer = answer;
+        outcome->isKnown.Tell();
+    }
+
+    const std::shared_ptr<Outcome> outcome = std::make_shared<Outcome>();
+
+private:
+    std::string address;
+    WebRequest request;
+};
+
+/// A place in the queue, given up when nobody waits any more.
+class WebRequestManager::Turn {
+public:
+    Turn(WebRequestManager& manager, int serialId) : manager(&manager), serialId(serialId) {}
+    ~Turn() {
+        if (manager) manager->queue.pool.RemoveTask(serialId);
+    }
+    Turn(const Turn&) = delete;
+
+private:
+    Ref<WebRequestManager> manager;
+    int serialId;
+};
+
+Task<WebAnswer> WebRequestManager::Ask(WebRequest request, int priority) {
+    Owned<Question> question(new Question(++lastSerialId, priority, std::move(request)));
+    const auto outcome = question->outcome;
+    const Turn turn(*this, question->SerialId);
+    queue.Add(std::move(question));
+    co_await outcome->isKnown;
+    co_return std::move(outcome->answer);
+}
+
+}  // namespace framework

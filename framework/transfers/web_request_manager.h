@@ -1,0 +1,26 @@
+#pragma once
+#include "framework/transfers/transfer_agent.h"
+#include "framework/updates/kept_component.h"
+
+namespace framework {
+
+/// Asks the services of the games, some at a time and the urgent ones first. Nothing is tried twice.
+class WebRequestManager : public Component, public KeptComponent<WebRequestManager> {
+public:
+    static constexpr std::string_view ObjectName = "WebRequestManager";
+
+    /// The time-out covers the whole request from the moment it is sent. Ends with its task.
+    Task<WebAnswer> Ask(WebRequest request, int priority = 0);
+
+    std::vector<TaskPool::TaskInfo> GetAllWebRequestInfos() const { return queue.pool.GetAllTaskInfos(); }
+
+private:
+    class Question;
+    class Turn;
+    void Step(float seconds) override { queue.Step(seconds); }
+
+    TransferQueue queue;
+    int lastSerialId = 0;
+};
+
+}  // namespace framework

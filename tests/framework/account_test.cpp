@@ -1,0 +1,341 @@
+#include "framework/account/game_data_version_mgr.h"
+#include "framework/account/http_manager.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/data/login_state.h"
+#include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "framework/settings/user_data_prefs.h"
+#include "framework/transfers/private_address.h"
+#include "tests/framework/account_server.h"
+#include "tests/framework/game_test.h"
+
+namespace framework {
+
+struct Progress {
+    int level = 1;
+};
+DESCRIBE(Progress, level)
+
+namespace {
+
+class LevelDataManager : public DataManagerBase {
+public:
+    LevelDataManager() : DataManagerBase("LevelDataManager") {}
+    void OnInit() override { UpdataData(true); }
+    void OnSave() override { SaveLocalData(ToJson(progress).dump()); }
+    void UpdateDataCallBack(const std::string& text) override {
+        if (text.find("broken") != std::string::npos) throw std::runtime_error("no progress");
+        progress = ReadRecord<Progress>(text).value_or(Progress());
+    }
+    Progress progress;
+};
+
+constexpr const char* levelKey = "Garden.LevelDataManager";
+
+/// Logs a guest in by name, as a game with accounts does.
+class GuestLogin : public ILoginProcedure {
+public:
+    void Init(const std::string& url, const std::string&) override {
+        HttpManager::Instance().Init(url);
+        MsgDispatcher::AddEventListener(GlobalEventType::ReceiveLogin, Bind<&GuestLogin::OnLogin>(this));
+        MsgDispatcher::AddEventListener(GlobalEventType::LoginSynDataOver, Bind<&GuestLogin::OnOver>(this));
+    }
+    void Login(const std::string& guest) {
+        isOver = false;
+        SetLogining(true);
+        HttpManager::Instance().Send(HttpProtocolType::Login, RequestLogin{.userId = guest});
+    }
+    void loginCallback(int, const std::string&) override {}
+
+    bool isOver = false, isComplete = false;
+
+private:
+    void OnLogin(const Args* args) {
+        const auto info = args->Get<ResponseLoginInfo>();
+        LoginState::Instance().accountType = AccountType::Tourist;
+        GameDataVersionMgr::Instance().UserLogin(info.uid, false, info.isNewPlayer);
+    }
+    void OnOver(const Args* args) {
+        isOver = true;
+        isComplete = args->Get<bool>(0);
+        SetLogining(false);
+    }
+};
+
+class Account : public GameTest {
+protected:
+    Account() { Start("phone"); }
+    ~Account() override { login.reset(); }
+
+    /// The application starts anew on that device.
+    void Start(const std::string& device) {
+        login.reset();
+        Restart();
+        Files::SetDataFolder(folder + "/" + device);
+        AppSetting::Instance().MineGameName = "Garden";
+        UserDataPrefs::OnInit();
+        GamePath::Instance().FindMineGamePath();
+        DataManagerPool::Instance().Register<LevelDataManager>("Garden");
+        DataManagerPool::Instance().OnInit();
+        login.emplace();
+        LoginState::Instance().procedure = &*login;
+        login->Init(server.At(), "");
+    }
+    /// True when everything is in step afterwards.
+    bool LogIn(const std::string& guest) {
+        login->Login(guest);
+        EXPECT_TRUE(RunUntil([&] { return login->isOver; })) << "it ends in any case";
+        return login->isComplete;
+    }
+    static int& Level() { return DataManagerPool::Instance().GetModel<LevelDataManager>()->progress.level; }
+    static void Save() {
+        UserDataPrefs::OnSave();
+        DataManagerPool::Instance().SaveData();
+        FileManager::Finish();
+    }
+    void PlayTo(int level) {
+        Level() = level;
+        Save();
+    }
+    bool IsUploaded(const std::string& guest, int level) {
+        return server.SavesOf(guest)[levelKey].text == ToJson(Progress{level}).dump();
+    }
+    bool HasArrived(const std::string& guest, int level) {
+        return RunUntil([&] { return IsUploaded(guest, level); });
+    }
+
+    /// The service has been asked for that since it had that many calls.
+    bool IsAsked(const std::string& path, size_t before = 0) {
+        return RunUntil([&] {
+            const std::vector<WebCall> calls = server.Calls();
+            return std::any_of(calls.begin() + before, calls.end(),
+                               [&](const WebCall& call) { return call.path == path; });
+        });
+    }
+
+    AccountServer server;
+    std::optional<GuestLogin> login;
+};
+
+TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
+    PlayTo(7);
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 7) << "played before there was an account";
+    EXPECT_TRUE(HasArrived("anna", 7));
+    PlayTo(8);
+    EXPECT_TRUE(HasArrived("anna", 8));
+
+    Start("tablet");
+    PlayTo(3);
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 8);
+    for (const int level : {9, 10, 11}) PlayTo(level);
+    EXPECT_TRUE(HasArrived("anna", 11));
+
+    Start("phone");
+    EXPECT_EQ(Level(), 8);
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 11);
+    Save();
+    Start("phone");
+    EXPECT_EQ(Level(), 11) << "also without the service";
+    PlayTo(12);
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 12) << "played before the login, it is newer nevertheless";
+    EXPECT_TRUE(HasArrived("anna", 12));
+}
+
+TEST_F(Account, EachPlayerKeepsHisOwnProgress) {
+    LogIn("anna");
+    PlayTo(20);
+    EXPECT_TRUE(LogIn("ben"));
+    EXPECT_EQ(Level(), 1);
+    PlayTo(5);
+    EXPECT_TRUE(HasArrived("ben", 5));
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 20) << "saved just before the other came";
+    EXPECT_TRUE(HasArrived("anna", 20));
+    EXPECT_TRUE(HasArrived("ben", 5));
+}
+
+TEST_F(Account, LateAnswersOfAnEarlierLoginAreDropped) {
+    server.Put("anna", levelKey, R"({"level":30})");
+    server.Put("ben", levelKey, R"({"level":40})");
+    std::atomic<bool> isReleased = false, isSent = false;
+    for (const std::string path : {"/data/private/get", "/auth/login"}) {
+        isReleased = isSent = false;
+        server.Spoil(path, [&](const std::string& answer, const WebServer::Line& line) {
+            line.WaitFor([&] { return isReleased.load(); });
+            line.Answer(answer);
+            isSent = true;
+        });
+        const size_t before = server.Calls().size();
+        login->Login("anna");
+        ASSERT_TRUE(IsAsked(path, before));
+        server.Heal();
+        EXPECT_TRUE(LogIn("ben"));
+        isReleased = true;
+        ASSERT_TRUE(RunUntil([&] { return isSent.load(); }));
+        RunFrames(50);
+        EXPECT_EQ(Level(), 40) << path;
+        EXPECT_EQ(GlobalData::LoginUserID(), "1002") << path;
+        PlayTo(41);
+        EXPECT_TRUE(HasArrived("ben", 41));
+        server.Put("ben", levelKey, R"({"level":40})");
+    }
+    EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":30})");
+}
+
+TEST_F(Account, TheTokenGoesToTheServiceAlone) {
+    std::string stolen;
+    std::atomic<int> visits = 0;
+    WebServer other([&](const WebCall& call, const WebServer::Line& line) {
+        stolen += call.Header("token");
+        ++visits;
+        line.Answer(R"({"code":0,"data":{}})");
+    });
+    LogIn("anna");
+    PlayTo(2);
+    EXPECT_TRUE(HasArrived("anna", 2));
+    for (const WebCall& call : server.Calls())
+        EXPECT_EQ(call.Header("token"), call.path == "/auth/login" ? "" : "secret-1001") << call.path;
+
+    const auto redirect = [&](const std::string&, const WebServer::Line& line) {
+        line.Send("HTTP/1.1 307 Elsewhere\r\nContent-Length: 0\r\nConnection: close\r\nLocation: " + other.At("/") +
+                  "\r\n\r\n");
+    };
+    server.Spoil("/data/user/uploaded", redirect);
+    HttpManager::Instance().RequestDataUploaded();
+    EXPECT_TRUE(RunUntil([&] { return log.Count("status 307") == 1; }));
+    EXPECT_EQ(visits, 0);
+    EXPECT_EQ(stolen, "");
+
+    server.Spoil("/data/user/ext", [](const std::string&, const WebServer::Line& line) {
+        line.Answer(R"({"code":1006,"msg":"expired"})");
+    });
+    HttpManager::Instance().UploadUserExtNet("hat");
+    EXPECT_TRUE(RunUntil([&] { return log.Count("Code:1006 Msg:expired") == 1; }));
+    HttpManager::Instance().GetUserAttachment();
+    EXPECT_TRUE(IsAsked("/data/attachment/get"));
+    EXPECT_EQ(server.Calls().back().Header("token"), "") << "the service has refused it";
+    EXPECT_EQ(log.Count("secret"), 0);
+    EXPECT_EQ(log.Count("\"level\""), 0) << "nor do the player's data stand in the log";
+}
+
+TEST(PrivateAddress, IsHttpsOrThisMachine) {
+    for (const auto url : {"https://a.example", "http://127.0.0.1:80/x", "http://localhost", "http://[::1]:9/"})
+        EXPECT_TRUE(IsPrivateAddress(url)) << url;
+    for (const auto url : {"http://a.example", "http://127.0.0.1.example", "http://127.0.0.1:80@a.example/",
+                           "http://localhost@a.example", "file:///x", ""})
+        EXPECT_FALSE(IsPrivateAddress(url)) << url;
+}
+
+TEST_F(Account, TheTokenStaysAtHomeWhereOthersCouldReadIt) {
+    HttpManager& http = HttpManager::Instance();
+    http.Dispose();
+    http.Init("http://0.0.0.0" + server.At().substr(server.At().rfind(':')));
+    EXPECT_FALSE(LogIn("anna"));
+    EXPECT_EQ(server.Calls().size(), 2u);
+    EXPECT_EQ(server.Calls().back().Header("token"), "");
+    EXPECT_EQ(log.Count("Code:1004"), 1) << "and the log says why it failed";
+}
+
+TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
+    LogIn("anna");
+    PlayTo(5);
+    EXPECT_TRUE(HasArrived("anna", 5));
+    RunFrames(30);
+    server.Put("anna", levelKey, R"({"level":9})");
+
+    const std::string versions = "/data/private/version", get = "/data/private/get";
+    const std::string huge(9 << 20, ' ');
+    const struct {
+        const char* name;
+        std::string path, answer;
+    } cases[] = {
+        {"garbage", versions, "<html>busy</html>"},
+        {"cut off", versions, R"({"code":0,"data":{"version":{"Gar)"},
+        {"empty", versions, ""},
+        {"oversized", versions, huge},
+        {"without a code", versions, R"({"data":{"version":{}}})"},
+        {"without versions", versions, R"({"code":0,"data":{}})"},
+        {"a version that is no number", versions, R"({"code":0,"data":{"version":{"Garden.LevelDataManager":"x"}}})"},
+        {"a refusal", versions, R"({"code":77,"msg":"no"})"},
+        {"garbage", get, "oops"},
+        {"without data", get, R"({"code":0,"data":null})"},
+        {"another key", get, R"({"code":0,"data":{"data":{"Garden.../../x":"{}"},"version":{"Garden.../../x":9}}})"},
+        {"replayed", get,
+         R"({"code":0,"data":{"data":{"Garden.LevelDataManager":"{\"level\":2}"},
+             "version":{"Garden.LevelDataManager":1}}})"},
+        {"a save cut off", get,
+         R"({"code":0,"data":{"data":{"Garden.LevelDataManager":"{\"lev"},"version":{"Garden.LevelDataManager":99}}})"},
+        {"a save of another kind", get,
+         R"({"code":0,"data":{"data":{"Garden.LevelDataManager":"[\"broken\"]"},
+             "version":{"Garden.LevelDataManager":99}}})"},
+    };
+    const auto complaints = [&] { return log.Count("GameData", Severity::Warning) + log.Count("NetHtpp"); };
+    for (const auto& each : cases) {
+        server.Spoil(each.path, [&](const std::string&, const WebServer::Line& line) { line.Answer(each.answer); });
+        const int before = complaints();
+        EXPECT_FALSE(LogIn("anna")) << each.name;
+        EXPECT_EQ(complaints() - before, 1) << each.name;
+        EXPECT_EQ(Level(), 5) << each.name;
+        server.Heal();
+    }
+    server.Spoil(get, [](const std::string& answer, const WebServer::Line& line) {
+        line.Send("HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n" + answer);
+    });
+    EXPECT_FALSE(LogIn("anna")) << "the line broke";
+    EXPECT_EQ(Level(), 5);
+    EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":9})") << "nothing old went up either";
+
+    server.Heal();
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 9);
+
+    for (const std::string& path : {versions, get}) {
+        server.Put("anna", levelKey, R"({"level":15})");
+        server.Spoil(path, [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+        EXPECT_FALSE(LogIn("anna"));
+        PlayTo(10);
+        PlayTo(11);
+        RunUntil([&] { return IsUploaded("anna", 11); }, 100);
+        EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":15})") << "what is newer there isn't replaced";
+        server.Heal();
+        EXPECT_TRUE(LogIn("anna"));
+    }
+}
+
+TEST_F(Account, ALogoutEndsTheExchange) {
+    LogIn("anna");
+    HttpManager::Instance().RequestLoginOut(1, "anna");
+    EXPECT_TRUE(RunUntil([&] { return log.Count("[LoginOut]收到服务器响应") == 1; }));
+    const size_t before = server.Calls().size();
+    PlayTo(3);
+    HttpManager::Instance().RequestServerTime();
+    EXPECT_TRUE(IsAsked("/sys/nowTime", before));
+    EXPECT_EQ(server.Calls().size(), before + 1);
+    EXPECT_EQ(server.Calls().back().Header("token"), "");
+}
+
+TEST_F(Account, ASilentServiceDoesNotHoldUpTheGame) {
+    LogIn("anna");
+    PlayTo(5);
+    server.Spoil("/data/private/version",
+                 [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
+    const size_t before = server.Calls().size();
+    login->Login("anna");
+    ASSERT_TRUE(IsAsked("/data/private/version", before));
+    RunFrames(31, 1);
+    EXPECT_TRUE(login->isOver);
+    EXPECT_FALSE(login->isComplete);
+    EXPECT_EQ(Level(), 5);
+    EXPECT_EQ(log.Count("Timeout"), 1);
+}
+
+}  // namespace
+}  // namespace framework
