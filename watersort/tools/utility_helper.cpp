@@ -5,15 +5,19 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/tips/tip_ui.h"
 
 #include <algorithm>
 
 namespace watersort {
 
-void UtilityHelper::ShowTips(const std::string& text) { UIModule::Open("TipUI", Args(text)); }
-void UtilityHelper::HideTips() {
-    if (BaseUI* tip = UIModule::GetUI("TipUI")) tip->CloseSelf();
+void UtilityHelper::ShowTips(const std::string& text) {
+    if (TipUI* tip = UIModule::GetUI<TipUI>())
+        tip->ShowText(text);
+    else
+        UIModule::Show<TipUI>(text);
 }
+void UtilityHelper::HideTips() { UIModule::Close<TipUI>(); }
 
 std::vector<float> UtilityHelper::GetMidLayoutPosHor(int count, float width, float room) {
     const float gap = count > 1 ? std::max((room - float(count) * width) / float(count - 1), 0.f) : 0;
