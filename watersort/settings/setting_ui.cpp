@@ -16,6 +16,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 
 namespace watersort {
 
@@ -50,6 +51,9 @@ void SettingUI::InitializeComponent() {
 void SettingUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     opener = GetArg<UI_Name>(0);
+    const Ref<Slider> speed = Get<Slider>("ThreeRatioSlider");
+    speed->changed.Add(Bind<&SettingUI::ChooseSpeed>(this));
+    speed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     Get<Text>("texExitGame")->SetWords(ProcessControl::Instance().ExitGameBtnNameInSet());
     ZelSDKManager::Instance().AnswerBackKey(Bind<&SettingUI::GoOn>(this));
 }
@@ -63,7 +67,8 @@ void SettingUI::Refresh() {
         ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    Show("objThreeRatio", false);
+    const bool hasSpeed = ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet;
+    Show("objThreeRatio", hasSpeed && isInLevel);
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
@@ -116,6 +121,7 @@ void SettingUI::AfterOpenAnim() {
     bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
+    bind("btnQuickPassLvIntro", {this, [] { UIModule::Open("QuickPassPopUI"); }});
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
@@ -160,6 +166,11 @@ void SettingUI::SwitchQuickPass() {
     isOn = !isOn;
     if (!isOn) levels.StopQuickPass();
     ShowMarks();
+}
+
+void SettingUI::ChooseSpeed(float speed) {
+    ThreeRatioUIControl::Instance().OpenThreeRatio(int(speed));
+    Get<Text>("texRatio")->SetWords(fmt::format("X{}", int(speed)));
 }
 
 // ---- ways out
