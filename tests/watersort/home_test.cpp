@@ -142,18 +142,35 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
     Progress().curleveIndex = 8;
     Progress().oncePassLvs = {7};
+    Progress().coinNum = 130;
+    HomeMenuUICtrl::Instance().wonCoins = {.before = 100, .from = Vec3(0)};
     LevelControl::Instance().ExitModel(true, true, false);
     ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "100");
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 7);
     EXPECT_EQ(Progress().curMaxLevelIndex, 8) << "the record doesn't wait for what is shown";
     driver->Run(3);
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 8);
     EXPECT_FALSE(driver->IsShown("objOnceEffect")) << "the flag has landed";
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "130") << "so have the coins";
 
     ASSERT_TRUE(driver->Tap("btnStart"));
     driver->Run(1);
     EXPECT_FALSE(driver->IsShown("HomeMenuUI"));
     EXPECT_EQ(driver->TextOf("texLevel"), "Level 8");
+}
+
+TEST_F(HomeTest, TheTitleScreenLeadsHome) {
+    UIModule::CloseAll();
+    UIModule::Open("HomeUI", Args(true));
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeUI"); }));
+    ASSERT_TRUE(driver->Tap("HomeUI/btnSetting"));
+    driver->Run(.5);
+    EXPECT_FALSE(driver->IsShown("btnExitGame"));
+    ASSERT_TRUE(driver->Tap("btnContinue"));
+    driver->Run(.5);
+    ASSERT_TRUE(driver->Tap("HomeUI/btnStart"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
 TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {

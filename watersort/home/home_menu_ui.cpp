@@ -17,6 +17,7 @@
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace watersort {
 
@@ -57,7 +58,8 @@ void HomeMenuUI::Refresh() {
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
     if (won) {
-        texCoinNum->SetWords(std::to_string(won->before));
+        shownCoins = won->before;
+        texCoinNum->SetWords(std::to_string(shownCoins));
         FlyCoins(won->from);
     } else {
         ShowCoins();
@@ -113,13 +115,22 @@ void HomeMenuUI::RefreshCoinShow(const Args*) {
 }
 
 void HomeMenuUI::ShowCoins() {
-    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    shownCoins = LevelControl::Instance().Data().coinNum;
+    texCoinNum->SetWords(std::to_string(shownCoins));
+}
+
+/// They have arrived.
+void HomeMenuUI::CountCoins() {
+    const auto show = [this](float coins) { texCoinNum->SetWords(std::to_string(std::lround(coins))); };
+    constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
+    Change(*this, float(shownCoins), float(LevelControl::Instance().Data().coinNum), seconds, show);
+    ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);
     coinFly.reset();
 }
 
 void HomeMenuUI::FlyCoins(Vec3 from) {
     objFlyCoins->transform.SetWorldPosition(from);
-    coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::ShowCoins>(this));
+    coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::CountCoins>(this));
     coinFly->StartFlyCoin();
 }
 

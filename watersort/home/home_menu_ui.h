@@ -43,6 +43,7 @@ private:
     void OnBackgroundLoaded(ResourcesInfo& background);
     void FlyCoins(Vec3 from);
     void ShowCoins();
+    void CountCoins();
 
     void StartLevel();
     void OpenSettings();
@@ -56,6 +57,7 @@ private:
     Ref<Text> texCoinNum;
     Ref<Object> imgIcon, objFlyCoins, imgfullMask, objSkinRedEff;
     std::optional<FlyCoinAnima> coinFly;
+    int shownCoins = 0;
     bool isReady = false, isStarting = false;
 };
 
