@@ -6,6 +6,7 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -90,7 +91,7 @@ void LevelControl::SkipLevel() {
 }
 
 ItemType LevelControl::GetReplayProp() const {
-    const bool hadTube = Has(Data().ReplayAddCupLevels, CurModelLevelIndex());
+    const bool hadTube = Has(Data().ReplayAddCupLevels, CurLevelKey());
     return hadTube || RandomHelper::Random(1, 2) == 1 ? ItemType::AddTap : ItemType::AddCup;
 }
 
@@ -146,10 +147,27 @@ void LevelControl::CheckIsUnlockQuickPass() {
     data.isFirstUnlockQucikPass = true;
 }
 
+void LevelControl::CheckCanPassLevelCom() {
+    CupCtrl& board = CupCtrl::Instance();
+    if (startQuickPass || !IsOpenQuickPassLv() || CurLevelModelType == LevelModelType::EndlessTimeLevel ||
+        board.IsLevelCom() || !IsDecided(board.Tubes()))
+        return;
+    startQuickPass = true;
+    quickPassTapNum = 0;
+    board.AddCupPushSpRatio(Settings().QuickPassAddRatio);
+    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
+}
+
+void LevelControl::HurryQuickPass() {
+    constexpr int patience = 2, faster = 2;
+    if (startQuickPass && ++quickPassTapNum > patience)
+        CupCtrl::Instance().AddCupPushSpRatio(Settings().QuickPassAddRatio + faster);
+}
+
 void LevelControl::StopQuickPass() {
-    if (!Process().openQuickPassLv) return;
-    startQuickPass = false;
+    if (!std::exchange(startQuickPass, false)) return;
     CupCtrl::Instance().ResetCupPushSpRatio();
+    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
 }
 
 }  // namespace watersort

@@ -7,6 +7,7 @@
 
 #include <array>
 #include <optional>
+#include <string>
 #include <string_view>
 
 namespace watersort {
@@ -36,6 +37,19 @@ public:
     virtual bool CountsSteps() const { return true; }
     /// A board that was left half played. It is given once.
     virtual std::optional<Board> TakeSavedBoard() { return std::nullopt; }
+    /// The game ended within a level, which is to go on.
+    virtual bool HasSavedBoard() const { return false; }
+
+    /// The board has changed: it may be wanted again after a break.
+    virtual void SaveCurLevelCups() {}
+
+    // ---- what is shown of it
+
+    /// Two lines above its levels. The second one may be empty.
+    virtual std::string Title() const;
+    virtual std::string Subtitle() const { return ""; }
+    /// It is left by a button of its own in place of the settings.
+    virtual bool HasExitButton() const { return false; }
 
     /// What opens at the end of a level, and when the pours are used up; empty: nothing.
     virtual std::string_view SettleUI() const { return "GameSettleUI"; }
@@ -53,6 +67,8 @@ public:
 protected:
     /// It has been entered.
     virtual void ReportModelStart() {}
+    /// The player leaves its level for good.
+    virtual void OnLeave() {}
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 };

@@ -58,6 +58,7 @@ void EnterGame() {
     if (const int level = std::exchange(FirstLevel::Instance().level, 0)) return levels.PlayLevel(level);
     if (isNewPlayer && ProcessControl::Instance().curProcessData.isOpenNewUserFirstEnter)
         return levels.PlayLevel(levels.CurLevelIndex());
+    if (levels.ContinueLevel()) return;
     constexpr bool hasRisen = false;
     UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
 }

@@ -9,12 +9,16 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
-#include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
+#include "watersort/ads/banner_test.h"
+#include "watersort/guides/guide_control.h"
+#include "watersort/guides/guide_ui.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/modes/normal/normal_board.h"
+#include "watersort/props/prop_data.h"
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/new_skin_manager.h"
 #include "watersort/skins/new_skin_ui.h"
@@ -22,6 +26,7 @@
 #include "watersort/skins/unlock_ui.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/tips/tip_ui.h"
 #include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
 #include "watersort/tubes/liquid_marks.h"
@@ -38,14 +43,16 @@ void RegisterScreens() {
     Screens::Register<NewSkinUI>("MainMenu/NewSkinUI");
     Screens::Register<UnlockUI>("MainMenu/UnlockUI");
     Screens::Register<MainFunUI>("MainMenu/MainFunUI");
+    Screens::Register<GuideUI>("MainMenu/GuideUI");
+    Screens::Register<TipUI>("MainMenu/TipUI");
 }
 
 void RegisterComponents() {
     RegisterCommonKinds();
-    ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
+    ComponentKinds::Register<BannerTest>();
 }
 
 template <class Manager>
@@ -54,6 +61,13 @@ void RegisterSave() {
 }
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
+    RegisterSave<NormalBoardManager>();
+    RegisterSave<RevoItemManager>();
+    RegisterSave<TapItemManager>();
+    RegisterSave<TipItemManager>();
+    RegisterSave<AddCupManager>();
+    RegisterSave<RearrItemManager>();
+    RegisterSave<GuideManager>();
     RegisterSave<ADManager>();
     RegisterSave<CupSkinManager>();
     RegisterSave<BgSkinManager>();
@@ -77,6 +91,7 @@ void RegisterControllers() {
     add(WebRequestTool::Instance());
     add(LevelControl::Instance());
     add(AdControl::Instance());
+    add(GuideControl::Instance());
 }
 
 }  // namespace watersort

@@ -14,8 +14,10 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override;
-    std::optional<Board> TakeSavedBoard() override { return std::exchange(snapshot, std::nullopt); }
-    void ExitModel(bool backHome, bool levelUp) override;
+    std::optional<Board> TakeSavedBoard() override;
+    bool HasSavedBoard() const override;
+    void SaveCurLevelCups() override;
+    std::string Subtitle() const override;
 
     /// The row of any level of the path, also of one to come.
     const LevelConfig* GetRealLvConfig(int level) const;
@@ -24,7 +26,11 @@ public:
     void RecordCurLevelData();
 
 private:
+    void OnLeave() override;
+    std::optional<Board> ReadSavedBoard() const;
+
     LevelTable dicLevel;
+    bool isInterrupted = false;  ///< the last run of the game ended within a level
     std::optional<Board> snapshot;
 };
 
