@@ -20,6 +20,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
 #include <optional>
 
 namespace watersort {
@@ -52,6 +53,8 @@ protected:
         std::filesystem::remove_all(folder);
         Start("MainFunUI");  // the first time leads into the first level
     }
+    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(true, isWon, false); }
+
     ~HomeTest() override {
         driver.reset();
         std::filesystem::remove_all(folder);
@@ -79,6 +82,7 @@ protected:
 TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     EXPECT_EQ(Progress().curleveIndex, 1);
     Progress().coinNum = 5000;
+    LeaveLevel();
     Start("HomeMenuUI");
     EXPECT_EQ(driver->TextOf("texCoinNum"), "5000");
 
@@ -116,8 +120,20 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     EXPECT_FALSE(driver->IsShown("imgVibraOff"));
 }
 
+TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
+    LeaveLevel();
+    driver.reset();
+    for (const std::string_view manager : {"LevelManager", "CupSkinManager"})
+        std::ofstream(folder + "/LocalFile/Murvale/" + std::string(manager) + ".txt") << "broken";
+    Start("MainFunUI");
+    EXPECT_GT(driver->log.Count("LevelManager", Severity::Warning), 0);
+    EXPECT_GT(driver->log.Count("CupSkinManager", Severity::Warning), 0);
+    EXPECT_EQ(Progress().curleveIndex, 1);
+}
+
 TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 5000;
+    LeaveLevel();
     Start("HomeMenuUI");
     const float before = *HeightOf(5000);
     driver->Drag("objLevelItems", 0, 300, .5);
@@ -144,7 +160,7 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     Progress().oncePassLvs = {7};
     Progress().coinNum = 130;
     HomeMenuUICtrl::Instance().wonCoins = {.before = 100, .from = Vec3(0)};
-    LevelControl::Instance().ExitModel(true, true, false);
+    LeaveLevel(true);
     ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
     EXPECT_EQ(driver->TextOf("texCoinNum"), "100");
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 7);
@@ -157,7 +173,8 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     ASSERT_TRUE(driver->Tap("btnStart"));
     driver->Run(1);
     EXPECT_FALSE(driver->IsShown("HomeMenuUI"));
-    EXPECT_EQ(driver->TextOf("texLevel"), "Level 8");
+    EXPECT_TRUE(driver->IsShown("cup0"));
+    EXPECT_EQ(Progress().curleveIndex, 8);
 }
 
 TEST_F(HomeTest, TheTitleScreenLeadsHome) {
@@ -184,7 +201,7 @@ TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
-    LevelControl::Instance().ExitModel(true, false, false);
+    LeaveLevel();
     std::vector<std::string> seen;
     while (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
         driver->Run(.3);
