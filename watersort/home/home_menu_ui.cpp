@@ -102,7 +102,7 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
 }
 
 void HomeMenuUI::OnPageTurned() {
-    RefreshCoinBtn(true);
+    RefreshCoinBtn();
     CheckShowPopUI(false);
 }
 
@@ -134,9 +134,9 @@ void HomeMenuUI::FlyCoins(Vec3 from) {
     coinFly->StartFlyCoin();
 }
 
-void HomeMenuUI::RefreshCoinBtn(bool show) {
-    const bool hasOffers = !NewSkinUIControl::Instance().IsUnlockAllCoinSkin();
-    btnAddCoin->object.Get<Image>()->SetEnabled(show && hasOffers);
+/// Who has all skins that coins can buy needs no more.
+void HomeMenuUI::RefreshCoinBtn() {
+    btnAddCoin->object.Get<Image>()->SetEnabled(!NewSkinUIControl::Instance().IsUnlockAllCoinSkin());
 }
 
 void HomeMenuUI::OfferCoins() {

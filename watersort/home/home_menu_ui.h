@@ -25,7 +25,6 @@ public:
     void CheckShowPopUI(bool force);
     /// The counter of coins. With false those that were won fly to it first.
     void RefreshCoinShow(const Args* args);
-    void RefreshCoinBtn(bool show);
 
     HomePath path;
     HomePages pages;
@@ -49,6 +48,7 @@ private:
     void OpenSettings();
     void GoBack();
     void OfferCoins();
+    void RefreshCoinBtn();
     void OnPageTurned();
     void OnSkinRedPoint(const Args* args);
 
