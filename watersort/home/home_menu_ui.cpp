@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/zel_sdk_manager.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/flow/adjust_tool.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
@@ -30,7 +31,6 @@ void HomeMenuUI::InitializeComponent() {
     imgIcon = Get("imgIcon");
     objFlyCoins = Get("objFlyCoins");
     imgfullMask = Get("imgfullMask");
-    objSkinRedEff = Get("objSkinRedEff");
     path.BindObject(*sceneObject.Get());
     pages.BindObject(*sceneObject.Get());
     entries.BindObject(*sceneObject.Get());
@@ -49,7 +49,8 @@ void HomeMenuUI::OnCreate() {
     ZelSDKManager::Instance().AnswerBackKey(Bind<&HomeMenuUI::GoBack>(this));
     BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeMenuUI::ShowBackground>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
-    MsgDispatcher::AddEventListener(GlobalEventType::RrfreshSkinRedPointShow, Bind<&HomeMenuUI::OnSkinRedPoint>(this));
+    ShowDotOn("objSkinRedEff", GlobalEventType::RrfreshSkinRedPointShow);
+    ShowDotOn("AchiTaskRedReportDotObj", GlobalEventType::RrfreshTaskRedPointShow);
 }
 
 void HomeMenuUI::Refresh() {
@@ -98,7 +99,9 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     });
     if (!isCovered && (force || pages.CurPage() == PageType::HomePage)) popUps.ShowPopUI();
     imgfullMask->SetActive(popUps.IsShowing());
+    if (popUps.IsShowing()) return;
     entries.CheckSavePortShake();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) StartLevel();
 }
 
 void HomeMenuUI::OnPageTurned() {
@@ -106,7 +109,11 @@ void HomeMenuUI::OnPageTurned() {
     CheckShowPopUI(false);
 }
 
-void HomeMenuUI::OnSkinRedPoint(const Args* args) { objSkinRedEff->SetActive(args->Get<bool>()); }
+/// The message says whether something has to be seen to there.
+void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
+    const auto show = [dot = Get(name)](const Args* args) { dot->SetActive(args->Get<bool>()); };
+    MsgDispatcher::AddEventListener(message, {this, show});
+}
 
 // ---- coins
 

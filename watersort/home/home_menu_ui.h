@@ -50,12 +50,12 @@ private:
     void OfferCoins();
     void RefreshCoinBtn();
     void OnPageTurned();
-    void OnSkinRedPoint(const Args* args);
+    void ShowDotOn(std::string_view name, std::string_view message);
 
     Ref<Button> btnStart, btnSetting, btnAddCoin;
     Ref<RawImage> imgBg;
     Ref<Text> texCoinNum;
-    Ref<Object> imgIcon, objFlyCoins, imgfullMask, objSkinRedEff;
+    Ref<Object> imgIcon, objFlyCoins, imgfullMask;
     std::optional<FlyCoinAnima> coinFly;
     int shownCoins = 0;
     bool isReady = false, isStarting = false;
