@@ -65,18 +65,13 @@ void LevelControl::ExitModel(bool backHome, bool levelUp, bool toRankPage) {
     mode->ExitModel(backHome, levelUp);
 }
 
+void LevelControl::CheckModelUnlocks() {
+    for (const auto& mode : modes)
+        if (mode) mode->CheckModelUnlock();
+}
+
 void LevelControl::ShowSettlement() {
-    const std::string_view screen = CurMode() ? CurMode()->SettleUI() : "";
-    if (screen.empty()) return;
-    if (Screens::Find(screen)) {
-        UIModule::Open(screen);
-        return;
-    }
-    // Without a settlement the path goes on by itself.
-    LevelData& data = Data();
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, ++data.curleveIndex);
-    AddShinmingLevelGap();
-    ExitModel(false, true, false);
+    if (const std::string_view screen = CurMode() ? CurMode()->SettleUI() : ""; !screen.empty()) UIModule::Open(screen);
 }
 
 // ---- the level
@@ -168,8 +163,14 @@ void LevelControl::GameRelive() {
     if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
 }
 
+void LevelControl::Relive() {
+    curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
+    AdControl::Instance().ReportLevelRelive();
+}
+
 void LevelControl::GameFail() {
     if (!CurMode()) return;
+    if (CurLevelModelType == LevelModelType::NormalModel) Data().isOncePassLv = false;
     const std::string_view screen = CurMode()->FailUI();
     if (screen.empty())
         ExitModel(true, false, false);

@@ -33,6 +33,9 @@ public:
     LevelMode* Mode(LevelModelType type) const { return modes[size_t(type)].get(); }
     LevelMode* CurMode() const { return Mode(CurLevelModelType); }
 
+    /// The path has grown by a level, which may open other modes.
+    void CheckModelUnlocks();
+
     /// The numbered path at that level, which the player has reached before.
     void PlayLevel(int level);
     /// Goes on with the level in which the game was closed. False when there is none.
@@ -72,6 +75,8 @@ public:
     /// A pour was made (-1) or taken back. Without any left the player is offered some, after a moment.
     void StepOperate(int delta);
     void GameRelive();
+    /// The player has taken the offer.
+    void Relive();
     void GameFail();
     /// "Pours: 34"
     std::string GetStepTexShow() const;

@@ -8,6 +8,8 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/settlement/game_settle_ui_ctrl.h"
+#include "watersort/tasks/task_control.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <fmt/format.h>
@@ -39,6 +41,7 @@ LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetMo
 
 void LevelControl::AddCoin(int amount) {
     Data().coinNum += amount;
+    TaskControl::Instance().AddCount(TaskType::GetCoinTask, amount);
     AdControl::Instance().ReportItemGet(ItemType::Coin, amount, Data().coinNum);
 }
 
@@ -87,6 +90,7 @@ bool LevelControl::CheckIsShowSkip() const {
 void LevelControl::SkipLevel() {
     std::erase_if(Data().restartNumRecod,
                   [&](const std::string& entry) { return entry.starts_with(fmt::format("{}_", CurLevelIndex())); });
+    GameSettleUICtrl::Instance().isSkipLevel = true;
     ShowSettlement();
 }
 

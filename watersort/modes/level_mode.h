@@ -56,6 +56,16 @@ public:
     virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
     virtual std::string_view FailUI() const { return "GameFailUI"; }
 
+    // ---- a level is won
+
+    /// Whether it brings coins. `levelUp`: the player has not won it before.
+    virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
+    /// Its settlement shows how the player rises in the ranks.
+    virtual bool HasRanks() const { return true; }
+    virtual void ComOneLevel() {}
+    /// The path has grown by a level, which may open this mode.
+    virtual void CheckModelUnlock() {}
+
     // ---- coming and going
 
     /// Makes it the running mode and shows its level.

@@ -6,6 +6,7 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
+#include "watersort/skins/head_skin_control.h"
 #include "watersort/start/global_event_type.h"
 
 #include <algorithm>
@@ -28,6 +29,16 @@ NewSkinUIData& Pause() { return DataManagerPool::Instance().GetModel<NewSkinUIMa
 NewSkinControl* NewSkinUIControl::KindOf(SkinUIPageType page) {
     if (page == SkinUIPageType::CupSkinPage) return &CupSkinControl::Instance();
     return page == SkinUIPageType::BgSkinPage ? &BgSkinControl::Instance() : nullptr;
+}
+
+NewSkinControl* NewSkinUIControl::KindOf(SkinType type) {
+    switch (type) {
+        case SkinType::cupSkin: return &CupSkinControl::Instance();
+        case SkinType::bgSkin: return &BgSkinControl::Instance();
+        case SkinType::headSkin: return &HeadSkinControl::Instance();
+        case SkinType::headFramSkin: return &HeadFrameSkinControl::Instance();
+        default: return nullptr;
+    }
 }
 
 bool NewSkinUIControl::IsUnlockAllCoinSkin() const { return std::ranges::none_of(allPages, HasOffers); }

@@ -32,6 +32,7 @@ public:
 
     /// None for kinds that this build doesn't have.
     static NewSkinControl* KindOf(SkinUIPageType page);
+    static NewSkinControl* KindOf(SkinType type);
 
     bool IsUnlockAllCoinSkin() const;
     /// The first one on which coins buy something.

@@ -6,6 +6,7 @@
 #include "framework/log/c_log.h"
 #include "watersort/board/tube_text.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
@@ -57,6 +58,8 @@ bool NormalLevelControl::IsMaskLevel() const {
     return level && level->Difficult == int(DiffType::Mask);
 }
 
+void NormalLevelControl::ReportModelStart() { ActivityLevelFactory::Instance().StartActivityLevel(); }
+
 std::string NormalLevelControl::Subtitle() const {
     return LangModule::GetFormat("MainFunUI_Level", {std::to_string(GetLevelReportIndex())});
 }
@@ -100,7 +103,7 @@ void NormalLevelControl::SaveCurLevelCups() {
     Saved().OnSave();
 }
 
-void NormalLevelControl::OnLeave() {
+void NormalLevelControl::ForgetBoard() {
     snapshot.reset();
     Saved().data = {};
     Saved().OnSave();

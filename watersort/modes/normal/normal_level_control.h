@@ -25,8 +25,12 @@ public:
     /// Keeps the board with its steps while another mode is played in between; the next entry goes on there.
     void RecordCurLevelData();
 
+    void ComOneLevel() override { ForgetBoard(); }
+
 private:
-    void OnLeave() override;
+    void ReportModelStart() override;
+    void OnLeave() override { ForgetBoard(); }
+    void ForgetBoard();
     std::optional<Board> ReadSavedBoard() const;
 
     LevelTable dicLevel;
