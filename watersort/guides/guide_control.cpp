@@ -69,12 +69,15 @@ bool GuideControl::IsDue(const GuideConfig& guide, int value) const {
     return guide.IsForceGuide != 1 || IsAddCupDue(guide, value);
 }
 
-/// Who has found it by himself needs no guide, and hidden colours are enough for one level.
+/// Who has found it by himself needs no guide. Where colours are hidden it waits for the next level.
 bool GuideControl::IsAddCupDue(const GuideConfig& guide, int level) const {
-    if (guide.GuideTargetParam != int(ItemType::AddCup)) return false;
-    const bool isKnown = MainFunUICtrl::Instance().addCupItemControl.WasEverUsed();
-    if (isKnown || LevelControl::Instance().CurIsMaskLevel()) Data().addCupGuideShowLevel = level + 1;
-    return level >= Data().addCupGuideShowLevel;
+    int& postponed = Data().addCupGuideShowLevel;
+    const bool isItsLevel = level == guide.GuideStartParam || level == postponed;
+    if (guide.GuideTargetParam != int(ItemType::AddCup) || !isItsLevel) return false;
+    if (MainFunUICtrl::Instance().addCupItemControl.WasEverUsed()) return false;
+    if (!LevelControl::Instance().CurIsMaskLevel()) return true;
+    postponed = level + 1;
+    return false;
 }
 
 // ---- a step

@@ -1,5 +1,6 @@
 #include "watersort/home/home_path.h"
 
+#include "framework/screens/base_ui.h"
 #include "framework/screens/clicks.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
@@ -20,6 +21,9 @@ constexpr float cupAbove = 200;          ///< the water's bed goes on above the 
 constexpr float unitsToNextLevel = 500;  ///< a second
 constexpr float unitsToAnyLevel = 10000;
 
+constexpr int openedLevel = 1004;  ///< effect
+constexpr int overRows = 55;       ///< in the order of drawing
+
 const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
 float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 
@@ -30,6 +34,7 @@ void HomePath::InitializeComponent() {
     levelItemContent = Get("levelItemContent");
     objCup = Get("objCup");
     imgCupV = Get("imgCupV");
+    objWaveEff = Get("objWaveEff");
     objWaveEff_p = Get("objWaveEff_p");
     objOnceEffBorn = Get("objOnceEffBorn");
     objOnceEffect = Get("objOnceEffect");
@@ -101,6 +106,7 @@ void HomePath::Close() {
     rise.Close();
     KillTween(flagFlight);
     KillTween(water);
+    waveEffect.CloseEffect();
     Recycle();
     Dispose();
     StartAnew();
@@ -174,12 +180,15 @@ Task<> HomePath::ShowRise() {
         const HomeLevelItem* won = ItemOf(home.shownMaxLevel);
         if (won && std::ranges::find(firstTries, home.shownMaxLevel) != firstTries.end()) co_await RaiseFlag(*won);
 
+        waveEffect.PlayEffect(
+            {.parent = objWaveEff.Get(), .layer = std::string(ToName(EUINode::UIWindow)), .order = overRows});
         water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Settings().CupWaterUpT), [this](float height) {
                     waterLevel = height;
                     ShowWater();
                 }).Eased(Ease::InOutSine);
         co_await Until([this] { return !water.IsRunning() && !flagFlight.IsRunning(); });
         ShowNewLevel();
+        if (const HomeLevelItem* opened = ItemOf(level)) ShowOpening(*opened);
     }
     co_await Until([&] { return ShowLevelPro(level, unitsToNextLevel, Bind<&HomePath::RefreshGotoBtn>(this)); });
     imgSliderMask->SetEnabled(false);
@@ -207,7 +216,15 @@ void HomePath::LandFlag() {
     if (const HomeLevelItem* won = ItemOf(LevelControl::Instance().CurMaxLevelIndex() - 1)) won->ShowOnceFlg(true);
 }
 
+void HomePath::ShowOpening(const HomeLevelItem& opened) const {
+    EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
+                                     .parent = opened.RectTrans(),
+                                     .layer = std::string(ToName(EUINode::UIWindow)),
+                                     .order = overRows});
+}
+
 void HomePath::ShowNewLevel() {
+    waveEffect.CloseEffect();
     HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     home.shownMaxLevel = LevelControl::Instance().CurMaxLevelIndex();
     waterLevel = float(home.shownMaxLevel);

@@ -3,6 +3,7 @@
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
 #include "framework/screens/ui_object.h"
+#include "watersort/effects/normal_effect.h"
 #include "watersort/home/home_level_item.h"
 
 #include <vector>
@@ -39,6 +40,7 @@ private:
     Task<> RaiseFlag(const HomeLevelItem& won);
     void LandFlag();
     void ShowNewLevel();
+    void ShowOpening(const HomeLevelItem& opened) const;
 
     void RefreshRows();
     void Choose(HomeLevelItem* row);
@@ -48,13 +50,14 @@ private:
     void GoToPresentLevel();
 
     Ref<UScrollRect> scroll;
-    Ref<Object> levelItemContent, objCup, imgCupV, objWaveEff_p, objOnceEffBorn, objOnceEffect;
+    Ref<Object> levelItemContent, objCup, imgCupV, objWaveEff, objWaveEff_p, objOnceEffBorn, objOnceEffect;
     Ref<Image> imgSliderMask, gotoPicture;
 
     std::vector<Owned<HomeLevelItem>> rows;
     int lowestLevel = 1;   ///< that a row shows
     float waterLevel = 1;  ///< where the water stands; between two levels on its way
     Tween flagFlight, water;
+    NormalEffect waveEffect{1003};
     TaskScope rise;
 };
 

@@ -55,9 +55,7 @@ void MainFunUI::InitializeComponent() {
 
 void MainFunUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    AdControl::Instance().ShowBanner();
     SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
-    FitBars();
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
@@ -89,6 +87,8 @@ void MainFunUI::Refresh() {
     LevelControl& levels = LevelControl::Instance();
     Rules().isStartRestart = Rules().startAnimaCom = false;
     GuideControl::Instance().GuideOver(false);
+    AdControl::Instance().ShowBanner();
+    FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(true, false, false);
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
@@ -112,11 +112,13 @@ void MainFunUI::OnRestarted() {
 }
 
 void MainFunUI::ShowProps() {
-    constexpr float width = 200;
+    constexpr float width = 200, apart = 266;  // so that two of them don't end up in the corners
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
     props.clear();
-    const std::vector<float> places =
-        UtilityHelper::GetMidLayoutPosHor(int(onBar.size()), width, objDownTempRect->transform.Width());
+    const int count = int(onBar.size());
+    const float room = objDownTempRect->transform.Width();
+    const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
+    const std::vector<float> places = UtilityHelper::GetMidLayoutPos(count, distance, room);
     for (size_t i = 0; i < onBar.size(); ++i) {
         const auto& item = props.emplace_back(new MainFunPropItem(*onBar[i], *objDownTempRect.Get()));
         item->sceneObject->transform.SetAnchoredPosition({places[i], 0});
@@ -186,11 +188,12 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
     }
     if (isShown) texStateTip->SetWords(text);
     objStateTip->SetActive(isShown);
-    if (isBrief) tipShowTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) {
-        tipShowTime.RemoveTimeCount();
-        RefreshLvStateTip(false, "", false);
-        Rules().CheckCurLevelIsHaveWay();
-    }));
+    if (isBrief)
+        tipShowTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) {
+            tipShowTime.RemoveTimeCount();
+            RefreshLvStateTip(false, "", false);
+            Rules().CheckCurLevelIsHaveWay();
+        }));
 }
 
 void MainFunUI::RefreshQuickMask() {
@@ -216,10 +219,11 @@ void MainFunUI::ShowSkinBtnShow() {
     button->RemoveVideoBtnListeners();
     const int number = LevelControl::Instance().CurLevelIndex();
     button->playCallbacks.Add({&LevelControl::Instance(), [number](bool isWatched) {
-        LevelControl& levels = LevelControl::Instance();
-        if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel && levels.CurLevelIndex() == number)
-            levels.SkipLevel();
-    }});
+                                   LevelControl& levels = LevelControl::Instance();
+                                   if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel &&
+                                       levels.CurLevelIndex() == number)
+                                       levels.SkipLevel();
+                               }});
 }
 
 // ---- completed tubes

@@ -179,7 +179,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ":" + std::to_string(curStep);
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(curStep);
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {

@@ -19,7 +19,7 @@ MainFunPropItem::MainFunPropItem(MainFunPropControl& prop, Object& bar) : prop(p
 }
 
 void MainFunPropItem::InitializeComponent() {
-    faces = {Ref<Object>(),     Get("btnDirecUseItem"), Get("DirecUseItemGray"),
+    faces = {Ref<Object>(),    Get("btnDirecUseItem"), Get("DirecUseItemGray"),
              Get("objADItem"), Get("ADItemGray"),      Get("btnForceGuide")};
     numbers = {Get<Text>("texItemNum"), Get<Text>("texItemNumGray")};
     objTipGuide = Get("objTipGuide");

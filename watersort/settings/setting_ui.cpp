@@ -65,7 +65,7 @@ void SettingUI::Refresh() {
     Show("objMusic", false);  // the switch for sounds counts for both
     Show("objThreeRatio", false);
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
-    Show("btnHome", opener == UI_Name::HomeMenuUI);
+    Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
     Show("btnReplay", false);
     for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);

@@ -13,6 +13,7 @@
 #include "watersort/flow/application_lang.h"
 #include "watersort/guides/guide_control.h"
 #include "watersort/guides/guide_ui.h"
+#include "watersort/guides/item_use_guide_ui.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
@@ -32,6 +33,7 @@
 #include "watersort/skins/new_skin_ui.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/skins/unlock_ui.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/tasks/task_control.h"
@@ -63,6 +65,9 @@ void RegisterScreens() {
     Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
     Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
     Screens::Register<GuideUI>("MainMenu/GuideUI");
+    Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
+    Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
+    Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
 }
 
@@ -88,6 +93,7 @@ void RegisterSaveManagers() {
     RegisterSave<AddCupManager>();
     RegisterSave<RearrItemManager>();
     RegisterSave<GuideManager>();
+    RegisterSave<ThreeRatioUIManager>();
     RegisterSave<ADManager>();
     RegisterSave<CupSkinManager>();
     RegisterSave<BgSkinManager>();
@@ -115,6 +121,7 @@ void RegisterControllers() {
     add(WebRequestTool::Instance());
     add(LevelControl::Instance());
     add(AdControl::Instance());
+    add(ThreeRatioUIControl::Instance());
     add(RankControl::Instance());
     add(TaskControl::Instance());
     add(GuideControl::Instance());

@@ -3,6 +3,7 @@
 #include "engine/core/text.h"
 #include "engine/ui/text.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/ads/ad_control.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/tips/tip_ui.h"
@@ -31,7 +32,8 @@ std::vector<float> UtilityHelper::GetMidLayoutPos(int count, float distance, flo
 }
 
 float UtilityHelper::PutAboveBanner(Transform& bar, float offset) {
-    const float height = LevelControl::Instance().bannerH + offset;
+    const float banner = AdControl::Instance().HasBanner() ? LevelControl::Instance().bannerH : 0;
+    const float height = banner + offset;
     bar.SetAnchoredPosition({0, height});
     return height;
 }

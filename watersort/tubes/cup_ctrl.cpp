@@ -11,6 +11,7 @@
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -41,7 +42,7 @@ CupCtrl::CupCtrl() {
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
 }
 
-void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(1); }
+void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
 }

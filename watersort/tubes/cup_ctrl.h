@@ -17,7 +17,7 @@ namespace watersort {
 ///     CupCtrl& board = CupCtrl::Instance();
 ///     board.LoadLevelCups(*objMid);
 ///     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
-class CupCtrl : public SingleClass<CupCtrl> {
+class CupCtrl : public SingleClass<CupCtrl>, public CupTable {
 public:
     CupCtrl();
 
@@ -74,21 +74,19 @@ public:
     /// Tubes that are full at the end of the level.
     int NeededCups() const;
 
-    /// How fast everything goes, as a factor.
-    float cupCurOperateSpRatio = 1;
+    /// As fast as the player likes it.
     void ResetCupPushSpRatio();
     void AddCupPushSpRatio(int times);
 
     // ---- for the tubes
 
-    const Tube& TubeOf(const CupItemCtrl& cup) const { return record.Tubes()[cup.index]; }
-    Object* Area() const { return area.Get(); }
-    const CupLayout& Layout() const { return layout; }
-    /// Above all that were lifted before.
-    int NextOrder() { return ++topOrder; }
-    int ComEffectId() const;
-    void OnCupRested(CupItemCtrl& cup);
-    void OnCupCompleted(CupItemCtrl& cup);
+    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.index]; }
+    Object* Area() const override { return area.Get(); }
+    const CupLayout& Layout() const override { return layout; }
+    int NextOrder() override { return ++topOrder; }
+    int ComEffectId() const override;
+    void OnCupRested(CupItemCtrl& cup) override;
+    void OnCupCompleted(CupItemCtrl& cup) override;
 
 private:
     void Forget();
