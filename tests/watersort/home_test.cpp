@@ -20,6 +20,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
 #include <optional>
 
 namespace watersort {
@@ -52,6 +53,8 @@ protected:
         std::filesystem::remove_all(folder);
         Start("MainFunUI");  // the first time leads into the first level
     }
+    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(true, isWon, false); }
+
     ~HomeTest() override {
         driver.reset();
         std::filesystem::remove_all(folder);
@@ -79,6 +82,7 @@ protected:
 TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     EXPECT_EQ(Progress().curleveIndex, 1);
     Progress().coinNum = 5000;
+    LeaveLevel();
     Start("HomeMenuUI");
     EXPECT_EQ(driver->TextOf("texCoinNum"), "5000");
 
@@ -116,8 +120,20 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     EXPECT_FALSE(driver->IsShown("imgVibraOff"));
 }
 
+TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
+    LeaveLevel();
+    driver.reset();
+    for (const std::string_view manager : {"LevelManager", "CupSkinManager"})
+        std::ofstream(folder + "/LocalFile/Murvale/" + std::string(manager) + ".txt") << "broken";
+    Start("MainFunUI");
+    EXPECT_GT(driver->log.Count("LevelManager", Severity::Warning), 0);
+    EXPECT_GT(driver->log.Count("CupSkinManager", Severity::Warning), 0);
+    EXPECT_EQ(Progress().curleveIndex, 1);
+}
+
 TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 5000;
+    LeaveLevel();
     Start("HomeMenuUI");
     const float before = *HeightOf(5000);
     driver->Drag("objLevelItems", 0, 300, .5);
@@ -142,18 +158,36 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
     Progress().curleveIndex = 8;
     Progress().oncePassLvs = {7};
-    LevelControl::Instance().ExitModel(true, true, false);
+    Progress().coinNum = 130;
+    HomeMenuUICtrl::Instance().wonCoins = {.before = 100, .from = Vec3(0)};
+    LeaveLevel(true);
     ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "100");
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 7);
     EXPECT_EQ(Progress().curMaxLevelIndex, 8) << "the record doesn't wait for what is shown";
     driver->Run(3);
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 8);
     EXPECT_FALSE(driver->IsShown("objOnceEffect")) << "the flag has landed";
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "130") << "so have the coins";
 
     ASSERT_TRUE(driver->Tap("btnStart"));
     driver->Run(1);
     EXPECT_FALSE(driver->IsShown("HomeMenuUI"));
-    EXPECT_EQ(driver->TextOf("texLevel"), "Level 8");
+    EXPECT_TRUE(driver->IsShown("cup0"));
+    EXPECT_EQ(Progress().curleveIndex, 8);
+}
+
+TEST_F(HomeTest, TheTitleScreenLeadsHome) {
+    UIModule::CloseAll();
+    UIModule::Open("HomeUI", Args(true));
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeUI"); }));
+    ASSERT_TRUE(driver->Tap("HomeUI/btnSetting"));
+    driver->Run(.5);
+    EXPECT_FALSE(driver->IsShown("btnExitGame"));
+    ASSERT_TRUE(driver->Tap("btnContinue"));
+    driver->Run(.5);
+    ASSERT_TRUE(driver->Tap("HomeUI/btnStart"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
 TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
@@ -167,7 +201,7 @@ TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
-    LevelControl::Instance().ExitModel(true, false, false);
+    LeaveLevel();
     std::vector<std::string> seen;
     while (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
         driver->Run(.3);

@@ -116,6 +116,7 @@ void SettingUI::AfterOpenAnim() {
     bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
+    bind("btnQuickPassLvIntro", {this, [] { UIModule::Open("QuickPassPopUI"); }});
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
