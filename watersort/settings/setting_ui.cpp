@@ -1,5 +1,7 @@
 #include "watersort/settings/setting_ui.h"
 
+#include "engine/ui/slider.h"
+#include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
@@ -17,6 +19,8 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
+
+#include <fmt/format.h>
 
 namespace watersort {
 
