@@ -13,6 +13,8 @@
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/speed/three_ratio_ui_control.h"
+#include "watersort/texts/time_texts.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -46,6 +48,7 @@ void MainFunUI::InitializeComponent() {
     imgQuickPassMask = Get("imgQuickPassMask");
     texQutoPass = Get("texQutoPass");
     imgReRankMask = Get("imgReRankMask");
+    objThreeRatio = Get("objThreeRatio");
     objSettingGuide = Get("objSettingGuide");
     objComPro = Get("objComPro_timeInsert");
     imgComProV = Get("imgComProV");
@@ -60,6 +63,7 @@ void MainFunUI::OnCreate() {
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
+    AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
     AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
     AddClick(imgQuickPassMask, Bind<&LevelControl::HurryQuickPass>(&LevelControl::Instance()));
     CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
@@ -105,6 +109,8 @@ void MainFunUI::Refresh() {
 }
 
 void MainFunUI::OnRestarted() {
+    constexpr float apart = .015f;
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->index));
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     RefreshLvStateTip(false, "", false);
     RefreshInitComCupShow();
@@ -115,6 +121,7 @@ void MainFunUI::OnRestarted() {
 void MainFunUI::ShowProps() {
     constexpr float width = 200, apart = 266;  // so that two of them don't end up in the corners
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
+    for (const auto& old : props) old->Dispose();
     props.clear();
     const int count = int(onBar.size());
     const float room = objDownTempRect->transform.Width();
@@ -165,6 +172,8 @@ Task<> MainFunUI::Follow() {
         for (const auto& prop : props) prop->Refresh();
         imgFullMask->SetActive(Rules().IsFullMask());
         if (shownStep != LevelControl::Instance().curStep) ShowCaptions();
+        RefreshThreeRatioShow();
+        autoPlay.Step();
         co_await NextFrame();
     }
 }
@@ -203,13 +212,14 @@ void MainFunUI::RefreshQuickMask() {
     btnRestart->SetUsable(!isFinishing);
     imgQuickPassMask->SetActive(isFinishing);
     texQutoPass->SetActive(isFinishing);
+    objDownTempRect->SetActive(!isFinishing);
 }
 
 void MainFunUI::PlayReRankEff() {
     constexpr float comes = .12f, stays = .38f, goes = .3f;
     imgReRankMask->SetActive(true);
     Sequence veil;
-    veil.Append(FadeTo(*imgReRankMask.Get(), 1, comes)).Wait(stays).Append(FadeTo(*imgReRankMask.Get(), 0, goes));
+    veil.Append(FadeTo(*imgReRankMask.Get(), .8f, comes)).Wait(stays).Append(FadeTo(*imgReRankMask.Get(), 0, goes));
     veil.Run(*this).Then({this, [this] { imgReRankMask->SetActive(false); }});
 }
 
@@ -261,6 +271,26 @@ void MainFunUI::ShowComCupPro(int completed) {
         filling = WidthTo(*imgComProV.Get(), share * fullWidth, seconds).Eased(Ease::Linear);
     imgInsertCupNumLig->SetAlpha(completed >= gift ? 1 : 0);
     imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
+}
+
+// ---- faster for a while
+
+void MainFunUI::RefreshThreeRatioShow() {
+    constexpr size_t patience = 2;  // pours
+    const ThreeRatioUIControl& speed = ThreeRatioUIControl::Instance();
+    const int left = speed.CurTimeCount();
+    const bool isOffered = speed.IsUnlock() && CupCtrl::Instance().Record().Steps().size() <= patience;
+    objThreeRatio->SetActive(left > 0 || isOffered);
+    if (left == std::exchange(shownBoost, left)) return;
+    Get("btnThreeRatio")->SetActive(left == 0);
+    Get("objThreeTimeCount")->SetActive(left > 0);
+    Get<Text>("texThreeRatTimeCount")->SetWords(GetMinSecStr(left, false));
+}
+
+void MainFunUI::btnThreeRatio_Click() {
+    if (!CupCtrl::Instance().CheckWaterOperateIsOver()) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Open("ThreeRatioPopUI");
 }
 
 // ---- the ring
