@@ -1,6 +1,6 @@
 #include "framework/screens/looks.h"
 
-#include "engine/ui/graphic.h"
+#include "engine/ui/image.h"
 
 namespace framework {
 
@@ -14,19 +14,20 @@ struct Looks : Single<Looks> {
     }
 };
 
+template <class Kind>
 void Draw(const Object& object, const MaterialPtr& look, bool isOn) {
-    for (Graphic* graphic : object.GetAll<Graphic>()) graphic->SetMaterial(isOn ? look : nullptr);
+    for (Kind* each : object.GetAll<Kind>()) each->SetMaterial(isOn ? look : nullptr);
 }
 }  // namespace
 
-void SetGrayByUIMark(Object& object, bool isGray) { Draw(object, Looks::Instance().markGray, isGray); }
+void SetGrayByUIMark(Object& object, bool isGray) { Draw<Graphic>(object, Looks::Instance().markGray, isGray); }
 
 void SetLight(Object& object, bool isLit, float brightness) {
     const MaterialPtr& light = Looks::Instance().light;
     if (isLit) light->values["_Bright"] = Vec4(brightness);
-    Draw(object, light, isLit);
+    Draw<Image>(object, light, isLit);
 }
 
-void SetFlash(Object& object, bool isFlashing) { Draw(object, Looks::Instance().flash, isFlashing); }
+void SetFlash(Object& object, bool isFlashing) { Draw<Image>(object, Looks::Instance().flash, isFlashing); }
 
 }  // namespace framework
