@@ -140,6 +140,11 @@ bool AssetBundleManager::OpenFile(const std::string& bundle) {
     return false;
 }
 
+bool AssetBundleManager::CheckHaveLocalAsset(std::string_view name) const {
+    const PatchElement* bundle = services ? services->Find(name) : nullptr;
+    return !bundle || services->CheckHaveLocalAsset(*bundle);
+}
+
 int AssetBundleManager::Download(std::string_view name, int priority) const {
     const PatchElement* bundle = services ? services->Find(name) : nullptr;
     const std::string address =

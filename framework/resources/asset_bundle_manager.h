@@ -33,6 +33,8 @@ public:
     /// The place in the web where the files of the running game's bundles lie, with a "/" at the end. Without it there
     /// are no downloads.
     std::string BaseDownloadingURL;
+    /// False for a listed bundle whose file has yet to be downloaded.
+    bool CheckHaveLocalAsset(std::string_view bundle) const;
     /// Fetches a listed bundle whose file didn't come with the game. Gives the number that it has in the
     /// DownloadManager; -1, with a line, when there is nothing to fetch.
     int Download(std::string_view bundle, int priority) const;

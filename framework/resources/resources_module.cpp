@@ -51,9 +51,16 @@ void ResourcesModule::UnloadAllAssetBundle(const std::vector<std::string>& keep)
     AssetBundleManager::Instance().UnloadAll();
 }
 
+namespace {
+std::string BundleOf(const std::string& name) { return ToLower(name) + std::string(AssetBundleManager::FileEnding); }
+}  // namespace
+
+bool ResourcesModule::CheckLocalAssetHave(const std::string& name) {
+    return AssetBundleManager::Instance().CheckHaveLocalAsset(BundleOf(name));
+}
+
 int ResourcesModule::DownloadAsset(const std::string& name, int priority) {
-    return AssetBundleManager::Instance().Download(ToLower(name) + std::string(AssetBundleManager::FileEnding),
-                                                   priority);
+    return AssetBundleManager::Instance().Download(BundleOf(name), priority);
 }
 
 void ResourcesModule::Shutdown() {

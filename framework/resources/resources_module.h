@@ -35,8 +35,9 @@ public:
     /// All but these and the tables. What is being loaded just now comes all the same.
     void UnloadAllAssetBundle(const std::vector<std::string>& keep = {});
 
-    /// Fetches a part of the content that didn't come with the game: see AssetBundleManager::Download.
-    int DownloadAsset(const std::string& name, int priority = 0);
+    // Parts of the content that didn't come with the game: see AssetBundleManager::Download.
+    static bool CheckLocalAssetHave(const std::string& name);
+    static int DownloadAsset(const std::string& name, int priority = 0);
 
     void Shutdown() override;
 

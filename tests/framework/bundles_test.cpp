@@ -164,7 +164,9 @@ TEST_F(Bundles, CanFollowLater) {
     EXPECT_EQ(resources.DownloadAsset("Prefabs/Weed.prefab"), -1);
     EXPECT_FALSE(fetched()) << "what arrived isn't what the list says";
     isHonest = true;
+    EXPECT_FALSE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
     EXPECT_TRUE(fetched());
+    EXPECT_TRUE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
     EXPECT_EQ(fetch(), -1);
 }
 
