@@ -137,7 +137,7 @@ void GameSettleUI::Enter() {
     };
     const Part parts[] = {
         {imgTitle, .42f},  {objCoin, .56f},           {objRankScroll, .66f},
-        {objCatEff, .66f}, {objbtnRatioCoinAD, .76f}, {btnNext ? &btnNext->object : nullptr, .86f},
+        {objCatEff, .66f}, {objbtnRatioCoinAD, .66f}, {&btnNext->object, .78f},
     };
     constexpr float growing = .24f, turnSeconds = 24;
 
