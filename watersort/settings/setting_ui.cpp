@@ -1,5 +1,7 @@
 #include "watersort/settings/setting_ui.h"
 
+#include "engine/ui/slider.h"
+#include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
@@ -16,6 +18,9 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/speed/three_ratio_ui_control.h"
+
+#include <fmt/format.h>
 
 namespace watersort {
 
@@ -50,6 +55,9 @@ void SettingUI::InitializeComponent() {
 void SettingUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     opener = GetArg<UI_Name>(0);
+    const Ref<Slider> speed = Get<Slider>("ThreeRatioSlider");
+    speed->changed.Add(Bind<&SettingUI::ChooseSpeed>(this));
+    speed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     Get<Text>("texExitGame")->SetWords(ProcessControl::Instance().ExitGameBtnNameInSet());
     ZelSDKManager::Instance().AnswerBackKey(Bind<&SettingUI::GoOn>(this));
 }
@@ -63,7 +71,8 @@ void SettingUI::Refresh() {
         ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    Show("objThreeRatio", false);
+    const bool hasSpeed = ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet;
+    Show("objThreeRatio", hasSpeed && isInLevel);
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
@@ -161,6 +170,11 @@ void SettingUI::SwitchQuickPass() {
     isOn = !isOn;
     if (!isOn) levels.StopQuickPass();
     ShowMarks();
+}
+
+void SettingUI::ChooseSpeed(float speed) {
+    ThreeRatioUIControl::Instance().OpenThreeRatio(int(speed));
+    Get<Text>("texRatio")->SetWords(fmt::format("X{}", int(speed)));
 }
 
 // ---- ways out

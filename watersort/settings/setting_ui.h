@@ -35,6 +35,7 @@ private:
     void SwitchSound();
     void SwitchVibration();
     void SwitchQuickPass();
+    void ChooseSpeed(float speed);
     void ShareGame() const;
     void GoToAllGames();
     void LeaveLevel();
