@@ -6,12 +6,15 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/start.h"
+#include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
+#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
 #include "watersort/tools/utility_pop_ui_base.h"
@@ -118,6 +121,38 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     driver->Run(.5);
     EXPECT_TRUE(driver->IsShown("imgSoundOff"));
     EXPECT_FALSE(driver->IsShown("imgVibraOff"));
+}
+
+TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
+    CurProcessData& features = ProcessControl::Instance().curProcessData;
+    features.isOpenThreeRatioInSet = features.isOpenThreeRatioCtrl = true;
+    ASSERT_TRUE(driver->Tap("btnSetting"));
+    driver->Run(.5);
+    const double time = Frame::Current().time;
+    EXPECT_EQ(driver->TextOf("texRatio"), "X1");
+    driver->Drag("ThreeRatioSlider", 200, 0);
+    EXPECT_EQ(driver->TextOf("texRatio"), "X3");
+    EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
+    EXPECT_EQ(Frame::Current().time, time);
+    ASSERT_TRUE(driver->Tap("btnExitGame"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("btnStart"); }));
+    driver->Run(.2);
+    EXPECT_GT(Frame::Current().time, time);
+}
+
+TEST_F(HomeTest, SwipesTurnThePages) {
+    LeaveLevel();
+    Start("HomeMenuUI");
+    const std::vector<std::pair<std::string, double>> swipes = {
+        {"objLevelItems", -500}, {"RankScrollView", 500}, {"objLevelItems", 500}, {"CupSkinScrollView", -500}};
+    std::vector<PageType> seen;
+    for (const auto& [where, way] : swipes) {
+        EXPECT_TRUE(driver->Drag(where, way, 0, .2));
+        driver->Run(.5);
+        seen.push_back(Home().pages.CurPage());
+    }
+    EXPECT_THAT(seen, ElementsAre(PageType::RankPage, PageType::HomePage, PageType::SkinPage, PageType::SkinPage));
+    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::BgSkinPage) << "pages within the page";
 }
 
 TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {

@@ -84,7 +84,8 @@ void GameSettleUI::Refresh() {
 
 void GameSettleUI::KeepAboveBanner() {
     const LevelControl& levels = LevelControl::Instance();
-    const float lowest = levels.bannerH + obj->transform.Height() / 2 - levels.UIScreenHeight() / 2;
+    const float banner = AdControl::Instance().HasBanner() ? levels.bannerH : 0;
+    const float lowest = banner + obj->transform.Height() / 2 - levels.UIScreenHeight() / 2;
     if (obj->transform.AnchoredPosition().y < lowest) obj->transform.SetAnchoredPosition({0, lowest});
 }
 
