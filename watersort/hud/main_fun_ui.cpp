@@ -46,6 +46,7 @@ void MainFunUI::InitializeComponent() {
     imgQuickPassMask = Get("imgQuickPassMask");
     texQutoPass = Get("texQutoPass");
     imgReRankMask = Get("imgReRankMask");
+    objSettingGuide = Get("objSettingGuide");
     objComPro = Get("objComPro_timeInsert");
     imgComProV = Get("imgComProV");
     imgInsertCupNumLig = Get<Image>("imgInsertCupNumLig");
@@ -155,6 +156,7 @@ Task<> MainFunUI::StartShow() {
     co_await NextFrame();
     Rules().startAnimaCom = true;
     GuideControl::Instance().OnLevelStart();
+    if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();
 }
 
@@ -261,6 +263,23 @@ void MainFunUI::ShowComCupPro(int completed) {
     imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
 }
 
+// ---- the ring
+
+void MainFunUI::StartQuickPassGuide() {
+    constexpr float small = .8f, seconds = .5f;
+    KillTween(pointing);
+    objSettingGuide->transform.SetScale(1);
+    objSettingGuide->SetActive(true);
+    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+void MainFunUI::StopQuickPassGuide() {
+    if (!objSettingGuide->IsActive()) return;
+    KillTween(pointing);
+    objSettingGuide->SetActive(false);
+    LevelControl::Instance().Data().isComQucikPassGuide = true;
+}
+
 // ---- pressed
 
 void MainFunUI::btnRestart_Click() {
@@ -275,6 +294,7 @@ void MainFunUI::btnRestart_Click() {
 
 void MainFunUI::btnSetting_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    StopQuickPassGuide();
     UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
 }
 

@@ -130,6 +130,8 @@ public:
     bool startQuickPass = false;
     bool IsOpenQuickPassLv() const;
     void CheckIsUnlockQuickPass();
+    /// Whether the player is to be shown where it is switched on. The first time a pop-up shows what it does.
+    bool CheckQuickPassLvGuide();
     /// Lets it begin when the board is that far.
     void CheckCanPassLevelCom();
     /// The player taps meanwhile: it is to go faster.

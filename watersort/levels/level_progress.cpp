@@ -151,6 +151,18 @@ void LevelControl::CheckIsUnlockQuickPass() {
     data.isFirstUnlockQucikPass = true;
 }
 
+bool LevelControl::CheckQuickPassLvGuide() {
+    LevelData& data = Data();
+    if (CurLevelModelType != LevelModelType::NormalModel || !Process().openQuickPassLv || !data.isAlreadyUnlockPassLv)
+        return false;
+    if (std::exchange(data.isFirstUnlockQucikPass, false)) {
+        UIModule::Open("QuickPassPopUI");
+        return true;
+    }
+    return !data.isComQucikPassGuide && CurMaxLevelIndex() == CurLevelIndex() &&
+           CurLevelIndex() - Settings().QuickPassUnlockLevel <= Settings().quickGuideLvNum;
+}
+
 void LevelControl::CheckCanPassLevelCom() {
     CupCtrl& board = CupCtrl::Instance();
     if (startQuickPass || !IsOpenQuickPassLv() || CurLevelModelType == LevelModelType::EndlessTimeLevel ||

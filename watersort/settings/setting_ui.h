@@ -35,14 +35,12 @@ private:
     void SwitchSound();
     void SwitchVibration();
     void SwitchQuickPass();
-    void ChoosePourSpeed(float factor);
-    void ShowPourSpeed() const;
+    void ChooseSpeed(float speed);
     void ShareGame() const;
     void GoToAllGames();
     void LeaveLevel();
 
     Ref<VerticalLayout_M> objBtn;
-    Ref<Slider> pourSpeed;
     UI_Name opener = UI_Name::HomeUI;
 };
 

@@ -11,6 +11,7 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
+#include "watersort/guides/force_guide.h"
 #include "watersort/guides/guide_control.h"
 #include "watersort/guides/guide_ui.h"
 #include "watersort/guides/item_use_guide_ui.h"
@@ -65,6 +66,7 @@ void RegisterScreens() {
     Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
     Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
     Screens::Register<GuideUI>("MainMenu/GuideUI");
+    Screens::Register<ForceGuideUI>("MainMenu/ForceGuideUI");
     Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
@@ -73,6 +75,7 @@ void RegisterScreens() {
 
 void RegisterComponents() {
     RegisterCommonKinds();
+    ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
