@@ -1,6 +1,6 @@
 #include "engine/debug/driver.h"
 #include "framework/screens/ui_module.h"
-#include "tests/watersort/open_game.h"
+#include "tests/watersort/game.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
