@@ -99,6 +99,16 @@ TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
     EXPECT_EQ(Levels().CurLevelIndex(), 13);
 }
 
+TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
+    CupCtrl::Instance().Tap(3);
+    CupCtrl::Instance().Tap(2);
+    ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
+    driver->Run(.1);
+    EXPECT_FALSE(driver->IsShown("btnNext"));
+    driver->TapAt(.02, .5);
+    EXPECT_TRUE(driver->IsShown("btnNext"));
+}
+
 TEST_F(SettlementTest, AVideoMultipliesTheCoins) {
     const int coins = Coins(), price = Levels().CurPassLvCoin();
     Win();
