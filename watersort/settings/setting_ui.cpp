@@ -1,7 +1,5 @@
 #include "watersort/settings/setting_ui.h"
 
-#include "engine/ui/slider.h"
-#include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
@@ -19,8 +17,6 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
-
-#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -52,14 +48,12 @@ bool OffersPrivacyRecall() {
 void SettingUI::InitializeComponent() {
     obj = Get("obj");
     objBtn = Get<VerticalLayout_M>("objBtn");
+    pourSpeed = Get<Slider>("ThreeRatioSlider");
 }
 
 void SettingUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     opener = GetArg<UI_Name>(0);
-    const Ref<Slider> speed = Get<Slider>("ThreeRatioSlider");
-    speed->changed.Add(Bind<&SettingUI::ChooseSpeed>(this));
-    speed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     Get<Text>("texExitGame")->SetWords(ProcessControl::Instance().ExitGameBtnNameInSet());
     ZelSDKManager::Instance().AnswerBackKey(Bind<&SettingUI::GoOn>(this));
 }
@@ -73,8 +67,9 @@ void SettingUI::Refresh() {
         ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    const bool hasSpeed = ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet;
-    Show("objThreeRatio", hasSpeed && isInLevel);
+    Show("objThreeRatio", isInLevel && ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet);
+    pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
+    ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
@@ -130,6 +125,7 @@ void SettingUI::AfterOpenAnim() {
     bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
+    pourSpeed->changed.Add(Bind<&SettingUI::ChoosePourSpeed>(this));
     bind("btnQuickPassLvIntro", {this, [] { UIModule::Open("QuickPassPopUI"); }});
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
@@ -169,6 +165,15 @@ void SettingUI::SwitchVibration() {
     ShowMarks();
 }
 
+void SettingUI::ChoosePourSpeed(float factor) {
+    ThreeRatioUIControl::Instance().OpenThreeRatio(int(factor));
+    ShowPourSpeed();
+}
+
+void SettingUI::ShowPourSpeed() const {
+    Get<Text>("texRatio")->SetWords("X" + std::to_string(int(pourSpeed->Value())));
+}
+
 void SettingUI::SwitchQuickPass() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LevelControl& levels = LevelControl::Instance();
@@ -176,11 +181,6 @@ void SettingUI::SwitchQuickPass() {
     isOn = !isOn;
     if (!isOn) levels.StopQuickPass();
     ShowMarks();
-}
-
-void SettingUI::ChooseSpeed(float speed) {
-    ThreeRatioUIControl::Instance().OpenThreeRatio(int(speed));
-    Get<Text>("texRatio")->SetWords(fmt::format("X{}", int(speed)));
 }
 
 // ---- ways out

@@ -35,12 +35,14 @@ private:
     void SwitchSound();
     void SwitchVibration();
     void SwitchQuickPass();
-    void ChooseSpeed(float speed);
+    void ChoosePourSpeed(float factor);
+    void ShowPourSpeed() const;
     void ShareGame() const;
     void GoToAllGames();
     void LeaveLevel();
 
     Ref<VerticalLayout_M> objBtn;
+    Ref<Slider> pourSpeed;
     UI_Name opener = UI_Name::HomeUI;
 };
 
