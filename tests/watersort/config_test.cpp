@@ -80,6 +80,7 @@ TEST_F(Config, FeaturesFollowTheRowInForce) {
     EXPECT_TRUE(now.isOpenRestartPop);
     EXPECT_FALSE(now.isOpenEndlessModel);
     EXPECT_TRUE(now.isOpenThreeRatioCtrl);
+    EXPECT_FALSE(now.isOpenChampionship);
 
     const CurProcessData other =
         ReadProcess({.isOpenThreeRatio = 2, .isOpenThreeRatioInSet = 1, .endlessModelType = CurEndlessType::NoLimit});
