@@ -13,8 +13,6 @@
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/speed/three_ratio_ui_control.h"
-#include "watersort/texts/time_texts.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -26,7 +24,6 @@ namespace watersort {
 
 namespace {
 MainFunUICtrl& Rules() { return MainFunUICtrl::Instance(); }
-constexpr float tipSeconds = .18f;
 }  // namespace
 
 void MainFunUI::InitializeComponent() {
@@ -194,8 +191,9 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
     if (tipShowTime.IsStarted() && (!isShown || texStateTip->Words() == text)) return;  // it is still to be read
     tipShowTime.RemoveTimeCount();
     if (isShown && !objStateTip->IsActive()) {
+        constexpr float seconds = .18f;
         objStateTip->transform.SetScale({1, 0, 1});
-        tipMoving = ScaleTo(*objStateTip.Get(), 1, tipSeconds).Eased(Ease::OutBack).OnRealTime();
+        tipMoving = ScaleTo(*objStateTip.Get(), 1, seconds).Eased(Ease::OutBack).OnRealTime();
     }
     if (isShown) texStateTip->SetWords(text);
     objStateTip->SetActive(isShown);
@@ -236,78 +234,6 @@ void MainFunUI::ShowSkinBtnShow() {
                                        levels.CurLevelIndex() == number)
                                        levels.SkipLevel();
                                }});
-}
-
-// ---- completed tubes
-
-void MainFunUI::RefreshInitComCupShow() {
-    const AdControl& ads = AdControl::Instance();
-    const int needed = CupCtrl::Instance().NeededCups();
-    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
-    objComPro->SetActive(ads.CheckIsShowPro());
-    if (!objComPro->IsActive()) return;
-    Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
-    Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));
-    ShowComCupPro(CupCtrl::Instance().CompletedCups());
-}
-
-void MainFunUI::OnCupCompleted(int) {
-    const CupCtrl& board = CupCtrl::Instance();
-    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
-    if (objComPro->IsActive()) ShowComCupPro(board.CompletedCups());
-}
-
-/// Half full where the gift waits, full at the end.
-void MainFunUI::ShowComCupPro(int completed) {
-    constexpr float fullWidth = 482, seconds = .2f;
-    const int gift = AdControl::Instance().CompletedTubes().tubes, all = CupCtrl::Instance().NeededCups();
-    if (gift <= 0 || gift >= all) return;
-    const float share = completed <= gift ? .5f * float(completed) / float(gift)
-                                          : .5f + .5f * float(completed - gift) / float(all - gift);
-    KillTween(filling);
-    if (completed == 0)
-        imgComProV->transform.SetWidth(0);
-    else
-        filling = WidthTo(*imgComProV.Get(), share * fullWidth, seconds).Eased(Ease::Linear);
-    imgInsertCupNumLig->SetAlpha(completed >= gift ? 1 : 0);
-    imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
-}
-
-// ---- faster for a while
-
-void MainFunUI::RefreshThreeRatioShow() {
-    constexpr size_t patience = 2;  // pours
-    const ThreeRatioUIControl& speed = ThreeRatioUIControl::Instance();
-    const int left = speed.CurTimeCount();
-    const bool isOffered = speed.IsUnlock() && CupCtrl::Instance().Record().Steps().size() <= patience;
-    objThreeRatio->SetActive(left > 0 || isOffered);
-    if (left == std::exchange(shownBoost, left)) return;
-    Get("btnThreeRatio")->SetActive(left == 0);
-    Get("objThreeTimeCount")->SetActive(left > 0);
-    Get<Text>("texThreeRatTimeCount")->SetWords(GetMinSecStr(left, false));
-}
-
-void MainFunUI::btnThreeRatio_Click() {
-    if (!CupCtrl::Instance().CheckWaterOperateIsOver()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Open("ThreeRatioPopUI");
-}
-
-// ---- the ring
-
-void MainFunUI::StartQuickPassGuide() {
-    constexpr float small = .8f, seconds = .5f;
-    KillTween(pointing);
-    objSettingGuide->transform.SetScale(1);
-    objSettingGuide->SetActive(true);
-    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
-}
-
-void MainFunUI::StopQuickPassGuide() {
-    if (!objSettingGuide->IsActive()) return;
-    KillTween(pointing);
-    objSettingGuide->SetActive(false);
-    LevelControl::Instance().Data().isComQucikPassGuide = true;
 }
 
 // ---- pressed
