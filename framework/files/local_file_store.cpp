@@ -2,6 +2,7 @@
 
 #include "engine/platform/settings.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/log/c_log.h"
@@ -66,12 +67,16 @@ std::string LocalFileStore::ReadGameData(const std::string& path) {
 void LocalFileStore::ClearLocalData() {
     const std::string& game = AppSetting::Instance().MineGameName;
     if (game.empty()) return CLog::Error("no game is running, so none can be cleared");
-    DataManagerPool::Instance().Forget();
+    DataManagerPool& pool = DataManagerPool::Instance();
+    if (CloudSaves* cloud = pool.cloud.Get()) cloud->ForgetPlayer();
+    LoginState::Instance().accountType = AccountType::None;
+    pool.Forget();
     UserDataPrefs::Instance().Forget();
+    GamePath::Instance().ReshMineGameDataPath();
     FileManager::ClearFolder(GamePath::Instance().RootPath + game);
     FileManager::ClearFolder(GamePath::Instance().UserDataPath);
     CLog::GFDefaultLog("清空本地数据文件夹");
-    DataManagerPool::Instance().OnInit();
+    pool.OnInit();
 }
 
 }  // namespace framework

@@ -65,6 +65,7 @@ struct Cloud : CloudSaves {
     void AddGameVer(const std::string& key) override { calls += "version "; }
     void QueueUpload(const std::string& key, const std::string& text) override { calls += "upload "; }
     void RequestPlayerData(const std::string& key) override { calls += "request "; }
+    void ForgetPlayer() override { calls += "forget "; }
     std::string calls;
 };
 
