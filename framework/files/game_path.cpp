@@ -18,6 +18,9 @@ GamePath::GamePath()
 void GamePath::FindMineGamePath() {
     ReshMineGameDataPath();
     FileManager::MakeFolder(MineGameDataPath);
+    PatchMainfestPath = RootPath + "AssetsData/" + AppSetting::Instance().MineGameName + "/";
+    PatchAseetsPath = PatchMainfestPath + "Data/";
+    FileManager::MakeFolder(PatchAseetsPath);
 }
 
 void GamePath::ReshMineGameDataPath() {

@@ -20,6 +20,9 @@ public:
     std::string MineGameDataBasePath;
     std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
 
+    // What was downloaded for the game: the list of it, and the files.
+    std::string PatchMainfestPath, PatchAseetsPath;
+
     /// The game is known now: finds its folders and makes them.
     void FindMineGamePath();
     /// The game or the player has changed.

@@ -8,7 +8,10 @@
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/user_data_prefs.h"
+#include "framework/tools/md5.h"
 #include "framework/tools/xxtea.h"
+
+#include <algorithm>
 
 namespace framework {
 
@@ -43,6 +46,15 @@ std::string LocalFileStore::Encrypt(std::string_view bytes, Key key) {
 
 std::optional<std::string> LocalFileStore::Decrypt(std::string_view bytes, Key key) {
     return XXTEAHelper::Decrypt(bytes, TextOf(key));
+}
+
+std::string LocalFileStore::EncryptAssetBundle(std::string_view name, std::string_view bytes, const std::string& key) {
+    if (name.starts_with("data/")) return XXTEAHelper::Encrypt(bytes, key.empty() ? TextOf(Key::Bundle) : key);
+    std::string head;
+    while (head.size() < AppSetting::BundleOffset) head += MD5(bytes);
+    std::ranges::reverse(head);
+    head = XXTEAHelper::Encrypt(head, key.empty() ? TextOf(Key::File) : key);
+    return head.substr(0, AppSetting::BundleOffset).append(bytes);
 }
 
 void LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
