@@ -17,12 +17,11 @@ public:
     void loginCallback(int code, const std::string& userInfo) override {}
 
     void Login();
-    /// Ends the login as it is.
-    void GiveUp();
     /// The last login brought everything in step.
     bool IsComplete() const { return isComplete; }
 
 private:
+    void GiveUp();
     void OnLogin(const Args* args);
     void OnRefusal(const Args* args);
     void OnSynchronised(const Args* args);

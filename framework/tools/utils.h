@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/platform/input.h"
+#include "engine/platform/window.h"
 #include "engine/scene/object.h"
 #include "engine/ui/pointer.h"
 #include "framework/exception.h"
@@ -17,6 +18,10 @@ public:
         const std::vector<Touch>& touches = Input::Instance().touches;
         return !touches.empty() && PointerEvents::Instance().IsOverWidget(touches[0].position);
     }
+
+    /// How large so many pixels are for the player.
+    static float GetInchesFromPixels(float pixels) { return pixels / Window::Instance().Dpi(); }
+    static float GetCentimetersFromPixels(float pixels) { return GetInchesFromPixels(pixels) * 2.54f; }
 
     /// Takes everything out of an object.
     static void ClearChild(Object& object) {

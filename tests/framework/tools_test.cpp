@@ -2,6 +2,7 @@
 #include "framework/tools/big_num.h"
 #include "framework/tools/md5.h"
 #include "framework/tools/random_helper.h"
+#include "framework/tools/utils.h"
 #include "framework/tools/xxtea.h"
 #include "tests/framework/game_test.h"
 
@@ -103,6 +104,21 @@ TEST(Amounts, AreReckonedExactly) {
     const OfflineAdd boosts[] = {{50, 150, 10000}, {100, 200, 10000}, {30, 20, 10000}};
     EXPECT_EQ(Big::OfflineGain(0, 100, 10, {}), 1000);
     EXPECT_EQ(Big::OfflineGain(0, 100, 10, boosts), 1500);
+}
+
+TEST_F(Helpers, MeasureAndEmpty) {
+    EXPECT_FLOAT_EQ(Utils::GetInchesFromPixels(192), 2) << "there is no screen to ask";
+    EXPECT_FLOAT_EQ(Utils::GetCentimetersFromPixels(192), 5.08f);
+
+    Object& vase = Object::Create("vase");
+    const Ref<Object> rose = &Object::Create("rose", &vase), leaf = &Object::Create("leaf", rose.Get());
+    Object::Create("tulip", &vase);
+    Utils::ClearChild(vase);
+    EXPECT_EQ(vase.ChildCount(), 0);
+    EXPECT_FALSE(rose || leaf);
+
+    EXPECT_EQ(Utils::RandomId(1, 4, {1, 3}), 2);
+    EXPECT_THROW(Utils::RandomId(1, 3, {1, 2}), GameFrameException);
 }
 
 TEST_F(Helpers, DrawWithinTheirBounds) {
