@@ -154,6 +154,29 @@ TEST_F(SavedData, DamagedFilesAreSetAsideAndNothingElseIsLost) {
     }
 }
 
+TEST_F(SavedData, OfATornTableTheWholeVariablesCount) {
+    const std::string path = FileOf("UserData/UserData.txt");
+    UserDataPrefs::DeleteAll();
+    for (const std::string key : {"a", "b", "c"}) UserDataPrefs::SetString(key, "a rose of " + key);
+    Save();
+    const std::string whole = *Files::Read(path);
+    int most = 0;
+    for (size_t length = 1; length < whole.size(); length += 3) {
+        Overwrite(path, whole.substr(0, length));
+        Start();
+        EXPECT_EQ(log.Count("UserData.txt' is unreadable"), int(length + 2) / 3) << length;
+        EXPECT_FALSE(Files::Exists(path)) << "it is kept under another name";
+        int found = 0;
+        for (const std::string key : {"a", "b", "c"}) {
+            if (!UserDataPrefs::HasKey(key)) continue;
+            EXPECT_EQ(UserDataPrefs::GetString(key), "a rose of " + key);
+            ++found;
+        }
+        most = std::max(most, found);
+    }
+    EXPECT_EQ(most, 2);
+}
+
 TEST_F(SavedData, AnEmptyFileIsAFreshStart) {
     Overwrite(FileOf("Garden/PurseDataManager.txt"), "");
     Start();
