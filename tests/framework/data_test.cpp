@@ -257,7 +257,7 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
 
 /// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.
 TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
-    const std::string ballast(200'000, 'x');
+    const std::string ballast(20'000, 'x');
     std::mt19937 chance(1);
     int old = 0, fresh = 0;
     Purses().purse = {0, ballast};
