@@ -84,9 +84,10 @@ bool FileManager::MoveFile(const std::string& source, const std::string& target)
 
 std::vector<std::string> FileManager::GetAllFiles(const std::string& folder, std::string_view ending) {
     Finish();
+    constexpr auto skips = fs::directory_options::skip_permission_denied;
     std::vector<std::string> files;
     std::error_code error;
-    for (const auto& entry : fs::recursive_directory_iterator(folder, error)) {
+    for (const auto& entry : fs::recursive_directory_iterator(folder, skips, error)) {
         const std::string path = entry.path();
         const bool isWanted = ending.empty() || EqualsIgnoringCase(FilePathHelper::GetExName(path), ending);
         if (isWanted && entry.is_regular_file(error)) files.push_back(path);
@@ -111,7 +112,7 @@ bool FileManager::RemoveEmptyDirectory(const std::string& path) {
     std::error_code error;
     for (const auto& entry : fs::directory_iterator(path, error))
         if (entry.is_directory(error) && !entry.is_symlink(error)) RemoveEmptyDirectory(entry.path());
-    return fs::remove(path, error);
+    return fs::is_directory(path, error) && fs::remove(path, error);
 }
 
 }  // namespace framework

@@ -18,9 +18,10 @@ GamePath::GamePath()
 void GamePath::FindMineGamePath() {
     ReshMineGameDataPath();
     FileManager::MakeFolder(MineGameDataPath);
-    PatchMainfestPath = RootPath + "AssetsData/" + AppSetting::Instance().MineGameName + "/";
-    PatchAseetsPath = PatchMainfestPath + "Data/";
-    FileManager::MakeFolder(PatchAseetsPath);
+}
+
+std::string GamePath::PatchAseetsPath() const {
+    return RootPath + "AssetsData/" + AppSetting::Instance().MineGameName + "/Data/";
 }
 
 void GamePath::ReshMineGameDataPath() {

@@ -20,8 +20,8 @@ public:
     std::string MineGameDataBasePath;
     std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
 
-    // What was downloaded for the game: the list of it, and the files.
-    std::string PatchMainfestPath, PatchAseetsPath;
+    /// Where content that is downloaded later finds its place. Known before the folders are.
+    std::string PatchAseetsPath() const;
 
     /// The game is known now: finds its folders and makes them.
     void FindMineGamePath();

@@ -28,6 +28,8 @@ TEST_F(PlayersFiles, CanBeMovedBeforeTheyAreWritten) {
     EXPECT_FALSE(FileManager::RemoveEmptyDirectory(folder + "/deep")) << "one file is left";
     EXPECT_THAT(FileManager::GetAllFiles(folder), ElementsAre(c));
     EXPECT_FALSE(Files::Exists(folder + "/deep/down"));
+    EXPECT_FALSE(FileManager::RemoveEmptyDirectory(c));
+    EXPECT_TRUE(Files::Exists(c)) << "it is no folder";
     FileManager::DelFile(c);
     EXPECT_TRUE(FileManager::RemoveEmptyDirectory(folder + "/deep"));
 }

@@ -79,7 +79,7 @@ TEST_F(Config, FeaturesFollowTheRowInForce) {
     const CurProcessData& now = ProcessControl::Instance().curProcessData;
     EXPECT_TRUE(now.isOpenRestartPop);
     EXPECT_FALSE(now.isOpenEndlessModel);
-    EXPECT_FALSE(now.isOpenThreeRatioCtrl);
+    EXPECT_FALSE(now.isOpenChampionship);
 
     const CurProcessData other =
         ReadProcess({.isOpenThreeRatio = 2, .isOpenThreeRatioInSet = 1, .endlessModelType = CurEndlessType::NoLimit});
