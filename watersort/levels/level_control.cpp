@@ -3,6 +3,7 @@
 #include "engine/platform/application.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
@@ -23,6 +24,7 @@ namespace watersort {
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&LevelControl::OnGamePause>(this));
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
@@ -33,6 +35,8 @@ void LevelControl::OnInit() {
     CheckIsUnlockQuickPass();
     CheckShinmingIsUnlock();
 }
+
+void LevelControl::OnGamePause(const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }
 
 void LevelControl::OnDispose() {
     normalPool.DestroyObjectPool();

@@ -137,6 +137,7 @@ public:
     LoadSpriteCtrl loadSpriteCtrl;
 
 private:
+    void OnGamePause(const Args* args);
     void ChooseShinmingColors(const std::vector<Tube>& tubes);
 
     LevelModes modes;
