@@ -4,6 +4,8 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
+#include "watersort/skins/cup_skin_control.h"
 
 #include <imgui.h>
 #include <imgui_stdlib.h>
@@ -25,6 +27,7 @@ void GMWindow::Draw() {
     ImGui::PushItemWidth(ImGui::GetFontSize() * 8);
     if (AdjustToolMono::Instance().isOpenLevelDebugModel) DrawLevel();
     DrawCoins();
+    DrawSkins();
     DrawAds();
     DrawSticks();
     DrawRandomPlay();
@@ -35,14 +38,21 @@ void GMWindow::Draw() {
 void GMWindow::DrawLevel() {
     ImGui::InputInt("##level", &skipLevelNumber);
     if (!ButtonBehind("点击跳关")) return;
-    LevelData& data = LevelControl::Instance().Data();
-    data.curleveIndex = std::max(skipLevelNumber, 1);
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    LevelControl& levels = LevelControl::Instance();
+    levels.Data().curMaxLevelIndex = std::max(levels.Data().curMaxLevelIndex, skipLevelNumber);
+    levels.PlayLevel(skipLevelNumber);
 }
 
 void GMWindow::DrawCoins() {
     ImGui::InputInt("##coins", &coinAmount);
     if (ButtonBehind("点击增加金币(不会即时刷新显示)")) LevelControl::Instance().AddCoin(coinAmount);
+    if (ImGui::Button("点击快速通过当前关卡")) LevelControl::Instance().ShowSettlement();
+}
+
+void GMWindow::DrawSkins() {
+    if (!ImGui::Button("一键解锁所有皮肤")) return;
+    CupSkinControl::Instance().UnlockAllSkin();
+    BgSkinControl::Instance().UnlockAllSkin();
 }
 
 void GMWindow::DrawAds() {

@@ -14,6 +14,7 @@ public:
 private:
     void DrawLevel();
     void DrawCoins();
+    void DrawSkins();
     void DrawAds();
     void DrawSticks();
     void DrawRandomPlay();
