@@ -78,7 +78,8 @@ void PlatformFile::Read(const std::string& path) {
                texts("domains"),
                texts("pages"),
                {}};
-    FromJson(json->value("redeemCodes", Json::array()), content.redeemCodes);
+    if (!FromJson(json->value("redeemCodes", Json::array()), content.redeemCodes))
+        CLog::Error(fmt::format("'{}': redeemCodes is no list of codes", path));
 }
 
 }  // namespace sdk
