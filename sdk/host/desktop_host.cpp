@@ -155,10 +155,10 @@ void DesktopHost::AnswerPages() {
 
     Answer(User::IsShowShare, [this] { return !file.Page("share").empty(); });
     Answer(User::GetShareUrl, [this] { return file.Page("share"); });
-    Answer(User::ShareText, [this](std::string_view, std::string_view content, std::string_view) { Share(content); });
-    Answer(User::ShareApp, [this](int, std::string_view title, std::string_view content, std::string_view,
-                                  const std::vector<std::string>&,
-                                  int) { Share(fmt::format("{} {} {}", title, content, file.Page("share"))); });
+    Answer(User::ShareText, [this](std::string_view, std::string_view content, std::string_view) { Share({content}); });
+    Answer(User::ShareApp,
+           [this](int, std::string_view title, std::string_view content, std::string_view,
+                  const std::vector<std::string>&, int) { Share({title, content, file.Page("share")}); });
     Answer(Tool::CopyMsgToClipboard, [](std::string_view text) { WriteClipboard(std::string(text)); });
     Answer(Tool::GetClipboardMsg, [] { return ReadClipboard(); });
 }
@@ -173,8 +173,9 @@ void DesktopHost::OpenPage(std::string_view name) {
     if (const std::string address = file.Page(name); !address.empty()) OpenInBrowser(address);
 }
 
-void DesktopHost::Share(std::string_view words) {
-    WriteClipboard(std::string(words));
+void DesktopHost::Share(std::vector<std::string_view> parts) {
+    std::erase(parts, "");
+    WriteClipboard(fmt::format("{}", fmt::join(parts, "\n")));
     Pages().ShowToast(GameFrameLang::Get("Sdk_Copied"));
 }
 

@@ -10,6 +10,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace sdk {
 
@@ -40,7 +41,7 @@ private:
     void AnswerWithPage(const Operation<bool()>& isOffered, const Operation<void()>& show, std::string_view page);
     void OpenPage(std::string_view name);
     /// The desktop has no sheet for it: the player takes the words along.
-    void Share(std::string_view words);
+    void Share(std::vector<std::string_view> parts);
 
     const double startTime;
     const DesktopLanguage language = DesktopLanguage::Find();
