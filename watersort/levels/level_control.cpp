@@ -24,7 +24,8 @@ namespace watersort {
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
-    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&LevelControl::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause,
+                                    {this, [](const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }});
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
@@ -35,8 +36,6 @@ void LevelControl::OnInit() {
     CheckIsUnlockQuickPass();
     CheckShinmingIsUnlock();
 }
-
-void LevelControl::OnGamePause(const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }
 
 void LevelControl::OnDispose() {
     normalPool.DestroyObjectPool();

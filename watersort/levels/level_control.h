@@ -137,7 +137,6 @@ public:
     LoadSpriteCtrl loadSpriteCtrl;
 
 private:
-    void OnGamePause(const Args* args);
     void ChooseShinmingColors(const std::vector<Tube>& tubes);
 
     LevelModes modes;

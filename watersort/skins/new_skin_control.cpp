@@ -38,10 +38,6 @@ void NewSkinControl::AddUnlockSkinId(int skin) {
     if (!CheckIsUnlock(skin)) data->curUnlockSkinIds.push_back(skin);
 }
 
-void NewSkinControl::UnlockAllSkin() {
-    for (const NewSkinConfig* skin : ConfigMgr::Instance().SkinsOf(type)) AddUnlockSkinId(skin->id);
-}
-
 void NewSkinControl::UseSkin(int skin) {
     data->curUseSkinId = skin;
     refreshSkinActions();

@@ -19,7 +19,6 @@ public:
 
     bool CheckIsUnlock(int skin) const;
     void AddUnlockSkinId(int skin);
-    void UnlockAllSkin();
     /// Wears it from now on; everybody who shows it is told.
     void UseSkin(int skin);
 

@@ -2,6 +2,7 @@
 
 #include "framework/start/game_start_entry.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
@@ -19,6 +20,10 @@ namespace {
 bool ButtonBehind(const char* label) {
     ImGui::SameLine();
     return ImGui::Button(label);
+}
+
+void UnlockAll(NewSkinControl& control, SkinType kind) {
+    for (const NewSkinConfig* skin : ConfigMgr::Instance().SkinsOf(kind)) control.AddUnlockSkinId(skin->id);
 }
 }  // namespace
 
@@ -51,8 +56,8 @@ void GMWindow::DrawCoins() {
 
 void GMWindow::DrawSkins() {
     if (!ImGui::Button("一键解锁所有皮肤")) return;
-    CupSkinControl::Instance().UnlockAllSkin();
-    BgSkinControl::Instance().UnlockAllSkin();
+    UnlockAll(CupSkinControl::Instance(), SkinType::cupSkin);
+    UnlockAll(BgSkinControl::Instance(), SkinType::bgSkin);
 }
 
 void GMWindow::DrawAds() {
