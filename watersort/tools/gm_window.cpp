@@ -4,6 +4,7 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
@@ -32,6 +33,7 @@ void GMWindow::Draw() {
     ImGui::PushItemWidth(ImGui::GetFontSize() * 8);
     if (AdjustToolMono::Instance().isOpenLevelDebugModel) DrawLevel();
     DrawCoins();
+    DrawProps();
     DrawSkins();
     DrawAds();
     DrawSticks();
@@ -52,6 +54,17 @@ void GMWindow::DrawCoins() {
     ImGui::InputInt("##coins", &coinAmount);
     if (ButtonBehind("点击增加金币(不会即时刷新显示)")) LevelControl::Instance().AddCoin(coinAmount);
     if (ImGui::Button("点击快速通过当前关卡")) LevelControl::Instance().ShowSettlement();
+}
+
+void GMWindow::DrawProps() {
+    constexpr std::pair<ItemType, const char*> props[] = {{ItemType::TipItem, "点击增加提示道具"},
+                                                          {ItemType::RearrItem, "点击增加重排"},
+                                                          {ItemType::AddTap, "点击增加水龙头道具"},
+                                                          {ItemType::Revoca, "点击增加撤回道具"},
+                                                          {ItemType::AddCup, "点击增加空试管道具"}};
+    ImGui::InputInt("##props", &propAmount);
+    for (const auto& [type, label] : props)
+        if (ImGui::Button(label)) MainFunUICtrl::Instance().Prop(type)->AddItemNum(propAmount, false);
 }
 
 void GMWindow::DrawSkins() {
