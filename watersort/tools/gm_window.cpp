@@ -6,8 +6,7 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/skins/bg_skin_control.h"
-#include "watersort/skins/cup_skin_control.h"
+#include "watersort/skins/new_skin_ui_control.h"
 
 #include <imgui.h>
 #include <imgui_stdlib.h>
@@ -21,10 +20,6 @@ namespace {
 bool ButtonBehind(const char* label) {
     ImGui::SameLine();
     return ImGui::Button(label);
-}
-
-void UnlockAll(NewSkinControl& control, SkinType kind) {
-    for (const NewSkinConfig* skin : ConfigMgr::Instance().SkinsOf(kind)) control.AddUnlockSkinId(skin->id);
 }
 }  // namespace
 
@@ -69,8 +64,8 @@ void GMWindow::DrawProps() {
 
 void GMWindow::DrawSkins() {
     if (!ImGui::Button("一键解锁所有皮肤")) return;
-    UnlockAll(CupSkinControl::Instance(), SkinType::cupSkin);
-    UnlockAll(BgSkinControl::Instance(), SkinType::bgSkin);
+    for (const NewSkinConfig& skin : ConfigMgr::Instance().dicNewSkin)
+        if (NewSkinControl* control = NewSkinUIControl::KindOf(skin.skinType)) control->AddUnlockSkinId(skin.id);
 }
 
 void GMWindow::DrawAds() {
