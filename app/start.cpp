@@ -12,6 +12,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
+#include "sdk/report/report_manager.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/start/main_scene.h"
@@ -60,7 +61,9 @@ public:
 
 private:
     void OnTestMode(const Args* args) {
-        if (args->Get<int>(0) == 1 && !DebugWindows::Instance().IsOpen()) DebugWindows::Instance().Toggle();
+        if (args->Get<int>(0) != 1 || DebugWindows::Instance().IsOpen()) return;
+        DebugWindows::Instance().Toggle();
+        sdk::ReportManager::Instance().ReportGMToolOpen();
     }
 };
 
