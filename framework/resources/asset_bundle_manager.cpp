@@ -5,28 +5,20 @@
 #include "engine/core/text.h"
 #include "engine/scene/template.h"
 #include "framework/log/c_log.h"
+#include "framework/tools/file_path_helper.h"
+#include "framework/transfers/download_manager.h"
 
 #include <algorithm>
-#include <iterator>
 
 namespace framework {
 
 namespace {
-constexpr std::string_view fileEnding = ".bnd", manifestName = "AssetBundleManifest";
-/// The folder of all tables is asked for under this name.
-constexpr std::string_view tables = "data/config", tablesFolder = "tables";
-
-std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
-
-std::string_view EndingOf(std::string_view name) {
-    const std::string_view last = LastPart(name);
-    const size_t point = last.rfind('.');
-    return point == std::string_view::npos ? std::string_view() : last.substr(point + 1);
-}
+constexpr std::string_view manifestName = "AssetBundleManifest";
+constexpr std::string_view tablesFolder = "tables";
 }  // namespace
 
 Task<BundlePtr> AssetBundleManager::Load(std::string name) {
-    if (name.ends_with(fileEnding)) name.resize(name.size() - fileEnding.size());
+    if (name.ends_with(FileEnding)) name.resize(name.size() - FileEnding.size());
     const std::string key = ToLower(name);
     if (entries.try_emplace(key).second) tasks.Run(&AssetBundleManager::Fetch, this, key, name);
     co_await NextFrame();
@@ -41,7 +33,7 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
 
 Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
     const BundlePtr bundle(new ResourcesInfo(name), VanishFirst());
-    if (OpenFile(key + std::string(fileEnding))) co_await Recognise(*bundle);
+    if (OpenFile(key + std::string(FileEnding))) co_await Recognise(*bundle);
     if (!bundle->IsLoaded()) {
         CLog::Error("加载资源失败:" + name);
         entries.erase(key);
@@ -55,46 +47,52 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
     using Kind = ResourcesInfo::Kind;
     Content& content = Content::Instance();
     const std::string& name = bundle.bundleName;
-    const std::string ending = ToLower(EndingOf(name));
-    bundle.content = ending.empty() ? name : name.substr(0, name.size() - ending.size() - 1);
+    const std::string ending = ToLower(FilePathHelper::GetExName(name));
+    bundle.content = FilePathHelper::RemoveExName(name);
 
     if (ending == "prefab") {
         if (!Templates::Instance().FindFile(bundle.content)) co_return;
         if (content.Has(bundle.content)) co_await content.Prepare(bundle.content);
         bundle.kind = Kind::Template;
     } else if (ending == "spriteatlas") {
-        bundle.content = LastPart(bundle.content);
+        bundle.content = FilePathHelper::GetFileName(bundle.content);
         bundle.kind = Kind::Atlas;
     } else if (ending == "png" || ending == "jpg") {
-        if (!content.Has(bundle.content)) bundle.content = LastPart(bundle.content);
+        if (!content.Has(bundle.content)) bundle.content = FilePathHelper::GetFileName(bundle.content);
         if (!content.Has(bundle.content) || !co_await content.Prepare(bundle.content)) co_return;
         bundle.sprite = content.GetSprite(bundle.content);
         bundle.kind = Kind::Picture;
     } else if (ending == "mat") {
-        bundle.content = ToLower(LastPart(bundle.content));
+        bundle.content = ToLower(FilePathHelper::GetFileName(bundle.content));
         if (!content.Has("shaders/" + bundle.content)) co_return;
         bundle.material = std::make_shared<Material>(Material{bundle.content, {}, {}});
         bundle.kind = Kind::Material;
     } else {
-        if (EqualsIgnoringCase(name, tables)) bundle.content = tablesFolder;
+        if (EqualsIgnoringCase(name, Tables)) bundle.content = tablesFolder;
         if (content.Has(bundle.content) || !content.NamesBelow(bundle.content).empty()) bundle.kind = Kind::Texts;
     }
 }
 
-bool AssetBundleManager::IsToForget(Entry& entry) {
+void AssetBundleManager::Forget(double seconds) {
     const double now = Frame::Current().time;
-    if (!entry.bundle || entry.bundle.use_count() > 1) entry.lastUsed = now;
-    if (now - entry.lastUsed < AssetUnloadinterval) return false;
-    if (entry.bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(entry.bundle->content);
-    return true;
+    for (auto each = entries.begin(); each != entries.end();) {
+        auto& [bundle, lastUsed] = each->second;
+        const bool isUsed = !bundle || bundle.use_count() > 1;
+        if (isUsed) lastUsed = now;
+        if (isUsed || now - lastUsed < seconds) {
+            ++each;
+            continue;
+        }
+        if (bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(bundle->content);
+        each = entries.erase(each);
+    }
 }
 
 Task<> AssetBundleManager::ForgetUnused() {
     isForgetting = true;
     while (!entries.empty()) {
         co_await Seconds(1);
-        for (auto each = entries.begin(); each != entries.end();)
-            each = IsToForget(each->second) ? entries.erase(each) : std::next(each);
+        Forget(AssetUnloadinterval);
     }
     isForgetting = false;
 }
@@ -119,7 +117,7 @@ bool AssetBundleManager::LoadManifest(const std::string& bundle, std::string& re
 }
 
 bool AssetBundleManager::OpenFile(const std::string& bundle) {
-    if (!services || !services->CheckHaveLocalAsset(bundle) || !openedFiles.insert(bundle).second) return true;
+    if (!services || !services->Find(bundle) || !openedFiles.insert(bundle).second) return true;
     bool isWhole = true;
     if (const auto needed = dependencies.find(bundle); needed != dependencies.end())
         for (const std::string& each : needed->second) isWhole &= OpenFile(each);
@@ -133,6 +131,27 @@ bool AssetBundleManager::OpenFile(const std::string& bundle) {
     openedFiles.erase(bundle);
     if (isWhole) CLog::Error(fmt::format("{} {}", bundle, reason));
     return false;
+}
+
+bool AssetBundleManager::CheckHaveLocalAsset(std::string_view name) const {
+    const PatchElement* bundle = services ? services->Find(name) : nullptr;
+    return !bundle || services->CheckHaveLocalAsset(*bundle);
+}
+
+int AssetBundleManager::Download(std::string_view name, int priority) const {
+    const PatchElement* bundle = services ? services->Find(name) : nullptr;
+    const std::string address =
+        bundle && !BaseDownloadingURL.empty() ? BaseDownloadingURL + bundle->ObfuscatorName : "";
+    if (address.empty() || services->CheckHaveLocalAsset(*bundle)) {
+        CLog::Log(LogTAG::AssetBundles,
+                  fmt::format("{}: {}", name, address.empty() ? "nowhere to be had" : "is there"));
+        return -1;
+    }
+    DownloadManager& downloads = DownloadManager::Instance();
+    const int running = downloads.HaveDownTask(address);
+    if (running == -1) return downloads.AddDownload(services->DownloadPath(*bundle), address, priority);
+    downloads.ChangeDownTaskPriority(running, priority);
+    return running;
 }
 
 std::vector<AssetBundleManager::Loaded> AssetBundleManager::GetDebugReport() const {

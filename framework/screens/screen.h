@@ -9,6 +9,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/base_item.h"
 #include "framework/screens/clicks.h"
+#include "framework/screens/looks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 
@@ -27,6 +28,13 @@ void RefreshList(const std::vector<Row>& rows, const std::vector<Value>& values,
         if (rows[i]->sceneObject) rows[i]->sceneObject->SetActive(isUsed);
     }
     for (size_t i = rows.size(); i < values.size(); ++i) create(values[i]);
+}
+
+/// Takes all rows away, with their objects.
+template <class Row>
+void Dispose(std::vector<Row>& rows) {
+    for (const Row& row : rows) row->Dispose();
+    rows.clear();
 }
 
 }  // namespace framework

@@ -1,14 +1,20 @@
 #include "engine/content/content.h"
 #include "engine/content/pack.h"
+#include "engine/core/text.h"
 #include "engine/ui/kinds.h"
+#include "framework/files/local_file_store.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/packages/game_packages.h"
+#include "framework/platform/platform_services.h"
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/resources/asset_bundle_module.h"
 #include "framework/resources/load_helper.h"
 #include "framework/settings/app_setting.h"
-#include "framework/tools/xxtea.h"
+#include "framework/tools/md5.h"
+#include "framework/transfers/download_manager.h"
 #include "framework/versions/version_mondule.h"
 #include "tests/framework/game_test.h"
+#include "tests/web_server.h"
 
 namespace framework {
 namespace {
@@ -16,7 +22,7 @@ namespace {
 /// A game whose content came in files of their own: a template that needs another one, a table, and who needs whom.
 class Bundles : public GameTest {
 protected:
-    static constexpr std::string_view key = "fern", lead = "nothing that anybody reads ";
+    static constexpr const char* key = "fern";
 
     void SetUp() override {
         RegisterEngineKinds();
@@ -47,10 +53,7 @@ protected:
         std::string list = isEnciphered ? "7|data||" + std::string(key) + "\n" : "7|data\n";
         for (const auto& bundle : bundles) {
             std::string bytes = PackOf(bundle.content, bundle.text);
-            if (isEnciphered && bundle.file == "c")
-                bytes = XXTEAHelper::Encrypt(bytes, key);
-            else if (isEnciphered)
-                bytes = std::string(lead) + std::string(AppSetting::BundleOffset - lead.size(), '.') + bytes;
+            if (isEnciphered) bytes = LocalFileStore::EncryptAssetBundle(bundle.name, bytes, key);
             Files::Write(folder + "/Linux/Garden/" + bundle.file, bytes);
             list += fmt::format("{}|{}|md5|{}\n", bundle.name, bundle.file, bytes.size());
         }
@@ -101,6 +104,37 @@ TEST_F(Bundles, AreReadAsTheyWereWritten) {
     }
 }
 
+TEST_F(Bundles, ComeInPackagesOfTheirOwn) {
+    struct Store : PlatformServices {
+        std::string AssetPackPath(std::string_view) override { return path; }
+        void DownloadAssetPack(std::string_view game) override { orders += std::string(game) + " "; }
+        std::string path, orders;
+    };
+    auto owned = std::make_unique<Store>();
+    Store& store = *owned;
+    PlatformServices::Install(std::move(owned));
+    GamePackages& packages = GamePackages::Instance();
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing) << "the table isn't read yet";
+
+    Files::Write(folder + "/content.pack", PackOf("GADConfig", R"([{"GameName":"Garden","GPAssetPackType":1},
+        {"GameName":"Sorting"},{"GameName":"Garden","GPAssetPackType":0}])"));
+    Content::Instance().Open(folder + "/content.pack");
+    packages.Load();
+    EXPECT_EQ(log.Count("重复的GameName=[Garden]"), 1);
+    EXPECT_EQ(packages.GetGameAssetState("Sorting"), GamePackages::State::Ready) << "it comes with the application";
+    packages.DownGameAsset("Sorting");
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing);
+    packages.DownGameAsset("Garden");
+    packages.DownGameAsset("Garden");
+    EXPECT_EQ(store.orders, "Garden Garden ");
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Downloading);
+    EXPECT_FALSE(Start<VersionMondule>()) << "it can't begin without its content";
+    store.path = "/packs/garden";
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Ready);
+    packages.DownGameAsset("Garden");
+    EXPECT_EQ(store.orders, "Garden Garden ");
+}
+
 TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {
     WriteBundles(false);
     const std::string list = folder + "/Linux/Garden/ABFiles.txt", text = *Files::Read(list);
@@ -130,6 +164,42 @@ TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {
     EXPECT_TRUE(bed.loaded);
 }
 
+TEST_F(Bundles, CanFollowLater) {
+    std::atomic<bool> isHonest = false;
+    WriteBundles(false);
+    const std::string flower = folder + "/Linux/Garden/f", bytes = *Files::Read(flower),
+                      list = folder + "/Linux/Garden/ABFiles.txt";
+    Files::Write(list, ReplaceAll(*Files::Read(list), "flower.prefab.bnd|f|md5", "flower.prefab.bnd|f|" + MD5(bytes)));
+    Files::Remove(flower);
+    const WebServer host([&](const WebCall& call, const WebServer::Line& line) {
+        line.Answer(call.path == "/garden/f" && isHonest ? bytes : std::string(bytes.size(), '?'));
+    });
+    ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+
+    auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
+    const auto fetch = [&] { return resources.DownloadAsset("Prefabs/Flower.prefab"); };
+    const auto fetched = [&] {
+        const int id = fetch();
+        EXPECT_NE(id, -1);
+        EXPECT_EQ(fetch(), id) << "under way already";
+        EXPECT_TRUE(RunUntil([&] { return !DownloadManager::Instance().HaveDownTask(id); }));
+        Waiter bed;
+        ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+        EXPECT_TRUE(RunUntil([&] { return bed.answers == 1; }));
+        return bool(bed.loaded);
+    };
+    EXPECT_EQ(fetch(), -1) << "nobody says from where";
+    AssetBundleManager::Instance().BaseDownloadingURL = host.At("/garden/");
+    EXPECT_EQ(resources.DownloadAsset("Prefabs/Bed.prefab"), -1) << "came with the game";
+    EXPECT_EQ(resources.DownloadAsset("Prefabs/Weed.prefab"), -1);
+    EXPECT_FALSE(fetched()) << "what arrived isn't what the list says";
+    isHonest = true;
+    EXPECT_FALSE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
+    EXPECT_TRUE(fetched());
+    EXPECT_TRUE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
+    EXPECT_EQ(fetch(), -1);
+}
+
 TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
@@ -154,6 +224,30 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     RunFrames(63, 1);
     EXPECT_FALSE(first);
     EXPECT_TRUE(manager.GetDebugReport().empty());
+}
+
+TEST_F(Bundles, GoAtOnceWhenRoomIsNeeded) {
+    WriteBundles(false);
+    ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+    auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
+    Waiter bed, flower, table;
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    ResLoadHelper::LoadPrefab("Flower", flower.Handler());
+    ResLoadHelper::LoadAsset("data/config", table.Handler());
+    EXPECT_TRUE(resources.IsLoading());
+    RunFrames(3);
+    EXPECT_FALSE(resources.IsLoading());
+    resources.UnloadAllAssetBundle({"Prefabs/Flower.prefab"});
+    EXPECT_FALSE(bed.loaded);
+    EXPECT_TRUE(flower.loaded);
+    EXPECT_TRUE(table.loaded);
+
+    ResLoadHelper::LoadAssetNow("Prefabs/Flower.prefab", flower.Handler());
+    EXPECT_EQ(flower.answers, 2) << "within the call: it is there";
+    ResLoadHelper::LoadAssetNow("Prefabs/Bed.prefab", bed.Handler());
+    EXPECT_EQ(bed.answers, 1);
+    RunFrames(3);
+    EXPECT_TRUE(bed.loaded);
 }
 
 }  // namespace

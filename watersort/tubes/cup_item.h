@@ -44,6 +44,8 @@ public:
     void Lower(Delegate<void()> then, float seconds);
     void StopMoving();
     void Shake();
+    /// As dice are mixed.
+    void Jumble();
     void Hop(float delay);
     /// Comes up into its place.
     void Appear(float delay);

@@ -3,7 +3,6 @@
 #include "engine/scene/template.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/tubes/cup_ctrl.h"
 
 #include <fmt/format.h>
 
@@ -44,7 +43,7 @@ struct Fall {
 };
 }  // namespace
 
-CupItemCtrl::CupItemCtrl(CupCtrl& board, int index, const CupLayout::Place& place) : index(index), board(board) {
+CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : index(index), board(board) {
     view.BindObject(Template::Get("ui/MainMenu/items/cupitem").Instantiate(board.Area()));
     view.sceneObject->name = fmt::format("cup{}", index);
     Stand(place);
