@@ -162,7 +162,9 @@ void HomeMenuUI::ShowBackground() {
 }
 
 void HomeMenuUI::OnBackgroundLoaded(ResourcesInfo& background) {
-    if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
+    if (!background.IsLoaded()) return;
+    imgBg->SetTexture(background.LoadTexture());
+    BgSkinControl::Instance().Adapt(*sceneObject.Get());
 }
 
 // ---- ways out

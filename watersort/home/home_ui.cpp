@@ -30,6 +30,7 @@ void HomeUI::OnCreate() {
 
     AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
+    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }));
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     LevelControl::Instance().CloseBgAudio();
     BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeUI::ShowBackground>(this));

@@ -36,4 +36,8 @@ Color BgSkinControl::TexCurColor() const {
     return Color::Parse(color).value_or(Color());
 }
 
+void BgSkinControl::Adapt(Object& screen) const {
+    for (BgSkinChange* each : screen.GetAll<BgSkinChange>()) each->ChangeSkin(ColorAdjustType());
+}
+
 }  // namespace watersort

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "common/widgets/small_widgets.h"
 #include "engine/core/delegate.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/skins/new_skin_control.h"
@@ -7,7 +8,7 @@
 namespace watersort {
 
 /// The tone of a background, to which tubes and texts are fitted.
-enum class BgColorAdjustType { Soft, Dark };
+using BgColorAdjustType = ColorAdjustType;
 
 /// The background that the player has chosen.
 class BgSkinControl : public SingleClass<BgSkinControl>, public NewSkinControl {
@@ -22,6 +23,8 @@ public:
     float CupInsideAlpha() const;
     /// Of texts that stand on it.
     Color TexCurColor() const;
+    /// Gives everything below an object that changes with the tone its looks for this one.
+    void Adapt(Object& screen) const;
 };
 
 }  // namespace watersort
