@@ -261,6 +261,7 @@ TEST_F(TextOnCanvas, IsCrispAtEveryScale) {
 
 TEST_F(TextOnCanvas, AShadowFallsAsideInItsOwnColour) {
     const Color red{1, 0, 0, 1}, blue{0, 0, 1, 1};
+    Open(270, 480);
     Show("I", {.size = 300, .color = red, .shadowAside = .5f, .shadowColor = blue});
     Draw();
     const Pixels picture = Renderer::Instance().Screenshot();
