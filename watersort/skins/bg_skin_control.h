@@ -2,6 +2,7 @@
 #include "common/widgets/single_class.h"
 #include "common/widgets/small_widgets.h"
 #include "engine/core/delegate.h"
+#include "engine/ui/image.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/skins/new_skin_control.h"
 
@@ -23,8 +24,8 @@ public:
     float CupInsideAlpha() const;
     /// Of texts that stand on it.
     Color TexCurColor() const;
-    /// Gives everything below an object that changes with the tone its looks for this one.
-    void Adapt(Object& screen) const;
+    /// Keeps a screen's backdrop, and all on the screen that changes with the tone, as the player chooses it.
+    void ShowOn(RawImage& backdrop, Object& screen);
 };
 
 }  // namespace watersort
