@@ -66,6 +66,17 @@ TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
     EXPECT_EQ(Heard(), "++++-") << "the other pouring, but no music and nothing that ends by itself";
 }
 
+TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {
+    const int held = sounds.Play(Star);
+    sounds.PauseParallelAudioByGUID(held, true);
+    sounds.Play(Knock);
+    Run(1);
+    EXPECT_EQ(Heard(), "++-");
+    sounds.PauseParallelAudioByGUID(held, false);
+    Run(1);
+    EXPECT_EQ(Heard(), "-");
+}
+
 TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
     EXPECT_NE(sounds.Play(Knock), 0);
     Run(.03);

@@ -75,6 +75,8 @@ TEST_F(Config, TheOtherLayoutShowsThemAll) {
 }
 
 TEST_F(Config, FeaturesFollowTheRowInForce) {
+    tables.others["ProcessDyConfig"] =
+        R"({"Datas":[{"ProcessID":1,"isOpenThreeRatio":1},{"ProcessID":2001,"isOpenRestartPop":1}]})";
     Read();
     const CurProcessData& now = ProcessControl::Instance().curProcessData;
     EXPECT_TRUE(now.isOpenRestartPop);
