@@ -36,6 +36,7 @@ private:
     void KeepAboveBanner();
 
     void Enter();
+    void ThrowPetals() const;
     void SkipEntrance() const;
     void OnEntered();
 
@@ -46,7 +47,7 @@ private:
     void OnGotoTaskClick();
 
     Ref<Object> obj, objCoin, objPig, objbtnRatioCoinAD, objRatioV, objRankScroll, objCatEff, objChampionshipGet;
-    Ref<Object> imgShade, objShine, objBloom, imgTitle;
+    Ref<Object> imgShade, objFlower, objShine, objPetals, objBloom, objPanel, imgTitle, imgSkip;
     Ref<Image> imgPig, imgRatioFlg, imgFrameBg;
     Ref<Text> texCoinNum, texPigCoinNum, texRatio, texRatioCoin, texChampionGetNum;
     Ref<Button> btnNext;
