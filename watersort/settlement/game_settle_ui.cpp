@@ -4,11 +4,13 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -218,6 +220,22 @@ void GameSettleUI::OnGotoTaskClick() {
 void GameSettleUI::CloseBefore() {
     ratio.Stop();
     banner.HideTaskBanner();
+    KillTween(entrance);
+}
+
+/// The board has gone by then: it stays dark until home is there.
+Task<> GameSettleUI::CloseAnimCustomize() {
+    constexpr float folding = .14f, folded = .9f, lifting = .2f, longestWait = 1;
+    ScaleTo(*obj.Get(), folded, folding).Eased(Ease::InQuad);
+    FadeTo(*obj.Get(), 0, folding).Eased(Ease::InQuad);
+    const auto isHomeReady = [] {
+        const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+        return home && home->IsReady();
+    };
+    const double start = Frame::Current().time;
+    co_await Until([&] { return Frame::Current().time > start + (isHomeReady() ? folding : longestWait); });
+    FadeTo(*imgShade.Get(), 0, lifting);
+    co_await Seconds(lifting);
     climb.Recycle();
 }
 

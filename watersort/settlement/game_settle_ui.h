@@ -17,7 +17,7 @@ namespace watersort {
 /// won has been booked before anything of it is seen.
 class GameSettleUI : public BaseUI {
 public:
-    GameSettleUI() : BaseUI(EUINode::UIAlert) {}
+    GameSettleUI() : BaseUI(EUINode::UIAlert) { CloseAnim = EUIAnim::Customize; }
     void Refresh() override;
 
 protected:
@@ -25,6 +25,7 @@ protected:
     void OnCreate() override;
     void OpenLater() override;
     void CloseBefore() override;
+    Task<> CloseAnimCustomize() override;
 
     virtual void RefreshCoinGain();
     virtual void RefreshRatioOffer();
