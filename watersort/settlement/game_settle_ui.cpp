@@ -1,6 +1,7 @@
 #include "watersort/settlement/game_settle_ui.h"
 
 #include "common/widgets/utility_ways.h"
+#include "engine/ui/mask.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -226,6 +227,7 @@ void GameSettleUI::CloseBefore() {
 /// The board has gone by then: it stays dark until home is there.
 Task<> GameSettleUI::CloseAnimCustomize() {
     constexpr float folding = .14f, folded = .9f, lifting = .2f, longestWait = 1;
+    sceneObject->Get<AlphaGroup>()->taps = false;
     ScaleTo(*obj.Get(), folded, folding).Eased(Ease::InQuad);
     FadeTo(*obj.Get(), 0, folding).Eased(Ease::InQuad);
     const auto isHomeReady = [] {
