@@ -4,6 +4,7 @@
 #include "engine/core/random.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
+#include "engine/platform/termination.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
@@ -78,6 +79,7 @@ struct Driver::Running {
     std::optional<TemporaryFolder> ownFolder;
     Session session;
     Application& application = Application::Instance();
+    const Termination termination;
 
     static void TapPixel(Vec2 pixel) {
         Input& input = Input::Instance();
@@ -113,6 +115,7 @@ void Driver::RunFrames(int count) {
     for (int i = 0; i < count && !running->application.IsQuitting(); ++i) {
         Clock::Advance(frameSeconds);
         running->application.RunFrame(frameSeconds);
+        if (running->termination.IsAsked()) running->application.Quit();
     }
     glDisable(GL_RASTERIZER_DISCARD);
 }

@@ -105,7 +105,7 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
     ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
     driver->Run(.1);
     EXPECT_FALSE(driver->IsShown("btnNext"));
-    driver->TapAt(.02, .5);
+    driver->TapAt(.5, .5);
     EXPECT_TRUE(driver->IsShown("btnNext"));
 }
 

@@ -4,6 +4,7 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_level_control.h"
+#include "watersort/skins/backdrop.h"
 
 #include <algorithm>
 
@@ -29,10 +30,9 @@ void LevelMode::EnterModel() {
     levels.CurLevelModelType = levelModelType;
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI("MainFunUI"))
-        board->Refresh();
-    else
-        UIModule::Open("MainFunUI");
+    if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();
+    Backdrop::Instance().Show();
+    UIModule::Open("MainFunUI");
 }
 
 void LevelMode::ExitModel(bool backHome, bool levelUp) {
@@ -51,6 +51,7 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     levels.StopQuickPass();
     levels.CurLevelModelType = LevelModelType::None;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
+    Backdrop::Instance().Show();
     UIModule::CloseAll();
     if (!UIModule::GetUI("HomeMenuUI")) UIModule::Open("HomeMenuUI", Args(levelUp, page));
 }

@@ -1,14 +1,17 @@
 #include "watersort/settlement/game_settle_ui.h"
 
 #include "common/widgets/utility_ways.h"
+#include "engine/ui/mask.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -34,9 +37,13 @@ void GameSettleUI::InitializeComponent() {
     objCatEff = Get("objCatEff");
     objChampionshipGet = Get("objChampionshipGet");
     imgShade = Get("imgShade");
+    objFlower = Get("objFlower");
     objShine = Get("objShine");
+    objPetals = Get("objPetals");
     objBloom = Get("objBloom");
+    objPanel = Get("objPanel");
     imgTitle = Get("imgTitle");
+    imgSkip = Get("imgSkip");
     imgPig = Get<Image>("imgPig");
     imgRatioFlg = Get<Image>("imgRatioFlg");
     imgFrameBg = Get<Image>("imgFrameBg");
@@ -131,28 +138,28 @@ void GameSettleUI::OnRatioChanged(int newRatio) {
 
 // ---- how it comes in
 
-/// The bloom opens first; all that can be pressed is there after a second. A tap shows everything at once.
+/// The bloom opens alone in the middle of the screen. Then it makes room for all the rest, which is there after 1.1
+/// seconds. A tap shows everything at once.
 void GameSettleUI::Enter() {
-    struct Part {
-        Ref<Object> object;
-        float start;
-    };
-    const Part parts[] = {
-        {imgTitle, .42f},  {objCoin, .56f},           {objRankScroll, .66f},
-        {objCatEff, .66f}, {objbtnRatioCoinAD, .66f}, {&btnNext->object, .78f},
-    };
-    constexpr float growing = .24f, turnSeconds = 24;
+    constexpr float rising = .5f, riseSeconds = .3f, growing = .22f;
+    constexpr float middle = -640, largeFlower = 1.4f, foldedPanel = .8f, turnSeconds = 24;
+    obj->SetActive(true);
 
     Sequence sequence;
-    sequence.Append(UtilityWays::UI_scaleShow(*obj.Get(), {}, true));
-    sequence.Join(bloom->Open().After(.12f));
-    for (const Part& part : parts) {
-        part.object->transform.SetScale(0);
-        sequence.Join(ScaleTo(*part.object.Get(), 1, growing).Eased(Ease::OutBack).After(part.start));
-    }
+    sequence.Append(FadeTo(*imgShade.Get(), 0, .2f).From());
+    sequence.Join(ScaleTo(*objShine.Get(), 0, rising).From());
+    sequence.Join(bloom->Open().Then(Bind<&GameSettleUI::ThrowPetals>(this)));
+    const auto arrive = [&](const Tween& tween, float start) { sequence.Join(tween.From().After(start)); };
+    arrive(MoveYTo(*objFlower.Get(), middle, riseSeconds).Eased(Ease::InOutCubic), rising);
+    arrive(ScaleTo(*objFlower.Get(), largeFlower, riseSeconds).Eased(Ease::InOutCubic), rising);
+    arrive(ScaleTo(*imgTitle.Get(), 0, growing).Eased(Ease::OutBack), .66f);
+    arrive(ScaleTo(*objPanel.Get(), foldedPanel, growing).Eased(Ease::OutBack), .7f);
+    arrive(FadeTo(*objPanel.Get(), 0, growing / 2), .7f);
+    arrive(ScaleTo(*objbtnRatioCoinAD.Get(), 0, growing).Eased(Ease::OutBack), .82f);
+    arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&GameSettleUI::OnEntered>(this));
     TurnTo(*objShine.Get(), {0, 0, 360}, turnSeconds).Eased(Ease::Linear).Restart();
-    AddClick(imgShade, Bind<&GameSettleUI::SkipEntrance>(this));
+    AddClick(imgSkip, Bind<&GameSettleUI::SkipEntrance>(this));
 
     AddClick(btnNext, Bind<&GameSettleUI::OnNextClick>(this));
     btnRatioCoinAD->clickEvent.Add(Bind<&GameSettleUI::OnRatioVideoTap>(this));
@@ -160,9 +167,12 @@ void GameSettleUI::Enter() {
     Settlement().onRatioVideoOver = Bind<&GameSettleUI::OnRatioVideoOver>(this);
 }
 
+void GameSettleUI::ThrowPetals() const { objPetals->SetActive(true); }
+
 void GameSettleUI::SkipEntrance() const { entrance.Complete(); }
 
 void GameSettleUI::OnEntered() {
+    imgSkip->SetActive(false);
     climb.StartMove();
     const Transform& panel = obj->transform;
     const float above = LevelControl::Instance().UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
@@ -211,6 +221,23 @@ void GameSettleUI::OnGotoTaskClick() {
 void GameSettleUI::CloseBefore() {
     ratio.Stop();
     banner.HideTaskBanner();
+    KillTween(entrance);
+}
+
+/// The board has gone by then: it stays dark until home is there.
+Task<> GameSettleUI::CloseAnimCustomize() {
+    constexpr float folding = .14f, folded = .9f, lifting = .2f, longestWait = 1;
+    sceneObject->Get<AlphaGroup>()->taps = false;
+    ScaleTo(*obj.Get(), folded, folding).Eased(Ease::InQuad);
+    FadeTo(*obj.Get(), 0, folding).Eased(Ease::InQuad);
+    const auto isHomeReady = [] {
+        const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+        return home && home->IsReady();
+    };
+    const double start = Frame::Current().time;
+    co_await Until([&] { return Frame::Current().time > start + (isHomeReady() ? folding : longestWait); });
+    FadeTo(*imgShade.Get(), 0, lifting);
+    co_await Seconds(lifting);
     climb.Recycle();
 }
 

@@ -17,7 +17,7 @@ namespace watersort {
 /// won has been booked before anything of it is seen.
 class GameSettleUI : public BaseUI {
 public:
-    GameSettleUI() : BaseUI(EUINode::UIAlert) {}
+    GameSettleUI() : BaseUI(EUINode::UIAlert) { CloseAnim = EUIAnim::Customize; }
     void Refresh() override;
 
 protected:
@@ -25,6 +25,7 @@ protected:
     void OnCreate() override;
     void OpenLater() override;
     void CloseBefore() override;
+    Task<> CloseAnimCustomize() override;
 
     virtual void RefreshCoinGain();
     virtual void RefreshRatioOffer();
@@ -36,6 +37,7 @@ private:
     void KeepAboveBanner();
 
     void Enter();
+    void ThrowPetals() const;
     void SkipEntrance() const;
     void OnEntered();
 
@@ -46,7 +48,7 @@ private:
     void OnGotoTaskClick();
 
     Ref<Object> obj, objCoin, objPig, objbtnRatioCoinAD, objRatioV, objRankScroll, objCatEff, objChampionshipGet;
-    Ref<Object> imgShade, objShine, objBloom, imgTitle;
+    Ref<Object> imgShade, objFlower, objShine, objPetals, objBloom, objPanel, imgTitle, imgSkip;
     Ref<Image> imgPig, imgRatioFlg, imgFrameBg;
     Ref<Text> texCoinNum, texPigCoinNum, texRatio, texRatioCoin, texChampionGetNum;
     Ref<Button> btnNext;

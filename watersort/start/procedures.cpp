@@ -12,6 +12,7 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
+#include "watersort/skins/backdrop.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/start/loading_ui.h"
 
@@ -22,6 +23,11 @@ void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     isReady = false;
     ResLoadHelper::LoadAsset("UI/MainMenu/HomeMenuUI.prefab", {});
     BgSkinControl::Instance().SetCurBgSprite(Bind<&ProcedurePreLoad::OnBgTextureLoaded>(this));
+}
+
+void ProcedurePreLoad::OnBgTextureLoaded(ResourcesInfo& background) {
+    Backdrop::Instance().SetPicture(background);
+    isReady = true;
 }
 
 void ProcedurePreLoad::OnUpdate(Fsm<ProcedureManager>& fsm, float, float) {

@@ -10,7 +10,7 @@ namespace watersort {
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnUpdate(Fsm<ProcedureManager>& fsm, float seconds, float realSeconds) override;
-    void OnBgTextureLoaded(ResourcesInfo& background) { isReady = true; }
+    void OnBgTextureLoaded(ResourcesInfo& background);
 
     bool isReady = false;
 };

@@ -1,0 +1,118 @@
+#include "framework/screens/ui_module.h"
+#include "tests/watersort/game.h"
+#include "watersort/board/redeal.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/ranks/rank_control.h"
+
+#include <csignal>
+#include <filesystem>
+
+namespace watersort {
+namespace {
+
+/// The whole way of a player, by taps alone.
+class Road : public testing::Test {
+protected:
+    Road() { std::filesystem::remove_all(folder); }
+    ~Road() override {
+        game.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    /// Closes whatever comes up on the way, as players do who only want to play.
+    bool TapOnTo(std::string_view button, const std::function<bool()>& goal) {
+        return game->driver.RunUntil(
+            [&] {
+                if (goal()) return true;
+                for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
+                    if (game->driver.IsShown(each)) game->driver.Tap(each);
+                if (game->driver.IsShown(button)) game->driver.Tap(button);
+                game->driver.Run(.2);
+                return false;
+            },
+            20);
+    }
+    bool Shows(std::string_view name) {
+        return game->driver.RunUntil([&] { return game->driver.IsShown(name); }, 20);
+    }
+
+    void PlayLevel(int level) {
+        ASSERT_EQ(Levels().CurLevelIndex(), level);
+        const int coins = Coins();
+        if (level == 7) {
+            ASSERT_TRUE(Shows("imgPropHand")) << "it shows the extra tube";
+            game->driver.Tap("AddCup");
+            ASSERT_TRUE(game->driver.RunUntil([] { return !UIModule::GetUI("GuideUI"); }));
+        }
+        ASSERT_TRUE(game->Win());
+        ASSERT_TRUE(Shows("GameSettleUI"));
+        EXPECT_EQ(Coins(), coins + Levels().CurPassLvCoin());
+        ASSERT_TRUE(TapOnTo("btnNext", [&] { return game->driver.IsShown("HomeMenuUI/btnStart"); }));
+        ASSERT_TRUE(TapOnTo("btnStart", [&] { return game->IsReady(); }));
+    }
+
+    /// Pours a colour to and fro until no pour is left.
+    void WastePours() {
+        while (Levels().curStep > 0) {
+            ASSERT_TRUE(game->Rest());
+            const std::vector<Tube>& tubes = game->Board().Tubes();
+            const auto empty = std::ranges::find_if(tubes, &Tube::IsEmpty);
+            auto full = std::ranges::find_if(tubes, [](const Tube& tube) { return tube.IsPure() && !tube.IsEmpty(); });
+            if (full == tubes.end()) full = tubes.begin();
+            const int steps = Levels().curStep;
+            game->Pour({int(full - tubes.begin()), int(empty - tubes.begin())});
+            ASSERT_EQ(Levels().curStep, steps - 1);
+        }
+    }
+    static LevelControl& Levels() { return LevelControl::Instance(); }
+    static int Coins() { return Levels().Data().coinNum; }
+
+    const std::filesystem::path folder = std::filesystem::temp_directory_path() / fmt::format("road_test_{}", getpid());
+    std::optional<Game> game;
+};
+
+TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
+    game.emplace(0, folder);
+    for (int level = 1; level <= 12; ++level) {
+        SCOPED_TRACE(level);
+        ASSERT_NO_FATAL_FAILURE(PlayLevel(level));
+    }
+    const int rank = RankControl::Instance().CurPlayerRank();
+    EXPECT_LT(rank, ConfigMgr::Instance().PlayerInitRank());
+
+    ASSERT_NO_FATAL_FAILURE(WastePours());
+    ASSERT_TRUE(Shows("GameReliveUI/btnReliveAD"));
+    game->driver.Run(.5);
+    game->driver.Tap("btnReliveAD");
+    ASSERT_TRUE(Shows("HostVideo/btnCollect"));
+    game->driver.Tap("HostVideo/btnCollect");
+    game->driver.Run(1);
+    EXPECT_EQ(Levels().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
+
+    ASSERT_NO_FATAL_FAILURE(WastePours());
+    ASSERT_TRUE(TapOnTo("GameReliveUI/btnExit", [&] { return game->driver.IsShown("GameFailUI"); }));
+    ASSERT_TRUE(TapOnTo("GameFailUI/btnRestart", [&] { return !game->driver.IsShown("GameFailUI"); }));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    EXPECT_EQ(Levels().curStep, Levels().curLevelConfig.StepBudget());
+
+    for (int pours = 0; pours < 3; ++pours) {
+        game->Pour(*FirstUsefulMove(game->Board().Tubes()));
+        ASSERT_TRUE(game->Rest());
+    }
+    const std::vector<Tube> tubes = game->Board().Tubes();
+    const int coins = Coins(), steps = Levels().curStep;
+    std::raise(SIGTERM);
+    game->driver.Run(1);
+    game.reset();
+
+    game.emplace(0, folder);
+    EXPECT_EQ(Levels().CurLevelIndex(), 13);
+    EXPECT_EQ(game->Board().Tubes(), tubes);
+    EXPECT_EQ(Levels().curStep, steps);
+    EXPECT_EQ(Coins(), coins);
+    EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
+    EXPECT_TRUE(game->Win());
+}
+
+}  // namespace
+}  // namespace watersort
