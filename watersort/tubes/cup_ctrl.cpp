@@ -10,7 +10,6 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
-#include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -149,8 +148,7 @@ void CupCtrl::PourFromHand(CupItemCtrl& target) {
     CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
     const std::optional<Step> step = record.Pour({source.index, target.index}, isTapReady);
     if (!step) {
-        if (target.IsIdle()) target.view.Shake();
-        AudioCtrl::PlayVibrative();
+        target.Refuse();
         return source.PutDown();
     }
     if (step->type == PushWaterType::TapPush) SetTapReady(false);
@@ -187,7 +185,10 @@ void CupCtrl::AddCup() {
 void CupCtrl::SetTapReady(bool isReady) {
     isTapReady = isReady;
     if (isReady) record.RevealBottoms();
-    for (const auto& cup : cups) cup->view.ShowTap(isReady && !TubeOf(*cup).IsEmpty(), false);
+    for (const auto& cup : cups) {
+        cup->view.ShowTap(isReady && !TubeOf(*cup).IsEmpty(), false);
+        if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
+    }
 }
 
 // ---- what tubes report

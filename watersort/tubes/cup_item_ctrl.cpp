@@ -2,6 +2,7 @@
 
 #include "engine/scene/template.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -85,13 +86,17 @@ void CupItemCtrl::PutDown() {
     view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Settings().cupDownT) / 1000 / board.cupCurOperateSpRatio);
 }
 
+void CupItemCtrl::Refuse() {
+    if (!ProcessControl::Instance().curProcessData.isAddBubbyEff) return;
+    if (IsIdle()) view.Shake();
+    AudioCtrl::PlayVibrative();
+}
+
 void CupItemCtrl::ComeToRest() {
     state = CupState::CupIdel;
     view.Rest();
     view.SetOrder(0);
-    Liquid& liquid = view.Water();
-    liquid.water.Sync(board.TubeOf(*this));
-    liquid.MarkChanged();
+    view.Water().Sync(board.TubeOf(*this));
     ShowCompletion(false);
     board.OnCupRested(*this);
 }
@@ -105,10 +110,8 @@ void CupItemCtrl::Sync() {
     isCompleting = isCom = false;
     view.Reset();
     const Tube& tube = board.TubeOf(*this);
-    Liquid& liquid = view.Water();
-    liquid.capacity = tube.capacity;
-    liquid.water.Sync(tube);
-    liquid.MarkChanged();
+    view.Water().capacity = tube.capacity;
+    view.Water().Sync(tube);
     ShowCompletion(true);
 }
 

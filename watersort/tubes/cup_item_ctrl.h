@@ -48,6 +48,8 @@ public:
     void PutDown();
     /// Pours as a step of the record says.
     void PourInto(CupItemCtrl& newTarget, const Step& step);
+    /// Says that nothing may be poured here.
+    void Refuse();
     /// All who pour into it do so faster.
     void HurrySources();
 
