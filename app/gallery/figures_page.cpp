@@ -1,8 +1,8 @@
+#include "app/gallery/page.h"
 #include "app/gallery/pages.h"
 #include "engine/platform/application.h"
 #include "engine/platform/process.h"
 #include "engine/render/renderer.h"
-#include "engine/ui/text.h"
 
 #include <fmt/format.h>
 
@@ -13,7 +13,7 @@ using namespace engine;
 namespace {
 
 /// The means of half a second, so that they can be read.
-class Figures : public Component {
+class Figures : public Page {
 private:
     void Step(float seconds) override {
         const Application::Figures& last = Application::Instance().LastFrame();
@@ -28,10 +28,6 @@ private:
         Show("textCalls", fmt::format("{}", drawn.drawCalls));
         Show("textMemory", fmt::format("{:.0f} MB", double(ResidentMemory()) / 1e6));
         time = steps = drawing = frames = 0;
-    }
-
-    void Show(std::string_view name, std::string words) {
-        object.FindBelow(name)->Get<Text>()->SetWords(std::move(words));
     }
 
     double time = 0, steps = 0, drawing = 0, frames = 0;

@@ -7,9 +7,20 @@ namespace app {
 
 std::span<const GalleryPage> GalleryPages() {
     static constexpr GalleryPage pages[] = {
+        {"Pictures", "icon-season", "PicturesPage", BeginPicturesPage},
         {"Text", "icon-language", "TextPage"},
+        {"Widgets", "icon-settings", "WidgetsPage", BeginWidgetsPage},
+        {"Layouts", "icon-tasks", "LayoutsPage", BeginLayoutsPage},
+        {"Scrolling", "icon-shelf", "ScrollPage", BeginScrollPage},
+        {"Lists", "icon-jar", "ListsPage", BeginListsPage},
+        {"Motion", "icon-endless", "MotionPage", BeginMotionPage},
+        {"Particles", "icon-drops", "ParticlesPage", BeginParticlesPage},
+        {"Sound", "icon-music", "SoundPage", BeginSoundPage},
+        {"Pointer", "hand", "PointerPage", BeginPointerPage},
+        {"Cameras", "icon-film", "CamerasPage", BeginCamerasPage},
+        {"Styles", "icon-flower", "StylesPage"},
+        {"Parts", "icon-skin", "PartsPage", BeginPartsPage},
         {"Figures", "icon-clock", "FiguresPage", BeginFiguresPage},
-        {"Lists", "icon-tasks", "ListsPage", BeginListsPage},
     };
     return pages;
 }

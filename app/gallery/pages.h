@@ -3,6 +3,19 @@
 
 namespace app {
 
+// Each gives a page what its template alone cannot do.
+
+void BeginPicturesPage(engine::Object& page);
+void BeginWidgetsPage(engine::Object& page);
+void BeginLayoutsPage(engine::Object& page);
+void BeginScrollPage(engine::Object& page);
+void BeginMotionPage(engine::Object& page);
+void BeginParticlesPage(engine::Object& page);
+void BeginSoundPage(engine::Object& page);
+void BeginPointerPage(engine::Object& page);
+void BeginCamerasPage(engine::Object& page);
+/// Every picture of the content.
+void BeginPartsPage(engine::Object& page);
 /// Frame times, draw calls and memory, as they are now.
 void BeginFiguresPage(engine::Object& page);
 

@@ -159,6 +159,13 @@ std::vector<std::string> Content::NamesBelow(std::string_view folder) const {
     return names;
 }
 
+std::vector<std::string> Content::PictureNames() const {
+    std::vector<std::string> names;
+    for (const auto& [key, picture] : shelf->pictures) names.push_back(picture.packed->name);
+    std::ranges::sort(names);
+    return names;
+}
+
 std::optional<std::string_view> Content::View(std::string_view name) const {
     const auto* file = shelf->Find(shelf->files, name);
     if (!file) return std::nullopt;

@@ -34,6 +34,8 @@ public:
 
     bool Has(std::string_view name) const;
     std::vector<std::string> NamesBelow(std::string_view folder) const;
+    /// Of everything that GetSprite finds in the pack, by alphabet.
+    std::vector<std::string> PictureNames() const;
     /// The bytes as packed; none, without a line, when there is nothing of that name.
     std::optional<std::string> Read(std::string_view name) const;
     /// The same without a copy, for what is large and stays in use, like fonts. It lives as long as the content.

@@ -92,11 +92,8 @@ Driver::Driver(Options options) {
     Random::Shared().Seed(options.seed);
     running = std::make_unique<Running>();
     if (options.dataFolder.empty()) options.dataFolder = running->ownFolder.emplace().path;
-    const bool isOpen = running->application.Open({.width = options.width,
-                                                   .height = options.height,
-                                                   .hidden = true,
-                                                   .contentFolder = options.contentFolder,
-                                                   .dataFolder = options.dataFolder});
+    const bool isOpen = running->application.Open(
+        {.width = options.width, .height = options.height, .hidden = true, .dataFolder = options.dataFolder});
     if (!isOpen) throw std::runtime_error("this machine cannot draw");
     if (options.start) options.start();
     RunFrames(1);

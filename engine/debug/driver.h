@@ -26,7 +26,6 @@ public:
         int64_t time = 1'767'225'600'000;  ///< wall clock at the start
         uint64_t seed = 1;
         std::string dataFolder;  ///< empty: a fresh one that goes with the driver
-        std::string contentFolder;
     };
     explicit Driver(Options options);
     ~Driver();

@@ -14,8 +14,7 @@ struct ApplicationOptions {
     std::string title = "Moonlit Garden";
     int width = 540, height = 960;
     bool hidden = false;
-    std::string contentFolder;  ///< empty: beside the program
-    std::string dataFolder;     ///< empty: by the desktop's convention
+    std::string dataFolder;  ///< empty: by the desktop's convention
 };
 
 /// The window and the frame. While the window is not in front the game stands still.

@@ -10,8 +10,8 @@
 
 namespace engine {
 
-/// Writes the player's files beside the running game, one after the other, each as safely as Files::Write: flushing takes
-/// a disk longer than a frame lasts. At the end of the game it finishes what it has.
+/// Writes the player's files beside the running game, one after the other, each as safely as Files::Write: flushing
+/// takes a disk longer than a frame lasts. At the end of the game it finishes what it has.
 class FileWriter : public Single<FileWriter> {
 public:
     ~FileWriter() { Finish(); }

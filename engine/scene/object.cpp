@@ -252,8 +252,8 @@ void Object::ArrangeResized() {
 }
 
 void Object::ArrangeBelow() {
-    const bool isLeftToParent = arranger && arranger->IsArrangedByParent() && parent && parent->arranger &&
-                                parent->arranger->SizesChildren();
+    const bool isLeftToParent =
+        arranger && arranger->IsArrangedByParent() && parent && parent->arranger && parent->arranger->SizesChildren();
     if (!isLeftToParent) ArrangeContent();
     for (const auto& child : children) child->ArrangeBelow();
 }

@@ -30,6 +30,7 @@ void Dropdown::Open() {
     model.SetActive(false);
     for (size_t i = 0; i < choices.size(); ++i) {
         Object& row = model.Copy(list);
+        row.name = choices[i];
         if (Text* text = row.GetFirst<Text>()) text->SetWords(choices[i]);
         row.GetOrAdd<Button>().clicked.Add({this, [this, i] {
                                                 SetIndex(int(i));

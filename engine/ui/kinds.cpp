@@ -188,6 +188,9 @@ void RegisterEngineKinds() {
     ComponentKinds::Register<Mask>();
     ComponentKinds::Register<Particles>();
     ComponentKinds::Register<AspectKeeper>();
+    ComponentKinds::Register<Row>();
+    ComponentKinds::Register<Column>();
+    ComponentKinds::Register<Grid>();
     ComponentKinds::Register<HitArea>();
     ComponentKinds::Register<PolygonArea>();
     ComponentKinds::Register<Scroll>();

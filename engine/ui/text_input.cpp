@@ -4,6 +4,7 @@
 #include "engine/platform/input.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
+#include "engine/ui/mask.h"
 #include "engine/ui/text.h"
 
 #include <SDL_clipboard.h>
@@ -11,11 +12,13 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace engine {
 
 namespace {
 constexpr double blinkSeconds = 1.06;
+constexpr double doubleClickSeconds = .4;
 constexpr float caretWidth = 4;
 
 bool IsInsideCharacter(char byte) { return (byte & 0xC0) == 0x80; }
@@ -55,8 +58,10 @@ void TextInput::Created() {
     text = object.GetFirst<Text>();
     if (!text) return;
     TextStyle style = text->Style();
-    style.tags = false;
+    style.tags = style.wraps = false;
     text->SetStyle(std::move(style));
+    restingX = text->transform.AnchoredPosition().x;
+    text->object.Parent()->GetOrAdd<Mask>();
     selectionImage = &AddArea(text->object, "Selection", text->GetColor().WithAlpha(0));
     caretImage = &AddArea(text->object, "Caret", text->GetColor().WithAlpha(0));
     if (words.empty()) words = text->Words();
@@ -84,9 +89,21 @@ void TextInput::OnPointer(PointerKind kind, const PointerEvent& event) {
     if (kind == PointerKind::Select) return Begin();
     if (kind == PointerKind::SelectedStep) return ReadKeys();
     caret = PlaceUnder(event.position);
-    if (kind == PointerKind::Down && !isShiftDown) mark = caret;
     lastChange = Clock::SteadyTime();
+    if (kind == PointerKind::Down) {
+        const bool isDouble = lastChange - std::exchange(lastPress, lastChange) < doubleClickSeconds;
+        if (isDouble)
+            SelectWord();
+        else if (!isShiftDown)
+            mark = caret;
+    }
     Show();
+}
+
+void TextInput::SelectWord() {
+    mark = caret;
+    while (mark > 0 && words[mark - 1] != ' ') --mark;
+    caret = std::min(words.find(' ', caret), words.size());
 }
 
 size_t TextInput::PlaceUnder(Vec2 screen) const {
@@ -182,6 +199,20 @@ void TextInput::Write(std::string_view written) {
 
 // ---- what is seen
 
+void TextInput::ScrollTo(Rect caretPlace) {
+    const Rect room = text->transform.Rect();
+    const float first = text->Caret(0).min.x, last = text->Caret(text->Words().size()).min.x;
+    const float left = std::min(first, last), right = std::max(first, last);
+    const float begin = room.min.x, end = room.Max().x;
+    if (right - left <= end - begin) {
+        shift = 0;
+    } else {
+        shift = std::clamp(shift, begin - caretPlace.min.x, end - caretPlace.min.x);
+        shift = std::clamp(shift, end - right, begin - left);
+    }
+    text->transform.SetAnchoredPosition({restingX + shift, text->transform.AnchoredPosition().y});
+}
+
 void TextInput::Show() {
     if (!text) return;
     std::string shown = words;
@@ -202,6 +233,7 @@ void TextInput::Show() {
         place(*selectionImage.Get(), {{left, start.min.y}, {right - left, start.size.y}}, caret != mark ? .3f : 0);
 
     const Rect line = text->Caret(caret + composing.size());
+    ScrollTo(line);
     const bool isSeen = isActive && std::fmod(Clock::SteadyTime() - lastChange, blinkSeconds) < blinkSeconds / 2;
     if (caretImage) place(*caretImage.Get(), {line.min - Vec2(caretWidth / 2, 0), {caretWidth, line.size.y}}, isSeen);
 }

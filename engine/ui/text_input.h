@@ -9,7 +9,8 @@ namespace engine {
 class Image;
 class Text;
 
-/// A line to type into. The first text on it shows the words, with caret and selection.
+/// A line to type into. The first text on it shows the words, with caret and selection; what has no room in it scrolls
+/// and is cut off at the edge of its parent. A double click selects a word.
 class TextInput : public Control {
 public:
     uint32_t limit = 0;  ///< most characters; 0: any number
@@ -38,6 +39,9 @@ private:
     /// Puts words in place of the selection.
     void Write(std::string_view text);
     void MoveCaret(size_t place);
+    void SelectWord();
+    /// Moves the words so that the caret is seen.
+    void ScrollTo(Rect caretPlace);
     void Show();
     size_t PlaceUnder(Vec2 screen) const;
     size_t SelectionStart() const { return std::min(caret, mark); }
@@ -48,6 +52,8 @@ private:
     size_t caret = 0, mark = 0;  ///< bytes; what lies between the two is selected
     bool isActive = false, isShiftDown = false, isControlDown = false;
     double lastChange = 0;  ///< the caret is seen at once after each
+    double lastPress = -1;
+    float restingX = 0, shift = 0;  ///< of the text, and what scrolling adds to it
     Ref<Text> text;
     Ref<Image> caretImage, selectionImage;
 };

@@ -21,7 +21,8 @@ DESCRIBE(DomainConfig, id, GN, BN, D, TD, RD)
 
 enum class DType { RD = 1, TD, RTD };
 
-/// Where services are reached while test domains are switched on. The table lies where the setting "domains.address" says.
+/// Where services are reached while test domains are switched on. The table lies where the setting "domains.address"
+/// says.
 class DomainTable : public Single<DomainTable> {
 public:
     void LoadDomainConfig();

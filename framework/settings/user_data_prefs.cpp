@@ -53,8 +53,7 @@ void UserDataPrefs::Save(bool isLast) {
     if (!isInit) return;
     const std::string text = Tools::Json::ToJson(UserData{variables});
     std::string digest = MD5(text);
-    if (digest == savedDigest && FileManager::IsSaved(Path()))
-        return CLog::Log("UserData数据没有发生变化，不存储");
+    if (digest == savedDigest && FileManager::IsSaved(Path())) return CLog::Log("UserData数据没有发生变化，不存储");
     FileManager::SaveFile(Path(), text);
     savedDigest = std::move(digest);
 

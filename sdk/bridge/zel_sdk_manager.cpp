@@ -50,6 +50,11 @@ void ZelSDKManager::Created() {
 
 void ZelSDKManager::OnBackKey() {
     if (!isStarted || ISDK::Current().TakeBackKey() || IsIgnoreBackKey) return;
+    std::erase_if(backKeyHandlers, [](const Delegate<void()>& handler) { return !handler; });
+    if (!backKeyHandlers.empty()) {
+        const Delegate<void()> front = backKeyHandlers.back();
+        return front();
+    }
     MsgDispatcher::SendMessage(GlobalEventType::AndroidBackKey);
     SDKToolOperations::ShowExitDialog();
 }

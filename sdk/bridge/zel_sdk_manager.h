@@ -4,6 +4,7 @@
 #include "sdk/bridge/payload.h"
 
 #include <string>
+#include <vector>
 
 namespace sdk {
 
@@ -17,6 +18,9 @@ public:
 
     /// The back key is left to somebody else.
     bool IsIgnoreBackKey = false;
+    /// A screen answers the back key as long as it lives, in place of the question whether to leave. The last one who
+    /// asks for that lies in front.
+    void AnswerBackKey(Delegate<void()> handler) { backKeyHandlers.push_back(std::move(handler)); }
 
     /// The platform's own back button: its code.
     Handlers<const std::string&> BackPressed;
@@ -36,6 +40,7 @@ private:
 
     bool isStarted = false;
     Delegate<void(const std::string&)> startGame;
+    std::vector<Delegate<void()>> backKeyHandlers;
 
     // Taps at the edges, all within one second from the first.
     int edgeTaps = 0;

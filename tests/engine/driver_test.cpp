@@ -5,6 +5,7 @@
 #include "engine/debug/debug_windows.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/files.h"
+#include "engine/render/renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
@@ -51,6 +52,19 @@ TEST(Driver, TapsWhatCanBeHitAndSaysWhyNot) {
     driver.Resize(1600, 900);
     EXPECT_TRUE(driver.Tap("btnCount")) << "in any window";
     EXPECT_EQ(driver.TextOf("btnCount"), "3");
+}
+
+TEST(Driver, PicturesShowWhatThereIsAlsoWhenItHasStoodStillForLong) {
+    Driver driver({.start = ShowScene, .width = 108, .height = 192});
+    const std::string path = Files::DataFolder() + "/picture.png";
+    const auto picture = [&] {
+        driver.Run(1);
+        EXPECT_TRUE(driver.SavePicture(path));
+        return Renderer::Instance().Screenshot().data;
+    };
+    const auto before = picture();
+    driver.Find("textCount")->Get<Text>()->SetWords("8");
+    EXPECT_NE(picture(), before);
 }
 
 TEST(Driver, GivesEveryRunTheSameTimeAndChanceAndNothingElse) {

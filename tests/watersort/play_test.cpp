@@ -101,7 +101,7 @@ TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
     EXPECT_TRUE(game.Board().IsLevelCom()) << "the record is ahead of what is seen";
     EXPECT_TRUE(game.driver.RunUntil([&] { return LevelControl::Instance().CurLevelIndex() == 13; }));
     game.driver.RunFrames(2);
-    EXPECT_EQ(game.driver.TextOf("texLevel"), "Level 13");
+    EXPECT_EQ(game.driver.TextOf("texDownStep"), "Level 13");
     EXPECT_FALSE(game.Board().IsLevelCom());
 }
 

@@ -27,7 +27,7 @@ void OpenGame() {
 
 TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     Driver driver({.start = OpenGame});
-    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); })) << "a new player begins at once";
     const LevelControl& levels = LevelControl::Instance();
     EXPECT_EQ(levels.CurLevelIndex(), 1);
     EXPECT_EQ(levels.Data().coinNum, 100);

@@ -143,9 +143,11 @@ void AdControl::SetMvxGamingInsertControlInsertADValue_GM(const std::string& val
 
 // ---- other requests
 
+bool AdControl::HasBanner() const {
+    return !AdjustToolMono::Instance().isVideoStickModel && Facts().maxLevel >= bannerShowLevel;
+}
 void AdControl::ShowBanner() const {
-    if (!AdjustToolMono::Instance().isVideoStickModel && Facts().maxLevel >= bannerShowLevel)
-        AdsManager::Instance().ShowBanner(1, true);
+    if (HasBanner()) AdsManager::Instance().ShowBanner(1, true);
 }
 void AdControl::HideBanner() const { AdsManager::Instance().HideBanner(); }
 

@@ -45,6 +45,8 @@ public:
 
     // ---- other requests
 
+    /// The player has come far enough for one.
+    bool HasBanner() const;
     void ShowBanner() const;
     void HideBanner() const;
     /// After its level. False when it isn't time for it.

@@ -15,14 +15,22 @@ constexpr NameTable<GuideStart, 2> NamesOf(GuideStart) {
     return {{{Level, "Level"}, {ConfigArgs, "ConfigArgs"}}};
 }
 
+/// What a guide points at: a tube by its place, or a prop by its kind.
+enum class GuideTarget { Cup, Prop };
+constexpr NameTable<GuideTarget, 2> NamesOf(GuideTarget) {
+    using enum GuideTarget;
+    return {{{Cup, "cup"}, {Prop, "prop"}}};
+}
+
 /// A step of a guide.
 struct GuideConfig {
     int GuideID = 0;
     int GuideStep = 0;
     GuideStart GuideStartType = GuideStart::Level;
     int GuideStartParam = 0;
-    int GuideTargetType = 0, GuideTargetParam = 0;  ///< what it points at
-    int IsForceGuide = 0;                           ///< 1: nothing else can be tapped
+    GuideTarget GuideTargetType = GuideTarget::Cup;
+    int GuideTargetParam = 0;
+    int IsForceGuide = 0;  ///< 1: nothing else can be tapped
 
     int UniqueID() const { return GuideID; }
 };

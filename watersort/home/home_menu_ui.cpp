@@ -1,16 +1,169 @@
 #include "watersort/home/home_menu_ui.h"
 
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
-#include "watersort/ads/ad_control.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/bridge/zel_sdk_manager.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/home/home_menu_ui_ctrl.h"
+#include "watersort/home/home_pop_ups.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/settings/setting_ui.h"
+#include "watersort/skins/bg_skin_control.h"
+#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/start/global_event_type.h"
+#include "watersort/tools/utility_helper.h"
+
+#include <algorithm>
 
 namespace watersort {
 
+void HomeMenuUI::InitializeComponent() {
+    btnStart = Get<Button>("btnStart");
+    btnSetting = Get<Button>("btnSetting");
+    btnAddCoin = Get<Button>("btnAddCoin");
+    imgBg = Get<RawImage>("imgBg");
+    texCoinNum = Get<Text>("texCoinNum");
+    imgIcon = Get("imgIcon");
+    objFlyCoins = Get("objFlyCoins");
+    imgfullMask = Get("imgfullMask");
+    objSkinRedEff = Get("objSkinRedEff");
+    path.BindObject(*sceneObject.Get());
+    pages.BindObject(*sceneObject.Get());
+    entries.BindObject(*sceneObject.Get());
+}
+
 void HomeMenuUI::OnCreate() {
-    // What can be tapped, and the water that the player has won, are shown by the features behind them.
-    for (const std::string_view part : {"btnStart", "imgCupV", "objLeft", "objRight", "objTop", "objBottom"})
-        if (const Ref<Object> found = Get(part)) found->SetActive(false);
+    UtilityHelper::ChangeFont(sceneObject);
+    HomeMenuUICtrl::Instance().OnInit(GetArg<bool>(0), GetArg<PageType>(1));
     GameFrameEntry::EnterHomeUI();
-    AdControl::Instance().ShowBanner();
+    imgfullMask->SetActive(true);  // until there is something to press
+
+    AddClick(btnStart, Bind<&HomeMenuUI::StartLevel>(this));
+    AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
+    AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
+    pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
+    ZelSDKManager::Instance().AnswerBackKey(Bind<&HomeMenuUI::GoBack>(this));
+    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeMenuUI::ShowBackground>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::RrfreshSkinRedPointShow, Bind<&HomeMenuUI::OnSkinRedPoint>(this));
+}
+
+void HomeMenuUI::Refresh() {
+    ShowBackground();
+    entries.Refresh();
+    NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
+    const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
+    if (won) {
+        texCoinNum->SetWords(std::to_string(won->before));
+        FlyCoins(won->from);
+    } else {
+        ShowCoins();
+    }
+}
+
+void HomeMenuUI::OpenLater() {
+    pages.Open(HomeMenuUICtrl::Instance().directOpenPage);
+    path.Load(Bind<&HomeMenuUI::ShowReadyParts>(this));
+}
+
+void HomeMenuUI::CloseBefore() {
+    path.Close();
+    pages.Close();
+    entries.Dispose();
+    if (coinFly) coinFly->KillAnimaSqe();
+}
+
+void HomeMenuUI::ShowReadyParts() {
+    sceneObject->Get<WaitFrameShow>()->ShowOperaObjs(true);
+    constexpr float breath = 1.2f, widest = 1.025f;
+    ScaleTo(btnStart->object, widest, breath).Eased(Ease::InOutSine).Yoyo();
+    isReady = true;
+    CheckShowPopUI(false);
+}
+
+// ---- what asks for attention
+
+/// One thing at a time: what lies over home, then what waits, then a hint.
+void HomeMenuUI::CheckShowPopUI(bool force) {
+    if (!isReady) return;
+    HomePopUps& popUps = HomePopUps::Instance();
+    const std::vector<BaseUI*> screens = UIModule::UIList();
+    const bool isCovered = std::ranges::any_of(screens, [](const BaseUI* each) {
+        return each->UINode == EUINode::UIPopup || each->UINode == EUINode::UIAlert;
+    });
+    if (!isCovered && (force || pages.CurPage() == PageType::HomePage)) popUps.ShowPopUI();
+    imgfullMask->SetActive(popUps.IsShowing());
+    entries.CheckSavePortShake();
+}
+
+void HomeMenuUI::OnPageTurned() {
+    RefreshCoinBtn(true);
+    CheckShowPopUI(false);
+}
+
+void HomeMenuUI::OnSkinRedPoint(const Args* args) { objSkinRedEff->SetActive(args->Get<bool>()); }
+
+// ---- coins
+
+void HomeMenuUI::RefreshCoinShow(const Args*) {
+    if (!coinFly) ShowCoins();
+}
+
+void HomeMenuUI::ShowCoins() {
+    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    coinFly.reset();
+}
+
+void HomeMenuUI::FlyCoins(Vec3 from) {
+    objFlyCoins->transform.SetWorldPosition(from);
+    coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::ShowCoins>(this));
+    coinFly->StartFlyCoin();
+}
+
+void HomeMenuUI::RefreshCoinBtn(bool show) {
+    const bool hasOffers = !NewSkinUIControl::Instance().IsUnlockAllCoinSkin();
+    btnAddCoin->object.Get<Image>()->SetEnabled(show && hasOffers);
+}
+
+void HomeMenuUI::OfferCoins() {
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    const SkinUIPageType offer = skins.PageWithOffers();
+    const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
+    if (!pages.Show(PageType::SkinPage)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
+}
+
+// ---- the background
+
+void HomeMenuUI::ShowBackground() {
+    BgSkinControl::Instance().SetCurBgSprite(Bind<&HomeMenuUI::OnBackgroundLoaded>(this));
+}
+
+void HomeMenuUI::OnBackgroundLoaded(ResourcesInfo& background) {
+    if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
+}
+
+// ---- ways out
+
+void HomeMenuUI::StartLevel() {
+    if (std::exchange(isStarting, true)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    HomeMenuUICtrl::Instance().StartGame();
+    CloseSelf();
+}
+
+void HomeMenuUI::OpenSettings() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
+}
+
+void HomeMenuUI::GoBack() {
+    if (pages.CurPage() == PageType::HomePage) return SDKToolOperations::ShowExitDialog();
+    pages.Show(PageType::HomePage);
 }
 
 }  // namespace watersort

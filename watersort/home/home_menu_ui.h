@@ -1,12 +1,62 @@
 #pragma once
+#include "common/widgets/activie_ctrl.h"
+#include "common/widgets/fly_coin_anima.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/resources/resources_info.h"
 #include "framework/screens/base_ui.h"
-#include "watersort/watersort.h"
+#include "watersort/home/home_entries.h"
+#include "watersort/home/home_pages.h"
+#include "watersort/home/home_path.h"
+
+#include <optional>
 
 namespace watersort {
 
 /// The home screen. Opened with whether the player has just risen by a level, and the page to show.
 class HomeMenuUI : public BaseUI {
+public:
+    void Refresh() override;
+
+    /// The path is there, and everything can be pressed.
+    bool IsReady() const { return isReady; }
+    /// Shows what waits for the player, unless something else has his attention. `force`: also beside the path.
+    void CheckShowPopUI(bool force);
+    /// The counter of coins. With false those that were won fly to it first.
+    void RefreshCoinShow(const Args* args);
+    void RefreshCoinBtn(bool show);
+
+    HomePath path;
+    HomePages pages;
+    HomeEntries entries;
+
+private:
+    void InitializeComponent() override;
     void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    void ShowReadyParts();
+
+    void ShowBackground();
+    void OnBackgroundLoaded(ResourcesInfo& background);
+    void FlyCoins(Vec3 from);
+    void ShowCoins();
+
+    void StartLevel();
+    void OpenSettings();
+    void GoBack();
+    void OfferCoins();
+    void OnPageTurned();
+    void OnSkinRedPoint(const Args* args);
+
+    Ref<Button> btnStart, btnSetting, btnAddCoin;
+    Ref<RawImage> imgBg;
+    Ref<Text> texCoinNum;
+    Ref<Object> imgIcon, objFlyCoins, imgfullMask, objSkinRedEff;
+    std::optional<FlyCoinAnima> coinFly;
+    bool isReady = false, isStarting = false;
 };
 
 }  // namespace watersort

@@ -1,37 +1,173 @@
 #include "watersort/hud/main_fun_ui.h"
 
-#include "engine/motion/animation.h"
 #include "framework/language/lang_module.h"
-#include "framework/screens/screen.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/ads/ad_control.h"
+#include "watersort/effects/normal_effect.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/guides/guide_control.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/settings/setting_ui.h"
 #include "watersort/skins/bg_skin_control.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
 
 namespace watersort {
 
+namespace {
+MainFunUICtrl& Rules() { return MainFunUICtrl::Instance(); }
+constexpr float tipSeconds = .18f;
+}  // namespace
+
 void MainFunUI::InitializeComponent() {
+    objTop = Get("objTop");
     objMid = Get("objMid");
-    btnRestart = Get("btnRestart");
+    objBottom = Get("objBottom");
+    objDownTempRect = Get("objDownTempRect");
     btnSetting = Get("btnSetting");
-    imgBg = Get<RawImage>("imgBg");
+    btnExit = Get("btnExit");
+    btnRestart = Get<Button>("btnRestart");
+    objSkip = Get("objSkip");
+    objStateTip = Get("objStateTip");
+    texStateTip = Get<Text>("texStateTip");
+    texPushTip = Get("texPushTip");
     texLevel = Get<Text>("texLevel");
+    texDownStep = Get<Text>("texDownStep");
+    imgBg = Get<RawImage>("imgBg");
+    imgFullMask = Get("imgFullMask");
+    imgQuickPassMask = Get("imgQuickPassMask");
+    texQutoPass = Get("texQutoPass");
+    imgReRankMask = Get("imgReRankMask");
+    objComPro = Get("objComPro_timeInsert");
+    imgComProV = Get("imgComProV");
+    imgInsertCupNumLig = Get<Image>("imgInsertCupNumLig");
+    imgAllCupNumLig = Get<Image>("imgAllCupNumLig");
+    entrance = sceneObject->Get<Animation>();
 }
 
 void MainFunUI::OnCreate() {
-    btnSetting->SetActive(false);
-    AddClick(Ref<Button>(btnRestart->Get<Button>()), Bind<&MainFunUI::Restart>(this));
+    UtilityHelper::ChangeFont(sceneObject);
+    SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
+
+    AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
+    AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
+    AddClick(imgQuickPassMask, Bind<&LevelControl::HurryQuickPass>(&LevelControl::Instance()));
+    CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
+
     BgSkinControl::Instance().AddRefreshSkinAction(Bind<&MainFunUI::ShowBackground>(this));
     ShowBackground();
-    if (Animation* entrance = sceneObject->Get<Animation>()) entrance->Play();
+    LevelControl::Instance().PlayBgAudio();
+    tasks.Run(&MainFunUI::Follow, this);
 }
+
+void MainFunUI::FitBars() {
+    constexpr float aboveScreenEdge = 80;
+    const float bottom = UtilityHelper::PutAboveBanner(objBottom->transform, aboveScreenEdge);
+    UtilityHelper::AdaptiveMidRect(objMid->transform, objTop->transform.Height(),
+                                   bottom + objBottom->transform.Height());
+}
+
+void MainFunUI::CloseBefore() {
+    tipShowTime.RemoveTimeCount();
+    Rules().CloseMainFunUIBefore();
+}
+
+// ---- a level comes in
 
 void MainFunUI::Refresh() {
     LevelControl& levels = LevelControl::Instance();
+    Rules().isStartRestart = Rules().startAnimaCom = false;
+    GuideControl::Instance().GuideOver(false);
+    AdControl::Instance().ShowBanner();
+    FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(true, false, false);
-    texLevel->SetWords(LangModule::GetFormat("MainFunUI_Level", {std::to_string(levels.CurModelLevelIndex())}));
+    CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
+    Rules().InitMainFunProItem();
+    AdControl::Instance().CountLevelStart();
+    RefreshLvStateTip(false, "", false);
+    RefreshInitComCupShow();
+    RefreshQuickMask();
+    ShowCaptions();
+    ShowSkinBtnShow();
+    ShowProps();
+    PlayStartShow();
+    levels.SaveCurLevelCups();
 }
 
-void MainFunUI::CloseBefore() { CupCtrl::Instance().RecycleCups(); }
+void MainFunUI::OnRestarted() {
+    AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
+    RefreshLvStateTip(false, "", false);
+    RefreshInitComCupShow();
+    ShowCaptions();
+    ShowSkinBtnShow();
+}
+
+void MainFunUI::ShowProps() {
+    constexpr float width = 200, apart = 266;  // so that two of them don't end up in the corners
+    const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
+    props.clear();
+    const int count = int(onBar.size());
+    const float room = objDownTempRect->transform.Width();
+    const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
+    const std::vector<float> places = UtilityHelper::GetMidLayoutPos(count, distance, room);
+    for (size_t i = 0; i < onBar.size(); ++i) {
+        const auto& item = props.emplace_back(new MainFunPropItem(*onBar[i], *objDownTempRect.Get()));
+        item->sceneObject->transform.SetAnchoredPosition({places[i], 0});
+    }
+}
+
+Object* MainFunUI::PropButton(ItemType prop) const {
+    const auto found = std::ranges::find_if(props, [&](const auto& item) { return item->Prop().propType == prop; });
+    return found == props.end() ? nullptr : (*found)->sceneObject.Get();
+}
+
+void MainFunUI::ShowCaptions() {
+    const LevelMode* mode = LevelControl::Instance().CurMode();
+    if (!mode) return;
+    shownStep = LevelControl::Instance().curStep;
+    texLevel->SetWords(mode->Title());
+    texDownStep->SetWords(mode->Subtitle());
+    texDownStep->object.SetActive(!texDownStep->Words().empty());
+    btnExit->SetActive(mode->HasExitButton());
+    btnSetting->SetActive(!mode->HasExitButton());
+}
+
+void MainFunUI::PlayStartShow() {
+    texPushTip->SetActive(Rules().IsShowPutTipText());
+    level.Cancel();
+    level.Run(&MainFunUI::StartShow, this);
+}
+
+Task<> MainFunUI::StartShow() {
+    if (entrance) {
+        entrance->Play();
+        co_await Seconds(entrance->Length());
+    }
+    co_await NextFrame();
+    Rules().startAnimaCom = true;
+    GuideControl::Instance().OnLevelStart();
+    Rules().CheckCurLevelIsHaveWay();
+}
+
+Task<> MainFunUI::Follow() {
+    for (;;) {
+        for (const auto& prop : props) prop->Refresh();
+        imgFullMask->SetActive(Rules().IsFullMask());
+        if (shownStep != LevelControl::Instance().curStep) ShowCaptions();
+        co_await NextFrame();
+    }
+}
+
+// ---- the background
 
 void MainFunUI::ShowBackground() {
     BgSkinControl::Instance().SetCurBgSprite(Bind<&MainFunUI::OnBackgroundLoaded>(this));
@@ -41,12 +177,110 @@ void MainFunUI::OnBackgroundLoaded(ResourcesInfo& background) {
     if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
 }
 
-void MainFunUI::Restart() {
-    LevelControl& levels = LevelControl::Instance();
-    levels.Data().isOncePassLv = false;
-    levels.RecodeCurRestartNum();
-    levels.InitStepData();
-    CupCtrl::Instance().ResetAllCups();
+// ---- lines and covers
+
+void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief) {
+    if (tipShowTime.IsStarted() && (!isShown || texStateTip->Words() == text)) return;  // it is still to be read
+    tipShowTime.RemoveTimeCount();
+    if (isShown && !objStateTip->IsActive()) {
+        objStateTip->transform.SetScale({1, 0, 1});
+        tipMoving = ScaleTo(*objStateTip.Get(), 1, tipSeconds).Eased(Ease::OutBack).OnRealTime();
+    }
+    if (isShown) texStateTip->SetWords(text);
+    objStateTip->SetActive(isShown);
+    if (isBrief)
+        tipShowTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) {
+            tipShowTime.RemoveTimeCount();
+            RefreshLvStateTip(false, "", false);
+            Rules().CheckCurLevelIsHaveWay();
+        }));
+}
+
+void MainFunUI::RefreshQuickMask() {
+    const bool isFinishing = LevelControl::Instance().startQuickPass;
+    btnRestart->SetUsable(!isFinishing);
+    imgQuickPassMask->SetActive(isFinishing);
+    texQutoPass->SetActive(isFinishing);
+}
+
+void MainFunUI::PlayReRankEff() {
+    constexpr float comes = .12f, stays = .38f, goes = .3f;
+    imgReRankMask->SetActive(true);
+    Sequence veil;
+    veil.Append(FadeTo(*imgReRankMask.Get(), 1, comes)).Wait(stays).Append(FadeTo(*imgReRankMask.Get(), 0, goes));
+    veil.Run(*this).Then({this, [this] { imgReRankMask->SetActive(false); }});
+}
+
+void MainFunUI::ShowSkinBtnShow() {
+    const bool isOffered = LevelControl::Instance().CheckIsShowSkip();
+    objSkip->SetActive(isOffered);
+    if (!isOffered) return;
+    const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnSkip");
+    button->RemoveVideoBtnListeners();
+    const int number = LevelControl::Instance().CurLevelIndex();
+    button->playCallbacks.Add({&LevelControl::Instance(), [number](bool isWatched) {
+                                   LevelControl& levels = LevelControl::Instance();
+                                   if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel &&
+                                       levels.CurLevelIndex() == number)
+                                       levels.SkipLevel();
+                               }});
+}
+
+// ---- completed tubes
+
+void MainFunUI::RefreshInitComCupShow() {
+    const AdControl& ads = AdControl::Instance();
+    const int needed = CupCtrl::Instance().NeededCups();
+    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
+    objComPro->SetActive(ads.CheckIsShowPro());
+    if (!objComPro->IsActive()) return;
+    Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
+    Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));
+    ShowComCupPro(CupCtrl::Instance().CompletedCups());
+}
+
+void MainFunUI::OnCupCompleted(int) {
+    const CupCtrl& board = CupCtrl::Instance();
+    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
+    if (objComPro->IsActive()) ShowComCupPro(board.CompletedCups());
+}
+
+/// Half full where the gift waits, full at the end.
+void MainFunUI::ShowComCupPro(int completed) {
+    constexpr float fullWidth = 482, seconds = .2f;
+    const int gift = AdControl::Instance().CompletedTubes().tubes, all = CupCtrl::Instance().NeededCups();
+    if (gift <= 0 || gift >= all) return;
+    const float share = completed <= gift ? .5f * float(completed) / float(gift)
+                                          : .5f + .5f * float(completed - gift) / float(all - gift);
+    KillTween(filling);
+    if (completed == 0)
+        imgComProV->transform.SetWidth(0);
+    else
+        filling = WidthTo(*imgComProV.Get(), share * fullWidth, seconds).Eased(Ease::Linear);
+    imgInsertCupNumLig->SetAlpha(completed >= gift ? 1 : 0);
+    imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
+}
+
+// ---- pressed
+
+void MainFunUI::btnRestart_Click() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    LevelControl::Instance().curComEffectId = GetRandomComEffectId();
+    const bool hasPopUp = ProcessControl::Instance().curProcessData.isOpenRestartPop;
+    if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)
+        UIModule::Open("GameRestartUI");
+    else
+        Rules().RestartLevel({}, !hasPopUp);
+}
+
+void MainFunUI::btnSetting_Click() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
+}
+
+void MainFunUI::btnExit_Click() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    LevelControl::Instance().ExitModel(true, false, false);
 }
 
 }  // namespace watersort

@@ -11,10 +11,12 @@
 namespace watersort {
 
 /// What a level or a chapter is about.
-enum class DiffType { Plain = 0, Mask = 3, MutliCups = 4, FifWater = 5, Normal = 6, Stick = 7 };
-constexpr NameTable<DiffType, 6> NamesOf(DiffType) {
+enum class DiffType { Plain, Diff, SuperDiff, Mask, MutliCups, FifWater, Normal, Stick };
+constexpr NameTable<DiffType, 8> NamesOf(DiffType) {
     using enum DiffType;
     return {{{Plain, "Plain"},
+             {Diff, "Diff"},
+             {SuperDiff, "SuperDiff"},
              {Mask, "Mask"},
              {MutliCups, "MutliCups"},
              {FifWater, "FifWater"},

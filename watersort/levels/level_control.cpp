@@ -11,6 +11,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/props/prop_data.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -49,6 +50,13 @@ void LevelControl::PlayLevel(int level) {
     Mode(LevelModelType::NormalModel)->EnterModel();
 }
 
+bool LevelControl::ContinueLevel() {
+    const auto found = std::ranges::find_if(modes, [](const auto& mode) { return mode && mode->HasSavedBoard(); });
+    if (found == modes.end()) return false;
+    (*found)->EnterModel();
+    return true;
+}
+
 void LevelControl::ExitModel(bool backHome, bool levelUp, bool toRankPage) {
     LevelMode* mode = CurMode();
     if (!mode) return;
@@ -57,18 +65,13 @@ void LevelControl::ExitModel(bool backHome, bool levelUp, bool toRankPage) {
     mode->ExitModel(backHome, levelUp);
 }
 
+void LevelControl::CheckModelUnlocks() {
+    for (const auto& mode : modes)
+        if (mode) mode->CheckModelUnlock();
+}
+
 void LevelControl::ShowSettlement() {
-    const std::string_view screen = CurMode() ? CurMode()->SettleUI() : "";
-    if (screen.empty()) return;
-    if (Screens::Find(screen)) {
-        UIModule::Open(screen);
-        return;
-    }
-    // Without a settlement the path goes on by itself.
-    LevelData& data = Data();
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, ++data.curleveIndex);
-    AddShinmingLevelGap();
-    ExitModel(false, true, false);
+    if (const std::string_view screen = CurMode() ? CurMode()->SettleUI() : ""; !screen.empty()) UIModule::Open(screen);
 }
 
 // ---- the level
@@ -80,8 +83,21 @@ void LevelControl::TakeLevelConfig() {
 
 int LevelControl::CurModelLevelIndex() const { return CurMode() ? CurMode()->GetLevelReportIndex() : CurLevelIndex(); }
 
+int LevelControl::CurLevelKey() const {
+    constexpr int perMode = 10'000'000;
+    const int mode = CurLevelModelType == LevelModelType::NormalModel ? 0 : int(CurLevelModelType);
+    return mode * perMode + CurModelLevelIndex();
+}
+
 bool LevelControl::CurIsMaskLevel() const {
     return ProcessControl::Instance().curProcessData.isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
+}
+
+std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
+    const int cycle = CurMode()->CurCirMixParam();
+    const TubeFormat format{
+        .capacity = curLevelConfig.cupWaterNum, .colours = ConfigMgr::Instance().dicWaterColor.Count(), .cycle = cycle};
+    return ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
 }
 
 std::optional<Board> LevelControl::LoadBoard() {
@@ -89,15 +105,25 @@ std::optional<Board> LevelControl::LoadBoard() {
     if (!mode) return std::nullopt;
     if (std::optional<Board> saved = mode->TakeSavedBoard()) return saved;
 
-    const int cycle = mode->CurCirMixParam();
-    const TubeFormat format{
-        .capacity = curLevelConfig.cupWaterNum, .colours = ConfigMgr::Instance().dicWaterColor.Count(), .cycle = cycle};
-    auto tubes = ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
+    auto tubes = ReadLevelTubes();
     if (!tubes || tubes->empty()) return std::nullopt;
     ChooseShinmingColors(*tubes);
     Board board(std::move(*tubes));
     if (CurIsMaskLevel()) board.Hide();
+    for (int extra = ExtraTubes(); extra > 0; --extra) board.AddTube(CurCupWaterNum());
     return board;
+}
+
+int LevelControl::ExtraTubes() const {
+    const auto has = [this](const std::vector<int>& levels) {
+        return int(std::ranges::find(levels, CurLevelKey()) != levels.end());
+    };
+    return has(Data().ReplayAddCupLevels) +
+           has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels);
+}
+
+void LevelControl::SaveCurLevelCups() const {
+    if (CurMode()) CurMode()->SaveCurLevelCups();
 }
 
 std::vector<int> LevelControl::Cups(int count) const {
@@ -137,8 +163,14 @@ void LevelControl::GameRelive() {
     if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
 }
 
+void LevelControl::Relive() {
+    curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
+    AdControl::Instance().ReportLevelRelive();
+}
+
 void LevelControl::GameFail() {
     if (!CurMode()) return;
+    if (CurLevelModelType == LevelModelType::NormalModel) Data().isOncePassLv = false;
     const std::string_view screen = CurMode()->FailUI();
     if (screen.empty())
         ExitModel(true, false, false);
@@ -147,7 +179,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ":" + std::to_string(curStep);
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(curStep);
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {

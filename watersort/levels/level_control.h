@@ -33,8 +33,13 @@ public:
     LevelMode* Mode(LevelModelType type) const { return modes[size_t(type)].get(); }
     LevelMode* CurMode() const { return Mode(CurLevelModelType); }
 
+    /// The path has grown by a level, which may open other modes.
+    void CheckModelUnlocks();
+
     /// The numbered path at that level, which the player has reached before.
     void PlayLevel(int level);
+    /// Goes on with the level in which the game was closed. False when there is none.
+    bool ContinueLevel();
     /// Home, to the ranks, or straight on. `levelUp` says that the player has risen by this level.
     void ExitModel(bool backHome, bool levelUp, bool toRankPage);
     /// The level is won: opens what its mode shows at the end.
@@ -46,13 +51,19 @@ public:
     LevelConfig curLevelConfig;
     /// Takes the row that the running mode wants to play.
     void TakeLevelConfig();
+    /// As they stand at its start. None, with a line, when they can't be read.
+    std::optional<std::vector<Tube>> ReadLevelTubes() const;
     /// Its tubes, or those that were left half played. None, with a line, when they can't be read.
     std::optional<Board> LoadBoard();
     /// Tubes in each line, when there are so many in all.
     std::vector<int> Cups(int count) const;
+    /// The board has changed: keeps it for the case that the game ends here.
+    void SaveCurLevelCups() const;
     int CurCupWaterNum() const { return curLevelConfig.cupWaterNum; }
     /// Its number within the running mode, as reports name it.
     int CurModelLevelIndex() const;
+    /// The same for lists that remember levels of all modes.
+    int CurLevelKey() const;
     bool CurIsMaskLevel() const;
     bool levelLoadCom = false;  ///< its tubes stand there
 
@@ -64,6 +75,8 @@ public:
     /// A pour was made (-1) or taken back. Without any left the player is offered some, after a moment.
     void StepOperate(int delta);
     void GameRelive();
+    /// The player has taken the offer.
+    void Relive();
     void GameFail();
     /// "Pours: 34"
     std::string GetStepTexShow() const;
@@ -117,6 +130,10 @@ public:
     bool startQuickPass = false;
     bool IsOpenQuickPassLv() const;
     void CheckIsUnlockQuickPass();
+    /// Lets it begin when the board is that far.
+    void CheckCanPassLevelCom();
+    /// The player taps meanwhile: it is to go faster.
+    void HurryQuickPass();
     void StopQuickPass();
 
     // ---- the screen
@@ -137,6 +154,8 @@ public:
     LoadSpriteCtrl loadSpriteCtrl;
 
 private:
+    /// That the player has won for this level.
+    int ExtraTubes() const;
     void ChooseShinmingColors(const std::vector<Tube>& tubes);
 
     LevelModes modes;
@@ -145,6 +164,7 @@ private:
     int bgMusicAudioID = -1;
     std::vector<Colour> curShinmingColorIds;
     bool isCurShinmingLevel = false;
+    int quickPassTapNum = 0;
 };
 
 }  // namespace watersort

@@ -6,7 +6,10 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/settlement/game_settle_ui_ctrl.h"
+#include "watersort/tasks/task_control.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <fmt/format.h>
@@ -38,6 +41,7 @@ LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetMo
 
 void LevelControl::AddCoin(int amount) {
     Data().coinNum += amount;
+    TaskControl::Instance().AddCount(TaskType::GetCoinTask, amount);
     AdControl::Instance().ReportItemGet(ItemType::Coin, amount, Data().coinNum);
 }
 
@@ -86,11 +90,12 @@ bool LevelControl::CheckIsShowSkip() const {
 void LevelControl::SkipLevel() {
     std::erase_if(Data().restartNumRecod,
                   [&](const std::string& entry) { return entry.starts_with(fmt::format("{}_", CurLevelIndex())); });
+    GameSettleUICtrl::Instance().isSkipLevel = true;
     ShowSettlement();
 }
 
 ItemType LevelControl::GetReplayProp() const {
-    const bool hadTube = Has(Data().ReplayAddCupLevels, CurModelLevelIndex());
+    const bool hadTube = Has(Data().ReplayAddCupLevels, CurLevelKey());
     return hadTube || RandomHelper::Random(1, 2) == 1 ? ItemType::AddTap : ItemType::AddCup;
 }
 
@@ -146,10 +151,27 @@ void LevelControl::CheckIsUnlockQuickPass() {
     data.isFirstUnlockQucikPass = true;
 }
 
+void LevelControl::CheckCanPassLevelCom() {
+    CupCtrl& board = CupCtrl::Instance();
+    if (startQuickPass || !IsOpenQuickPassLv() || CurLevelModelType == LevelModelType::EndlessTimeLevel ||
+        board.IsLevelCom() || !IsDecided(board.Tubes()))
+        return;
+    startQuickPass = true;
+    quickPassTapNum = 0;
+    board.AddCupPushSpRatio(Settings().QuickPassAddRatio);
+    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
+}
+
+void LevelControl::HurryQuickPass() {
+    constexpr int patience = 2, faster = 2;
+    if (startQuickPass && ++quickPassTapNum > patience)
+        CupCtrl::Instance().AddCupPushSpRatio(Settings().QuickPassAddRatio + faster);
+}
+
 void LevelControl::StopQuickPass() {
-    if (!Process().openQuickPassLv) return;
-    startQuickPass = false;
+    if (!std::exchange(startQuickPass, false)) return;
     CupCtrl::Instance().ResetCupPushSpRatio();
+    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
 }
 
 }  // namespace watersort

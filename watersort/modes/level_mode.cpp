@@ -16,6 +16,8 @@ LevelModes MakeLevelModes() {
     return modes;
 }
 
+std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
+
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
@@ -36,6 +38,7 @@ void LevelMode::EnterModel() {
 void LevelMode::ExitModel(bool backHome, bool levelUp) {
     if (backHome) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
     LevelControl& levels = LevelControl::Instance();
+    OnLeave();
     isInModelState = false;
     levels.StopQuickPass();
     if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
@@ -43,6 +46,7 @@ void LevelMode::ExitModel(bool backHome, bool levelUp) {
 
 void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
+    OnLeave();
     isInModelState = false;
     levels.StopQuickPass();
     levels.CurLevelModelType = LevelModelType::None;

@@ -7,6 +7,7 @@
 
 #include <array>
 #include <optional>
+#include <string>
 #include <string_view>
 
 namespace watersort {
@@ -36,11 +37,34 @@ public:
     virtual bool CountsSteps() const { return true; }
     /// A board that was left half played. It is given once.
     virtual std::optional<Board> TakeSavedBoard() { return std::nullopt; }
+    /// The game ended within a level, which is to go on.
+    virtual bool HasSavedBoard() const { return false; }
+
+    /// The board has changed: it may be wanted again after a break.
+    virtual void SaveCurLevelCups() {}
+
+    // ---- what is shown of it
+
+    /// Two lines above its levels. The second one may be empty.
+    virtual std::string Title() const;
+    virtual std::string Subtitle() const { return ""; }
+    /// It is left by a button of its own in place of the settings.
+    virtual bool HasExitButton() const { return false; }
 
     /// What opens at the end of a level, and when the pours are used up; empty: nothing.
     virtual std::string_view SettleUI() const { return "GameSettleUI"; }
     virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
     virtual std::string_view FailUI() const { return "GameFailUI"; }
+
+    // ---- a level is won
+
+    /// Whether it brings coins. `levelUp`: the player has not won it before.
+    virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
+    /// Its settlement shows how the player rises in the ranks.
+    virtual bool HasRanks() const { return true; }
+    virtual void ComOneLevel() {}
+    /// The path has grown by a level, which may open this mode.
+    virtual void CheckModelUnlock() {}
 
     // ---- coming and going
 
@@ -53,6 +77,8 @@ public:
 protected:
     /// It has been entered.
     virtual void ReportModelStart() {}
+    /// The player leaves its level for good.
+    virtual void OnLeave() {}
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 };

@@ -1,7 +1,11 @@
 #include "watersort/skins/new_skin_control.h"
 
+#include "engine/content/content.h"
+#include "framework/tools/random_helper.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/skins/skin_names.h"
 
 #include <algorithm>
 
@@ -36,6 +40,52 @@ bool NewSkinControl::CheckIsUnlock(int skin) const {
 
 void NewSkinControl::AddUnlockSkinId(int skin) {
     if (!CheckIsUnlock(skin)) data->curUnlockSkinIds.push_back(skin);
+}
+
+// ---- what there is, and what it costs
+
+std::vector<const NewSkinConfig*> NewSkinControl::DrawnSkins() const {
+    std::vector<const NewSkinConfig*> skins = ConfigMgr::Instance().SkinsOf(type);
+    std::erase_if(skins, [](const NewSkinConfig* skin) {
+        return !Content::Instance().Has(IconPath(skin->skinType, skin->resIndex));
+    });
+    return skins;
+}
+
+std::vector<const NewSkinConfig*> NewSkinControl::ShownSkins() const {
+    const ProcessControl& process = ProcessControl::Instance();
+    const CurProcessData& features = process.curProcessData;
+    std::vector<const NewSkinConfig*> shown;
+    for (const NewSkinConfig* skin : DrawnSkins()) {
+        const bool isOpen = skin->unlockType == UnlockType::Coin ||
+                            (skin->unlockType == UnlockType::Task && features.isOpenArchieve) ||
+                            (skin->unlockType == UnlockType::EveryChall && features.isOpenNEveryChall);
+        if (isOpen || CheckIsUnlock(skin->id)) shown.push_back(skin);
+    }
+    std::ranges::stable_sort(shown, {}, [&](const NewSkinConfig* skin) { return process.GetSkinRawIndex(skin->id); });
+    return shown;
+}
+
+std::vector<const NewSkinConfig*> NewSkinControl::CoinSkins() const {
+    std::vector<const NewSkinConfig*> skins = DrawnSkins();
+    std::erase_if(skins, [&](const NewSkinConfig* skin) {
+        return skin->unlockType != UnlockType::Coin || CheckIsUnlock(skin->id);
+    });
+    return skins;
+}
+
+int NewSkinControl::UnlockCoinParam() const {
+    const std::vector<const NewSkinConfig*> skins = CoinSkins();
+    return skins.empty() ? 0 : ProcessControl::Instance().GetSkinUnlockParam(skins.back()->id);
+}
+
+const NewSkinConfig* NewSkinControl::UnlockByCoin() {
+    const std::vector<const NewSkinConfig*> skins = CoinSkins();
+    if (skins.empty() || !LevelControl::Instance().UseCoin(UnlockCoinParam())) return nullptr;
+    const NewSkinConfig* skin = skins[size_t(RandomHelper::Random(0, int(skins.size()) - 1))];
+    AddUnlockSkinId(skin->id);
+    UseSkin(skin->id);
+    return skin;
 }
 
 void NewSkinControl::UseSkin(int skin) {

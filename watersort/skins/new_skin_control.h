@@ -19,6 +19,17 @@ public:
 
     bool CheckIsUnlock(int skin) const;
     void AddUnlockSkinId(int skin);
+    int UnlockSkinNums() const { return int(data->curUnlockSkinIds.size()); }
+
+    /// Those that the skin screen shows, in its order: not what only events give, before they do.
+    std::vector<const NewSkinConfig*> ShownSkins() const;
+    /// Those that can still be had for coins.
+    std::vector<const NewSkinConfig*> CoinSkins() const;
+    /// What one of these costs; nobody knows which it will be.
+    int UnlockCoinParam() const;
+    /// Pays for one of them and wears it. None when there is none, or too few coins.
+    const NewSkinConfig* UnlockByCoin();
+
     /// Wears it from now on; everybody who shows it is told.
     void UseSkin(int skin);
 
@@ -31,6 +42,9 @@ protected:
     NewSkinControl(SkinType type, NewSkinData& data);
 
 private:
+    /// Those with pictures.
+    std::vector<const NewSkinConfig*> DrawnSkins() const;
+
     SkinType type;
     NewSkinData* data;
     Handlers<> refreshSkinActions;

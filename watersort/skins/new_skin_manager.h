@@ -25,5 +25,13 @@ class BgSkinManager : public NewSkinManager {
 public:
     BgSkinManager() : NewSkinManager("BgSkinManager") {}
 };
+class HeadSkinManager : public NewSkinManager {
+public:
+    HeadSkinManager() : NewSkinManager("HeadSkinManager") {}
+};
+class HeadFrameSkinManager : public NewSkinManager {
+public:
+    HeadFrameSkinManager() : NewSkinManager("HeadFrameSkinManager") {}
+};
 
 }  // namespace watersort

@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/watersort.h"
+#include "watersort/skins/skin_config.h"
 
 #include <fmt/format.h>
 
@@ -15,5 +15,9 @@ inline std::string CupInsidePath(int picture) { return fmt::format("SkinImgs/cup
 inline std::string CupFramePath(int picture) { return fmt::format("SkinImgs/cupFrame_{:02}", picture); }
 inline std::string CapName(int picture) { return fmt::format("cupCap_{:02}", picture); }
 inline std::string BgPath(int picture) { return fmt::format("SkinImgs/bg_{:02}.jpg", picture); }
+/// What stands for a skin in lists.
+inline std::string IconPath(SkinType kind, int picture) {
+    return fmt::format("SkinImgs/icon{}_{:02}", kind == SkinType::cupSkin ? "Cup" : "Bg", picture);
+}
 
 }  // namespace watersort

@@ -2,9 +2,11 @@
 
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/transition_anima.h"
+#include "framework/screens/ui_module.h"
 #include "framework/start/start_failure.h"
 #include "framework/tables/config_read.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/start/loading_ui.h"
 #include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 
@@ -12,6 +14,7 @@ namespace watersort {
 
 void GameStart::InitPatchManager() {
     TransitionAnima::Instance().Show();
+    UIModule::Show<LoadingUI>();
     LoadingUIShow();
 }
 

@@ -10,9 +10,9 @@
 #include "framework/sound/audio_manager.h"
 #include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
-#include "watersort/home/page_type.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
+#include "watersort/start/loading_ui.h"
 
 namespace watersort {
 
@@ -40,12 +40,10 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     GlobalData::MusicGameVolume.Set(GlobalData::SoundGameVolume.Get());
     AudioManager::Instance().SetMusicGameVolume(VoiceType::Music, GlobalData::MusicGameVolume.Get());
 
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
-        GameFrameEntry::EnterHomeUI();
-        return LevelControl::Instance().PlayLevel(level);
-    }
-    constexpr bool hasLevelUp = false;
-    UIModule::Open("HomeMenuUI", Args(hasLevelUp, PageType::HomePage));
+    LoadingUI* loading = UIModule::GetUI<LoadingUI>();
+    if (loading && FirstLevel::Instance().level == 0) return loading->CloseProAnim();
+    UIModule::Close<LoadingUI>();
+    EnterGame();
 }
 
 void ProcedureStarGame::OnReadyExitGame(const Args*) {

@@ -11,11 +11,33 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
+#include "watersort/guides/guide_control.h"
+#include "watersort/guides/guide_ui.h"
+#include "watersort/guides/item_use_guide_ui.h"
 #include "watersort/home/home_menu_ui.h"
+#include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/modes/normal/normal_board.h"
+#include "watersort/props/prop_data.h"
+#include "watersort/ranks/rank_control.h"
+#include "watersort/ranks/rank_list_insert_ui.h"
+#include "watersort/settings/setting_ui.h"
+#include "watersort/settlement/dead_replay_ui.h"
+#include "watersort/settlement/first_pass_level_ui.h"
+#include "watersort/settlement/game_fail_ui.h"
+#include "watersort/settlement/game_relive_ui.h"
+#include "watersort/settlement/game_settle_ui.h"
+#include "watersort/settlement/restart_pop_ups.h"
 #include "watersort/skins/new_skin_manager.h"
+#include "watersort/skins/new_skin_ui.h"
+#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/skins/unlock_ui.h"
+#include "watersort/speed/three_ratio_ui_control.h"
+#include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
+#include "watersort/tasks/task_control.h"
+#include "watersort/tips/tip_ui.h"
 #include "watersort/tools/gm_window.h"
 #include "watersort/tools/web_request_tool.h"
 #include "watersort/tubes/liquid_marks.h"
@@ -25,16 +47,37 @@ namespace watersort {
 namespace {
 
 void RegisterScreens() {
+    Screens::Register<LoadingUI>("MainMenu/LoadingUI");
+    Screens::Register<HomeUI>("MainMenu/HomeUI");
     Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    Screens::Register<SettingUI>("MainMenu/SettingUI");
+    Screens::Register<NewSkinUI>("MainMenu/NewSkinUI");
+    Screens::Register<UnlockUI>("MainMenu/UnlockUI");
     Screens::Register<MainFunUI>("MainMenu/MainFunUI");
+    Screens::Register<GameSettleUI>("MainMenu/GameSettleUI");
+    Screens::Register<GameReliveUI>("MainMenu/GameReliveUI");
+    Screens::Register<GameFailUI>("MainMenu/GameFailUI");
+    Screens::Register<GameEndPopUI>("MainMenu/GameEndPopUI");
+    Screens::Register<DeadReplayUI>("MainMenu/DeadReplayUI");
+    Screens::Register<GameRestartUI>("MainMenu/GameRestartUI");
+    Screens::Register<GameContinueUI>("MainMenu/GameContinueUI");
+    Screens::Register<ContinueGameUI>("MainMenu/ContinueGameUI");
+    Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
+    Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
+    Screens::Register<GuideUI>("MainMenu/GuideUI");
+    Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
+    Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
+    Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
+    Screens::Register<TipUI>("MainMenu/TipUI");
 }
 
 void RegisterComponents() {
     RegisterCommonKinds();
-    ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
+    ComponentKinds::Register<RankItemMono>();
+    ComponentKinds::Register<BannerTest>();
 }
 
 template <class Manager>
@@ -43,9 +86,22 @@ void RegisterSave() {
 }
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
+    RegisterSave<NormalBoardManager>();
+    RegisterSave<RevoItemManager>();
+    RegisterSave<TapItemManager>();
+    RegisterSave<TipItemManager>();
+    RegisterSave<AddCupManager>();
+    RegisterSave<RearrItemManager>();
+    RegisterSave<GuideManager>();
+    RegisterSave<ThreeRatioUIManager>();
     RegisterSave<ADManager>();
     RegisterSave<CupSkinManager>();
     RegisterSave<BgSkinManager>();
+    RegisterSave<HeadSkinManager>();
+    RegisterSave<HeadFrameSkinManager>();
+    RegisterSave<RankManager>();
+    RegisterSave<TaskManager>();
+    RegisterSave<NewSkinUIManager>();
 }
 
 }  // namespace
@@ -65,6 +121,10 @@ void RegisterControllers() {
     add(WebRequestTool::Instance());
     add(LevelControl::Instance());
     add(AdControl::Instance());
+    add(ThreeRatioUIControl::Instance());
+    add(RankControl::Instance());
+    add(TaskControl::Instance());
+    add(GuideControl::Instance());
 }
 
 }  // namespace watersort

@@ -3,17 +3,22 @@
 #include "engine/core/text.h"
 #include "engine/ui/text.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/ads/ad_control.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/tips/tip_ui.h"
 
 #include <algorithm>
 
 namespace watersort {
 
-void UtilityHelper::ShowTips(const std::string& text) { UIModule::Open("TipUI", Args(text)); }
-void UtilityHelper::HideTips() {
-    if (BaseUI* tip = UIModule::GetUI("TipUI")) tip->CloseSelf();
+void UtilityHelper::ShowTips(const std::string& text) {
+    if (TipUI* tip = UIModule::GetUI<TipUI>())
+        tip->ShowText(text);
+    else
+        UIModule::Show<TipUI>(text);
 }
+void UtilityHelper::HideTips() { UIModule::Close<TipUI>(); }
 
 std::vector<float> UtilityHelper::GetMidLayoutPosHor(int count, float width, float room) {
     const float gap = count > 1 ? std::max((room - float(count) * width) / float(count - 1), 0.f) : 0;
@@ -27,7 +32,8 @@ std::vector<float> UtilityHelper::GetMidLayoutPos(int count, float distance, flo
 }
 
 float UtilityHelper::PutAboveBanner(Transform& bar, float offset) {
-    const float height = LevelControl::Instance().bannerH + offset;
+    const float banner = AdControl::Instance().HasBanner() ? LevelControl::Instance().bannerH : 0;
+    const float height = banner + offset;
     bar.SetAnchoredPosition({0, height});
     return height;
 }

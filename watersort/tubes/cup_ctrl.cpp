@@ -10,6 +10,7 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -40,7 +41,7 @@ CupCtrl::CupCtrl() {
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
 }
 
-void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(1); }
+void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
 }
@@ -141,6 +142,7 @@ void CupCtrl::Tap(CupItemCtrl& cup) {
         cup.Lift();
     }
     ShowFlags();
+    onTap(cup);
 }
 
 void CupCtrl::PourFromHand(CupItemCtrl& target) {
@@ -167,19 +169,37 @@ void CupCtrl::ShowFlags() {
 
 // ---- props
 
-bool CupCtrl::Undo() {
-    if (!IsAtRest() || isHaveComing) return false;
+void CupCtrl::PutDown() {
+    dragged = nullptr;
+    if (CupItemCtrl* held = std::exchange(selected, nullptr).Get()) held->PutDown();
+    ShowFlags();
+}
+
+std::optional<Step> CupCtrl::Undo() {
+    if (!CheckWaterOperateIsOver() || isHaveComing) return std::nullopt;
     const std::optional<Board::Undone> undone = record.Undo();
-    if (!undone) return false;
-    selected = nullptr;
+    if (!undone) return std::nullopt;
+    PutDown();
     for (const int index : {undone->step.from, undone->step.to}) cups[index]->Sync();
-    LevelControl::Instance().StepOperate(1);
-    return true;
+    LevelControl& levels = LevelControl::Instance();
+    levels.SetCurLevelcomCupNum(CompletedCups());
+    levels.StepOperate(1);
+    return undone->step;
 }
 
 void CupCtrl::AddCup() {
     record.AddTube(LevelControl::Instance().CurCupWaterNum());
     MakeCups();
+}
+
+void CupCtrl::PlayRearrAnim() {
+    for (const auto& cup : cups) cup->view.Jumble();
+}
+
+void CupCtrl::Redeal(std::vector<Tube> tubes) {
+    selected = dragged = nullptr;
+    record.Redeal(std::move(tubes));
+    for (const auto& cup : cups) cup->Sync();
 }
 
 void CupCtrl::SetTapReady(bool isReady) {
@@ -197,7 +217,17 @@ bool CupCtrl::IsAtRest() const {
     return std::ranges::all_of(cups, [](const auto& cup) { return cup->IsAtRest(); });
 }
 
+bool CupCtrl::CheckWaterOperateIsOver() const {
+    return !cups.empty() && std::ranges::none_of(cups, [](const auto& cup) { return cup->IsPouring(); });
+}
+
 int CupCtrl::CompletedCups() const { return int(std::ranges::count_if(record.Tubes(), &Tube::IsFilled)); }
+
+int CupCtrl::NeededCups() const {
+    int units = 0;
+    for (const Tube& tube : record.Tubes()) units += tube.Count();
+    return units / std::max(1, LevelControl::Instance().CurCupWaterNum());
+}
 
 int CupCtrl::ComEffectId() const {
     constexpr int common = 1015;
@@ -223,6 +253,7 @@ void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
 
 void CupCtrl::CheckLevelCom() {
     if (!IsAtRest() || cups.empty()) return;
+    topOrder = 0;
     onRest();
     if (!IsLevelCom() || isHaveComing || !LevelControl::Instance().levelLoadCom) return;
     isHaveComing = true;

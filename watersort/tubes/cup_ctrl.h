@@ -7,6 +7,7 @@
 #include "watersort/tubes/cup_layout.h"
 
 #include <memory>
+#include <optional>
 #include <vector>
 
 namespace watersort {
@@ -16,7 +17,7 @@ namespace watersort {
 ///     CupCtrl& board = CupCtrl::Instance();
 ///     board.LoadLevelCups(*objMid);
 ///     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
-class CupCtrl : public SingleClass<CupCtrl> {
+class CupCtrl : public SingleClass<CupCtrl>, public CupTable {
 public:
     CupCtrl();
 
@@ -35,16 +36,23 @@ public:
     void Tap(CupItemCtrl& cup);
     /// The same by number, as hints and tests do it.
     void Tap(int index) { Tap(*cups.at(index)); }
-    /// Takes the last pour back; false when there is none, or something still moves.
-    bool Undo();
+    /// The lifted tube goes back to its place.
+    void PutDown();
+    /// Takes the last pour back; none when there is none, or water still flows.
+    std::optional<Step> Undo();
     /// One more empty tube, until the level is left.
     void AddCup();
+    /// The tubes are shaken; afterwards other colours lie in them.
+    void PlayRearrAnim();
+    void Redeal(std::vector<Tube> tubes);
     /// The tap prop: until the next pour every tube also lets its lowest colour out.
     void SetTapReady(bool isReady);
     bool IsTapReady() const { return isTapReady; }
     /// With a tube in the hand every other one says whether it may be poured there.
     bool isShowPutTip = false;
 
+    /// A tube was tapped, and has done what follows from it.
+    Handlers<CupItemCtrl&> onTap;
     /// Every pour of the player, once it is in the record.
     Handlers<const Step&> onPour;
     /// A tube has got its cork.
@@ -60,23 +68,25 @@ public:
     const std::vector<Owned<CupItemCtrl>>& Cups() const { return cups; }
     CupItemCtrl* CurSelectCupItem() const { return selected.Get(); }
     bool IsAtRest() const;
+    /// No water flows; a tube may be in the player's hand.
+    bool CheckWaterOperateIsOver() const;
     int CompletedCups() const;
+    /// Tubes that are full at the end of the level.
+    int NeededCups() const;
 
-    /// How fast everything goes, as a factor.
-    float cupCurOperateSpRatio = 1;
+    /// As fast as the player likes it.
     void ResetCupPushSpRatio();
     void AddCupPushSpRatio(int times);
 
     // ---- for the tubes
 
-    const Tube& TubeOf(const CupItemCtrl& cup) const { return record.Tubes()[cup.index]; }
-    Object* Area() const { return area.Get(); }
-    const CupLayout& Layout() const { return layout; }
-    /// Above all that were lifted before.
-    int NextOrder() { return ++topOrder; }
-    int ComEffectId() const;
-    void OnCupRested(CupItemCtrl& cup);
-    void OnCupCompleted(CupItemCtrl& cup);
+    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.index]; }
+    Object* Area() const override { return area.Get(); }
+    const CupLayout& Layout() const override { return layout; }
+    int NextOrder() override { return ++topOrder; }
+    int ComEffectId() const override;
+    void OnCupRested(CupItemCtrl& cup) override;
+    void OnCupCompleted(CupItemCtrl& cup) override;
 
 private:
     void Forget();

@@ -118,6 +118,7 @@ void CupItem::Lower(Delegate<void()> then, float seconds) {
 }
 
 void CupItem::Shake() { shake->Play(); }
+void CupItem::Jumble() { shake->Play("tube-shuffle"); }
 
 void CupItem::Hop(float delay) {
     StopMoving();

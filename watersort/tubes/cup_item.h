@@ -45,6 +45,8 @@ public:
     void StopMoving();
     /// Nothing may be poured here.
     void Shake();
+    /// As dice are mixed.
+    void Jumble();
     void Hop(float delay);
     /// Comes up into its place.
     void Appear(float delay);

@@ -4,7 +4,6 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/tubes/cup_ctrl.h"
 
 #include <fmt/format.h>
 
@@ -45,7 +44,7 @@ struct Fall {
 };
 }  // namespace
 
-CupItemCtrl::CupItemCtrl(CupCtrl& board, int index, const CupLayout::Place& place) : index(index), board(board) {
+CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : index(index), board(board) {
     view.BindObject(Template::Get("ui/MainMenu/items/cupitem").Instantiate(board.Area()));
     view.sceneObject->name = fmt::format("cup{}", index);
     Stand(place);

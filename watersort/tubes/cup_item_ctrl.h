@@ -2,13 +2,12 @@
 #include "engine/core/task.h"
 #include "watersort/board/step.h"
 #include "watersort/tubes/cup_item.h"
+#include "watersort/tubes/cup_table.h"
 
 #include <functional>
 #include <vector>
 
 namespace watersort {
-
-class CupCtrl;
 
 /// What a tube is doing.
 enum class CupState {
@@ -27,7 +26,7 @@ enum class CupState {
 /// One tube of the board: turns into motion what the record says already. It decides nothing.
 class CupItemCtrl : public Tracked {
 public:
-    CupItemCtrl(CupCtrl& board, int index, const CupLayout::Place& place);
+    CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place);
     ~CupItemCtrl() override;
 
     const int index;  ///< of its tube in the record
@@ -43,6 +42,8 @@ public:
     bool IsCom() const { return isCom; }
     /// It stands, and has nothing more to show.
     bool IsAtRest() const { return IsIdle() && !isCompleting; }
+    /// Water leaves it or is on its way to it, or it is being corked.
+    bool IsPouring() const { return state >= CupState::ParePushWater || isCompleting; }
 
     void Lift();
     void PutDown();
@@ -80,7 +81,7 @@ private:
     void ShowCompletion(bool isAtOnce);
     void StopSound();
 
-    CupCtrl& board;
+    CupTable& board;
     CupLayout::Place place;
     CupState state = CupState::CupIdel;
     Ref<CupItemCtrl> target;                 ///< into which it pours

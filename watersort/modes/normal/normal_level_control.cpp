@@ -1,14 +1,38 @@
 #include "watersort/modes/normal/normal_level_control.h"
 
 #include "engine/content/content.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "watersort/board/tube_text.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/modes/normal/normal_board.h"
 #include "watersort/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
 
 namespace watersort {
 
+namespace {
+NormalBoardManager& Saved() { return *DataManagerPool::Instance().GetModel<NormalBoardManager>(); }
+
+/// Every unit by its colour.
+std::vector<Colour> WatersOf(const std::vector<Tube>& tubes) {
+    std::vector<Colour> waters;
+    for (const Tube& tube : tubes)
+        for (const Unit& unit : tube.units) waters.push_back(unit.colour);
+    std::ranges::sort(waters);
+    return waters;
+}
+}  // namespace
+
 void NormalLevelControl::OnInit() {
+    isInterrupted = Saved().data.level > 0;
     const ConfigMgr& config = ConfigMgr::Instance();
     dicLevel = config.dicLevel;
     const std::string table = PathOf(ProcessControl::Instance().curDyProcessConfig.useLevelConfig);
@@ -34,9 +58,55 @@ bool NormalLevelControl::IsMaskLevel() const {
     return level && level->Difficult == int(DiffType::Mask);
 }
 
-void NormalLevelControl::ExitModel(bool backHome, bool levelUp) {
+void NormalLevelControl::ReportModelStart() { ActivityLevelFactory::Instance().StartActivityLevel(); }
+
+std::string NormalLevelControl::Subtitle() const {
+    return LangModule::GetFormat("MainFunUI_Level", {std::to_string(GetLevelReportIndex())});
+}
+
+// ---- a board that is wanted again
+
+bool NormalLevelControl::HasSavedBoard() const { return isInterrupted && Saved().data.level == GetLevelReportIndex(); }
+
+std::optional<Board> NormalLevelControl::TakeSavedBoard() {
+    if (snapshot) return std::exchange(snapshot, std::nullopt);
+    const bool isWanted = HasSavedBoard();
+    isInterrupted = false;
+    return isWanted ? ReadSavedBoard() : std::nullopt;
+}
+
+std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
+    LevelControl& levels = LevelControl::Instance();
+    const NormalBoard& saved = Saved().data;
+    const TubeFormat format{
+        .capacity = levels.CurCupWaterNum(), .colours = ConfigMgr::Instance().dicWaterColor.Count(), .isSaved = true};
+    auto tubes = ReadTubes(saved.levelDataStr, format);
+    const auto fresh = levels.ReadLevelTubes();
+    if (!tubes || !fresh) return std::nullopt;
+    if (WatersOf(*tubes) != WatersOf(*fresh)) {
+        CLog::Error(fmt::format("the saved board of level {} has other waters than the level", saved.level));
+        return std::nullopt;
+    }
+    auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
+    if (board) levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
+    return board;
+}
+
+void NormalLevelControl::SaveCurLevelCups() {
+    const CupCtrl& board = CupCtrl::Instance();
+    if (!isInModelState || board.Cups().empty()) return;
+    NormalBoard& saved = Saved().data;
+    saved = {.level = GetLevelReportIndex(),
+             .stepRecoder = board.Record().WriteSteps(),
+             .curStep = LevelControl::Instance().curStep};
+    std::ranges::transform(board.Tubes(), std::back_inserter(saved.levelDataStr), WriteSavedTube);
+    Saved().OnSave();
+}
+
+void NormalLevelControl::ForgetBoard() {
     snapshot.reset();
-    LevelMode::ExitModel(backHome, levelUp);
+    Saved().data = {};
+    Saved().OnSave();
 }
 
 void NormalLevelControl::RecordCurLevelData() {

@@ -14,8 +14,10 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override;
-    std::optional<Board> TakeSavedBoard() override { return std::exchange(snapshot, std::nullopt); }
-    void ExitModel(bool backHome, bool levelUp) override;
+    std::optional<Board> TakeSavedBoard() override;
+    bool HasSavedBoard() const override;
+    void SaveCurLevelCups() override;
+    std::string Subtitle() const override;
 
     /// The row of any level of the path, also of one to come.
     const LevelConfig* GetRealLvConfig(int level) const;
@@ -23,8 +25,16 @@ public:
     /// Keeps the board with its steps while another mode is played in between; the next entry goes on there.
     void RecordCurLevelData();
 
+    void ComOneLevel() override { ForgetBoard(); }
+
 private:
+    void ReportModelStart() override;
+    void OnLeave() override { ForgetBoard(); }
+    void ForgetBoard();
+    std::optional<Board> ReadSavedBoard() const;
+
     LevelTable dicLevel;
+    bool isInterrupted = false;  ///< the last run of the game ended within a level
     std::optional<Board> snapshot;
 };
 

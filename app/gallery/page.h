@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/scene/object.h"
+#include "engine/ui/button.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/text.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace app {
+
+/// What brings the template of a page to life.
+class Page : public engine::Component {
+protected:
+    engine::Object& Find(std::string_view name) const { return *object.FindBelow(name); }
+    template <class T>
+    T& Find(std::string_view name) const {
+        return *Find(name).Get<T>();
+    }
+    void Show(std::string_view textName, std::string words) { Find<engine::Text>(textName).SetWords(std::move(words)); }
+    void OnClick(std::string_view name, std::function<void()> function) {
+        Find<engine::Button>(name).clicked.Add({this, std::move(function)});
+    }
+    /// Also tells the value that is there at the start.
+    void OnSlide(std::string_view name, std::function<void(float)> function) {
+        engine::Slider& slider = Find<engine::Slider>(name);
+        function(slider.Value());
+        slider.changed.Add({this, std::move(function)});
+    }
+};
+
+}  // namespace app

@@ -1,0 +1,186 @@
+#include "engine/debug/driver.h"
+#include "engine/platform/files.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start.h"
+#include "watersort/home/home_menu_ui.h"
+#include "watersort/home/home_menu_ui_ctrl.h"
+#include "watersort/home/home_pop_ups.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
+#include "watersort/skins/cup_skin_control.h"
+#include "watersort/start/main_scene.h"
+#include "watersort/start/registration.h"
+#include "watersort/tools/utility_pop_ui_base.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <optional>
+
+namespace watersort {
+namespace {
+
+using testing::ElementsAre;
+
+/// A pop-up with nothing but the template of a real one. Its class stands for one screen.
+template <int screen>
+class AnyPopUp : public BaseUI {
+public:
+    AnyPopUp() : BaseUI(EUINode::UIPopup) {}
+};
+
+void OpenGame() {
+    StartSdk();
+    GameFrameMono::Init();
+    RegisterGame();
+    Screens::Register<AnyPopUp<0>>("MainMenu/RaceStartUI");
+    Screens::Register<AnyPopUp<1>>("MainMenu/EndLessUnlockPopUI");
+    AppSetting::Instance().IsGameColletion = true;
+    GlobalData::Instance().MineAppName = gameName;
+    Scenes::Load("MineGameMain");
+}
+
+/// A player who comes back again and again.
+class HomeTest : public testing::Test {
+protected:
+    HomeTest() : folder(std::filesystem::temp_directory_path() / "home_test" / std::to_string(getpid())) {
+        std::filesystem::remove_all(folder);
+        Start("MainFunUI");  // the first time leads into the first level
+    }
+    ~HomeTest() override {
+        driver.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Start(std::string_view firstScreen) {
+        driver.reset();
+        driver.emplace(Driver::Options{.start = OpenGame, .dataFolder = folder});
+        ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
+        driver->Run(.5);
+    }
+    static LevelData& Progress() { return LevelControl::Instance().Data(); }
+    static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
+    /// How high a level's flower stands over the lower edge of the path; none when no row shows it.
+    static std::optional<float> HeightOf(int level) {
+        const HomeLevelItem* item = Home().path.ItemOf(level);
+        if (!item) return std::nullopt;
+        return item->RectTrans()->Parent()->transform.Height() + item->RectTrans()->transform.AnchoredPosition().y;
+    }
+
+    const std::string folder;
+    std::optional<Driver> driver;
+};
+
+TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
+    EXPECT_EQ(Progress().curleveIndex, 1);
+    Progress().coinNum = 5000;
+    Start("HomeMenuUI");
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "5000");
+
+    ASSERT_TRUE(driver->Tap("btnSetting"));
+    driver->Run(.5);
+    EXPECT_TRUE(driver->Tap("btnSoundSwift"));
+    EXPECT_TRUE(driver->Tap("btnVibraSwift"));
+    driver->Run(.2);
+    EXPECT_TRUE(driver->IsShown("imgSoundOff"));
+    EXPECT_FALSE(driver->IsShown("imgVibraOff"));
+    driver->Press('\x1b');
+    driver->Run(.3);
+    EXPECT_FALSE(driver->IsShown("SettingUI")) << "the back key closes what lies in front";
+
+    ASSERT_TRUE(driver->Tap("btnSkin"));
+    driver->Run(.6);
+    ASSERT_TRUE(driver->Tap("btnRandomUnlock"));
+    driver->Run(.5);
+    EXPECT_TRUE(driver->Tap("UnlockUI/btnGet"));
+    const int tube = CupSkinControl::Instance().CurUseSkinId();
+    EXPECT_NE(tube, 201) << "a new skin is worn at once";
+    EXPECT_EQ(Progress().coinNum, 4200);
+    driver->Run(.3);
+    EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), "4200");
+    driver->Press('\x1b');
+    driver->Run(.5);
+    EXPECT_EQ(Home().pages.CurPage(), PageType::HomePage);
+
+    Start("HomeMenuUI");
+    EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), tube);
+    EXPECT_EQ(Progress().coinNum, 4200);
+    ASSERT_TRUE(driver->Tap("btnSetting"));
+    driver->Run(.5);
+    EXPECT_TRUE(driver->IsShown("imgSoundOff"));
+    EXPECT_FALSE(driver->IsShown("imgVibraOff"));
+}
+
+TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
+    Progress().curleveIndex = Progress().curMaxLevelIndex = 5000;
+    Start("HomeMenuUI");
+    const float before = *HeightOf(5000);
+    driver->Drag("objLevelItems", 0, 300, .5);
+    EXPECT_NEAR(*HeightOf(5000) - before, 300, 40) << "but for the way until it counts as a drag";
+
+    for (int i = 0; i < 60; ++i) driver->Drag("objLevelItems", 0, -900, .05);
+    driver->Run(3);
+    const float height = Home().Get("levelItemContent")->transform.Height();
+    ASSERT_TRUE(HeightOf(5006));
+    EXPECT_NEAR(*HeightOf(5006), height, 2) << "a few levels to come are the end of the path";
+    ASSERT_TRUE(driver->Tap("btnGoto"));
+    driver->Run(3);
+    ASSERT_TRUE(HeightOf(5000));
+    EXPECT_NEAR(*HeightOf(5000), before, 2);
+    driver->Resize(960, 540);
+    driver->Run(1);
+    ASSERT_TRUE(HeightOf(5000));
+    EXPECT_NEAR(*HeightOf(5000), before, 2);
+}
+
+TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
+    Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
+    Progress().curleveIndex = 8;
+    Progress().oncePassLvs = {7};
+    LevelControl::Instance().ExitModel(true, true, false);
+    ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 7);
+    EXPECT_EQ(Progress().curMaxLevelIndex, 8) << "the record doesn't wait for what is shown";
+    driver->Run(3);
+    EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 8);
+    EXPECT_FALSE(driver->IsShown("objOnceEffect")) << "the flag has landed";
+
+    ASSERT_TRUE(driver->Tap("btnStart"));
+    driver->Run(1);
+    EXPECT_FALSE(driver->IsShown("HomeMenuUI"));
+    EXPECT_EQ(driver->TextOf("texLevel"), "Level 8");
+}
+
+TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
+    Progress().curleveIndex = 3;
+    HomePopUps& popUps = HomePopUps::Instance();
+    popUps.AddInPopUI(PopUIType::EndlessLevelUnlockUI);
+    popUps.AddInPopUI(PopUIType::ChampionshipStartUI);
+    popUps.AddInPopUI(PopUIType::RaceStartUI);      // the same screen
+    popUps.AddInPopUI(PopUIType::DairlyGiftGetUI);  // opens nothing
+    popUps.AddInPopUI(PopUIType::RaceStartUI);
+    driver->Run(.5);
+    EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
+
+    LevelControl::Instance().ExitModel(true, false, false);
+    std::vector<std::string> seen;
+    while (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
+        driver->Run(.3);
+        EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
+        const std::string name = driver->IsShown("RaceStartUI") ? "RaceStartUI" : "EndLessUnlockPopUI";
+        ASSERT_TRUE(driver->IsShown(name));
+        seen.push_back(name);
+        UIModule::CloseForName(name);
+        driver->Run(.1);
+    }
+    EXPECT_THAT(seen, ElementsAre("RaceStartUI", "EndLessUnlockPopUI", "RaceStartUI"));
+    EXPECT_TRUE(driver->Tap("btnStart"));
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,77 @@
+#include "engine/debug/driver.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start.h"
+#include "watersort/home/home_menu_ui.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/start/main_scene.h"
+#include "watersort/start/registration.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace watersort;
+
+namespace {
+
+/// The game of a player who has reached level 5,000, on his way home.
+class HomeWithManyLevels {
+public:
+    HomeWithManyLevels() : driver({.start = Start}) {
+        driver.RunUntil([&] { return driver.IsShown("MainFunUI") && !driver.IsShown("LoadingUI"); }, 100);
+        LevelData& progress = LevelControl::Instance().Data();
+        progress.curleveIndex = progress.curMaxLevelIndex = 5000;
+    }
+    void Open() {
+        LevelControl::Instance().PlayLevel(5000);
+        driver.Run(.5);
+        LevelControl::Instance().ExitModel(true, false, false);
+    }
+    static bool IsReady() {
+        const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+        return home && home->IsReady();
+    }
+
+    Driver driver;
+
+private:
+    static void Start() {
+        StartSdk();
+        GameFrameMono::Init();
+        RegisterGame();
+        AppSetting::Instance().IsGameColletion = true;
+        GlobalData::Instance().MineAppName = gameName;
+        Scenes::Load("MineGameMain");
+    }
+};
+
+/// From the end of a level until everything at home can be pressed. "frames" is what the player waits at 60 a second.
+void OpenHome(benchmark::State& state) {
+    HomeWithManyLevels game;
+    int frames = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        game.Open();
+        state.ResumeTiming();
+        for (frames = 0; !game.IsReady(); ++frames) game.driver.RunFrames(1);
+    }
+    state.counters["frames"] = frames;
+}
+BENCHMARK(OpenHome)->Unit(benchmark::kMillisecond)->Iterations(20);
+
+/// A whole frame while the path glides past thousands of levels.
+void ScrollPath(benchmark::State& state) {
+    HomeWithManyLevels game;
+    game.Open();
+    game.driver.RunUntil(game.IsReady);
+    game.driver.TapAt(.5, .5);
+    for (auto _ : state) {
+        game.driver.Wheel(-1);
+        game.driver.RunFrames(1);
+    }
+}
+BENCHMARK(ScrollPath)->Unit(benchmark::kMillisecond)->Iterations(2000);
+
+}  // namespace

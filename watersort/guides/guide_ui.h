@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/motion/tween.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// The dark of a forced guide, with a hand that presses its target.
+class GuideUI : public BaseUI {
+public:
+    GuideUI() : BaseUI(EUINode::UITip) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    Task<> FollowTarget();
+    void Place() const;
+
+    Ref<Object> imgMask, imgCupHand, imgPropHand;
+    Tween pressing;
+};
+
+}  // namespace watersort

@@ -1,0 +1,90 @@
+#include "watersort/guides/item_use_guide_ui.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/clicks.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/speed/three_ratio_ui_control.h"
+#include "watersort/tubes/cup_ctrl.h"
+
+namespace watersort {
+
+namespace {
+const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
+}  // namespace
+
+// ---- the tap, and what all have in common
+
+ItemUseGuideUI::Demo ItemUseGuideUI::Shown() const { return {Settings().tapGuideAnimDataID, GuideAnimType::TapGuide}; }
+
+void ItemUseGuideUI::OpenLater() {
+    CupCtrl::Instance().PutDown();
+    UtilityPopUIBase::OpenLater();
+}
+
+void ItemUseGuideUI::AfterOpenAnim() {
+    const Demo demo = Shown();
+    ItemUseGuideUICtrl::Instance().LoadGuideDataCups(*Get("objGIF").Get(), demo.id, demo.type);
+    AddClick(Get("imgMask"), Bind<&ItemUseGuideUI::CloseSelf>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&ItemUseGuideUI::OnCloseClick>(this));
+    RegisterGuideClicks();
+}
+
+void ItemUseGuideUI::RegisterGuideClicks() {
+    AddClick(Get<Button>("btnCancel"), Bind<&ItemUseGuideUI::OnCloseClick>(this));
+    AddClick(Get<Button>("btnUseItem"), Bind<&ItemUseGuideUI::OnUseClick>(this));
+}
+
+void ItemUseGuideUI::OnCloseClick() {
+    CLog::Log("关闭界面");
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void ItemUseGuideUI::OnUseClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    MainFunUICtrl::Instance().tapItemControl.UseAfterGuide();
+}
+
+void ItemUseGuideUI::CloseBefore() {
+    ItemUseGuideUICtrl::Instance().ClosePropGuideUI();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
+}
+
+// ---- quick finish
+
+ItemUseGuideUI::Demo QuickPassPopUI::Shown() const {
+    return {Settings().quickPassAnimDataID, GuideAnimType::QucikPassGuide};
+}
+void QuickPassPopUI::RegisterGuideClicks() {}
+
+// ---- three times the speed
+
+void ThreeRatioPopUI::Refresh() {
+    constexpr int secondsPerMinute = 60;
+    const std::string minutes = std::to_string(Settings().ThreeRatioTime / secondsPerMinute);
+    Get<Text>("texDec")->SetWords(LangModule::GetFormat("ThreeRatioPop_Desc", {minutes}));
+}
+
+ItemUseGuideUI::Demo ThreeRatioPopUI::Shown() const {
+    return {Settings().threeRatioAnimDataID, GuideAnimType::ThreeRatioGuide};
+}
+
+void ThreeRatioPopUI::RegisterGuideClicks() {
+    const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnOpenThreeRatio");
+    button->clickEvent.Add({this, [](bool isReady) {
+                                if (isReady) AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                            }});
+    button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
+                                   if (!isWatched) return;
+                                   ThreeRatioUIControl::Instance().AddTimeCount(Settings().ThreeRatioTime);
+                                   if (self) self->CloseSelf();
+                               }});
+}
+
+}  // namespace watersort

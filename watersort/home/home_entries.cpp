@@ -1,0 +1,67 @@
+#include "watersort/home/home_entries.h"
+
+#include "common/widgets/utility_ways.h"
+#include "engine/motion/animation.h"
+#include "engine/ui/text.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/home/home_pop_ups.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/sound/audio_ctrl.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+/// Their features show them.
+constexpr std::string_view quietEntries[] = {"btnNEveryChallModel",  "btnNThropyChallModel", "btnEndLessModel",
+                                             "btnEndLessLevelModel", "btnEndgameLevelModel", "btnStickLevelModel",
+                                             "btnDairlyModel",       "btnH5GameEntry",       "btnWheelR",
+                                             "btnTreasureBox",       "btnSpecialGift",       "btnOnlineLevelModel",
+                                             "btnChampionship",      "btnNewYear",           "btnValentine",
+                                             "objCompetition"};
+}  // namespace
+
+void HomeEntries::InitializeComponent() {
+    jar = Get<Animation>("imgSavePortIcon");
+    AddClick(Get<Button>("btnSavePort"), Bind<&HomeEntries::OpenJar>(this));
+}
+
+void HomeEntries::Refresh() {
+    for (const std::string_view entry : quietEntries) Get(entry)->SetActive(false);
+    RefreshSavePortCoinShow();
+}
+
+// ---- the jar
+
+void HomeEntries::RefreshSavePortCoinShow() {
+    const LevelControl& levels = LevelControl::Instance();
+    Get("btnSavePort")->SetActive(levels.Data().isUnlockSavePort);
+    const bool isFull = levels.SavePortIsFill();
+    Get<Text>("texSavePortCoin")->SetWords(std::to_string(levels.Data().savePortCoin));
+    Get("texSavePortCoin")->SetActive(!isFull);
+    Get("texFill")->SetActive(isFull);
+    SetSprite(Get<Image>("imgSavePortIcon"), isFull ? "icon-jar-full" : "icon-jar");
+}
+
+void HomeEntries::OpenJar() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Open("SavePortUI");
+}
+
+void HomeEntries::CheckSavePortShake() {
+    const LevelControl& levels = LevelControl::Instance();
+    const HomePopUps& popUps = HomePopUps::Instance();
+    if (!levels.SavePortIsFill() || popUps.IsWaiting() || popUps.IsShowing() || jar->IsPlaying()) return;
+    int64_t& lastTime = levels.Data().SavePortShakeStartTimeSpan;
+    const int64_t now = UtilityWays::GetCurTimeSpan(), rest = ConfigMgr::Instance().settingConfig.SavePortShakeCD;
+    const bool isClockSetBack = now < lastTime;
+    if (!isClockSetBack && now - lastTime < rest * 1000) return;
+    lastTime = now;
+    jar->Play();
+}
+
+}  // namespace watersort

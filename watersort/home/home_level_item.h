@@ -1,0 +1,49 @@
+#pragma once
+#include "common/widgets/activie_ctrl.h"
+#include "common/widgets/u_scroll_rect.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_item.h"
+#include "watersort/levels/level_config.h"
+
+namespace watersort {
+
+enum class LevelShowState { None, Lock, UnlockNoCom, Com };
+
+/// A flower on the path at home: a level with what is special about it. It shows one level after the other while the
+/// path scrolls.
+class HomeLevelItem : public BaseItem, public IUScrollRectItem {
+public:
+    /// A player who may choose has tapped it.
+    Delegate<void()> onChosen;
+
+    /// Shows anew how far the player is, and which level he has chosen.
+    void Refresh() override;
+    /// The flag of a level that was won at the first try.
+    void ShowOnceFlg(bool show) const;
+    Ref<Object> FlagPlace() const { return objOnceComFlg; }
+    /// Back to the pool.
+    void Recycle();
+
+    Object* RectTrans() const override { return sceneObject.Get(); }
+    int ShowIndex() const override { return level; }
+    void RefreshShowIndex(int newLevel) override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+
+    void Choose();
+    void RefreshShow(LevelShowState newState);
+    void RefreshDiffFlag(DiffType type);
+
+    int level = 0;
+    LevelShowState state = LevelShowState::None;
+
+    Ref<ActivieCtrlMono> imgLock, objSelectFlag, objDifficult;
+    Ref<Image> levelBg, diffBg;
+    Ref<Text> levelNum, difficult;
+    Ref<Object> objOnceComFlg, objOnceComEff;
+};
+
+}  // namespace watersort

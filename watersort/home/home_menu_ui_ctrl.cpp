@@ -1,0 +1,27 @@
+#include "watersort/home/home_menu_ui_ctrl.h"
+
+#include "watersort/ads/ad_control.h"
+#include "watersort/home/home_pop_ups.h"
+#include "watersort/levels/level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
+    AdControl::Instance().HideBanner();
+    LevelControl& levels = LevelControl::Instance();
+    levels.PlayBgAudio();
+
+    LevelData& data = levels.Data();
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    isPassLevelBack = hasRisen && data.curleveIndex > 1;
+    curSelectLevelIndex = data.curleveIndex;
+    shownMaxLevel = data.curMaxLevelIndex - (isPassLevelBack && data.curleveIndex == data.curMaxLevelIndex);
+    directOpenPage = page;
+    if (page == PageType::HomePage) HomePopUps::Instance().Greet();
+}
+
+void HomeMenuUICtrl::StartGame() const { LevelControl::Instance().PlayLevel(curSelectLevelIndex); }
+
+}  // namespace watersort

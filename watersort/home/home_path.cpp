@@ -1,0 +1,245 @@
+#include "watersort/home/home_path.h"
+
+#include "framework/screens/base_ui.h"
+#include "framework/screens/clicks.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/home/home_menu_ui_ctrl.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/sound/audio_ctrl.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace watersort {
+
+namespace {
+
+constexpr float rowHeight = 280, rowStep = rowHeight + 196;
+constexpr float marginBelow = 60;        ///< below the first level
+constexpr float cupAbove = 200;          ///< the water's bed goes on above the path
+constexpr float unitsToNextLevel = 500;  ///< a second
+constexpr float unitsToAnyLevel = 10000;
+
+constexpr int openedLevel = 1004;  ///< effect
+constexpr int overRows = 55;       ///< in the order of drawing
+
+const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
+float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
+
+}  // namespace
+
+void HomePath::InitializeComponent() {
+    scroll = Get<UScrollRect>("objLevelItems");
+    levelItemContent = Get("levelItemContent");
+    objCup = Get("objCup");
+    imgCupV = Get("imgCupV");
+    objWaveEff = Get("objWaveEff");
+    objWaveEff_p = Get("objWaveEff_p");
+    objOnceEffBorn = Get("objOnceEffBorn");
+    objOnceEffect = Get("objOnceEffect");
+    imgSliderMask = Get<Image>("imgSliderMask");
+    gotoPicture = Get<Image>("btnGoto");
+
+    Get("objNewWaveEff")->SetActive(ProcessControl::Instance().curProcessData.isUseNewWarterWave);
+    AddClick(Get<Button>("btnGoto"), Bind<&HomePath::GoToPresentLevel>(this));
+    scroll->moveDisRatio = float(Settings().sliderMoveDisRatio) / 100;
+    scroll->inertiaSliderSensitivity = float(Settings().inertiaSliderSensitivity) / 100;
+    scroll->scrollSlideInMoveP = float(Settings().scrollSlideInMoveP) / 100;
+}
+
+// ---- the rows
+
+void HomePath::Load(Delegate<void()> onLoaded) {
+    imgSliderMask->SetEnabled(HomeMenuUICtrl::Instance().isPassLevelBack);
+    tasks.Run(&HomePath::Run, this, std::move(onLoaded));
+}
+
+/// A window of another height needs other rows.
+Task<> HomePath::Run(Delegate<void()> onLoaded) {
+    for (;;) {
+        const float height = scroll->transform.Height();
+        co_await LoadRows();
+        std::exchange(onLoaded, {})();
+        co_await Until([&] { return scroll->transform.Height() != height; });
+        ForceStopWaterUpAnim();
+        Recycle();
+    }
+}
+
+Task<> HomePath::LoadRows() {
+    LevelControl& levels = LevelControl::Instance();
+    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    const int count = 2 * int(std::ceil(levels.UIScreenHeight() / rowStep));
+    const int present = levels.CurLevelIndex(), first = present < 3 ? 1 : std::max(present - 4, 1);
+
+    scroll->SetShowContent(rowStep, -(levels.UIScreenHeight() + rowStep));
+    scroll->InitData(count, home.shownMaxLevel, PlaceOf(home.shownMaxLevel), 1,
+                     levels.CurMaxLevelIndex() + Settings().TopShowLevelNum, Bind<&HomePath::OnSlide>(this));
+    scroll->SetBoundComPos(0, PlaceOf(1));
+    for (int i = 0; i < count; ++i) {
+        if (const Ref<Object> row = co_await levels.normalPool.Spawn("ui/MainMenu/items/homelevelItem"))
+            AddRow(*row.Get(), first + i);
+        co_await EndOfFrame();
+    }
+    waterLevel = float(home.shownMaxLevel);
+    scroll->StartRun();
+    if (home.isPassLevelBack) rise.Run(&HomePath::ShowRise, this);
+}
+
+void HomePath::AddRow(Object& object, int level) {
+    HomeLevelItem& row = *rows.emplace_back(new HomeLevelItem());
+    object.PutInto(*levelItemContent.Get());
+    row.InstantiateNoNewItem(object);
+    row.RefreshShowIndex(level);
+    row.onChosen = Delegate<void()>(this, [this, &row] { Choose(&row); });
+    scroll->InitChildRect(row, int(rows.size()) - 1);
+}
+
+void HomePath::Recycle() {
+    scroll->DisableScroll();
+    for (const Owned<HomeLevelItem>& row : rows) row->Recycle();
+    rows.clear();
+}
+
+void HomePath::Close() {
+    rise.Close();
+    KillTween(flagFlight);
+    KillTween(water);
+    waveEffect.CloseEffect();
+    Recycle();
+    Dispose();
+    StartAnew();
+}
+
+HomeLevelItem* HomePath::ItemOf(int level) const {
+    const auto found = std::ranges::find(rows, level, [](const auto& row) { return row->ShowIndex(); });
+    return found == rows.end() ? nullptr : found->get();
+}
+
+void HomePath::RefreshRows() {
+    for (const Owned<HomeLevelItem>& row : rows) row->Refresh();
+}
+
+void HomePath::Choose(HomeLevelItem* row) {
+    if (imgSliderMask->IsEnabled()) return;
+    HomeMenuUICtrl::Instance().curSelectLevelIndex = row->ShowIndex();
+    RefreshRows();
+}
+
+// ---- scrolling
+
+/// Above the level before it, so that both can be seen.
+float HomePath::PlaceOf(int level) const {
+    const float lowest = rowHeight + marginBelow - levelItemContent->transform.Height();
+    return level < 2 ? lowest : lowest + rowStep;
+}
+
+bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) {
+    return scroll->SetStartGoto(level, PlaceOf(level), speed, std::move(onArrived));
+}
+
+void HomePath::OnSlide(ChildItem lowest, ChildItem) {
+    if (const Object* row = lowest.RectTrans()) {
+        lowestLevel = lowest.ShowIndex();
+        const float depth = std::abs(row->transform.AnchoredPosition().y) + rowHeight + marginBelow;
+        objCup->transform.SetHeight(depth + cupAbove);
+    }
+    ShowWater();
+    RefreshGotoBtn();
+}
+
+void HomePath::ShowWater() {
+    const float height = marginBelow + rowHeight / 2 + rowStep * (waterLevel - float(lowestLevel));
+    imgCupV->transform.SetHeight(std::max(height, 0.f));
+    constexpr float wavesEnd = 1200, wavesStart = 600, outOfSight = -1000;
+    objWaveEff_p->transform.SetAnchoredPosition({0, height > wavesEnd ? outOfSight : wavesStart - height});
+}
+
+void HomePath::RefreshGotoBtn() {
+    const HomeLevelItem* present = ItemOf(HomeMenuUICtrl::Instance().shownMaxLevel);
+    const float place = present ? present->RectTrans()->transform.AnchoredPosition().y : 0;
+    gotoPicture->SetEnabled(place >= 0 || place <= -levelItemContent->transform.Height());
+}
+
+void HomePath::GoToPresentLevel() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    if (!ShowLevelPro(home.shownMaxLevel, unitsToAnyLevel)) return;
+    home.curSelectLevelIndex = home.shownMaxLevel;
+    RefreshRows();
+}
+
+// ---- after a won level
+
+Task<> HomePath::ShowRise() {
+    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    const int level = LevelControl::Instance().CurLevelIndex();
+    if (home.shownMaxLevel < LevelControl::Instance().CurMaxLevelIndex()) {
+        const std::vector<int>& firstTries = LevelControl::Instance().Data().oncePassLvs;
+        const HomeLevelItem* won = ItemOf(home.shownMaxLevel);
+        if (won && std::ranges::find(firstTries, home.shownMaxLevel) != firstTries.end()) co_await RaiseFlag(*won);
+
+        waveEffect.PlayEffect(
+            {.parent = objWaveEff.Get(), .layer = std::string(ToName(EUINode::UIWindow)), .order = overRows});
+        water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Settings().CupWaterUpT), [this](float height) {
+                    waterLevel = height;
+                    ShowWater();
+                }).Eased(Ease::InOutSine);
+        co_await Until([this] { return !water.IsRunning() && !flagFlight.IsRunning(); });
+        ShowNewLevel();
+        if (const HomeLevelItem* opened = ItemOf(level)) ShowOpening(*opened);
+    }
+    co_await Until([&] { return ShowLevelPro(level, unitsToNextLevel, Bind<&HomePath::RefreshGotoBtn>(this)); });
+    imgSliderMask->SetEnabled(false);
+}
+
+/// It shows itself in the middle and sets off; the water needn't wait for it.
+Task<> HomePath::RaiseFlag(const HomeLevelItem& won) {
+    won.ShowOnceFlg(false);
+    Object& flag = *objOnceEffect.Get();
+    flag.SetActive(true);
+    flag.transform.SetWorldPosition(objOnceEffBorn->transform.WorldPosition());
+    flag.transform.SetScale(1);
+    Sequence appearance;
+    appearance.Append(ScaleTo(flag, float(Settings().FlagShowSV) / 100, ToSeconds(Settings().FlagShowScaleUT)));
+    appearance.Append(ScaleTo(flag, 1, ToSeconds(Settings().FlagShowScaleDT)));
+    const Tween shown = appearance.Run(*this);
+    co_await Until([&] { return !shown.IsRunning(); });
+    flagFlight = MoveInWorldTo(flag, won.FlagPlace()->transform.WorldPosition(), ToSeconds(Settings().FlagMoveT))
+                     .Eased(Ease::InOutCubic)
+                     .Then(Bind<&HomePath::LandFlag>(this));
+}
+
+void HomePath::LandFlag() {
+    objOnceEffect->SetActive(false);
+    if (const HomeLevelItem* won = ItemOf(LevelControl::Instance().CurMaxLevelIndex() - 1)) won->ShowOnceFlg(true);
+}
+
+void HomePath::ShowOpening(const HomeLevelItem& opened) const {
+    EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
+                                     .parent = opened.RectTrans(),
+                                     .layer = std::string(ToName(EUINode::UIWindow)),
+                                     .order = overRows});
+}
+
+void HomePath::ShowNewLevel() {
+    waveEffect.CloseEffect();
+    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    home.shownMaxLevel = LevelControl::Instance().CurMaxLevelIndex();
+    waterLevel = float(home.shownMaxLevel);
+    ShowWater();
+    RefreshRows();
+}
+
+void HomePath::ForceStopWaterUpAnim() {
+    rise.Cancel();
+    KillTween(water);
+    KillTween(flagFlight);
+    if (objOnceEffect->IsActive()) LandFlag();
+    ShowNewLevel();
+    imgSliderMask->SetEnabled(false);
+    scroll->ForceStopAutoGoto();
+}
+
+}  // namespace watersort

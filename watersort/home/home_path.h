@@ -1,0 +1,64 @@
+#pragma once
+#include "common/widgets/u_scroll_rect.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+#include "framework/screens/ui_object.h"
+#include "watersort/effects/normal_effect.h"
+#include "watersort/home/home_level_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// The path of levels at home, and the water beside it that reaches as far as the player has come. A few rows serve any
+/// number of levels. After a won one a flag may fly to it, and the water rises to the next.
+class HomePath : public UIObject {
+public:
+    /// The rows come one a frame; afterwards the callback runs, and the path can be moved.
+    void Load(Delegate<void()> onLoaded);
+    /// Gives the rows back.
+    void Close();
+
+    /// Scrolls there with so many units a second. Refused while it does so already or comes back from an end.
+    bool ShowLevelPro(int level, float speed, Delegate<void()> onArrived = {});
+    /// The flag and the water are where they were on the way to.
+    void ForceStopWaterUpAnim();
+
+    /// None while no row shows that level.
+    HomeLevelItem* ItemOf(int level) const;
+
+private:
+    void InitializeComponent() override;
+
+    Task<> Run(Delegate<void()> onLoaded);
+    Task<> LoadRows();
+    void AddRow(Object& object, int level);
+    void Recycle();
+    float PlaceOf(int level) const;
+
+    Task<> ShowRise();
+    Task<> RaiseFlag(const HomeLevelItem& won);
+    void LandFlag();
+    void ShowNewLevel();
+    void ShowOpening(const HomeLevelItem& opened) const;
+
+    void RefreshRows();
+    void Choose(HomeLevelItem* row);
+    void OnSlide(ChildItem lowest, ChildItem highest);
+    void ShowWater();
+    void RefreshGotoBtn();
+    void GoToPresentLevel();
+
+    Ref<UScrollRect> scroll;
+    Ref<Object> levelItemContent, objCup, imgCupV, objWaveEff, objWaveEff_p, objOnceEffBorn, objOnceEffect;
+    Ref<Image> imgSliderMask, gotoPicture;
+
+    std::vector<Owned<HomeLevelItem>> rows;
+    int lowestLevel = 1;   ///< that a row shows
+    float waterLevel = 1;  ///< where the water stands; between two levels on its way
+    Tween flagFlight, water;
+    NormalEffect waveEffect{1003};
+    TaskScope rise;
+};
+
+}  // namespace watersort

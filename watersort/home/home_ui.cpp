@@ -1,0 +1,80 @@
+#include "watersort/home/home_ui.h"
+
+#include "engine/debug/debug_windows.h"
+#include "engine/ui/text.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/services/app_user_manager.h"
+#include "watersort/flow/adjust_tool.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/home/home_menu_ui.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/settings/setting_ui.h"
+#include "watersort/skins/bg_skin_control.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/tools/utility_helper.h"
+
+namespace watersort {
+
+void HomeUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    imgBg = Get<RawImage>("imgBg");
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowGameBanHao, *Get<Button>("btnArticle").Get());
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowOppoGameCenter, *Get<Button>("btnMoreGame").Get());
+    Get("objMoreGame")->SetActive(ProcessControl::Instance().channelInfo.first == 1);
+    Get("btnGM_swift")->SetActive(AdjustToolMono::Instance().isVideoStickModel && !GlobalData::IsReleaseVersion());
+    ShowDebugSwitch();
+
+    AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
+    AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
+    AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
+    LevelControl::Instance().CloseBgAudio();
+    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeUI::ShowBackground>(this));
+    ShowBackground();
+    ShowHealthNotice();
+    GameFrameEntry::EnterHomeUI();
+}
+
+void HomeUI::CloseBefore() { AppUserManager::Instance().CloseAntiAddiction(); }
+
+void HomeUI::ShowHealthNotice() const {
+    constexpr bool isTop = false;
+    if (!AdjustToolMono::Instance().isUseApplicationGame)
+        AppUserManager::Instance().ShowAntiAddiction(isTop, -5, "#ffffff", "");
+}
+
+void HomeUI::ShowBackground() { BgSkinControl::Instance().SetCurBgSprite(Bind<&HomeUI::OnBackgroundLoaded>(this)); }
+
+void HomeUI::OnBackgroundLoaded(ResourcesInfo& background) {
+    if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
+}
+
+void HomeUI::Start() {
+    if (std::exchange(isStartClicked, true)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    constexpr bool hasRisen = false;
+    UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
+    CloseSelf();
+}
+
+void HomeUI::OpenSettings() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    AppUserManager::Instance().CloseAntiAddiction();
+    UIModule::Show<SettingUI>(UI_Name::HomeUI);
+}
+
+// ---- for developers
+
+void HomeUI::SwitchDebugWindows() {
+    DebugWindows::Instance().Toggle();
+    ShowDebugSwitch();
+}
+
+void HomeUI::ShowDebugSwitch() const {
+    Get<Text>("texGM_S")->SetWords(DebugWindows::Instance().IsOpen() ? "隐藏GM" : "显示GM");
+}
+
+}  // namespace watersort

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/ui/image.h"
+#include "framework/resources/resources_info.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// The title screen. The game goes past it; it opens where it is asked for by name.
+class HomeUI : public BaseUI {
+    void OnCreate() override;
+    void CloseBefore() override;
+
+    void ShowBackground();
+    void OnBackgroundLoaded(ResourcesInfo& background);
+    void ShowHealthNotice() const;
+    void Start();
+    void OpenSettings();
+    void SwitchDebugWindows();
+    void ShowDebugSwitch() const;
+
+    Ref<RawImage> imgBg;
+    bool isStartClicked = false;
+};
+
+}  // namespace watersort

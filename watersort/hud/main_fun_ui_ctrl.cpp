@@ -1,0 +1,212 @@
+#include "watersort/hud/main_fun_ui_ctrl.h"
+
+#include "framework/input/input_manager.h"
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/ads/ad_control.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/guides/guide_control.h"
+#include "watersort/guides/item_use_guide.h"
+#include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/texts/lang_config_helper.h"
+#include "watersort/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
+}  // namespace
+
+MainFunUICtrl::MainFunUICtrl() {
+    CupCtrl& board = CupCtrl::Instance();
+    board.onTap.Add(Bind<&MainFunUICtrl::OnTap>(this));
+    board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
+    board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
+}
+
+MainFunUI* MainFunUICtrl::View() const { return UIModule::GetUI<MainFunUI>(); }
+
+// ---- props
+
+std::vector<MainFunPropControl*> MainFunUICtrl::Props() {
+    return {&revoItemControl, &tapItemControl, &tipItemControl, &addCupItemControl, &rearrItemControl};
+}
+
+MainFunPropControl* MainFunUICtrl::Prop(ItemType type) {
+    const std::vector<MainFunPropControl*> props = Props();
+    const auto found = std::ranges::find(props, type, &MainFunPropControl::propType);
+    return found == props.end() ? nullptr : *found;
+}
+
+std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
+    std::vector<MainFunPropControl*> onBar;
+    for (ItemType type : ConfigMgr::Instance().mainfunItemSortList) {
+        // In some variants the shuffle has the place of the tap.
+        if (Process().isUseReTap && type == ItemType::RearrItem) continue;
+        if (Process().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
+        MainFunPropControl* prop = Prop(type);
+        if (!prop) continue;
+        prop->CheckUnlockItem();
+        if (prop->IsUnlock()) onBar.push_back(prop);
+    }
+    return onBar;
+}
+
+void MainFunUICtrl::InitMainFunProItem() {
+    clickRestartNum = 0;
+    canPopEndUI = true;
+    isBoardNew = false;
+    search.Cancel();
+    for (MainFunPropControl* prop : Props()) prop->UseOver();
+}
+
+void MainFunUICtrl::OnBoardChanged() {
+    isBoardNew = true;
+    search.Cancel();
+    LevelControl::Instance().SaveCurLevelCups();
+    CheckCurLevelIsHaveWay();
+}
+
+// ---- the board
+
+void MainFunUICtrl::OnTap(CupItemCtrl& cup) { GuideControl::Instance().OnCupTapped(cup.index); }
+
+void MainFunUICtrl::OnPour(const Step& step) {
+    isBoardNew = true;
+    search.Cancel();
+    if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
+    LevelControl& levels = LevelControl::Instance();
+    levels.SaveCurLevelCups();
+    levels.CheckCanPassLevelCom();
+}
+
+void MainFunUICtrl::OnRest() {
+    tapItemControl.OnRest();
+    if (isBoardNew) CheckCurLevelIsHaveWay();
+}
+
+// ---- start anew
+
+void MainFunUICtrl::RestartLevel(Delegate<void()> done, bool withAd) {
+    if (std::exchange(isStartRestart, true)) return;
+    tasks.Run(&MainFunUICtrl::Restart, this, std::move(done), withAd);
+}
+
+Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
+    constexpr float untilAdStands = .5f;
+    LevelControl& levels = LevelControl::Instance();
+    AdControl& ads = AdControl::Instance();
+    if (levels.CurLevelModelType == LevelModelType::NormalModel) {
+        ads.CountLevelStart();
+        levels.RecodeCurRestartNum();
+        levels.Data().isOncePassLv = false;
+    }
+    if (withAd) {
+        ads.ShowInsertAD(true, false);
+        co_await RealSeconds(untilAdStands);
+    }
+    ads.ReportGameQuit();
+    ads.ReportStartLeve();
+    MainFunUI* view = View();
+    if (!view) co_return;
+
+    CLog::Log(fmt::format("开始重置:{}", isStartRestart));
+    const int times = clickRestartNum + 1;
+    InitMainFunProItem();
+    levels.InitStepData();
+    CupCtrl::Instance().ResetAllCups();
+    levels.SaveCurLevelCups();
+    view->OnRestarted();
+    clickRestartNum = GuideControl::Instance().OnRestart(times) ? 0 : times;
+    isStartRestart = false;
+    done();
+}
+
+// ---- can it still be won?
+
+bool MainFunUICtrl::IsReadyToLook() const {
+    const LevelControl& levels = LevelControl::Instance();
+    const CupCtrl& board = CupCtrl::Instance();
+    return View() && levels.CurMode() && levels.levelLoadCom && startAnimaCom && !isStartRestart &&
+           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !IsItemStartUsing() &&
+           !ItemUseGuideUICtrl::Instance().loadGuideLving;
+}
+
+void MainFunUICtrl::CheckCurLevelIsHaveWay() {
+    if (!IsReadyToLook()) return;
+    isBoardNew = false;
+    LevelControl& levels = LevelControl::Instance();
+    if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
+    AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
+    if (levels.startQuickPass) return tipItemControl.UseFree();
+    const CupCtrl& board = CupCtrl::Instance();
+    search.Ask(board.Tubes(), board.IsTapReady(), Bind<&MainFunUICtrl::OnSolutionResult>(this));
+}
+
+void MainFunUICtrl::OnSolutionResult(const Way& way) {
+    MainFunUI* view = View();
+    if (!view) return;
+    if (way.isFound) {
+        canPopEndUI = true;
+        return view->RefreshLvStateTip(false, "", false);
+    }
+    // With an empty tube there is something to try, and the player finds out by himself.
+    if (std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty)) return;
+    if (std::exchange(canPopEndUI, false)) {
+        if (Process().isOpenNewPop && Screens::Find("GameEndPopUI"))
+            UIModule::Open("GameEndPopUI");
+        else if (Process().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
+            UIModule::Open("DeadReplayUI");
+    }
+    ShowNoWayTip();
+}
+
+void MainFunUICtrl::ShowNoWayTip() {
+    CLog::Log("显示无解提示");
+    if (MainFunUI* view = View()) view->RefreshLvStateTip(true, LangConfigHelper::NoWayTip(), false);
+}
+
+// ---- the player has to wait
+
+bool MainFunUICtrl::IsItemStartUsing() const {
+    return revoItemControl.IsBlocking() || tapItemControl.IsBlocking() || tipItemControl.IsBlocking() ||
+           addCupItemControl.IsBlocking() || rearrItemControl.IsBlocking();
+}
+
+bool MainFunUICtrl::IsFullMask() const {
+    const LevelControl& levels = LevelControl::Instance();
+    const bool isUsedUp = levels.curStep == 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
+    const bool isPropStarting = IsItemStartUsing() && !levels.startQuickPass;  // that has a cover of its own
+    return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();
+}
+
+bool MainFunUICtrl::IsShowPutTipText() const {
+    const std::vector<int>& levels = ConfigMgr::Instance().settingConfig.OpTipShowLvRange;
+    const LevelControl& level = LevelControl::Instance();
+    return !levels.empty() && level.CurLevelModelType == LevelModelType::NormalModel &&
+           level.CurLevelIndex() == levels.front();
+}
+
+bool MainFunUICtrl::IsShowPutTip() const {
+    const std::vector<int>& levels = ConfigMgr::Instance().settingConfig.OpTipShowLvRange;
+    const LevelControl& level = LevelControl::Instance();
+    return levels.size() > 1 && level.CurLevelModelType == LevelModelType::NormalModel &&
+           level.CurLevelIndex() >= levels[0] && level.CurLevelIndex() <= levels[1];
+}
+
+void MainFunUICtrl::CloseMainFunUIBefore() {
+    InitMainFunProItem();
+    tasks.Cancel();
+    isStartRestart = startAnimaCom = false;
+    GuideControl::Instance().GuideOver(false);
+    CupCtrl::Instance().RecycleCups();
+}
+
+}  // namespace watersort

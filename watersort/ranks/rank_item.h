@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_item.h"
+#include "watersort/ranks/rank_item_data.h"
+
+namespace watersort {
+
+/// A line of a list of ranks: place, head, name and score. The player's own shows what he wears at the moment.
+class RankItem : public BaseItem {
+public:
+    void SetData(const RankItemData& newData, bool isPlayersRow);
+    const RankItemData& Data() const { return data; }
+    bool IsPlayer() const { return isPlayer; }
+    /// Gives the object back, for other lines.
+    virtual void Recycle();
+
+protected:
+    void InitializeComponent() override;
+    void ShowInfo(const RankItemData& newData);
+    void ShowRank(int rank);
+
+    Ref<Object> imgRankUpShow, imgScoreShow;
+    Ref<Text> texRankUp, texScoreUp;
+
+private:
+    void RefreshLook();
+    void RefreshHeadIcon();
+    void RefreshHeadFrame();
+
+    Ref<Text> texRank, texPlayerName, texValue;
+    Ref<Image> imgCountry, imgCountryFram;
+    Ref<Object> imgPlayerBg;
+
+    RankItemData data;
+    bool isPlayer = false;
+};
+
+}  // namespace watersort

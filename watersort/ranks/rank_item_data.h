@@ -1,0 +1,26 @@
+#pragma once
+#include "watersort/watersort.h"
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace watersort {
+
+/// A gardener in a list of ranks.
+struct RankItemData {
+    int rankIndex = 0;     ///< 1 is the top
+    std::string countryN;  ///< picture of the head
+    std::string name;
+    std::string score;  ///< as it is shown
+
+    bool operator==(const RankItemData&) const = default;
+};
+
+// Circular lists carry their rows as text: "rank;picture;name;score".
+
+std::string WriteRankRow(const RankItemData& row);
+/// None when a field is missing or the rank is no number.
+std::optional<RankItemData> ReadRankRow(std::string_view text);
+
+}  // namespace watersort

@@ -1,0 +1,97 @@
+#include "watersort/settlement/dead_replay_ui.h"
+
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/ads/ad_control.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/flow/adjust_tool.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/settlement/restart_pop_ups.h"
+#include "watersort/settlement/second_chance.h"
+#include "watersort/sound/audio_ctrl.h"
+
+namespace watersort {
+
+namespace {
+void GrantProp(ItemType prop) {
+    AdControl::Instance().ReportActivityReward(ActivityLevelType::DeadReplay, int(prop));
+    MainFunUICtrl& level = MainFunUICtrl::Instance();
+    if (prop == ItemType::AddTap)
+        level.tapItemControl.UseDirect(1, false);
+    else
+        level.addCupItemControl.AddOneCup(true);
+}
+}  // namespace
+
+void DeadReplayUI::InitializeComponent() {
+    obj = Get("obj");
+    imgIcon = Get<Image>("imgIcon");
+    imageCoin = Get<Image>("ImageCoin");
+    texCoinNum = Get<Text>("texCoinNum");
+    coinNum = Get<Text>("coinNum");
+    replayText = Get<Text>("replayText");
+    btnCoinGet = Get<Button>("btnCoinGet");
+    btnExit = Get<Button>("btnExit");
+    btnAdGet = Get<UIVideoBtn>("btnAdGet");
+}
+
+void DeadReplayUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    const ItemType prop = LevelControl::Instance().GetReplayProp();
+    SecondChance& chance = SecondChance::Instance();
+    chance.Offer(ConfigMgr::Instance().settingConfig.replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
+
+    const AdjustToolMono& variant = AdjustToolMono::Instance();
+    SetSprite(imgIcon, prop == ItemType::AddTap ? "mvx_yx_slt" : variant.AddItemIconName(), variant.MainFunAtlas());
+    ShowPrice();
+}
+
+void DeadReplayUI::ShowPrice() {
+    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    coinNum->SetWords(std::to_string(ConfigMgr::Instance().settingConfig.replayAddPropCoinPrice));
+    if (SecondChance::Instance().CanAfford()) return;
+    Image* button = btnCoinGet->object.Get<Image>();
+    SetSprite(button, "mvx_bth_05", "PublickBtn");
+    SetSprite(imageCoin, "jb_d2", "PublickBK");
+    button->takesTaps = false;
+}
+
+void DeadReplayUI::AfterOpenAnim() {
+    AddClick(btnCoinGet, Bind<&DeadReplayUI::OnCoinGetClick>(this));
+    AddClick(replayText, Bind<&DeadReplayUI::OnReplayClick>(this));
+    AddClick(btnExit, Bind<&DeadReplayUI::OnExitClick>(this));
+    btnAdGet->playCallbacks.Add(Bind<&SecondChance::OnVideo>(&SecondChance::Instance()));
+    btnAdGet->playCallbacks.Add(Bind<&DeadReplayUI::OnVideoResult>(this));
+}
+
+void DeadReplayUI::OnCoinGetClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (SecondChance::Instance().Buy()) CloseSelf();
+}
+
+void DeadReplayUI::OnVideoResult(bool isWatched) {
+    if (isWatched) CloseSelf();
+}
+
+void DeadReplayUI::OnReplayClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    constexpr bool withAd = true;
+    MainFunUICtrl::Instance().RestartLevel(Bind<&DeadReplayUI::OnRestarted>(this), withAd);
+}
+
+void DeadReplayUI::OnRestarted() {
+    SecondChance::Instance().Withdraw();
+    CloseSelf();
+    UIModule::Show<ContinueGameUI>();
+}
+
+void DeadReplayUI::OnExitClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    SecondChance::Instance().Withdraw();
+    MainFunUICtrl::Instance().ShowNoWayTip();
+    CloseSelf();
+}
+
+}  // namespace watersort

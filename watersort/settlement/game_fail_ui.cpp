@@ -1,0 +1,39 @@
+#include "watersort/settlement/game_fail_ui.h"
+
+#include "framework/screens/clicks.h"
+#include "watersort/ads/ad_control.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/sound/audio_ctrl.h"
+
+namespace watersort {
+
+void GameFailUI::InitializeComponent() {
+    obj = Get("obj");
+    btnExit = Get<Button>("btnExit");
+    btnRestart = Get<Button>("btnRestart");
+}
+
+void GameFailUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    AdControl::Instance().ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
+}
+
+void GameFailUI::AfterOpenAnim() {
+    AddClick(btnExit, Bind<&GameFailUI::OnExitClick>(this));
+    AddClick(btnRestart, Bind<&GameFailUI::OnRestartClick>(this));
+}
+
+void GameFailUI::OnExitClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    LevelControl::Instance().ExitModel(true, false, false);
+    AdControl::Instance().HideBanner();
+}
+
+void GameFailUI::OnRestartClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    LevelControl::Instance().ExitModel(false, false, false);
+}
+
+}  // namespace watersort

@@ -1,0 +1,88 @@
+#include "watersort/settlement/game_settle_ui_ctrl.h"
+
+#include "framework/log/c_log.h"
+#include "watersort/config/config_helper.h"
+#include "watersort/events/activity_level_factory.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/home/home_pop_ups.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/ranks/rank_control.h"
+#include "watersort/tasks/task_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+void GameSettleUICtrl::GameSettleInit() {
+    LevelControl& levels = LevelControl::Instance();
+    LevelData& data = levels.Data();
+    if (levels.CurLevelModelType == LevelModelType::NormalModel) ++data.curleveIndex;
+    wasSkipped = std::exchange(isSkipLevel, false);
+    isLevelUp = data.curleveIndex > data.curMaxLevelIndex && !wasSkipped;
+
+    ActivityLevelFactory::Instance().CheckEndActivityLevel(HasPassed());
+    if (LevelMode* mode = levels.CurMode()) mode->ComOneLevel();
+    climb.from = climb.to = {RankControl::Instance().CurPlayerRank(), RankControl::Instance().CurPlayerScore()};
+    if (HasPassed()) GoOn();
+    Pay();
+    BookRank();
+    // Here and nowhere else, whichever way the player goes on.
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+}
+
+/// What the new level opens, and what the won one is remembered for.
+void GameSettleUICtrl::GoOn() {
+    LevelControl& levels = LevelControl::Instance();
+    levels.AddShinmingLevelGap();
+    levels.CheckShinmingIsUnlock();
+    levels.CheckIsUnlockQuickPass();
+    levels.CheckModelUnlocks();
+    if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
+    if (wasSkipped) return;
+
+    LevelData& data = levels.Data();
+    if (levels.ShouldShowOnceFlag()) {
+        levels.AddInOnceComLv(data.curleveIndex - 1);
+        if (!data.isHaveShowOncePassPop) HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
+    }
+    data.isOncePassLv = true;
+    RankControl::Instance().AddPlayerScore(levels.CurLvGetScore());
+}
+
+void GameSettleUICtrl::Pay() {
+    LevelControl& levels = LevelControl::Instance();
+    payment = {.before = levels.Data().coinNum};
+    isRatioOffered = levels.CurMode() && levels.CurMode()->PaysForLevel(isLevelUp);
+    if (!isRatioOffered) return;
+    payment.coins = levels.CurPassLvCoin();
+    payment.jarCoins = levels.CurPassLvSavePortCoin();
+    levels.AddCoin(payment.coins);
+    payment.isJarFull = levels.AddSavePortCoin(payment.jarCoins);
+}
+
+void GameSettleUICtrl::BookRank() {
+    const LevelControl& levels = LevelControl::Instance();
+    isRankShown =
+        ProcessControl::Instance().curProcessData.isShowRank && levels.CurMode() && levels.CurMode()->HasRanks();
+    if (!isRankShown) return;
+    RankControl& ranks = RankControl::Instance();
+    if (isLevelUp) {
+        // Near the top the climb that is shown keeps its length.
+        const int up = ConfigHelper::GetRandomRankDownNum(ranks.CurPlayerRank());
+        ranks.SetCurPlayerRank(std::max(ranks.CurPlayerRank() - up, 1));
+        climb.from.rank = ranks.CurPlayerRank() + up;
+        TaskControl::Instance().NoteRank(ranks.CurPlayerRank());
+    }
+    climb.to = {ranks.CurPlayerRank(), ranks.CurPlayerScore()};
+    CLog::Log(fmt::format("lastRank:{} curRank:{} curScore:{}", climb.from.rank, climb.to.rank, climb.to.score.str()));
+}
+
+void GameSettleUICtrl::OnRatioVideo(bool isWatched) {
+    if (isWatched && std::exchange(isRatioOffered, false)) {
+        TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+        LevelControl::Instance().AddCoin(payment.coins * (std::max(pickedRatio, 1) - 1));
+    }
+    onRatioVideoOver(isWatched);
+}
+
+}  // namespace watersort

@@ -1,0 +1,16 @@
+#include "watersort/skins/head_skin_control.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "watersort/skins/skin_names.h"
+
+namespace watersort {
+
+HeadSkinControl::HeadSkinControl()
+    : NewSkinControl(SkinType::headSkin, DataManagerPool::Instance().GetModel<HeadSkinManager>()->data) {}
+std::string HeadSkinControl::CurSkinName() const { return HeadName(CurResId()); }
+
+HeadFrameSkinControl::HeadFrameSkinControl()
+    : NewSkinControl(SkinType::headFramSkin, DataManagerPool::Instance().GetModel<HeadFrameSkinManager>()->data) {}
+std::string HeadFrameSkinControl::CurSkinName() const { return HeadFrameName(CurResId()); }
+
+}  // namespace watersort

@@ -1,0 +1,217 @@
+#include "watersort/skins/new_skin_ui.h"
+
+#include "common/widgets/grid_layout.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/skins/bg_skin_control.h"
+#include "watersort/skins/unlock_ui.h"
+#include "watersort/sound/audio_ctrl.h"
+#include "watersort/start/global_event_type.h"
+#include "watersort/texts/time_texts.h"
+#include "watersort/tools/utility_helper.h"
+
+#include <algorithm>
+#include <array>
+
+namespace watersort {
+
+namespace {
+
+struct SkinPage {
+    SkinUIPageType type;
+    std::string_view tab, frame, bright, pale;  ///< the button and its looks
+    std::string_view view, rows;
+    std::string_view name;  ///< of the kind, for texts
+};
+constexpr std::array<SkinPage, 4> all = {{
+    {SkinUIPageType::CupSkinPage, "btnCupSkinLable", "imgCupSkinSelect", "imgCupSkinSelectIcon",
+     "imgCupSkinNoSelectIcon", "CupSkinScrollView", "CupCotent", "SkinUI_tipCup"},
+    {SkinUIPageType::ComEffSkinPage, "btnComEffectSkinLable", "imgComEffSkinSelect", "imgComEffSkinSelectIcon",
+     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", "ComEffectContent", "SkinUI_TipComEff"},
+    {SkinUIPageType::BgSkinPage, "btnBgSkinLable", "imgBgSkinSelect", "imgBgSkinSelectIcon", "imgBgSkinNoSelectIcon",
+     "BgSkinScrollView", "BgContent", "SkinUI_TipBg"},
+    {SkinUIPageType::HeadSkinPage, "btnFrameLable", "imgFrameSelect", "imgFrameSelectIcon", "imgFrameNoSelectIcon",
+     "HeadSkinScrollView", "HeadContent", "SkinUI_TipHead"},
+}};
+const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
+
+const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
+
+}  // namespace
+
+void NewSkinUI::InitializeComponent() { skinContent = Get<NorSliderHorMono>("skinContent"); }
+
+void NewSkinUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    auto* host = GetArg<Object*>(0);
+    if (host) {
+        sceneObject->PutInto(*host);
+        sceneObject->transform.FillParent();
+    }
+    Get("btnBack")->SetActive(!host);
+    Get("objCoin")->SetActive(!host);
+
+    for (const SkinPage& page : all) {
+        const bool isThere = NewSkinUIControl::KindOf(page.type);
+        if (isThere) pages.push_back(page.type);
+        Get(page.tab)->SetActive(isThere);
+        AddClick(Get<Button>(page.tab), Bind<&NewSkinUI::ShowPage>(this), page.type);
+    }
+    AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::Leave>(this));
+    AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
+    Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUI::OnVideo>(this));
+    Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Settings().skinUIAddCoinNumByAD));
+    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&NewSkinUI::ShowBackground>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::GotoAddCoin, Bind<&NewSkinUI::OnGotoAddCoin>(this));
+}
+
+void NewSkinUI::Refresh() {
+    ShowBackground();
+    ShowCoins();
+}
+
+void NewSkinUI::OpenLater() {
+    skinContent->InitContent();
+    for (const SkinUIPageType page : pages) {
+        NewSkinUIControl::KindOf(page)->AddRefreshSkinAction(Bind<&NewSkinUI::RefreshRows>(this));
+        tasks.Run(&NewSkinUI::LoadRows, this, page);
+    }
+    const auto first = std::ranges::find(pages, NewSkinUIControl::Instance().curShowSkinType);
+    const int place = first == pages.end() ? 1 : int(first - pages.begin()) + 1;
+    skinContent->InitData(place, int(pages.size()), Bind<&NewSkinUI::OnPage>(this), Bind<&NewSkinUI::AttachPages>(this),
+                          {}, GetArg<Object*>(1));
+    tasks.Run(&NewSkinUI::ShowTimeCount, this);
+}
+
+void NewSkinUI::CloseBefore() {
+    for (const Owned<NewSkinItem>& row : rows) row->Recycle();
+    rows.clear();
+}
+
+void NewSkinUI::Leave() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+// ---- the skins
+
+Task<> NewSkinUI::LoadRows(SkinUIPageType page) {
+    NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>(Of(page).rows);
+    for (const NewSkinConfig* skin : kind.ShownSkins()) {
+        const Ref<Object> object = co_await LevelControl::Instance().normalPool.Spawn("ui/MainMenu/items/NewSkinItem");
+        if (!object) co_return;
+        object->PutInto(grid->object);
+        NewSkinItem& row = *rows.emplace_back(new NewSkinItem());
+        row.InstantiateNoNewItem(*object.Get());
+        row.SetData(*skin, kind);
+        grid->RefreshChildsLayout();
+        co_await EndOfFrame();
+    }
+}
+
+void NewSkinUI::RefreshRows() {
+    for (const Owned<NewSkinItem>& row : rows) row->Refresh();
+}
+
+// ---- the pages
+
+void NewSkinUI::ShowPage(SkinUIPageType page) {
+    const auto place = std::ranges::find(pages, page);
+    if (place == pages.end() || page == NewSkinUIControl::Instance().curShowSkinType) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    skinContent->ShowPageTw(int(place - pages.begin()) + 1, true, true);
+}
+
+void NewSkinUI::OnPage(int place) {
+    const SkinUIPageType shown = pages[size_t(place) - 1];
+    NewSkinUIControl::Instance().curShowSkinType = shown;
+    AttachPages();
+    for (const SkinPage& page : all) {
+        Get(page.pale)->SetActive(page.type != shown);
+        Get(page.bright)->SetActive(page.type == shown);
+        Get(page.frame)->SetActive(page.type == shown);
+    }
+    RefreshOperaBtns();
+}
+
+void NewSkinUI::AttachPages() {
+    for (PageShow* panel : skinContent->object.GetAll<PageShow>()) {
+        if (panel->curPageIndex < 1 || panel->curPageIndex > int(pages.size())) continue;
+        Object& view = *Get(Of(pages[size_t(panel->curPageIndex) - 1]).view).Get();
+        for (Object* other : panel->object.Children()) other->SetActive(other == &view);
+        if (view.Parent() != &panel->object) view.PutInto(panel->object);
+        view.SetActive(true);
+    }
+}
+
+void NewSkinUI::OnGotoAddCoin(const Args* args) { ShowPage(args->Get<SkinUIPageType>()); }
+
+// ---- what coins buy
+
+void NewSkinUI::RefreshOperaBtns() {
+    const SkinUIPageType page = NewSkinUIControl::Instance().curShowSkinType;
+    const NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
+    const bool hasOffers = !kind.CoinSkins().empty();
+    Get("btnRandomUnlock")->SetActive(hasOffers);
+    Get("objAddAD")->SetActive(hasOffers);
+    Get("texTip")->SetActive(!hasOffers);
+    Get<Text>("texNeedCoinNum")->SetWords(std::to_string(kind.UnlockCoinParam()));
+    Get<Text>("texTip")->SetWords(LangModule::GetFormat("SkinUI_CoinSkinAllUnlock", {LangModule::Get(Of(page).name)}));
+}
+
+void NewSkinUI::Buy() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    const NewSkinConfig* won = skins.KindOf(skins.curShowSkinType)->UnlockByCoin();
+    if (!won) return UtilityHelper::ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
+    UIModule::Show<UnlockUI>(won->skinType, won->resIndex);
+    RefreshOperaBtns();
+    ShowCoins();
+    skins.CheckSkinUnlockRedPoint();
+}
+
+void NewSkinUI::ShowCoins() {
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
+    Get<Text>("texCoinNum")->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+}
+
+void NewSkinUI::OnVideo(bool isWatched) {
+    if (!isWatched) return;
+    NewSkinUIControl::Instance().AddTimeCount(Settings().skinUIVideoBtnCD);
+    LevelControl::Instance().AddCoin(Settings().skinUIAddCoinNumByAD);
+    ShowCoins();
+    NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
+}
+
+Task<> NewSkinUI::ShowTimeCount() {
+    for (;;) {
+        const int seconds = NewSkinUIControl::Instance().CurTimeCount();
+        Get<Text>("texTimeDown")->SetWords(GetMinSecStr(seconds, false));
+        Get("btnAddIconADGray")->SetActive(seconds > 0);
+        Get("objAddIconADPare")->SetActive(seconds == 0);
+        co_await RealSeconds(.25);
+    }
+}
+
+// ---- the background
+
+void NewSkinUI::ShowBackground() {
+    if (!GetArg<bool>(2)) return;
+    BgSkinControl::Instance().SetCurBgSprite(Bind<&NewSkinUI::OnBackgroundLoaded>(this));
+}
+
+void NewSkinUI::OnBackgroundLoaded(ResourcesInfo& background) {
+    if (!background.IsLoaded()) return;
+    Get<RawImage>("imgBg")->SetTexture(background.LoadTexture());
+    Get("imgBg")->SetActive(true);
+}
+
+}  // namespace watersort

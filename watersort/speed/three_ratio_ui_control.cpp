@@ -1,0 +1,98 @@
+#include "watersort/speed/three_ratio_ui_control.h"
+
+#include "common/widgets/utility_ways.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/log/c_log.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+constexpr int boost = 3;
+const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
+}  // namespace
+
+ThreeRatioUIData& ThreeRatioUIControl::Data() const {
+    return DataManagerPool::Instance().GetModel<ThreeRatioUIManager>()->data;
+}
+
+void ThreeRatioUIControl::OnInit() {
+    Data().curRatio = std::clamp(Data().curRatio, 1, boost);
+    MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&ThreeRatioUIControl::OnGamePause>(this));
+    CheckUnlockThreeRatioModel();
+    Resume();
+    Apply();
+}
+
+void ThreeRatioUIControl::OnDispose() {
+    secondTimer.RemoveTimeCount();
+    MsgDispatcher::RemoveEventListener(GlobalEventType::GamePause, Bind<&ThreeRatioUIControl::OnGamePause>(this));
+}
+
+int ThreeRatioUIControl::Factor() const {
+    if (secondTimer.IsStarted()) return boost;
+    return Process().isOpenThreeRatioInSet ? Data().curRatio : 1;
+}
+
+void ThreeRatioUIControl::Apply() { CupCtrl::Instance().ResetCupPushSpRatio(); }
+
+void ThreeRatioUIControl::OpenThreeRatio(int ratio) {
+    if (!Process().isOpenThreeRatioCtrl) return;
+    Data().curRatio = std::clamp(ratio, 1, boost);
+    Apply();
+}
+
+// ---- the boost
+
+bool ThreeRatioUIControl::IsUnlock() const { return Process().isOpenThreeRatioInMainFun && Data().isUnlock; }
+
+void ThreeRatioUIControl::CheckUnlockThreeRatioModel() {
+    const int known = ConfigMgr::Instance().settingConfig.ThreeRatioUnlockLevel;
+    Data().isUnlock |= Process().isOpenThreeRatioInMainFun && LevelControl::Instance().CurLevelIndex() > known;
+}
+
+void ThreeRatioUIControl::AddTimeCount(int seconds) {
+    if (!Process().isOpenThreeRatioInMainFun) return;
+    Data().curTimeCount = seconds;
+    Data().lastTimeSpan = 0;
+    secondTimer.AddTimeCount({}, TimeModule::EveryHandle(this, [this](int, int) { Tick(); }));
+    Apply();
+}
+
+void ThreeRatioUIControl::Tick() {
+    if (--Data().curTimeCount > 0) return;
+    Data().curTimeCount = 0;
+    secondTimer.RemoveTimeCount();
+    Apply();
+}
+
+void ThreeRatioUIControl::OnGamePause(const Args* args) { args->Get<bool>(0) ? Pause() : Resume(); }
+
+void ThreeRatioUIControl::Pause() {
+    if (!secondTimer.IsStarted()) return;
+    secondTimer.RemoveTimeCount();
+    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
+}
+
+void ThreeRatioUIControl::Resume() {
+    ThreeRatioUIData& data = Data();
+    if (data.lastTimeSpan == 0 || data.curTimeCount <= 0) return;
+    const int64_t away = std::max<int64_t>(0, UtilityWays::GetCurTimeSpan() - data.lastTimeSpan) / 1000;
+    const auto left = int(std::max<int64_t>(0, data.curTimeCount - away));
+    data.lastTimeSpan = 0;
+    data.curTimeCount = left;
+    if (left == 0) return;
+    CLog::Log(fmt::format("游戏继续：开启倒计时：{}", left));
+    AddTimeCount(left);
+}
+
+}  // namespace watersort

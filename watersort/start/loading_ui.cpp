@@ -1,0 +1,66 @@
+#include "watersort/start/loading_ui.h"
+
+#include "common/widgets/small_animations.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/services/app_info_manager.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/home/home_menu_ui.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/start/procedures.h"
+
+namespace watersort {
+
+namespace {
+
+constexpr float longestSeconds = 6;   ///< the bar hardly moves any more by then
+constexpr float leastSeconds = 1.2f;  ///< what flashes by is only noise
+constexpr float lastSeconds = .25f;
+constexpr float lastStretch = 10;
+
+/// Whether the screen that follows can be seen.
+bool HasArrived() {
+    if (const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) return home->IsReady();
+    const BaseUI* level = UIModule::GetUI("MainFunUI");
+    return level && level->isInstance;
+}
+
+}  // namespace
+
+void LoadingUI::InitializeComponent() { imgProValue = Get("imgProValue"); }
+
+void LoadingUI::OpenLater() {
+    for (LoadCupAnim* tube : sceneObject->GetAll<LoadCupAnim>()) tube->StartMove();
+    tasks.Run(&LoadingUI::Run, this);
+}
+
+Tween LoadingUI::FillTo(float width, float seconds) const {
+    return WidthTo(*imgProValue.Get(), width, seconds).OnRealTime();
+}
+
+Task<> LoadingUI::Run() {
+    const float full = imgProValue->Parent()->transform.Width();
+    Tween bar = FillTo(full - lastStretch, longestSeconds);
+    co_await RealSeconds(leastSeconds);
+    co_await Until([this] { return isLoaded; });
+    KillTween(bar);
+    FillTo(full, lastSeconds);
+    co_await RealSeconds(lastSeconds);
+    EnterGame();
+    co_await Until(HasArrived);
+    CloseSelf();
+}
+
+void EnterGame() {
+    LevelControl& levels = LevelControl::Instance();
+    LevelData& data = levels.Data();
+    const bool isNewPlayer = data.isFirstEnterGame && AppInfoManager::IsInstallVersion();
+    if (isNewPlayer) data.isFirstEnterGame = false;
+    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) return levels.PlayLevel(level);
+    if (isNewPlayer && ProcessControl::Instance().curProcessData.isOpenNewUserFirstEnter)
+        return levels.PlayLevel(levels.CurLevelIndex());
+    if (levels.ContinueLevel()) return;
+    constexpr bool hasRisen = false;
+    UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
+}
+
+}  // namespace watersort

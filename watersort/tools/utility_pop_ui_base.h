@@ -1,0 +1,20 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// A pop-up: its panel grows into place, and its buttons answer from then on. A class that derives from it names the
+/// panel in InitializeComponent and binds the buttons in AfterOpenAnim.
+class UtilityPopUIBase : public BaseUI {
+protected:
+    using BaseUI::BaseUI;
+
+    void OnCreate() override;
+    void OpenLater() override;
+    virtual void AfterOpenAnim() {}
+
+    Ref<Object> obj;  ///< the panel
+};
+
+}  // namespace watersort
