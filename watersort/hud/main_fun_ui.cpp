@@ -44,6 +44,7 @@ void MainFunUI::InitializeComponent() {
     imgBg = Get<RawImage>("imgBg");
     imgFullMask = Get("imgFullMask");
     imgQuickPassMask = Get("imgQuickPassMask");
+    objSettingGuide = Get("objSettingGuide");
     texQutoPass = Get("texQutoPass");
     imgReRankMask = Get("imgReRankMask");
     objComPro = Get("objComPro_timeInsert");
@@ -156,6 +157,22 @@ Task<> MainFunUI::StartShow() {
     Rules().startAnimaCom = true;
     GuideControl::Instance().OnLevelStart();
     Rules().CheckCurLevelIsHaveWay();
+    if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
+}
+
+/// A ring around the button behind which the quick pass is turned on, until it is pressed.
+void MainFunUI::StartQuickPassGuide() {
+    constexpr float smallest = .8f, seconds = .5f;
+    objSettingGuide->SetActive(true);
+    KillTween(settingGuide, true);
+    settingGuide = ScaleTo(*objSettingGuide.Get(), smallest, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+void MainFunUI::StopQuickPassGuide() {
+    if (!objSettingGuide->IsActive()) return;
+    KillTween(settingGuide);
+    objSettingGuide->SetActive(false);
+    LevelControl::Instance().Data().isComQucikPassGuide = true;
 }
 
 Task<> MainFunUI::Follow() {
@@ -274,6 +291,7 @@ void MainFunUI::btnRestart_Click() {
 }
 
 void MainFunUI::btnSetting_Click() {
+    StopQuickPassGuide();
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
 }

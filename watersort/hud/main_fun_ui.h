@@ -45,6 +45,8 @@ private:
     void ShowCaptions();
     void PlayStartShow();
     Task<> StartShow();
+    void StartQuickPassGuide();
+    void StopQuickPassGuide();
     /// Takes over, frame by frame, what rules and props have changed.
     Task<> Follow();
 
@@ -61,7 +63,7 @@ private:
     void btnExit_Click();
 
     Ref<Object> objTop, objMid, objBottom, objDownTempRect, btnSetting, btnExit, objSkip, objStateTip, texPushTip;
-    Ref<Object> imgFullMask, imgQuickPassMask, texQutoPass, imgReRankMask, objComPro, imgComProV;
+    Ref<Object> imgFullMask, imgQuickPassMask, texQutoPass, objSettingGuide, imgReRankMask, objComPro, imgComProV;
     Ref<Image> imgInsertCupNumLig, imgAllCupNumLig;
     Ref<Button> btnRestart;
     Ref<RawImage> imgBg;
@@ -70,7 +72,7 @@ private:
 
     std::vector<Owned<MainFunPropItem>> props;
     NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 2};
-    Tween tipMoving, filling;
+    Tween tipMoving, filling, settingGuide;
     TaskScope level;  ///< ends with the level
     int shownStep = 0;
 };

@@ -130,6 +130,8 @@ public:
     bool startQuickPass = false;
     bool IsOpenQuickPassLv() const;
     void CheckIsUnlockQuickPass();
+    /// The player is to be shown where he turns it on. The first time a pop-up tells what it is.
+    bool CheckQuickPassLvGuide();
     /// Lets it begin when the board is that far.
     void CheckCanPassLevelCom();
     /// The player taps meanwhile: it is to go faster.
@@ -154,6 +156,7 @@ public:
     LoadSpriteCtrl loadSpriteCtrl;
 
 private:
+    void TakeOverHomeLevelData();
     /// That the player has won for this level.
     int ExtraTubes() const;
     void ChooseShinmingColors(const std::vector<Tube>& tubes);

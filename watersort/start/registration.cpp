@@ -11,12 +11,14 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
+#include "watersort/guides/event_permeate.h"
 #include "watersort/guides/guide_control.h"
 #include "watersort/guides/guide_ui.h"
 #include "watersort/guides/item_use_guide_ui.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/home_level_data.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/props/prop_data.h"
@@ -76,6 +78,7 @@ void RegisterComponents() {
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
+    ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
 }
@@ -86,6 +89,7 @@ void RegisterSave() {
 }
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
+    RegisterSave<HomeLevelDataManager>();
     RegisterSave<NormalBoardManager>();
     RegisterSave<RevoItemManager>();
     RegisterSave<TapItemManager>();

@@ -211,6 +211,13 @@ void CupCtrl::SetTapReady(bool isReady) {
     }
 }
 
+void CupCtrl::StopAllReceiveWaterAudio() {
+    for (const auto& cup : cups) cup->StopSound();
+}
+void CupCtrl::ContinueReceiveWaterAudio() {
+    for (const auto& cup : cups) cup->PlaySound();
+}
+
 // ---- what tubes report
 
 bool CupCtrl::IsAtRest() const {

@@ -60,6 +60,10 @@ public:
     /// Nothing moves any more.
     Handlers<> onRest;
 
+    /// While the level stands still no water is heard; then it goes on.
+    void StopAllReceiveWaterAudio();
+    void ContinueReceiveWaterAudio();
+
     // ---- how things are
 
     const std::vector<Tube>& Tubes() const { return record.Tubes(); }

@@ -3,6 +3,7 @@
 #include "engine/scene/template.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/skins/cup_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
 
 #include <fmt/format.h>
@@ -239,7 +240,8 @@ Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
 Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     Liquid& liquid = view.Water();
     const int id = ++lastStream;
-    liquid.streams.push_back({id, step.colour, from});
+    liquid.streams.push_back(
+        {.id = id, .colour = step.colour, .lip = from, .breadth = float(CupSkinControl::Instance().Size().pushLineW)});
     float left = float(step.amount), flow = source->Flow();
     bool isCut = false, hasArrived = false;
     Fall head, tail;
@@ -261,7 +263,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
         if (!hasArrived) {
             hasArrived = true;
             state = CupState::ReceiveWater;
-            if (receiveWaterAudioID == -1) receiveWaterAudioID = AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic);
+            PlaySound();
         }
         const bool isLast = tail.way >= depth;
         const float arrived = isLast ? left : std::min(left, flow * seconds);
@@ -276,6 +278,11 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     if (!sources.empty()) co_return;
     StopSound();
     ComeToRest();
+}
+
+void CupItemCtrl::PlaySound() {
+    if (state == CupState::ReceiveWater && receiveWaterAudioID == -1)
+        receiveWaterAudioID = AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic);
 }
 
 void CupItemCtrl::StopSound() {

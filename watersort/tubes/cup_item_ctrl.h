@@ -54,6 +54,10 @@ public:
     /// All who pour into it do so faster.
     void HurrySources();
 
+    /// Of the water that falls into it, if any does.
+    void PlaySound();
+    void StopSound();
+
     /// Shows the record at once, with everything at rest.
     void Sync();
 
@@ -63,7 +67,6 @@ private:
         Vec2 place;  ///< of that lip
     };
     Aim AimAt(const CupItemCtrl& other) const;
-    Aim AimTapAt(const CupItemCtrl& other) const;
 
     Task<> PourOut(Ref<CupItemCtrl> receiver, Step step);
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
@@ -79,7 +82,6 @@ private:
     float LeanToPour() const;
     void ComeToRest();
     void ShowCompletion(bool isAtOnce);
-    void StopSound();
 
     CupTable& board;
     CupLayout::Place place;

@@ -146,6 +146,9 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
                           Glass::width * right.x + Glass::mouth * right.y};
     const float left = *std::ranges::min_element(ends) - 2, end = *std::ranges::max_element(ends) + 2;
 
+    const float twinkles = time * 10 / float(std::max(1, ConfigMgr::Instance().settingConfig.shnimingEff_Time));
+    const auto twinkle = uint8_t(1 + int(twinkles * 254) % 254);
+
     constexpr float arc = 16;  // with the seam under it
     Glass::Surface lower{-Glass::width, left, end}, upper;
     for (size_t i = 0; i < layers.size(); ++i) {
@@ -155,7 +158,7 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
         const float bottom = lower.height - (i > 0 ? arc : 0);
         const bool glitters =
             !layers[i].isHidden && std::ranges::find(glittering, layers[i].colour) != glittering.end();
-        const uint32_t marks = Marks(isLayer, i == 0 ? 255 : 0, glitters ? 1 + int(time * 100) % 255 : 0);
+        const uint32_t marks = Marks(isLayer, i == 0 ? 255 : 0, glitters ? twinkle : 0);
 
         constexpr int most = 12;
         const int columns = isTop && wave > 0 ? most : 1;

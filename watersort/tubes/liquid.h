@@ -14,7 +14,7 @@ struct Stream {
     Vec2 lip{0};     ///< where it comes from
     float head = 0;  ///< how far its first drop has fallen
     float tail = 0;  ///< and its last one
-    float breadth = 20;
+    float breadth = 0;
 };
 
 /// Draws the water of a tube and what falls into it, as one shape. It stays level however the tube is turned, swings
