@@ -13,7 +13,6 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/item_use_guide.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/tubes/cup_ctrl.h"
 
 namespace watersort {
 
@@ -183,13 +182,11 @@ void AdControl::ReportLevelRelive() { ReportManager::Instance().NewReportGameRev
 void AdControl::ReportLevelPause() {
     LevelRecord(events::game_pause);
     GameFrameEntry::PauseGame(true, true);
-    CupCtrl::Instance().StopAllReceiveWaterAudio();
 }
 void AdControl::ReportLevelContinue() {
     if (!GameFrameEntry::IsPauseGame()) return;
     LevelRecord(events::game_continue);
     GameFrameEntry::PauseGame(false, true);
-    CupCtrl::Instance().ContinueReceiveWaterAudio();
 }
 void AdControl::ReportGameQuit() {
     if (!GameFrameEntry::IsPauseGame()) return;

@@ -2,6 +2,8 @@
 
 #include "engine/content/content.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
@@ -39,11 +41,17 @@ CupCtrl::CupCtrl() {
     });
     CupSkinControl::Instance().AddRefreshSkinAction(refresh);
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&CupCtrl::OnGamePause>(this));
 }
 
 void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
+}
+
+void CupCtrl::OnGamePause(const Args* args) {
+    const bool isPaused = args->Get<bool>(0);
+    for (const auto& cup : cups) isPaused ? cup->StopSound() : cup->PlaySound();
 }
 
 // ---- a level
@@ -209,13 +217,6 @@ void CupCtrl::SetTapReady(bool isReady) {
         cup->view.ShowTap(isReady && !TubeOf(*cup).IsEmpty(), false);
         if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
     }
-}
-
-void CupCtrl::StopAllReceiveWaterAudio() {
-    for (const auto& cup : cups) cup->StopSound();
-}
-void CupCtrl::ContinueReceiveWaterAudio() {
-    for (const auto& cup : cups) cup->PlaySound();
 }
 
 // ---- what tubes report
