@@ -93,6 +93,7 @@ Mixer::Sounding* Mixer::FreeSounding() {
         Console::Warning("{} sounds play already; one more is left out", soundings.size());
         return nullptr;
     }
+    alSourcei(made->source, AL_SOURCE_RELATIVE, AL_TRUE);
     soundings.push_back(std::move(made));
     return soundings.back().get();
 }
@@ -103,6 +104,8 @@ void Mixer::Release(Sounding& sounding) {
     sounding.stream = nullptr;
     alSourcei(sounding.source, AL_BUFFER, 0);
     alSourcei(sounding.source, AL_LOOPING, 0);
+    alSourcei(sounding.source, AL_SOURCE_SPATIALIZE_SOFT, AL_AUTO_SOFT);
+    alSource3f(sounding.source, AL_POSITION, 0, 0, 0);
     sounding.clip = nullptr;
     sounding.isUsed = false;
     sounding.generation = 0;
@@ -114,9 +117,10 @@ void Mixer::Step() {
     if (isPaused) return;
     for (const auto& each : soundings)
         if (each->isUsed) each->Fade(float(passed));
+    loudness = 0;
     while (!device->IsHeard() && passed > 0) {
         const double slice = std::min(passed, .25);  // no longer than a stream reads ahead
-        device->Pass(slice);
+        loudness = std::max(loudness, device->Pass(slice));
         for (const auto& each : soundings)
             if (each->stream) each->stream->Feed();
         passed -= slice;
@@ -186,6 +190,13 @@ void Voice::SetMuted(bool muted) const {
     if (!sounding) return;
     sounding->isMuted = muted;
     sounding->SetGain();
+}
+
+void Voice::SetPlace(Vec3 fromListener) const {
+    const Mixer::Sounding* sounding = Mixer::Find(*this);
+    if (!sounding) return;
+    alSourcei(sounding->source, AL_SOURCE_SPATIALIZE_SOFT, AL_TRUE);  // those with two channels too
+    alSource3f(sounding->source, AL_POSITION, fromListener.x, fromListener.y, -fromListener.z);
 }
 
 float Voice::Position() const {

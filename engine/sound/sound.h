@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/math.h"
 #include "engine/core/session.h"
 
 #include <cstdint>
@@ -25,6 +26,9 @@ public:
     void Stop(float fadeSeconds = .03f) const;
     void SetVolume(float volume) const;
     void SetMuted(bool muted) const;
+    /// Heard from there, the quieter the further away: to the right, up and ahead of the listener. Others are
+    /// everywhere.
+    void SetPlace(Vec3 fromListener) const;
     float Position() const;  ///< seconds
     void SetPosition(float seconds) const;
 
@@ -52,6 +56,8 @@ public:
     void Step();
     /// Everything stands still, and goes on where it was.
     void SetPaused(bool paused);
+    /// The loudest moment of the last step, from 0 to 1, of what is not heard.
+    float Loudness() const { return loudness; }
 
 private:
     friend class Voice;
@@ -66,6 +72,7 @@ private:
     std::map<std::string, std::weak_ptr<const SoundClip>> loaded;
     std::map<std::string, SoundClipPtr> missing;
     double lastTime;
+    float loudness = 0;
     bool isPaused = false;
     static inline uint32_t lastGeneration = 0;
 };

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cstdlib>
 
 namespace engine {
 
@@ -32,14 +33,17 @@ void SoundDevice::SetPaused(bool paused) {
     if (isHeard) paused ? alcDevicePauseSOFT(device) : alcDeviceResumeSOFT(device);
 }
 
-void SoundDevice::Pass(double seconds) {
-    std::array<int16_t, 1024> nothing;
+float SoundDevice::Pass(double seconds) {
+    std::array<int16_t, 1024> samples;
+    int loudest = 0;
     notPassed += seconds * silentRate;
     while (notPassed >= 1) {
-        const int count = int(std::min(notPassed, double(nothing.size())));
-        alcRenderSamplesSOFT(device, nothing.data(), count);
+        const int count = int(std::min(notPassed, double(samples.size())));
+        alcRenderSamplesSOFT(device, samples.data(), count);
+        for (int i = 0; i < count; ++i) loudest = std::max(loudest, std::abs(int(samples[size_t(i)])));
         notPassed -= count;
     }
+    return float(loudest) / 32768;
 }
 
 SoundBuffer::SoundBuffer(const std::shared_ptr<SoundDevice>& device, const SoundClip& clip) : device(device) {

@@ -17,7 +17,8 @@ public:
 
     bool IsHeard() const { return isHeard; }
     void SetPaused(bool paused);
-    void Pass(double seconds);
+    /// Gives the loudest moment of that time, from 0 to 1.
+    float Pass(double seconds);
 
     static ALenum FormatOf(const SoundClip& clip) { return clip.channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16; }
 

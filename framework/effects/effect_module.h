@@ -29,7 +29,6 @@ public:
 
 private:
     static EffectModule& Instance();
-    void ReadEffectData();
     Object& RootOf(EffectKind kind);
     void OnComplete(int uid);
 

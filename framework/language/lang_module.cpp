@@ -114,6 +114,17 @@ std::string LangModule::Get(std::string_view key, ELangType type) {
     return row ? ReplaceAll(row->Of(type), "\\n", "\n") : std::string(key);
 }
 
+void LangModule::SetLangData(std::map<std::string, LangData> rows) {
+    Instance().texts = std::move(rows);
+    Instance().hasTexts = true;
+    Words::Instance().Refresh();
+}
+
+void LangModule::SetImageData(std::map<std::string, ImageData> rows) {
+    Instance().pictures = std::move(rows);
+    Instance().hasPictures = true;
+}
+
 std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values) {
     return Fill(Get(key), values);
 }

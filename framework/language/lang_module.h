@@ -48,6 +48,11 @@ public:
     };
     static Picture GetImageData(std::string_view key);
 
+    // ---- a game may bring them itself; its tables are not read then
+
+    static void SetLangData(std::map<std::string, LangData> rows);
+    static void SetImageData(std::map<std::string, ImageData> rows);
+
 private:
     static LangModule& Instance();
     const LangData* Find(std::string_view key);

@@ -5,16 +5,15 @@
 #include "engine/core/text.h"
 #include "engine/scene/template.h"
 #include "framework/log/c_log.h"
+#include "framework/transfers/download_manager.h"
 
 #include <algorithm>
-#include <iterator>
 
 namespace framework {
 
 namespace {
-constexpr std::string_view fileEnding = ".bnd", manifestName = "AssetBundleManifest";
-/// The folder of all tables is asked for under this name.
-constexpr std::string_view tables = "data/config", tablesFolder = "tables";
+constexpr std::string_view manifestName = "AssetBundleManifest";
+constexpr std::string_view tablesFolder = "tables";
 
 std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
@@ -26,7 +25,7 @@ std::string_view EndingOf(std::string_view name) {
 }  // namespace
 
 Task<BundlePtr> AssetBundleManager::Load(std::string name) {
-    if (name.ends_with(fileEnding)) name.resize(name.size() - fileEnding.size());
+    if (name.ends_with(FileEnding)) name.resize(name.size() - FileEnding.size());
     const std::string key = ToLower(name);
     if (entries.try_emplace(key).second) tasks.Run(&AssetBundleManager::Fetch, this, key, name);
     co_await NextFrame();
@@ -41,7 +40,7 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
 
 Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
     const BundlePtr bundle(new ResourcesInfo(name), VanishFirst());
-    if (OpenFile(key + std::string(fileEnding))) co_await Recognise(*bundle);
+    if (OpenFile(key + std::string(FileEnding))) co_await Recognise(*bundle);
     if (!bundle->IsLoaded()) {
         CLog::Error("加载资源失败:" + name);
         entries.erase(key);
@@ -76,25 +75,31 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
         bundle.material = std::make_shared<Material>(Material{bundle.content, {}, {}});
         bundle.kind = Kind::Material;
     } else {
-        if (EqualsIgnoringCase(name, tables)) bundle.content = tablesFolder;
+        if (EqualsIgnoringCase(name, Tables)) bundle.content = tablesFolder;
         if (content.Has(bundle.content) || !content.NamesBelow(bundle.content).empty()) bundle.kind = Kind::Texts;
     }
 }
 
-bool AssetBundleManager::IsToForget(Entry& entry) {
+void AssetBundleManager::Forget(double seconds) {
     const double now = Frame::Current().time;
-    if (!entry.bundle || entry.bundle.use_count() > 1) entry.lastUsed = now;
-    if (now - entry.lastUsed < AssetUnloadinterval) return false;
-    if (entry.bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(entry.bundle->content);
-    return true;
+    for (auto each = entries.begin(); each != entries.end();) {
+        auto& [bundle, lastUsed] = each->second;
+        const bool isUsed = !bundle || bundle.use_count() > 1;
+        if (isUsed) lastUsed = now;
+        if (isUsed || now - lastUsed < seconds) {
+            ++each;
+            continue;
+        }
+        if (bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(bundle->content);
+        each = entries.erase(each);
+    }
 }
 
 Task<> AssetBundleManager::ForgetUnused() {
     isForgetting = true;
     while (!entries.empty()) {
         co_await Seconds(1);
-        for (auto each = entries.begin(); each != entries.end();)
-            each = IsToForget(each->second) ? entries.erase(each) : std::next(each);
+        Forget(AssetUnloadinterval);
     }
     isForgetting = false;
 }
@@ -119,7 +124,7 @@ bool AssetBundleManager::LoadManifest(const std::string& bundle, std::string& re
 }
 
 bool AssetBundleManager::OpenFile(const std::string& bundle) {
-    if (!services || !services->CheckHaveLocalAsset(bundle) || !openedFiles.insert(bundle).second) return true;
+    if (!services || !services->Find(bundle) || !openedFiles.insert(bundle).second) return true;
     bool isWhole = true;
     if (const auto needed = dependencies.find(bundle); needed != dependencies.end())
         for (const std::string& each : needed->second) isWhole &= OpenFile(each);
@@ -133,6 +138,27 @@ bool AssetBundleManager::OpenFile(const std::string& bundle) {
     openedFiles.erase(bundle);
     if (isWhole) CLog::Error(fmt::format("{} {}", bundle, reason));
     return false;
+}
+
+bool AssetBundleManager::CheckHaveLocalAsset(std::string_view name) const {
+    const PatchElement* bundle = services ? services->Find(name) : nullptr;
+    return !bundle || services->CheckHaveLocalAsset(*bundle);
+}
+
+int AssetBundleManager::Download(std::string_view name, int priority) const {
+    const PatchElement* bundle = services ? services->Find(name) : nullptr;
+    const std::string address =
+        bundle && !BaseDownloadingURL.empty() ? BaseDownloadingURL + bundle->ObfuscatorName : "";
+    if (address.empty() || services->CheckHaveLocalAsset(*bundle)) {
+        CLog::Log(LogTAG::AssetBundles,
+                  fmt::format("{}: {}", name, address.empty() ? "nowhere to be had" : "is there"));
+        return -1;
+    }
+    DownloadManager& downloads = DownloadManager::Instance();
+    const int running = downloads.HaveDownTask(address);
+    if (running == -1) return downloads.AddDownload(services->DownloadPath(*bundle), address, priority);
+    downloads.ChangeDownTaskPriority(running, priority);
+    return running;
 }
 
 std::vector<AssetBundleManager::Loaded> AssetBundleManager::GetDebugReport() const {

@@ -19,6 +19,8 @@ namespace framework {
 class AssetBundleManager : public Single<AssetBundleManager> {
 public:
     static constexpr double AssetUnloadinterval = 60;  ///< seconds of game time
+    static constexpr std::string_view FileEnding = ".bnd";
+    static constexpr std::string_view Tables = "data/config";  ///< all of them together
 
     /// Never answers within the call. None, with a line, when there is no such thing or it is damaged.
     Task<BundlePtr> Load(std::string name);
@@ -27,6 +29,18 @@ public:
     void UseBundles(std::unique_ptr<BundleServices> newServices);
     /// Reads the bundle that says which of them need which others. False when it can't be read; the reason says why.
     bool LoadManifest(const std::string& bundle, std::string& reason);
+
+    /// The place in the web where the files of the running game's bundles lie, with a "/" at the end. Without it there
+    /// are no downloads.
+    std::string BaseDownloadingURL;
+    /// False for a listed bundle whose file has yet to be downloaded.
+    bool CheckHaveLocalAsset(std::string_view bundle) const;
+    /// Fetches a listed bundle whose file didn't come with the game. Gives the number that it has in the
+    /// DownloadManager; -1, with a line, when there is nothing to fetch.
+    int Download(std::string_view bundle, int priority) const;
+
+    /// Forgets at once what nobody uses.
+    void UnloadAll() { Forget(0); }
 
     struct Loaded {
         std::string name;
@@ -44,7 +58,8 @@ private:
     Task<> Recognise(ResourcesInfo& bundle);
     /// Opens the file of a bundle and before it those that it needs, if they are files at all.
     bool OpenFile(const std::string& bundle);
-    static bool IsToForget(Entry& entry);
+    /// What nobody has used for so many seconds.
+    void Forget(double seconds);
     Task<> ForgetUnused();
 
     std::map<std::string, Entry> entries;  ///< by name in small letters

@@ -13,6 +13,7 @@ class AssetbundleModule : public GameFrameModule {
 public:
     int Priority() const override { return 120; }
     void Init() override;
+    void Shutdown() override;
 
     /// Anything, by its path with the ending: "UIAtlas/Cars.spriteatlas".
     static Task<BundlePtr> LoadAsset(std::string name);

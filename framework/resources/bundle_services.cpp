@@ -5,6 +5,7 @@
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
+#include "framework/tools/md5.h"
 #include "framework/tools/xxtea.h"
 
 #include <algorithm>
@@ -46,24 +47,32 @@ std::optional<PatchManifest> PatchManifest::Read(std::string_view text) {
     return manifest;
 }
 
-std::unique_ptr<Pack> BundleServices::Open(std::string_view name, std::string& reason) const {
+const PatchElement* BundleServices::Find(std::string_view name) const {
     const auto found = manifest.DicPatchInfo.find(name);
-    if (found == manifest.DicPatchInfo.end()) {
-        reason = "isn't in the list of bundles";
+    return found == manifest.DicPatchInfo.end() ? nullptr : &found->second;
+}
+
+std::string BundleServices::FileOf(const PatchElement& bundle) const {
+    if (std::string shipped = folder + bundle.ObfuscatorName; Files::Exists(shipped)) return shipped;
+    std::string path = DownloadPath(bundle);
+    const std::optional<std::string> bytes = Files::Read(path);
+    return bytes && bytes->size() == bundle.Size && MD5(*bytes) == ToLower(bundle.MD5) ? path : "";
+}
+
+std::unique_ptr<Pack> BundleServices::Open(std::string_view name, std::string& reason) const {
+    const PatchElement* bundle = Find(name);
+    const std::string path = bundle ? FileOf(*bundle) : "";
+    if (path.empty()) {
+        reason = bundle ? "is missing" : "isn't in the list of bundles";
         return nullptr;
     }
-    const std::string path = folder + found->second.ObfuscatorName;
     if (!manifest.IsEncrypAB) return Pack::Open(path, reason);
     if (!name.starts_with("data/")) return Pack::Open(path, reason, AppSetting::BundleOffset);
 
-    const std::optional<std::string> bytes = Files::Read(path);
-    if (!bytes) {
-        reason = "is missing";
-        return nullptr;
-    }
+    const std::string bytes = Files::Read(path).value_or("");
     const std::string& key = manifest.RandomSeed;
     std::optional<std::string> plain =
-        key.empty() ? LocalFileStore::Decrypt(*bytes, LocalFileStore::Key::Bundle) : XXTEAHelper::Decrypt(*bytes, key);
+        key.empty() ? LocalFileStore::Decrypt(bytes, LocalFileStore::Key::Bundle) : XXTEAHelper::Decrypt(bytes, key);
     if (plain) return Pack::FromBytes(*std::move(plain), reason);
     reason = "is damaged, or enciphered under another key";
     return nullptr;

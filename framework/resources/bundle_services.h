@@ -33,19 +33,28 @@ struct PatchManifest {
     static std::optional<PatchManifest> Read(std::string_view text);
 };
 
-/// Finds and opens the files of a game's bundles.
+/// Finds and opens the files of a game's bundles: those that came with the game, and those downloaded since.
 class BundleServices {
 public:
-    BundleServices(PatchManifest manifest, std::string folder)
-        : manifest(std::move(manifest)), folder(std::move(folder)) {}
+    /// Both folders with a "/" at the end.
+    BundleServices(PatchManifest manifest, std::string folder, std::string downloads)
+        : manifest(std::move(manifest)), folder(std::move(folder)), downloads(std::move(downloads)) {}
 
-    bool CheckHaveLocalAsset(std::string_view name) const { return manifest.DicPatchInfo.contains(name); }
+    /// None when it isn't in the list.
+    const PatchElement* Find(std::string_view name) const;
+    /// It can be opened without a download.
+    bool CheckHaveLocalAsset(const PatchElement& bundle) const { return !FileOf(bundle).empty(); }
+    /// Where its file belongs when it is downloaded.
+    std::string DownloadPath(const PatchElement& bundle) const { return downloads + bundle.ObfuscatorName; }
     /// None when it isn't in the list, or when its file is missing or damaged; the reason says which.
     std::unique_ptr<Pack> Open(std::string_view name, std::string& reason) const;
 
 private:
+    /// Empty without one. What was downloaded counts only if it is what the list says.
+    std::string FileOf(const PatchElement& bundle) const;
+
     const PatchManifest manifest;
-    const std::string folder;  ///< with a "/" at the end
+    const std::string folder, downloads;
 };
 
 }  // namespace framework

@@ -21,8 +21,17 @@ Task<TexturePtr> LoadHelper::LoadTexture(std::string name) {
     co_return bundle ? bundle->LoadTexture() : nullptr;
 }
 
+Task<TexturePtr> LoadHelper::LoadTexture2DForAtlas(std::string atlas, std::string name) {
+    const BundlePtr bundle = co_await AssetbundleModule::LoadAsset("UIAtlas/" + atlas + ".spriteatlas");
+    co_return bundle ? bundle->LoadTexture(name) : nullptr;
+}
+
 void ResLoadHelper::LoadAsset(std::string name, Handler onLoaded) {
     GameFrameEntry::GetModule<ResourcesModule>().LoadAsset(std::move(name), std::move(onLoaded));
+}
+
+void ResLoadHelper::LoadAssetNow(std::string name, Handler onLoaded) {
+    GameFrameEntry::GetModule<ResourcesModule>().LoadAssetNow(std::move(name), std::move(onLoaded));
 }
 
 void ResLoadHelper::LoadScene(std::string_view path, Delegate<void(bool)> onLoaded, bool isAdditive) {

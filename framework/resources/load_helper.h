@@ -15,6 +15,7 @@ public:
     /// A picture that stands alone, to be shown or to be laid on a surface.
     static Task<SpritePtr> LoadSprite(std::string name);
     static Task<TexturePtr> LoadTexture(std::string name);
+    static Task<TexturePtr> LoadTexture2DForAtlas(std::string atlas, std::string name);
 };
 
 /// The same with a call back, for what stays loaded. The names of textures have their ending.
@@ -23,6 +24,7 @@ public:
     using Handler = ResourcesModule::LoadAssetCompleteHandler;
 
     static void LoadAsset(std::string name, Handler onLoaded);
+    static void LoadAssetNow(std::string name, Handler onLoaded);
     static void LoadPrefab(const std::string& name, Handler onLoaded) {
         LoadAsset("Prefabs/" + name + ".prefab", std::move(onLoaded));
     }

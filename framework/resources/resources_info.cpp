@@ -14,7 +14,8 @@ SpritePtr ResourcesInfo::LoadSprite(std::string_view name) const {
     return kind == Kind::Atlas ? Content::Instance().GetSprite(fmt::format("{}/{}", content, name)) : sprite;
 }
 
-TexturePtr ResourcesInfo::LoadTexture() const {
+TexturePtr ResourcesInfo::LoadTexture(std::string_view name) const {
+    if (kind == Kind::Atlas) return Content::Instance().GetTexture(fmt::format("{}/{}", content, name));
     return kind == Kind::Picture ? Content::Instance().GetTexture(content) : nullptr;
 }
 

@@ -27,8 +27,8 @@ public:
     Object* Instantiate(Object* parent = nullptr, bool active = true) const;
     /// The picture, or that picture of the atlas.
     SpritePtr LoadSprite(std::string_view name = {}) const;
-    /// The picture as a texture of its own, which may repeat.
-    TexturePtr LoadTexture() const;
+    /// The picture, or that picture of the atlas, as a texture of its own, which may repeat.
+    TexturePtr LoadTexture(std::string_view name = {}) const;
     /// The text, or that text of several; none when there is no such text.
     virtual std::optional<std::string> LoadText(std::string_view name = {}) const;
 

@@ -27,7 +27,10 @@ struct ScreenKind;
 ///   the hooks of UIObject    when its template has come, some frames later
 ///   Refresh                  shows the present state of things
 ///   OpenLater                it has come in completely
-///   CloseBefore              it is about to go; never called for a screen whose template had not come yet
+///   CloseBefore              it is about to go: takes back what the hooks above have begun
+///
+/// A screen that is closed before its template has come gets none of them, but the message "CloseUI" comes for it too:
+/// whoever waits for its end listens to that.
 ///
 /// From the moment it is asked to close its tasks are over, and all callbacks that it has given away are silent. The
 /// code that closed it may run to its end.
@@ -37,6 +40,8 @@ public:
 
     EUINode UINode;
     EUIAnim OpenAnim = EUIAnim::None, CloseAnim = EUIAnim::None;
+    /// Until its template has come, the player sees that something is being loaded.
+    bool EnableLoading = false;
     /// Called by CloseSelf before the screen goes.
     Delegate<void()> CloseAction;
 

@@ -63,5 +63,15 @@ template <class T, class... Args>
 void AddExit(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     detail::Listen(target, PointerKind::Exit, action, values...);
 }
+template <class T, class... Args>
+void AddDragEnd(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
+    detail::Listen(target, PointerKind::EndDrag, action, values...);
+}
+
+/// Somebody has moved a slider, a toggle, a list, a choice or a text: the handler gets what it stands at.
+template <class Widget, class... Args>
+void AddChange(const Ref<Widget>& widget, Delegate<void(Args...)> action) {
+    if (widget) widget->changed.Add(std::move(action));
+}
 
 }  // namespace framework

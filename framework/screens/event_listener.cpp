@@ -14,4 +14,10 @@ EventListener& EventListener::Get(Object& object) {
     return object.GetOrAdd<EventListener>();
 }
 
+bool EventListener::Handles(PointerKind kind) const {
+    const auto has = [this](PointerKind each) { return bool(handlers[size_t(each)]); };
+    if (kind != PointerKind::Drag) return has(kind);
+    return has(kind) || has(PointerKind::BeginDrag) || has(PointerKind::EndDrag);  // else there is no drag at all
+}
+
 }  // namespace framework

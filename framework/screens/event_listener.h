@@ -18,7 +18,7 @@ public:
 
     Handler& On(PointerKind kind) { return handlers[size_t(kind)]; }
 
-    bool Handles(PointerKind kind) const override { return bool(handlers[size_t(kind)]); }
+    bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override {
         const Handler handler = On(kind);
         handler(event);

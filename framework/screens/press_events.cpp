@@ -45,12 +45,13 @@ bool ButtonScale::Handles(PointerKind kind) const {
 
 void ButtonScale::OnPointer(PointerKind kind, const PointerEvent&) {
     if (kind == PointerKind::Enter || kind == PointerKind::Exit) {
-        if (showHover && !isPressed) ScaleBy(kind == PointerKind::Enter ? hoverScale : Vec3(1), hoverDuration);
+        isHovered = kind == PointerKind::Enter;
+        if (showHover && !isPressed) ScaleBy(Unpressed(), hoverDuration);
         return;
     }
     const auto* control = object.Get<Control>();
     const bool wasPressed = std::exchange(isPressed, kind == PointerKind::Down && (!control || control->CanBeUsed()));
-    if (showPressed && isPressed != wasPressed) ScaleBy(isPressed ? pressedScale : Vec3(1), pressedDuration);
+    if (showPressed && isPressed != wasPressed) ScaleBy(isPressed ? pressedScale : Unpressed(), pressedDuration);
 }
 
 void ButtonScale::OnHold() {

@@ -41,11 +41,12 @@ public:
 
 private:
     void Created() override;
+    Vec3 Unpressed() const { return showHover && isHovered ? hoverScale : Vec3(1); }
     Tween ScaleBy(Vec3 factor, float seconds);
 
     Vec3 restScale{1};
     Tween pulse;
-    bool isPressed = false;
+    bool isPressed = false, isHovered = false;
 };
 DESCRIBE(ButtonScale, tweenTarget, showHover, showPressed, hoverScale, pressedScale, hoverDuration, pressedDuration)
 

@@ -9,6 +9,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/base_item.h"
 #include "framework/screens/clicks.h"
+#include "framework/screens/looks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 

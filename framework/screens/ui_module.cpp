@@ -50,6 +50,7 @@ void UIModule::Init() {
         UICamera = canvas->GetFirst<Camera>();
         World::Instance().Keep(*canvas.Get());
         UIRoot = &Template::Get("ui/UIRoot").Instantiate(canvas.Get());
+        loading = UIRoot->Find("Loading");
     }
     Ready();
 }
@@ -124,6 +125,7 @@ BaseUI& UIModule::Open(const ScreenKind& kind, Args args) {
     BaseUI& screen = *open.emplace_back(kind.make());
     screen.kind = &kind;
     screen.args = std::move(args);
+    RefreshLoading();
     screen.opening.Run(&UIModule::OpenSequence, this, std::ref(screen));
     return screen;
 }
@@ -143,6 +145,7 @@ Task<> UIModule::OpenSequence(BaseUI& screen) {
     Object& object = *screen.bundle->Instantiate(&GetUINode(ToName(screen.UINode)), false);
     object.transform.FillParent();
     screen.BindObject(object);
+    RefreshLoading();
     if (screen.isClosing) co_return;
     ApplyWindowOrder(screen);
     screen.Try([&] { screen.Refresh(); });
@@ -179,7 +182,13 @@ Owned<BaseUI> UIModule::TakeOut(BaseUI& screen) {
     Owned<BaseUI> taken = std::move(*place);
     open.erase(place);
     taken->isClosing = true;
+    RefreshLoading();
     return taken;
+}
+
+void UIModule::RefreshLoading() {
+    const auto waits = [](const Owned<BaseUI>& each) { return each->EnableLoading && !each->isInstance; };
+    if (loading) loading->SetActive(std::ranges::any_of(open, waits));
 }
 
 /// Its last call, and then nobody reaches it any more but who hears of its end.

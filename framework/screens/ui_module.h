@@ -95,11 +95,14 @@ private:
 
     /// It isn't open any more; who called may still be one of its own handlers.
     Owned<BaseUI> TakeOut(BaseUI& screen);
+    /// Shows the sign of loading as long as a screen wants it.
+    void RefreshLoading();
     void Leave(BaseUI& screen);
     Task<> CloseSequence(BaseUI& screen);
 
     std::vector<Owned<BaseUI>> open, closing;
     std::map<std::string, Ref<Object>, std::less<>> layers;
+    Ref<Object> loading;
     TaskScope tasks;
 };
 

@@ -65,6 +65,17 @@ void UIObject::VisibleImp(bool visible) {
     if (sceneObject) framework::SetVisible(*sceneObject.Get(), visible);
 }
 
+void UIObject::HideAllObject() {
+    if (!outlet) return;
+    for (const UIOutlet::Entry& entry : outlet->entries)
+        if (entry.Object) framework::SetVisible(*entry.Object.Get(), false);
+}
+
+void UIObject::ShowObject(std::initializer_list<Ref<Object>> elements) {
+    for (const Ref<Object>& element : elements)
+        if (element) framework::SetVisible(*element.Get(), true);
+}
+
 Ref<Object> UIObject::Get(std::string_view name) const {
     if (const auto* entry = Find(outlet.Get(), name)) return entry->Object;
     CLog::Error(Missing(name));

@@ -5,6 +5,7 @@
 #include "framework/framework.h"
 
 #include <exception>
+#include <initializer_list>
 #include <string>
 #include <string_view>
 
@@ -60,6 +61,10 @@ public:
         const Ref<Object> found = Get(name);
         return found ? found->Get<T>() : nullptr;
     }
+
+    /// Hides every named element, and then those are shown that a page needs.
+    void HideAllObject();
+    static void ShowObject(std::initializer_list<Ref<Object>> elements);
 
     Ref<Object> sceneObject;
     /// End with the view.

@@ -27,6 +27,7 @@ AudioAction::AudioAction(const AudioData& row, float from, bool mayLoop)
       kind(VoiceType(row.VoiceType)),
       way(WayOf(row)),
       loops(mayLoop && (way == AudioActionType::Loop || way == AudioActionType::LoopFade)),
+      isEverywhere(row.Atype == int(AudioMode::A2D)),
       begin(std::max(from, float(row.StartTime))),
       volume(row.Vol > 0 ? row.Vol : 1),
       setting(AudioManager::VolumeOf(kind)) {
@@ -40,6 +41,18 @@ AudioAction::AudioAction(const AudioData& row, float from, bool mayLoop)
 
 AudioAction::~AudioAction() { Stop(); }
 
+void AudioAction::ComeFrom(Object& thing) {
+    source = &thing;
+    hasSource = true;
+    FollowSource();
+}
+
+void AudioAction::FollowSource() const {
+    const Object* listener = AudioManager::Instance().Listener();
+    if (!isEverywhere && source && listener)
+        voice.SetPlace(listener->transform.ToLocal(source->transform.WorldPosition()));
+}
+
 float AudioAction::Level() const {
     const float position = voice.Position();
     return std::clamp(std::min(position - begin, end - position) / fadeSeconds, 0.f, 1.f);
@@ -49,6 +62,7 @@ bool AudioAction::Step() {
     if (IsEnding()) return Clock::SteadyTime() < overAt;
     if (!voice.IsAlive()) return false;
     if (hasSource && !source) Stop();
+    FollowSource();
     if (Fades()) {
         // Silent at both ends, so that the way back is not heard.
         if (loops && (voice.Position() >= end || voice.Position() < begin)) voice.SetPosition(begin);

@@ -20,11 +20,8 @@ public:
     const int id;
     const VoiceType kind;
 
-    /// It ends with an object of the scene.
-    void EndWith(Object& object) {
-        source = &object;
-        hasSource = true;
-    }
+    /// It comes from a thing of the scene and ends with it.
+    void ComeFrom(Object& thing);
 
     /// False once it is over.
     bool Step();
@@ -39,9 +36,10 @@ private:
     bool Fades() const { return way == AudioActionType::Fade || way == AudioActionType::LoopFade; }
     /// From 0 to 1: where it stands between its fades.
     float Level() const;
+    void FollowSource() const;
 
     const AudioActionType way;
-    const bool loops;
+    const bool loops, isEverywhere;
     const float begin, volume;
     float end;  ///< seconds into the file, like the begin
     float setting;

@@ -75,7 +75,7 @@ bool AudioParallel::IsEcho(int id) {
 
 void AudioParallel::Play(int id, Object& source) {
     if (IsEcho(id)) return;
-    if (AudioAction* action = Begin(id)) action->EndWith(source);
+    if (AudioAction* action = Begin(id)) action->ComeFrom(source);
 }
 
 void AudioSequence::Play(const std::vector<int>& ids) {

@@ -29,6 +29,10 @@ public:
     static void SetGameVolume(float volume);
     static float VolumeOf(VoiceType kind);
 
+    /// Sounds of the scene are heard from there: usually its camera. Until then they are as loud everywhere.
+    void MoveAudioListen(Object& newListener) { listener = &newListener; }
+    const Object* Listener() const { return listener.Get(); }
+
     /// Lives until the game is left.
     template <class Composite>
     Composite& CreateNode() {
@@ -42,6 +46,7 @@ private:
     std::map<int, AudioData> table;
     bool isInit = false;
     std::set<int> missed;
+    Ref<Object> listener;
     std::vector<Owned<AudioCompositeBase>> nodes, left;  ///< who is left may still be on his way out
     TaskScope tasks;
 };

@@ -36,7 +36,7 @@ private:
     Ref<AudioSingle> single;
 };
 
-/// Sounds of things in the scene: they end with the thing.
+/// Sounds of things in the scene: they come from the thing and end with it.
 class SceneAudioManager : public Single<SceneAudioManager> {
 public:
     void Play(Object& source, const std::vector<int>& ids);

@@ -19,7 +19,7 @@ public:
     static int64_t ToTimestampLong(DateTime date) { return (date - epoch).count(); }
     static DateTime ToDateTime(int64_t milliseconds) { return epoch + std::chrono::milliseconds(milliseconds); }
     static DateTime SecondsToDateTime(int64_t seconds) { return epoch + std::chrono::seconds(seconds); }
-    /// "Friday, 1 January 2027", and the same with the time of day.
+    /// "Friday, January 1, 2027", and the same with the time of day.
     static std::string ToDateTimeString(DateTime date);
     static std::string ToLongTimeString(DateTime date);
 

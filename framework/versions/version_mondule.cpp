@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/platform/files.h"
+#include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
 #include "framework/packages/game_packages.h"
@@ -44,7 +45,9 @@ void VersionMondule::Init() {
         if (!isPlain) text = LocalFileStore::Decrypt(text, LocalFileStore::Key::File).value_or("");
         std::optional<PatchManifest> manifest = PatchManifest::Read(text);
         if (!manifest) return Fail("清单文件为空: " + path);
-        services = std::make_unique<BundleServices>(*std::move(manifest), folder);
+        services = std::make_unique<BundleServices>(
+            *std::move(manifest), folder,
+            GamePath::Instance().RootPath + "Bundles/" + AppSetting::Instance().MineGameName + "/");
     }
     AssetBundleManager::Instance().UseBundles(std::move(services));
     CLog::GFDefaultLog("初始化VersionMondule完成");

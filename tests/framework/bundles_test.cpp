@@ -1,14 +1,18 @@
 #include "engine/content/content.h"
 #include "engine/content/pack.h"
+#include "engine/core/text.h"
 #include "engine/ui/kinds.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/resources/asset_bundle_module.h"
 #include "framework/resources/load_helper.h"
 #include "framework/settings/app_setting.h"
+#include "framework/tools/md5.h"
 #include "framework/tools/xxtea.h"
+#include "framework/transfers/download_manager.h"
 #include "framework/versions/version_mondule.h"
 #include "tests/framework/game_test.h"
+#include "tests/web_server.h"
 
 namespace framework {
 namespace {
@@ -130,6 +134,42 @@ TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {
     EXPECT_TRUE(bed.loaded);
 }
 
+TEST_F(Bundles, CanFollowLater) {
+    std::atomic<bool> isHonest = false;
+    WriteBundles(false);
+    const std::string flower = folder + "/Linux/Garden/f", bytes = *Files::Read(flower),
+                      list = folder + "/Linux/Garden/ABFiles.txt";
+    Files::Write(list, ReplaceAll(*Files::Read(list), "flower.prefab.bnd|f|md5", "flower.prefab.bnd|f|" + MD5(bytes)));
+    Files::Remove(flower);
+    const WebServer host([&](const WebCall& call, const WebServer::Line& line) {
+        line.Answer(call.path == "/garden/f" && isHonest ? bytes : std::string(bytes.size(), '?'));
+    });
+    ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+
+    auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
+    const auto fetch = [&] { return resources.DownloadAsset("Prefabs/Flower.prefab"); };
+    const auto fetched = [&] {
+        const int id = fetch();
+        EXPECT_NE(id, -1);
+        EXPECT_EQ(fetch(), id) << "under way already";
+        EXPECT_TRUE(RunUntil([&] { return !DownloadManager::Instance().HaveDownTask(id); }));
+        Waiter bed;
+        ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+        EXPECT_TRUE(RunUntil([&] { return bed.answers == 1; }));
+        return bool(bed.loaded);
+    };
+    EXPECT_EQ(fetch(), -1) << "nobody says from where";
+    AssetBundleManager::Instance().BaseDownloadingURL = host.At("/garden/");
+    EXPECT_EQ(resources.DownloadAsset("Prefabs/Bed.prefab"), -1) << "came with the game";
+    EXPECT_EQ(resources.DownloadAsset("Prefabs/Weed.prefab"), -1);
+    EXPECT_FALSE(fetched()) << "what arrived isn't what the list says";
+    isHonest = true;
+    EXPECT_FALSE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
+    EXPECT_TRUE(fetched());
+    EXPECT_TRUE(resources.CheckLocalAssetHave("Prefabs/Flower.prefab"));
+    EXPECT_EQ(fetch(), -1);
+}
+
 TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
@@ -154,6 +194,30 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     RunFrames(63, 1);
     EXPECT_FALSE(first);
     EXPECT_TRUE(manager.GetDebugReport().empty());
+}
+
+TEST_F(Bundles, GoAtOnceWhenRoomIsNeeded) {
+    WriteBundles(false);
+    ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+    auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
+    Waiter bed, flower, table;
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    ResLoadHelper::LoadPrefab("Flower", flower.Handler());
+    ResLoadHelper::LoadAsset("data/config", table.Handler());
+    EXPECT_TRUE(resources.IsLoading());
+    RunFrames(3);
+    EXPECT_FALSE(resources.IsLoading());
+    resources.UnloadAllAssetBundle({"Prefabs/Flower.prefab"});
+    EXPECT_FALSE(bed.loaded);
+    EXPECT_TRUE(flower.loaded);
+    EXPECT_TRUE(table.loaded);
+
+    ResLoadHelper::LoadAssetNow("Prefabs/Flower.prefab", flower.Handler());
+    EXPECT_EQ(flower.answers, 2) << "within the call: it is there";
+    ResLoadHelper::LoadAssetNow("Prefabs/Bed.prefab", bed.Handler());
+    EXPECT_EQ(bed.answers, 1);
+    RunFrames(3);
+    EXPECT_TRUE(bed.loaded);
 }
 
 }  // namespace

@@ -88,5 +88,13 @@ TEST_F(Language, MissingTextsShowTheirKey) {
     EXPECT_EQ(LangModule::GetImageData("Unknown").sprite, "");
 }
 
+TEST_F(Language, GamesMayBringTheirOwnRows) {
+    Start();
+    LangModule::SetLangData({{"Hello", {.id = "Hello", .en = "Good evening"}}});
+    LangModule::SetImageData({{"Title", {.id = "Title", .en = {"title-en", "Home"}}}});
+    EXPECT_EQ(LangModule::Get("Hello"), "Good evening");
+    EXPECT_EQ(LangModule::GetImageData("Title").atlas, "Home");
+}
+
 }  // namespace
 }  // namespace framework

@@ -1,5 +1,6 @@
 #include "engine/debug/driver.h"
 #include "engine/scene/template.h"
+#include "engine/ui/toggle.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/screen.h"
 #include "framework/screens/text_gradients.h"
@@ -59,6 +60,10 @@ public:
     TipUI() : BaseUI(EUINode::UITip) {}
 };
 class LostUI : public BaseUI {};
+class PatientUI : public BaseUI {
+public:
+    PatientUI() { EnableLoading = true; }
+};
 
 constexpr std::string_view screen = R"(<Rect style="screen"><Button name="btnClose" w="200" h="100"/></Rect>)";
 
@@ -83,6 +88,7 @@ protected:
         Screens::Register<OrderUI>("Test/OrderUI");
         Screens::Register<LostUI>("Test/LostUI");
         Screens::Register<TipUI>("Test/TipUI");
+        Screens::Register<PatientUI>("Test/PatientUI");
         Screens::Register<WindowUI<1>>("Test/Window1UI");
         Screens::Register<WindowUI<2>>("Test/Window2UI");
         Screens::Register<WindowUI<3>>("Test/Window3UI");
@@ -204,6 +210,27 @@ TEST_F(ScreensTest, StandInAColumnOfTheirOwnWidth) {
     }
 }
 
+TEST_F(ScreensTest, SayThatTheyAreLoadedIfTheyAreToDoSo) {
+    UIModule::Show<TipUI>();
+    driver.RunFrames(1);
+    EXPECT_FALSE(driver.IsShown("Loading"));
+    UIModule::CloseAllNow();
+
+    const auto show = [&] {
+        UIModule::Show<PatientUI>();
+        driver.RunFrames(1);
+        return driver.IsShown("Loading");
+    };
+    EXPECT_TRUE(show());
+    UIModule::Close<PatientUI>();
+    driver.RunFrames(1);
+    EXPECT_FALSE(driver.IsShown("Loading")) << "nobody waits any more";
+    EXPECT_TRUE(show());
+    driver.Run(.2);
+    EXPECT_TRUE(driver.IsShown("PatientUI"));
+    EXPECT_FALSE(driver.IsShown("Loading"));
+}
+
 TEST_F(ScreensTest, LeaveNothingBehindWithTheirModule) {
     const Ref<OrderUI> open = &UIModule::Show<OrderUI>();
     UIModule::Show<WindowUI<1>>();
@@ -240,6 +267,7 @@ TEST_F(ScreensTest, WorkAsFarAsTheirTemplateGoes) {
 struct Row : BaseItem {
     void Pick(int number) { steps += std::to_string(number) + " "; }
     void Enter() { steps += "enter "; }
+    void Turn(bool isOn) { steps += isOn ? "on " : "off "; }
 };
 
 TEST_F(ScreensTest, ClicksBringTheirValues) {
@@ -279,6 +307,28 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
     EXPECT_EQ(driver.log.Count("未找到SceneObject对象,请在UIOutlet中设置:texName"), 1);
 }
 
+TEST_F(ScreensTest, HearOfDragsAndChanges) {
+    Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
+    Row row;
+    row.BindObject(Template::FromText(R"(<Rect w="600" h="600"><Image name="leaf" w="200" h="200"/>
+                                           <Toggle name="lamp" w="100" h="100" y="250"/></Rect>)",
+                                      "Row")
+                       ->Instantiate(&node));
+    AddDragEnd(row.Get("leaf"), Bind<&Row::Pick>(&row), 3);
+    AddChange(row.Get<Toggle>("lamp"), Bind<&Row::Turn>(&row));
+    AddChange(Ref<Toggle>(), Bind<&Row::Turn>(&row));
+    driver.Drag("leaf", 100, 0);
+    driver.Tap("lamp");
+    driver.Tap("lamp");
+    EXPECT_EQ(Take(), "3 on off ");
+
+    row.HideAllObject();
+    row.ShowObject({row.Get("lamp")});
+    driver.RunFrames(1);
+    EXPECT_FALSE(driver.IsShown("leaf"));
+    EXPECT_TRUE(driver.IsShown("lamp"));
+}
+
 TEST_F(ScreensTest, ShowThePictureThatWasWantedLast) {
     Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
     const Ref<Image> image = &Object::Create("picture", &node).Add<Image>();
@@ -293,6 +343,24 @@ TEST_F(ScreensTest, ShowThePictureThatWasWantedLast) {
     driver.Run(.1);
     EXPECT_EQ(image->GetSprite()->name, "icon-undo");
     EXPECT_EQ(driver.log.Count("MainFunUI/nothing"), 1);
+}
+
+TEST_F(ScreensTest, ShowTheirWidgetsInOneLightAtATime) {
+    Object& lamp = Template::FromText(R"(<Image><Image name="wick"/></Image>)", "Lamp")
+                       ->Instantiate(&GameFrameEntry::GetModule<UIModule>().GetUINode("UITip"));
+    const auto look = [](const Object& object) {
+        const MaterialPtr& material = object.Get<Image>()->GetMaterial();
+        return material ? material->shader : "";
+    };
+    SetGrayByUIMark(lamp, true);
+    SetLight(lamp, true, 2);
+    EXPECT_EQ(look(lamp), "light");
+    EXPECT_EQ(look(*lamp.FindBelow("wick")), "light");
+    EXPECT_EQ(lamp.Get<Image>()->GetMaterial()->values["_Bright"], Vec4(2));
+    SetFlash(lamp, true);
+    EXPECT_EQ(look(lamp), "flash");
+    SetLight(lamp, false);
+    EXPECT_EQ(look(lamp), "");
 }
 
 TEST_F(ScreensTest, ColourLettersByHeight) {

@@ -7,18 +7,21 @@
 namespace framework {
 namespace {
 
-enum Id { Star = 1, Pour, Dusk, Knock, SlowPour, Missing };
+enum Id { Star = 1, Pour, Dusk, Knock, SlowPour, Passing, Missing };
 
 class Sound : public GameTest {
 protected:
     Sound() {
+        Mixer::isHeard = false;
         UserDataPrefs::OnInit();
         AudioManager::Instance().InitAudioManager({
-            {.id = Star, .VoiceType = 2, .Ptype = 1, .ResPath = "sound/star"},           // half a second
-            {.id = Pour, .VoiceType = 2, .Ptype = 2, .ResPath = "sound/pour"},           // loops after 2.4
-            {.id = Dusk, .VoiceType = 1, .Ptype = 2, .ResPath = "sound/dusk"},           // music
-            {.id = Knock, .VoiceType = 2, .Ptype = 1, .ResPath = "sound/last_seconds"},  // a fifth of a second
-            {.id = SlowPour, .VoiceType = 2, .Ptype = 3, .ResPath = "sound/pour"},       // fades
+            {.id = Star, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/star"},           // half a second
+            {.id = Pour, .VoiceType = 2, .Atype = 1, .Ptype = 2, .ResPath = "sound/pour"},           // loops after 2.4
+            {.id = Dusk, .VoiceType = 1, .Atype = 1, .Ptype = 2, .ResPath = "sound/dusk"},           // music
+            {.id = Knock, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/last_seconds"},  // a fifth of a
+                                                                                                     // second
+            {.id = SlowPour, .VoiceType = 2, .Atype = 1, .Ptype = 3, .ResPath = "sound/pour"},       // fades
+            {.id = Passing, .VoiceType = 2, .Atype = 2, .Ptype = 2, .ResPath = "sound/pour"},
         });
         MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, Bind<&Listener::Began>(&listener));
         MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayEnd, Bind<&Listener::Ended>(&listener));
@@ -105,6 +108,27 @@ TEST_F(Sound, KindsAreStoppedAndSetByThemselves) {
     UserDataPrefs::OnSave();
     EXPECT_EQ(GlobalData::MusicGameVolume.Get(), .5f);
     EXPECT_EQ(GlobalData::SoundGameVolume.Get(), 0);
+}
+
+TEST_F(Sound, IsQuieterFromAfar) {
+    Object &ears = Object::Create("ears"), &car = Object::Create("car");
+    AudioManager::Instance().MoveAudioListen(ears);
+    const auto loudnessAt = [&](float distance) {
+        car.transform.SetPosition({distance, 0, 0});
+        float loudest = 0;
+        for (int i = 0; i < 30; ++i) {
+            Run(1. / 60);
+            loudest = std::max(loudest, Mixer::Instance().Loudness());
+        }
+        return loudest;
+    };
+    for (const int id : {Pour, Passing}) {
+        SceneAudioManager::Instance().Play(car, {id});
+        const float share = loudnessAt(30) / loudnessAt(1);
+        EXPECT_EQ(share < .2f, id == Passing) << share;
+        SceneAudioManager::Instance().StopAll();
+        Run(.2);
+    }
 }
 
 TEST_F(Sound, EndsWithItsThingAndWithTheGame) {

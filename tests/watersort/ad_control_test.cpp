@@ -8,6 +8,7 @@
 #include "tests/sdk/sdk_test.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/tasks/task_manager.h"
 
 namespace watersort {
 namespace {
@@ -31,6 +32,7 @@ protected:
         auto& pool = DataManagerPool::Instance();
         pool.AddModel(Owned<LevelManager>(new LevelManager()), true);
         pool.AddModel(Owned<ADManager>(new ADManager()), true);
+        pool.AddModel(Owned<TaskManager>(new TaskManager()), true);
         ads.OnInit();
         levels.CurLevelModelType = LevelModelType::NormalModel;
     }

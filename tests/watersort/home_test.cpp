@@ -6,12 +6,15 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/start.h"
+#include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
+#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
 #include "watersort/tools/utility_pop_ui_base.h"
@@ -20,6 +23,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <fstream>
 #include <optional>
 
 namespace watersort {
@@ -52,6 +56,8 @@ protected:
         std::filesystem::remove_all(folder);
         Start("MainFunUI");  // the first time leads into the first level
     }
+    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(true, isWon, false); }
+
     ~HomeTest() override {
         driver.reset();
         std::filesystem::remove_all(folder);
@@ -79,6 +85,7 @@ protected:
 TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     EXPECT_EQ(Progress().curleveIndex, 1);
     Progress().coinNum = 5000;
+    LeaveLevel();
     Start("HomeMenuUI");
     EXPECT_EQ(driver->TextOf("texCoinNum"), "5000");
 
@@ -116,8 +123,52 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     EXPECT_FALSE(driver->IsShown("imgVibraOff"));
 }
 
+TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
+    CurProcessData& features = ProcessControl::Instance().curProcessData;
+    features.isOpenThreeRatioInSet = features.isOpenThreeRatioCtrl = true;
+    ASSERT_TRUE(driver->Tap("btnSetting"));
+    driver->Run(.5);
+    const double time = Frame::Current().time;
+    EXPECT_EQ(driver->TextOf("texRatio"), "X1");
+    driver->Drag("ThreeRatioSlider", 200, 0);
+    EXPECT_EQ(driver->TextOf("texRatio"), "X3");
+    EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
+    EXPECT_EQ(Frame::Current().time, time);
+    ASSERT_TRUE(driver->Tap("btnExitGame"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("btnStart"); }));
+    driver->Run(.2);
+    EXPECT_GT(Frame::Current().time, time);
+}
+
+TEST_F(HomeTest, SwipesTurnThePages) {
+    LeaveLevel();
+    Start("HomeMenuUI");
+    const std::vector<std::pair<std::string, double>> swipes = {
+        {"objLevelItems", -500}, {"RankScrollView", 500}, {"objLevelItems", 500}, {"CupSkinScrollView", -500}};
+    std::vector<PageType> seen;
+    for (const auto& [where, way] : swipes) {
+        EXPECT_TRUE(driver->Drag(where, way, 0, .2));
+        driver->Run(.5);
+        seen.push_back(Home().pages.CurPage());
+    }
+    EXPECT_THAT(seen, ElementsAre(PageType::RankPage, PageType::HomePage, PageType::SkinPage, PageType::SkinPage));
+    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::BgSkinPage) << "pages within the page";
+}
+
+TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
+    LeaveLevel();
+    driver.reset();
+    for (const std::string_view manager : {"LevelManager", "CupSkinManager"})
+        std::ofstream(folder + "/LocalFile/Murvale/" + std::string(manager) + ".txt") << "broken";
+    Start("MainFunUI");
+    EXPECT_GT(driver->log.Count("LevelManager", Severity::Warning), 0);
+    EXPECT_GT(driver->log.Count("CupSkinManager", Severity::Warning), 0);
+    EXPECT_EQ(Progress().curleveIndex, 1);
+}
+
 TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 5000;
+    LeaveLevel();
     Start("HomeMenuUI");
     const float before = *HeightOf(5000);
     driver->Drag("objLevelItems", 0, 300, .5);
@@ -142,18 +193,36 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
     Progress().curleveIndex = 8;
     Progress().oncePassLvs = {7};
-    LevelControl::Instance().ExitModel(true, true, false);
+    Progress().coinNum = 130;
+    HomeMenuUICtrl::Instance().wonCoins = {.before = 100, .from = Vec3(0)};
+    LeaveLevel(true);
     ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "100");
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 7);
     EXPECT_EQ(Progress().curMaxLevelIndex, 8) << "the record doesn't wait for what is shown";
     driver->Run(3);
     EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 8);
     EXPECT_FALSE(driver->IsShown("objOnceEffect")) << "the flag has landed";
+    EXPECT_EQ(driver->TextOf("texCoinNum"), "130") << "so have the coins";
 
     ASSERT_TRUE(driver->Tap("btnStart"));
     driver->Run(1);
     EXPECT_FALSE(driver->IsShown("HomeMenuUI"));
-    EXPECT_EQ(driver->TextOf("texLevel"), "Level 8");
+    EXPECT_TRUE(driver->IsShown("cup0"));
+    EXPECT_EQ(Progress().curleveIndex, 8);
+}
+
+TEST_F(HomeTest, TheTitleScreenLeadsHome) {
+    UIModule::CloseAll();
+    UIModule::Open("HomeUI", Args(true));
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeUI"); }));
+    ASSERT_TRUE(driver->Tap("HomeUI/btnSetting"));
+    driver->Run(.5);
+    EXPECT_FALSE(driver->IsShown("btnExitGame"));
+    ASSERT_TRUE(driver->Tap("btnContinue"));
+    driver->Run(.5);
+    ASSERT_TRUE(driver->Tap("HomeUI/btnStart"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
 TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
@@ -167,7 +236,7 @@ TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
-    LevelControl::Instance().ExitModel(true, false, false);
+    LeaveLevel();
     std::vector<std::string> seen;
     while (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
         driver->Run(.3);

@@ -1,91 +1,18 @@
+#include "tests/watersort/game.h"
+
 #include "engine/core/random.h"
-#include "engine/debug/driver.h"
 #include "engine/platform/files.h"
-#include "engine/ui/canvas.h"
-#include "engine/ui/hit_area.h"
 #include "framework/data/data_manager_pool.h"
-#include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
-#include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
-#include "sdk/start.h"
-#include "watersort/board/solver.h"
-#include "watersort/guides/event_permeate.h"
+#include "watersort/flow/process_control.h"
 #include "watersort/levels/home_level_data.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
-#include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
-#include "watersort/start/registration.h"
-#include "watersort/tubes/cup_ctrl.h"
 
-#include <fmt/format.h>
-#include <gmock/gmock.h>
-#include <gtest/gtest.h>
-
-#include <climits>
 #include <filesystem>
 #include <fstream>
-#include <numeric>
 
 namespace watersort {
 namespace {
-
-/// The game, opened at a level.
-class Game {
-public:
-    explicit Game(int level, std::string dataFolder = "")
-        : driver({.start =
-                      [level] {
-                          StartSdk();
-                          GameFrameMono::Init();
-                          RegisterGame();
-                          AppSetting::Instance().IsGameColletion = true;
-                          GlobalData::Instance().MineAppName = gameName;
-                          FirstLevel::Instance().level = level;
-                          Scenes::Load("MineGameMain");
-                      },
-                  .dataFolder = std::move(dataFolder)}) {
-        driver.RunUntil([&] { return driver.IsShown("cup0"); }, 100);
-        driver.Run(1);  // until the cover of the start is gone
-    }
-
-    /// Puts another board in place of that of the level.
-    void Deal(std::vector<std::string> waters) {
-        LevelConfig& level = LevelControl::Instance().curLevelConfig;
-        level.cups = {int(waters.size())};
-        level.waters = std::move(waters);
-        ASSERT_TRUE(Board().LoadLevelCups(*Board().Area()));
-        driver.RunFrames(2);
-    }
-
-    void Tap(int cup) { driver.Tap(fmt::format("cup{}", cup)); }
-    void Pour(Move move) {
-        Tap(move.from);
-        Tap(move.to);
-    }
-    bool Rest() {
-        return driver.RunUntil([&] { return Board().IsAtRest(); });
-    }
-
-    static CupCtrl& Board() { return CupCtrl::Instance(); }
-    static CupState StateOf(int cup) { return Board().Cups()[cup]->State(); }
-    static std::string TubeAt(int cup) { return WriteTube(Board().Tubes()[cup]); }
-
-    Driver driver;
-};
-
-/// Empty when every tube shows what the record says.
-std::string Difference(const CupCtrl& board) {
-    for (const auto& cup : board.Cups()) {
-        const Tube& tube = board.TubeOf(*cup);
-        if (!cup->view.Water().water.Matches(tube)) return fmt::format("tube {} shows other water", cup->index);
-        if (!cup->view.Water().streams.empty()) return fmt::format("water still falls into tube {}", cup->index);
-        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->index);
-    }
-    return "";
-}
 
 TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
     Game game(12);
@@ -105,9 +32,7 @@ TEST(Play, ALevelIsPlayedToItsEndAndTheNextOneComes) {
     EXPECT_EQ(LevelControl::Instance().curStep, budget - int(way.size()));
     EXPECT_TRUE(game.Board().IsLevelCom()) << "the record is ahead of what is seen";
     EXPECT_TRUE(game.driver.RunUntil([&] { return LevelControl::Instance().CurLevelIndex() == 13; }));
-    game.driver.RunFrames(2);
-    EXPECT_EQ(game.driver.TextOf("texDownStep"), "Level 13");
-    EXPECT_FALSE(game.Board().IsLevelCom());
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
 TEST(Play, TwoTubesPourIntoOneWhileAThirdIsLifted) {
@@ -158,20 +83,6 @@ TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {
     EXPECT_FALSE(isHidden(0));
 }
 
-TEST(Play, TheDarkOfAGuideHasAHoleOverItsTarget) {
-    Game game(12);
-    Object& dark = Object::Create("dark", game.Board().Area());
-    dark.transform.SetSize(game.Board().Area()->transform.Size());
-    dark.Add<HitArea>();
-    dark.Add<Canvas>().order = 1000;
-    dark.Add<EventPermeate>().target = game.Board().Cups()[1]->view.sceneObject;
-    game.driver.RunFrames(2);
-    game.Tap(0);
-    EXPECT_FALSE(game.Board().CurSelectCupItem());
-    game.Tap(1);
-    EXPECT_TRUE(game.Board().Cups()[1]->IsLifted());
-}
-
 TEST(Play, ATapHurriesThePour) {
     const auto secondsFor = [](int taps) {
         Game game(12);
@@ -187,6 +98,7 @@ TEST(Play, ATapHurriesThePour) {
 
 TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
     Game game(39);
+    ProcessControl::Instance().curProcessData.isOpenNewPop = false;
     Random chance(5);
     for (int round = 0; round < 150; ++round) {
         const int cups = int(game.Board().Cups().size());
@@ -195,6 +107,7 @@ TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
             game.driver.RunFrames(chance.Int(0, 25));
         }
         if (round % 9 == 4) game.driver.Tap("btnRestart");
+        LevelControl::Instance().curStep = 100;
         game.driver.Run(.2);
         if (CupItemCtrl* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->index);
         ASSERT_TRUE(game.Rest()) << round;
@@ -260,7 +173,8 @@ TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {
         game.driver.SetFocused(false);
     }
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
-        if (file.path().filename().string().find("SkinManager") != std::string::npos) saves.push_back(file.path());
+        for (const std::string_view name : {"CupSkinManager", "BgSkinManager"})
+            if (file.path().filename().string().find(name) != std::string::npos) saves.push_back(file.path());
     ASSERT_EQ(saves.size(), 2u);
     for (const auto& save : saves) std::ofstream(save) << "{\"curUseSkinId\": 99";
     {

@@ -93,13 +93,18 @@ void BareLoop(benchmark::State& state) {
 
 // Without a graphics card the triangles are drawn by the processor, in this thread too. The bare loop shows how much of
 // a frame that is, and the last two leave it out.
-BENCHMARK(BareLoop)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(RunScreen, Still, false, Work::All)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(RunScreen, Swinging, true, Work::All)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(BareLoop)->UseManualTime()->Iterations(300)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RunScreen, Still, false, Work::All)->UseManualTime()->Iterations(300)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RunScreen, Swinging, true, Work::All)
+    ->UseManualTime()
+    ->Iterations(300)
+    ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(RunScreen, StillOwnWork, false, Work::AllButTriangles)
     ->UseManualTime()
+    ->Iterations(300)
     ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(RunScreen, SwingingOwnWork, true, Work::AllButTriangles)
     ->UseManualTime()
+    ->Iterations(300)
     ->Unit(benchmark::kMillisecond);
 }  // namespace

@@ -61,7 +61,7 @@ void SaveManagers(benchmark::State& state) {
         state.ResumeTiming();
     }
 }
-BENCHMARK(SaveManagers)->Name("save 50 managers, 200 KB")->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(SaveManagers)->Iterations(5)->Name("save 50 managers, 200 KB")->Unit(benchmark::kMillisecond)->UseRealTime();
 
 void SaveManagersToTheEnd(benchmark::State& state) {
     const Device device;
@@ -72,7 +72,11 @@ void SaveManagersToTheEnd(benchmark::State& state) {
         FileManager::Finish();
     }
 }
-BENCHMARK(SaveManagersToTheEnd)->Name("until they are on the disk")->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(SaveManagersToTheEnd)
+    ->Iterations(5)
+    ->Name("until they are on the disk")
+    ->Unit(benchmark::kMillisecond)
+    ->UseRealTime();
 
 void WritePlainly(benchmark::State& state) {
     const Device device;
@@ -87,7 +91,7 @@ void WritePlainly(benchmark::State& state) {
         }
     }
 }
-BENCHMARK(WritePlainly)->Name("the same bytes, plainly")->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(WritePlainly)->Iterations(5)->Name("the same bytes, plainly")->Unit(benchmark::kMillisecond)->UseRealTime();
 
 template <class Call>
 void CountAllocations(benchmark::State& state, const Call& call) {

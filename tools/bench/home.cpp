@@ -59,7 +59,7 @@ void OpenHome(benchmark::State& state) {
     }
     state.counters["frames"] = frames;
 }
-BENCHMARK(OpenHome)->Unit(benchmark::kMillisecond)->Iterations(20);
+BENCHMARK(OpenHome)->Name("home opens after a level")->Unit(benchmark::kMillisecond)->Iterations(20);
 
 /// A whole frame while the path glides past thousands of levels.
 void ScrollPath(benchmark::State& state) {
@@ -72,6 +72,6 @@ void ScrollPath(benchmark::State& state) {
         game.driver.RunFrames(1);
     }
 }
-BENCHMARK(ScrollPath)->Unit(benchmark::kMillisecond)->Iterations(2000);
+BENCHMARK(ScrollPath)->Name("home of 5000 levels scrolls")->Unit(benchmark::kMillisecond)->Iterations(2000);
 
 }  // namespace

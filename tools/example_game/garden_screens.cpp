@@ -44,6 +44,7 @@ void GardenUI::Refresh() {
     const Purse& purse = GardenControl::Instance().State();
     texGold->SetWords(std::to_string(purse.gold));
     texFlowers->SetWords(std::to_string(purse.flowers));
+    SetFlash(btnPlant->object, purse.gold >= GardenControl::price);
 }
 
 void GardenUI::Plant() {

@@ -22,6 +22,9 @@ public:
     const ActivityLevelType activityLevelType;
     bool IsOpen() const { return Record() != nullptr; }
     bool IsInActivity() const { return IsOpen() && Record()->isInActivity; }
+    /// Where the path leads into it, and out again; 0 while it is switched off.
+    int StartLevelIndex() const { return IsOpen() ? Record()->startLevelIndex : 0; }
+    int EndLevelIndex() const { return IsOpen() ? Record()->endLevelIndex : 0; }
 
     // ---- asked by the flow of levels
 

@@ -31,7 +31,11 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
     auto tubes = ReadTubes(show.cupDatas, format);
     if (!tubes || tubes->empty()) return;
     record = Board(std::move(*tubes));
-    layout = LayOutCups(newStage.transform.Size(), show.cupLines, CupSkinControl::Instance().Size());
+    // Who pours needs room above the others.
+    const Vec2 room = newStage.transform.Size();
+    const float share = usesTap ? .5f : .8f;
+    layout = LayOutCups({room.x, room.y * share}, show.cupLines, CupSkinControl::Instance().Size());
+    for (CupLayout::Place& place : layout.places) place.middle.y -= room.y * (1 - share) / 2;
     const int count = std::min(int(record.Tubes().size()), int(layout.places.size()));
     moves = ReadMoves(show.stepDatas, count);
     for (int i = 0; i < count; ++i) {

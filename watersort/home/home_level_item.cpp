@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
+#include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
@@ -83,6 +84,26 @@ void HomeLevelItem::Refresh() {
     if (newState != state) RefreshShow(newState);
     const bool isSelected = level == std::min(home.curSelectLevelIndex, home.shownMaxLevel);
     if (isSelected != objSelectFlag->IsActive()) objSelectFlag->SetActive(isSelected);
+    RefreshSpecialFlag();
+}
+
+/// Events that begin or end at this level.
+void HomeLevelItem::RefreshSpecialFlag() {
+    const ActivityLevelFactory& events = ActivityLevelFactory::Instance();
+    const auto begins = [&](const ActivityLevelCtrl& event) {
+        return !event.IsInActivity() && event.StartLevelIndex() == level;
+    };
+    const auto ends = [&](const ActivityLevelCtrl& event) {
+        return event.IsInActivity() && event.EndLevelIndex() == level;
+    };
+    const auto show = [this](std::string_view mark, bool isShown) { Get<ActivieCtrlMono>(mark)->SetActive(isShown); };
+    const bool hasKey = ends(*events.treasureLevelCtrl);
+    show("Img_OpenCompete", begins(*events.raceLevelCtrl));
+    show("Img_EndCompete", ends(*events.raceLevelCtrl));
+    show("Img_box", begins(*events.treasureLevelCtrl));
+    show("Img_Key", hasKey);
+    show("imgT", hasKey);
+    show("Img_gift", events.giftLevelCtrl->StartLevelIndex() == level);
 }
 
 void HomeLevelItem::RefreshShow(LevelShowState newState) {

@@ -36,6 +36,7 @@ private:
     void Choose();
     void RefreshShow(LevelShowState newState);
     void RefreshDiffFlag(DiffType type);
+    void RefreshSpecialFlag();
 
     int level = 0;
     LevelShowState state = LevelShowState::None;

@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/zel_sdk_manager.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/flow/adjust_tool.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
@@ -17,6 +18,7 @@
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace watersort {
 
@@ -29,7 +31,6 @@ void HomeMenuUI::InitializeComponent() {
     imgIcon = Get("imgIcon");
     objFlyCoins = Get("objFlyCoins");
     imgfullMask = Get("imgfullMask");
-    objSkinRedEff = Get("objSkinRedEff");
     path.BindObject(*sceneObject.Get());
     pages.BindObject(*sceneObject.Get());
     entries.BindObject(*sceneObject.Get());
@@ -48,7 +49,8 @@ void HomeMenuUI::OnCreate() {
     ZelSDKManager::Instance().AnswerBackKey(Bind<&HomeMenuUI::GoBack>(this));
     BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeMenuUI::ShowBackground>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
-    MsgDispatcher::AddEventListener(GlobalEventType::RrfreshSkinRedPointShow, Bind<&HomeMenuUI::OnSkinRedPoint>(this));
+    ShowDotOn("objSkinRedEff", GlobalEventType::RrfreshSkinRedPointShow);
+    ShowDotOn("AchiTaskRedReportDotObj", GlobalEventType::RrfreshTaskRedPointShow);
 }
 
 void HomeMenuUI::Refresh() {
@@ -57,7 +59,8 @@ void HomeMenuUI::Refresh() {
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
     if (won) {
-        texCoinNum->SetWords(std::to_string(won->before));
+        shownCoins = won->before;
+        texCoinNum->SetWords(std::to_string(shownCoins));
         FlyCoins(won->from);
     } else {
         ShowCoins();
@@ -96,15 +99,21 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     });
     if (!isCovered && (force || pages.CurPage() == PageType::HomePage)) popUps.ShowPopUI();
     imgfullMask->SetActive(popUps.IsShowing());
+    if (popUps.IsShowing()) return;
     entries.CheckSavePortShake();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) StartLevel();
 }
 
 void HomeMenuUI::OnPageTurned() {
-    RefreshCoinBtn(true);
+    RefreshCoinBtn();
     CheckShowPopUI(false);
 }
 
-void HomeMenuUI::OnSkinRedPoint(const Args* args) { objSkinRedEff->SetActive(args->Get<bool>()); }
+/// The message says whether something has to be seen to there.
+void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
+    const auto show = [dot = Get(name)](const Args* args) { dot->SetActive(args->Get<bool>()); };
+    MsgDispatcher::AddEventListener(message, {this, show});
+}
 
 // ---- coins
 
@@ -113,19 +122,28 @@ void HomeMenuUI::RefreshCoinShow(const Args*) {
 }
 
 void HomeMenuUI::ShowCoins() {
-    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    shownCoins = LevelControl::Instance().Data().coinNum;
+    texCoinNum->SetWords(std::to_string(shownCoins));
+}
+
+/// They have arrived.
+void HomeMenuUI::CountCoins() {
+    const auto show = [this](float coins) { texCoinNum->SetWords(std::to_string(std::lround(coins))); };
+    constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
+    Change(*this, float(shownCoins), float(LevelControl::Instance().Data().coinNum), seconds, show);
+    ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);
     coinFly.reset();
 }
 
 void HomeMenuUI::FlyCoins(Vec3 from) {
     objFlyCoins->transform.SetWorldPosition(from);
-    coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::ShowCoins>(this));
+    coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::CountCoins>(this));
     coinFly->StartFlyCoin();
 }
 
-void HomeMenuUI::RefreshCoinBtn(bool show) {
-    const bool hasOffers = !NewSkinUIControl::Instance().IsUnlockAllCoinSkin();
-    btnAddCoin->object.Get<Image>()->SetEnabled(show && hasOffers);
+/// Who has all skins that coins can buy needs no more.
+void HomeMenuUI::RefreshCoinBtn() {
+    btnAddCoin->object.Get<Image>()->SetEnabled(!NewSkinUIControl::Instance().IsUnlockAllCoinSkin());
 }
 
 void HomeMenuUI::OfferCoins() {

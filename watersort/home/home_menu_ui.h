@@ -25,7 +25,6 @@ public:
     void CheckShowPopUI(bool force);
     /// The counter of coins. With false those that were won fly to it first.
     void RefreshCoinShow(const Args* args);
-    void RefreshCoinBtn(bool show);
 
     HomePath path;
     HomePages pages;
@@ -43,19 +42,22 @@ private:
     void OnBackgroundLoaded(ResourcesInfo& background);
     void FlyCoins(Vec3 from);
     void ShowCoins();
+    void CountCoins();
 
     void StartLevel();
     void OpenSettings();
     void GoBack();
     void OfferCoins();
+    void RefreshCoinBtn();
     void OnPageTurned();
-    void OnSkinRedPoint(const Args* args);
+    void ShowDotOn(std::string_view name, std::string_view message);
 
     Ref<Button> btnStart, btnSetting, btnAddCoin;
     Ref<RawImage> imgBg;
     Ref<Text> texCoinNum;
-    Ref<Object> imgIcon, objFlyCoins, imgfullMask, objSkinRedEff;
+    Ref<Object> imgIcon, objFlyCoins, imgfullMask;
     std::optional<FlyCoinAnima> coinFly;
+    int shownCoins = 0;
     bool isReady = false, isStarting = false;
 };
 

@@ -86,6 +86,7 @@ bool HomePages::Show(PageType page) {
     if (isTurning || place == pages.end()) return false;
     if (page == curPageType) return true;
     isTurning = true;
+    MoveSelectFlag(page);
     OpenScreenOf(page);
     slider->ShowPageTw(int(place - pages.begin()) + 1, true, true);
     return true;
@@ -106,12 +107,12 @@ void HomePages::RefreshPageShow(int place) {
         Get<Graphic>(page.bright)->SetAlpha(isShown);
         Get<Graphic>(page.pale)->SetAlpha(!isShown);
     }
-    MoveSelectFlag();
+    MoveSelectFlag(curPageType);
     onTurned();
 }
 
-void HomePages::MoveSelectFlag() {
-    const Transform &tab = Get(Of(curPageType).tab)->transform, &flag = imgSelectFlg->transform;
+void HomePages::MoveSelectFlag(PageType page) {
+    const Transform &tab = Get(Of(page).tab)->transform, &flag = imgSelectFlg->transform;
     const float way = flag.ToLocal(tab.ToWorld(Vec3(tab.Rect().Center(), 0))).x - flag.Rect().Center().x;
     KillTween(flagMove);
     flagMove = MoveXTo(*imgSelectFlg.Get(), flag.AnchoredPosition().x + way, .2f);

@@ -20,8 +20,6 @@ public:
 
     /// Turns there. False while it does so already.
     bool Show(PageType page);
-    /// Nothing but the present page can be reached meanwhile.
-    void Hold(bool isHeld) { slider->isStartRun = !isHeld; }
 
 private:
     void InitializeComponent() override;
@@ -32,7 +30,7 @@ private:
     void OpenNeighbours();
     void OpenScreenOf(PageType page);
     void OnTab(PageType page);
-    void MoveSelectFlag();
+    void MoveSelectFlag(PageType page);
 
     Ref<NorSliderHorMono> slider;
     std::vector<PageShow*> panels;

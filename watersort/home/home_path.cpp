@@ -3,6 +3,7 @@
 #include "framework/screens/base_ui.h"
 #include "framework/screens/clicks.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
@@ -43,9 +44,20 @@ void HomePath::InitializeComponent() {
 
     Get("objNewWaveEff")->SetActive(ProcessControl::Instance().curProcessData.isUseNewWarterWave);
     AddClick(Get<Button>("btnGoto"), Bind<&HomePath::GoToPresentLevel>(this));
-    scroll->moveDisRatio = float(Settings().sliderMoveDisRatio) / 100;
-    scroll->inertiaSliderSensitivity = float(Settings().inertiaSliderSensitivity) / 100;
-    scroll->scrollSlideInMoveP = float(Settings().scrollSlideInMoveP) / 100;
+
+    AdjustToolMono& tool = AdjustToolMono::Instance();
+    tool.sliderMoveDisParam = float(Settings().sliderMoveDisRatio) / 100;
+    tool.sliderInertiaSen = float(Settings().inertiaSliderSensitivity) / 100;
+    tool.sliderInertiaMDis = float(Settings().scrollSlideInMoveP) / 100;
+    tool.sliderParamsChanged.Add(Bind<&HomePath::UpdateSlideParam>(this));
+    UpdateSlideParam();
+}
+
+void HomePath::UpdateSlideParam() {
+    const AdjustToolMono& tool = AdjustToolMono::Instance();
+    scroll->moveDisRatio = tool.sliderMoveDisParam;
+    scroll->inertiaSliderSensitivity = tool.sliderInertiaSen;
+    scroll->scrollSlideInMoveP = tool.sliderInertiaMDis;
 }
 
 // ---- the rows

@@ -29,6 +29,8 @@ public:
 
 private:
     void InitializeComponent() override;
+    /// How it follows the finger; testers change that while it runs.
+    void UpdateSlideParam();
 
     Task<> Run(Delegate<void()> onLoaded);
     Task<> LoadRows();

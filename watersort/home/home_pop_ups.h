@@ -18,7 +18,6 @@ public:
 
     /// At any time. What waits already isn't added again.
     void AddInPopUI(PopUIType type) { waiting.insert(type); }
-    void Remove(PopUIType type) { waiting.erase(type); }
     bool IsWaiting() const { return !waiting.empty(); }
     /// Also between two of them.
     bool IsShowing() const { return isShowing; }

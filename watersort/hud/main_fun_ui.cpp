@@ -44,9 +44,9 @@ void MainFunUI::InitializeComponent() {
     imgBg = Get<RawImage>("imgBg");
     imgFullMask = Get("imgFullMask");
     imgQuickPassMask = Get("imgQuickPassMask");
-    objSettingGuide = Get("objSettingGuide");
     texQutoPass = Get("texQutoPass");
     imgReRankMask = Get("imgReRankMask");
+    objSettingGuide = Get("objSettingGuide");
     objComPro = Get("objComPro_timeInsert");
     imgComProV = Get("imgComProV");
     imgInsertCupNumLig = Get<Image>("imgInsertCupNumLig");
@@ -156,23 +156,8 @@ Task<> MainFunUI::StartShow() {
     co_await NextFrame();
     Rules().startAnimaCom = true;
     GuideControl::Instance().OnLevelStart();
-    Rules().CheckCurLevelIsHaveWay();
     if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
-}
-
-/// A ring around the button behind which the quick pass is turned on, until it is pressed.
-void MainFunUI::StartQuickPassGuide() {
-    constexpr float smallest = .8f, seconds = .5f;
-    objSettingGuide->SetActive(true);
-    KillTween(settingGuide, true);
-    settingGuide = ScaleTo(*objSettingGuide.Get(), smallest, seconds).Eased(Ease::Linear).Yoyo();
-}
-
-void MainFunUI::StopQuickPassGuide() {
-    if (!objSettingGuide->IsActive()) return;
-    KillTween(settingGuide);
-    objSettingGuide->SetActive(false);
-    LevelControl::Instance().Data().isComQucikPassGuide = true;
+    Rules().CheckCurLevelIsHaveWay();
 }
 
 Task<> MainFunUI::Follow() {
@@ -278,6 +263,23 @@ void MainFunUI::ShowComCupPro(int completed) {
     imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
 }
 
+// ---- the ring
+
+void MainFunUI::StartQuickPassGuide() {
+    constexpr float small = .8f, seconds = .5f;
+    KillTween(pointing);
+    objSettingGuide->transform.SetScale(1);
+    objSettingGuide->SetActive(true);
+    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+void MainFunUI::StopQuickPassGuide() {
+    if (!objSettingGuide->IsActive()) return;
+    KillTween(pointing);
+    objSettingGuide->SetActive(false);
+    LevelControl::Instance().Data().isComQucikPassGuide = true;
+}
+
 // ---- pressed
 
 void MainFunUI::btnRestart_Click() {
@@ -291,8 +293,8 @@ void MainFunUI::btnRestart_Click() {
 }
 
 void MainFunUI::btnSetting_Click() {
-    StopQuickPassGuide();
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    StopQuickPassGuide();
     UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
 }
 

@@ -45,8 +45,6 @@ private:
     void ShowCaptions();
     void PlayStartShow();
     Task<> StartShow();
-    void StartQuickPassGuide();
-    void StopQuickPassGuide();
     /// Takes over, frame by frame, what rules and props have changed.
     Task<> Follow();
 
@@ -58,12 +56,16 @@ private:
     void OnCupCompleted(int index);
     void ShowComCupPro(int completed);
 
+    // A ring around the settings, where the quick finish is switched on.
+    void StartQuickPassGuide();
+    void StopQuickPassGuide();
+
     void btnRestart_Click();
     void btnSetting_Click();
     void btnExit_Click();
 
     Ref<Object> objTop, objMid, objBottom, objDownTempRect, btnSetting, btnExit, objSkip, objStateTip, texPushTip;
-    Ref<Object> imgFullMask, imgQuickPassMask, texQutoPass, objSettingGuide, imgReRankMask, objComPro, imgComProV;
+    Ref<Object> imgFullMask, imgQuickPassMask, texQutoPass, imgReRankMask, objSettingGuide, objComPro, imgComProV;
     Ref<Image> imgInsertCupNumLig, imgAllCupNumLig;
     Ref<Button> btnRestart;
     Ref<RawImage> imgBg;
@@ -72,7 +74,7 @@ private:
 
     std::vector<Owned<MainFunPropItem>> props;
     NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 2};
-    Tween tipMoving, filling, settingGuide;
+    Tween tipMoving, filling, pointing;
     TaskScope level;  ///< ends with the level
     int shownStep = 0;
 };

@@ -29,12 +29,16 @@ DESCRIBE(HomeLevelData, IsInFindKey, LastGiftIsGet, CurGiftLevel, CurBoxOpenLeve
 class HomeLevelDataManager : public RecordManager<HomeLevelData> {
 public:
     HomeLevelDataManager() : RecordManager("HomeLevelDataManager") {}
+    void UpdateDataCallBack(const std::string& text) override {
+        savesToKeep = text.empty() ? -1 : 1;
+        RecordManager::UpdateDataCallBack(text);
+    }
     void OnSave() override {
-        if (std::exchange(isTakenOver, true)) SaveLocalData("");
+        if (savesToKeep >= 0 && savesToKeep-- == 0) SaveLocalData("");
     }
 
 private:
-    bool isTakenOver = false;
+    int savesToKeep = -1;  ///< negative: there is no record to be emptied
 };
 
 }  // namespace watersort

@@ -130,7 +130,7 @@ public:
     bool startQuickPass = false;
     bool IsOpenQuickPassLv() const;
     void CheckIsUnlockQuickPass();
-    /// The player is to be shown where he turns it on. The first time a pop-up tells what it is.
+    /// Whether the player is to be shown where it is switched on. The first time a pop-up shows what it does.
     bool CheckQuickPassLvGuide();
     /// Lets it begin when the board is that far.
     void CheckCanPassLevelCom();

@@ -143,9 +143,8 @@ void LevelControl::CheckIsUnlockQuickPass() {
 
 bool LevelControl::CheckQuickPassLvGuide() {
     LevelData& data = Data();
-    const bool isPath =
-        CurLevelModelType == LevelModelType::NormalModel || CurLevelModelType == LevelModelType::LipstickLevel;
-    if (!isPath || !Process().openQuickPassLv || !data.isAlreadyUnlockPassLv) return false;
+    if (CurLevelModelType != LevelModelType::NormalModel || !Process().openQuickPassLv || !data.isAlreadyUnlockPassLv)
+        return false;
     if (std::exchange(data.isFirstUnlockQucikPass, false)) {
         UIModule::Open("QuickPassPopUI");
         return true;

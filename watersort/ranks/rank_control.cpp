@@ -21,7 +21,7 @@ BigInteger RankControl::CurPlayerScore() const {
 }
 
 void RankControl::AddPlayerScore(int points) {
-    const BigInteger score = CurPlayerScore() + std::max(points, 0) * 100;
+    const BigInteger score = CurPlayerScore() + BigInteger(std::max(points, 0)) * 100;
     Data().curPlayerScore = score.str();
     CLog::Log("当前得分：" + BigNumExtension::BigToString(score));
 }

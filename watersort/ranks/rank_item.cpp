@@ -27,9 +27,13 @@ void RankItem::InitializeComponent() {
 }
 
 void RankItem::SetData(const RankItemData& newData, bool isPlayersRow) {
+    Prepare(isPlayersRow);
+    ShowInfo(newData);
+}
+
+void RankItem::Prepare(bool isPlayersRow) {
     isPlayer = isPlayersRow;
     RefreshLook();
-    ShowInfo(newData);
     if (!isPlayer) return;
     HeadSkinControl::Instance().AddRefreshSkinAction(Bind<&RankItem::RefreshHeadIcon>(this));
     HeadFrameSkinControl::Instance().AddRefreshSkinAction(Bind<&RankItem::RefreshHeadFrame>(this));

@@ -17,6 +17,8 @@ public:
 
 protected:
     void InitializeComponent() override;
+    /// Its looks, without anybody in it yet.
+    void Prepare(bool isPlayersRow);
     void ShowInfo(const RankItemData& newData);
     void ShowRank(int rank);
 

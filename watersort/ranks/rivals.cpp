@@ -5,6 +5,7 @@
 #include "watersort/config/config_mgr.h"
 
 #include <algorithm>
+#include <set>
 
 namespace watersort {
 
@@ -30,11 +31,13 @@ std::vector<std::string> RandAIInfo(int count) {
         return {};
     }
     std::vector<std::string> gardeners;
+    std::set<std::string> taken;  // some names are at home in several languages
     for (const auto& [language, share] : ShareByLanguage(count, config.nameRandomList)) {
         std::vector<std::string> names;
         for (const AINameConfig& row : config.dicAIName)
-            if (const std::string* name = row.Name(language)) names.push_back(*name);
+            if (const std::string* name = row.Name(language); name && !taken.contains(*name)) names.push_back(*name);
         names = RandomHelper::RandomGetNum(std::move(names), share);
+        taken.insert(names.begin(), names.end());
         for (int i = 0; i < share && !names.empty(); ++i)
             gardeners.push_back(config.GetAIRandomHeadName() + ";" + names[i % names.size()]);
     }

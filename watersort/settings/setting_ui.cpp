@@ -16,6 +16,9 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/speed/three_ratio_ui_control.h"
+
+#include <algorithm>
 
 namespace watersort {
 
@@ -45,6 +48,7 @@ bool OffersPrivacyRecall() {
 void SettingUI::InitializeComponent() {
     obj = Get("obj");
     objBtn = Get<VerticalLayout_M>("objBtn");
+    pourSpeed = Get<Slider>("ThreeRatioSlider");
 }
 
 void SettingUI::OnCreate() {
@@ -63,7 +67,9 @@ void SettingUI::Refresh() {
         ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    Show("objThreeRatio", false);
+    Show("objThreeRatio", isInLevel && ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet);
+    pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
+    ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
@@ -93,9 +99,12 @@ void SettingUI::ShowMarks() const {
 
 /// The panel is as high as what is shown in it.
 void SettingUI::FitPanel() const {
-    objBtn->topGap = Get("objTopSwift")->transform.Height() + objBtn->itemGapH;
+    const float gap = objBtn->itemGapH, switches = Get("objTopSwift")->transform.Height();
+    objBtn->topGap = switches + gap;
     objBtn->RefreshChildsLayout();
-    const float height = objBtn->transform.Height() + Get("imgTitle")->transform.Height() + objBtn->itemGapH;
+    const bool hasButtons = std::ranges::any_of(objBtn->object.Children(), &Object::IsActive);
+    const float rows = hasButtons ? objBtn->transform.Height() : switches;
+    const float height = rows + Get("imgTitle")->transform.Height() + gap;
     Get("objBottom")->transform.SetHeight(height);
     obj->transform.SetHeight(height + Get("btnContinue")->transform.Height());
 }
@@ -116,6 +125,8 @@ void SettingUI::AfterOpenAnim() {
     bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
+    pourSpeed->changed.Add(Bind<&SettingUI::ChoosePourSpeed>(this));
+    bind("btnQuickPassLvIntro", {this, [] { UIModule::Open("QuickPassPopUI"); }});
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
@@ -135,6 +146,7 @@ void SettingUI::Continue() {
 void SettingUI::GoOn() {
     AdControl::Instance().ReportLevelContinue();
     CloseSelf();
+    if (opener == UI_Name::MainFun_2UI) LevelControl::Instance().CheckCanPassLevelCom();
 }
 
 // ---- the switches
@@ -151,6 +163,15 @@ void SettingUI::SwitchVibration() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GlobalData::Vibration.Set(GlobalData::Vibration.Get() == 1 ? 0 : 1);
     ShowMarks();
+}
+
+void SettingUI::ChoosePourSpeed(float factor) {
+    ThreeRatioUIControl::Instance().OpenThreeRatio(int(factor));
+    ShowPourSpeed();
+}
+
+void SettingUI::ShowPourSpeed() const {
+    Get<Text>("texRatio")->SetWords("X" + std::to_string(int(pourSpeed->Value())));
 }
 
 void SettingUI::SwitchQuickPass() {

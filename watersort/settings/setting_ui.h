@@ -1,7 +1,7 @@
 #pragma once
 #include "common/widgets/vertical_layout.h"
+#include "engine/ui/slider.h"
 #include "engine/ui/text.h"
-#include "framework/settings/saved_variable.h"
 #include "watersort/tools/utility_pop_ui_base.h"
 
 #include <string_view>
@@ -35,11 +35,14 @@ private:
     void SwitchSound();
     void SwitchVibration();
     void SwitchQuickPass();
+    void ChoosePourSpeed(float factor);
+    void ShowPourSpeed() const;
     void ShareGame() const;
     void GoToAllGames();
     void LeaveLevel();
 
     Ref<VerticalLayout_M> objBtn;
+    Ref<Slider> pourSpeed;
     UI_Name opener = UI_Name::HomeUI;
 };
 

@@ -84,7 +84,8 @@ void GameSettleUI::Refresh() {
 
 void GameSettleUI::KeepAboveBanner() {
     const LevelControl& levels = LevelControl::Instance();
-    const float lowest = levels.bannerH + obj->transform.Height() / 2 - levels.UIScreenHeight() / 2;
+    const float banner = AdControl::Instance().HasBanner() ? levels.bannerH : 0;
+    const float lowest = banner + obj->transform.Height() / 2 - levels.UIScreenHeight() / 2;
     if (obj->transform.AnchoredPosition().y < lowest) obj->transform.SetAnchoredPosition({0, lowest});
 }
 
@@ -137,7 +138,7 @@ void GameSettleUI::Enter() {
     };
     const Part parts[] = {
         {imgTitle, .42f},  {objCoin, .56f},           {objRankScroll, .66f},
-        {objCatEff, .66f}, {objbtnRatioCoinAD, .76f}, {btnNext ? &btnNext->object : nullptr, .86f},
+        {objCatEff, .66f}, {objbtnRatioCoinAD, .66f}, {&btnNext->object, .78f},
     };
     constexpr float growing = .24f, turnSeconds = 24;
 

@@ -1,5 +1,6 @@
 #include "watersort/settlement/game_settle_ui_ctrl.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/events/activity_level_factory.h"
@@ -28,6 +29,7 @@ void GameSettleUICtrl::GameSettleInit() {
     BookRank();
     // Here and nowhere else, whichever way the player goes on.
     data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    DataManagerPool::Instance().SaveData();
 }
 
 /// What the new level opens, and what the won one is remembered for.

@@ -8,9 +8,8 @@
 namespace watersort {
 
 void RankItem_gs::SetGain(const RankGain* gain) {
-    isPlayersRow = gain;
     minShowRank = gain ? gain->finalRank : 0;
-    SetData({}, isPlayersRow);
+    Prepare(gain != nullptr);
     if (!gain) return;
     texRankUp->SetWords("+" + std::to_string(gain->places));
     texScoreUp->SetWords("+" + BigNumExtension::BigToString(gain->score));

@@ -31,7 +31,6 @@ public:
 private:
     Tween show;
     int minShowRank = 0;  ///< the player's line never shows a better one
-    bool isPlayersRow = false;
 };
 
 }  // namespace watersort

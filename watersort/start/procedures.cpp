@@ -11,6 +11,7 @@
 #include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/ranks/rank_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/start/loading_ui.h"
 
@@ -35,6 +36,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     GameStartEntry::EnterGame() = true;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     GlobalData::CheckNewDay();
+    RankControl::Instance().CheckOpenEvDayRankRefreshUI();
 
     // There is one volume for both.
     GlobalData::MusicGameVolume.Set(GlobalData::SoundGameVolume.Get());

@@ -11,7 +11,7 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/ads/banner_test.h"
 #include "watersort/flow/application_lang.h"
-#include "watersort/guides/event_permeate.h"
+#include "watersort/guides/force_guide.h"
 #include "watersort/guides/guide_control.h"
 #include "watersort/guides/guide_ui.h"
 #include "watersort/guides/item_use_guide_ui.h"
@@ -67,6 +67,7 @@ void RegisterScreens() {
     Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
     Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
     Screens::Register<GuideUI>("MainMenu/GuideUI");
+    Screens::Register<ForceGuideUI>("MainMenu/ForceGuideUI");
     Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");

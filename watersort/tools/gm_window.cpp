@@ -74,7 +74,7 @@ void GMWindow::DrawPathSliders() {
     AdjustToolMono& tool = AdjustToolMono::Instance();
     bool isChanged = ImGui::SliderFloat("滑动距离增倍参数", &tool.sliderMoveDisParam, 1, 3, "%.1f");
     isChanged |= ImGui::SliderFloat("惯性灵敏度", &tool.sliderInertiaSen, 1, 10, "%.1f");
-    isChanged |= ImGui::SliderFloat("惯性距离（单位：item）", &tool.sliderInertiaMDis, 1, 4, "%.1f");
+    isChanged |= ImGui::SliderFloat("惯性距离（单位：item）", &tool.sliderInertiaMDis, 1, 20, "%.1f");
     if (isChanged) tool.sliderParamsChanged();
 }
 

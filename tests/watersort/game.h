@@ -1,0 +1,98 @@
+#pragma once
+#include "engine/debug/driver.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start.h"
+#include "watersort/board/solver.h"
+#include "watersort/board/tube_text.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/start/main_scene.h"
+#include "watersort/start/procedures.h"
+#include "watersort/start/registration.h"
+#include "watersort/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include <climits>
+#include <string>
+#include <utility>
+#include <vector>
+
+namespace watersort {
+
+/// The game, opened at a level; at 0 it starts as it does for players.
+class Game {
+public:
+    explicit Game(int level, std::string dataFolder = "")
+        : driver({.start =
+                      [level] {
+                          StartSdk();
+                          GameFrameMono::Init();
+                          RegisterGame();
+                          AppSetting::Instance().IsGameColletion = true;
+                          GlobalData::Instance().MineAppName = gameName;
+                          FirstLevel::Instance().level = level;
+                          Scenes::Load("MineGameMain");
+                      },
+                  .dataFolder = std::move(dataFolder)}) {
+        driver.RunUntil([&] { return IsReady(); }, 100);
+        driver.Run(1);  // until the cover of the start is gone
+    }
+
+    /// Puts another board in place of that of the level.
+    void Deal(std::vector<std::string> waters) {
+        LevelConfig& level = LevelControl::Instance().curLevelConfig;
+        level.cups = {int(waters.size())};
+        level.waters = std::move(waters);
+        ASSERT_TRUE(Board().LoadLevelCups(*Board().Area()));
+        driver.RunFrames(2);
+    }
+
+    /// The level has come in, and the player can tap.
+    bool IsReady() const { return driver.IsShown("cup0") && !driver.IsShown("imgFullMask"); }
+
+    void Tap(int cup) { driver.Tap(fmt::format("cup{}", cup)); }
+    void Pour(Move move) {
+        Tap(move.from);
+        Tap(move.to);
+    }
+    bool Rest() {
+        return driver.RunUntil([&] { return Board().IsAtRest(); });
+    }
+
+    /// As a good player would do it, as soon as each tube can be had.
+    bool Win() {
+        Solver solver;
+        solver.Start(Board().Tubes(), Board().IsTapReady());
+        if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
+        for (const Move move : solver.Answer().moves) {
+            const auto stands = [](int cup) { return StateOf(cup) == CupState::CupIdel; };
+            if (!driver.RunUntil([&] { return IsReady() && stands(move.from) && stands(move.to); })) return false;
+            Pour(move);
+        }
+        return Board().IsLevelCom();
+    }
+
+    static CupCtrl& Board() { return CupCtrl::Instance(); }
+    static CupState StateOf(int cup) { return Board().Cups()[cup]->State(); }
+    static std::string TubeAt(int cup) { return WriteTube(Board().Tubes()[cup]); }
+
+    Driver driver;
+};
+
+/// Empty when every tube shows what the record says.
+inline std::string Difference(const CupCtrl& board) {
+    for (const auto& cup : board.Cups()) {
+        const Tube& tube = board.TubeOf(*cup);
+        if (!cup->view.Water().water.Matches(tube)) return fmt::format("tube {} shows other water", cup->index);
+        if (!cup->view.Water().streams.empty()) return fmt::format("water still falls into tube {}", cup->index);
+        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->index);
+    }
+    return "";
+}
+
+}  // namespace watersort

@@ -1,0 +1,255 @@
+#include "tests/watersort/game.h"
+
+#include "engine/core/random.h"
+#include "engine/platform/file_writer.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/board/redeal.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/guides/guide_control.h"
+#include "watersort/hud/main_fun_ui.h"
+#include "watersort/modes/normal/normal_board.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <functional>
+
+namespace watersort {
+namespace {
+
+using testing::ElementsAre;
+
+std::vector<std::string> Bar() {
+    std::vector<std::string> names;
+    for (const MainFunPropControl* prop : MainFunUICtrl::Instance().PropsOnBar())
+        names.emplace_back(ToName(prop->propType));
+    return names;
+}
+
+/// Presses a button again and again, as players do who can't wait, until that has come about.
+bool TapUntil(Driver& driver, std::string_view button, const std::function<bool()>& goal) {
+    return driver.RunUntil(
+        [&] {
+            if (goal()) return true;
+            for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
+                if (driver.IsShown(each)) driver.Tap(each);
+            if (driver.IsShown(button)) driver.Tap(button);
+            driver.Run(.2);
+            return false;
+        },
+        20);
+}
+
+TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
+    Game game(0);
+    const LevelControl& levels = LevelControl::Instance();
+    MainFunUICtrl& rules = MainFunUICtrl::Instance();
+    for (int level = 1;; ++level) {
+        ASSERT_EQ(levels.CurLevelIndex(), level);
+        ASSERT_EQ(Bar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u) << "props come one after another";
+        if (level == 1) {
+            EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
+            game.Tap(1);
+            EXPECT_FALSE(game.Board().CurSelectCupItem()) << "only the tube to which the hand points can be tapped";
+        }
+        if (level == 3) {
+            const std::vector<Tube> before = game.Board().Tubes();
+            const std::optional<Move> move = FirstUsefulMove(before);
+            game.Pour(*move);
+            ASSERT_TRUE(game.Rest());
+            EXPECT_NE(game.Board().Tubes(), before);
+            game.driver.Tap("Revoca");
+            EXPECT_EQ(game.Board().Tubes(), before);
+            EXPECT_EQ(rules.revoItemControl.CurHaveNum(), 19);
+        }
+        if (level == 7) {
+            ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgPropHand"); }));
+            const size_t tubes = game.Board().Tubes().size();
+            game.driver.Tap("AddCup");
+            EXPECT_EQ(game.Board().Tubes().size(), tubes + 1);
+            EXPECT_EQ(rules.addCupItemControl.CurHaveNum(), 3) << "the guided one is a present";
+            EXPECT_TRUE(game.driver.RunUntil([&] { return !UIModule::GetUI("GuideUI"); }));
+        }
+        ASSERT_TRUE(game.Win()) << level;
+        ASSERT_TRUE(TapUntil(game.driver, "btnNext", [] { return !MainFunUICtrl::Instance().View(); })) << level;
+        if (level == 7) break;
+        ASSERT_TRUE(TapUntil(game.driver, "btnStart", [&] { return game.IsReady(); })) << level;
+    }
+    EXPECT_EQ(levels.CurLevelIndex(), 8);
+}
+
+TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
+    Game game(20);
+    ProcessControl::Instance().curProcessData.isUseReTap = false;
+    MainFunUICtrl& rules = MainFunUICtrl::Instance();
+    rules.View()->Refresh();
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.IsReady(); }));
+    EXPECT_THAT(Bar(), ElementsAre("Revoca", "TipItem", "AddTap", "AddCup", "RearrItem"));
+
+    for (const std::string& name : Bar()) {
+        SCOPED_TRACE(name);
+        game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+        ASSERT_TRUE(game.Rest());
+        MainFunPropControl& prop = *rules.Prop(*FromName<ItemType>(name));
+        const int before = prop.CurHaveNum();
+        const std::vector<Tube> tubes = game.Board().Tubes();
+        ASSERT_TRUE(game.driver.Tap(name));
+        if (name == "AddTap") {
+            game.driver.Run(1);
+            ASSERT_TRUE(game.driver.Tap("btnUseItem")) << "at first it shows what it does";
+            EXPECT_TRUE(game.Board().IsTapReady());
+        } else {
+            game.driver.Run(.8);
+            EXPECT_NE(game.Board().Tubes(), tubes);
+        }
+        EXPECT_TRUE(game.driver.RunUntil([&] { return game.IsReady() && game.Board().IsAtRest(); }));
+        EXPECT_EQ(prop.CurHaveNum(), before - 1);
+    }
+    EXPECT_TRUE(game.Board().Record().Steps().empty()) << "old pours mean nothing among other colours";
+    game.driver.Tap("Revoca");
+    EXPECT_EQ(Difference(game.Board()), "");
+    EXPECT_TRUE(game.Win());
+}
+
+TEST(InLevel, AHintWithoutAWayEndsToo) {
+    Game game(12);
+    TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
+    const int before = hint.CurHaveNum();
+    game.Deal({"1/2/1/2", "2/1/2/1", "3/3/3/4", "4/4/4/3"});
+    hint.Use();
+    EXPECT_TRUE(game.driver.RunUntil([&] { return !hint.isStartUse; }));
+    EXPECT_EQ(hint.CurHaveNum(), before) << "nothing could be done, nothing is paid";
+
+    game.Deal({"1/2/1", "2/1/2/1", "3/3/3/4", "4/4/4/3", "2"});
+    game.Board().Tap(1);
+    game.driver.Run(.3);
+    game.Board().Tap(0);
+    ASSERT_TRUE(game.Rest());
+    ASSERT_EQ(game.Board().Record().Steps().size(), 1u);
+    hint.Use();
+    EXPECT_TRUE(game.driver.RunUntil([&] { return !hint.isStartUse && game.Board().IsAtRest(); }));
+    EXPECT_LT(hint.CurHaveNum(), before);
+}
+
+TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
+    Game game(12);
+    MainFunPropControl& hint = MainFunUICtrl::Instance().tipItemControl;
+    hint.AddItemNum(-hint.CurHaveNum(), false);
+    game.driver.RunFrames(2);
+    ASSERT_TRUE(game.driver.IsShown("TipItem/btnItemAD"));
+    const Object* button = game.driver.Find("TipItem/btnItemAD");
+    Handlers<bool> onTheWay = button->Get<UIVideoBtn>()->playCallbacks;
+    LevelControl::Instance().ExitModel(true, false, false);
+    game.driver.Run(1);
+    onTheWay(false);
+    EXPECT_EQ(hint.CurHaveNum(), 0);
+    onTheWay(true);
+    EXPECT_EQ(hint.CurHaveNum(), hint.itemConfig->AddNumByAD);
+}
+
+/// Runs of the game on one folder, which may end without a warning.
+class KilledGame : public testing::Test {
+protected:
+    KilledGame() { std::filesystem::remove_all(folder); }
+    ~KilledGame() override { std::filesystem::remove_all(folder); }
+
+    /// What lies on the disk at this moment is what the next run finds.
+    void Kill() {
+        FileWriter::Instance().Finish();
+        std::filesystem::remove_all(folder / "next");
+        std::filesystem::copy(folder / "first", folder / "next", std::filesystem::copy_options::recursive);
+    }
+
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / fmt::format("in_level_test_{}", getpid());
+};
+
+TEST_F(KilledGame, ComesBackWithTheSameBoard) {
+    std::vector<Tube> tubes, start;
+    int steps = 0;
+    {
+        Game game(12, folder / "first");
+        game.driver.SetFocused(false);  // the player's progress is saved as a whole
+        game.driver.SetFocused(true);
+        start = game.Board().Tubes();
+        for (int i = 0; i < 3; ++i) {
+            game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+            game.Rest();
+        }
+        MainFunUICtrl::Instance().addCupItemControl.AddOneCup(false);
+        game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+        tubes = game.Board().Tubes();
+        steps = LevelControl::Instance().curStep;
+        Kill();  // while the water still flows
+    }
+    Game game(0, folder / "next");
+    EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 12);
+    EXPECT_EQ(game.Board().Tubes(), tubes);
+    EXPECT_EQ(LevelControl::Instance().curStep, steps);
+    EXPECT_EQ(Difference(game.Board()), "");
+    while (game.Board().Undo()) game.driver.RunFrames(1);
+    start.push_back({.capacity = 4});
+    EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
+}
+
+TEST_F(KilledGame, StartsADamagedLevelAfresh) {
+    const std::vector<std::function<void(NormalBoard&)>> damages = {
+        [](NormalBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
+        [](NormalBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
+        [](NormalBoard& board) { board.levelDataStr.front() = "1_0/x/2"; },
+        [](NormalBoard& board) { board.levelDataStr.front() = "1_0/1_0/1_0/1_0"; },
+        [](NormalBoard& board) { board.levelDataStr.clear(); },
+    };
+    for (size_t i = 0; i < damages.size(); ++i) {
+        SCOPED_TRACE(i);
+        std::filesystem::remove_all(folder);
+        std::vector<Tube> start;
+        {
+            Game game(12, folder / "first");
+            game.driver.SetFocused(false);
+            game.driver.SetFocused(true);
+            start = game.Board().Tubes();
+            NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
+            damages[i](manager.data);
+            manager.OnSave();
+            Kill();
+        }
+        Game game(0, folder / "next");
+        EXPECT_EQ(game.Board().Tubes(), start);
+        EXPECT_EQ(game.driver.log.Count("", Severity::Error), 1);
+    }
+}
+
+TEST(InLevel, ARestlessPlayerFindsNoLock) {
+    Game game(20);
+    Random chance(11);
+    int covered = 0;
+    for (int tap = 0; tap < 1500; ++tap) {
+        game.driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
+        const int frames = chance.Int(1, 16);
+        game.driver.RunFrames(frames);
+        const bool isAlone = MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1;
+        covered = isAlone && game.driver.IsShown("imgFullMask") ? covered + frames : 0;
+        ASSERT_LT(covered, 6 * 60) << "the cover stays, after tap " << tap;
+        if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << tap;
+    }
+    EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
+}
+
+TEST(Redeal, KeepsWhatIsSortedAndLeavesAPour) {
+    Random::Shared().Seed(3);
+    const auto tubes = *ReadTubes({"1/1/1", "2/3/4/5", "3/2/5/4", "5/4/3/2", "4/5/2/3", "6"}, {});
+    for (int i = 0; i < 200; ++i) {
+        const std::vector<Tube> dealt = Redeal(tubes);
+        ASSERT_EQ(dealt.front(), tubes.front());
+        for (size_t t = 0; t < tubes.size(); ++t) ASSERT_EQ(dealt[t].Count(), tubes[t].Count());
+        ASSERT_TRUE(FirstUsefulMove(dealt)) << i;
+    }
+    std::vector<Colour> row{1, 1, 1, 1, 2, 3};
+    BreakRuns(row);
+    EXPECT_THAT(row, ElementsAre(1, 1, 2, 1, 1, 3));
+}
+
+}  // namespace
+}  // namespace watersort

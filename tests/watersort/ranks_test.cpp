@@ -1,0 +1,78 @@
+#include "engine/core/session.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/events/activity_level_ctrl.h"
+#include "watersort/ranks/dymic_rank_info.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace watersort {
+namespace {
+
+using testing::ElementsAre;
+
+std::vector<int> RanksOf(const std::vector<RankItemData>& rows) {
+    std::vector<int> ranks;
+    for (const RankItemData& row : rows) ranks.push_back(row.rankIndex);
+    return ranks;
+}
+
+/// A garden with two names.
+struct RanksTest : testing::Test {
+    RanksTest() {
+        BigNumExtension::SetBigNumSymbol({{3, ""}, {6, "K"}});
+        ConfigMgr& config = ConfigMgr::Instance();
+        config.dicAIName.Add({.id = 1, .en = "Rose"});
+        config.dicAIName.Add({.id = 2, .en = "Fern"});
+        config.nameRandomList = {{{1}, int(AINameLangeType::EN)}};
+    }
+    Session session;
+};
+
+TEST_F(RanksTest, AClimbPassesThoseInBetween) {
+    const int gap[] = {2, 9};
+    const DymicRankInfo ranks(gap, 4);
+    const struct {
+        RankPlace old, now;
+        std::vector<int> passed;
+    } cases[] = {
+        {{40, 5000}, {10, 9000}, {42, 41, 40, 39, 38, 13, 12, 11, 10, 9, 8}},
+        {{40, 5000}, {39, 5100}, {42, 41, 40, 39, 38, 37}},
+        {{40, 5000}, {40, 5000}, {42, 41, 40, 39, 38}},
+        {{2, 5000}, {1, 5100}, {5, 4, 3, 2, 1}},
+        {{1, 5000}, {1, 5000}, {5, 4, 3, 2, 1}},
+    };
+    for (const auto& each : cases)
+        EXPECT_EQ(RanksOf(ranks.InitRandomRankInfo(5, each.old, each.now)), each.passed) << each.old.rank;
+}
+
+TEST_F(RanksTest, TheListShowsThePlayerAmongHisNeighbours) {
+    const int gap[] = {2, 9};
+    const DymicRankInfo ranks(gap, 0);
+    const auto around = [&](int rank) {
+        return RanksOf(ranks.InitRandomRankInfo(21, {rank, 300}, {.rankIndex = rank, .name = "YOU"}, 11));
+    };
+    for (const int rank : {100, 5, 1}) {
+        const std::vector<int> rows = around(rank);
+        ASSERT_EQ(rows.size(), 21u) << rank;
+        EXPECT_EQ(rows.back(), std::max(rank - 10, 1));
+        EXPECT_TRUE(std::ranges::is_sorted(rows, std::greater()));
+    }
+}
+
+TEST(Ranks, RowsTravelAsText) {
+    const RankItemData row{12, "head_07", "Rose; the red one", "3.4K"};
+    EXPECT_EQ(ReadRankRow(WriteRankRow(row)), row);
+    for (const char* damaged : {"", "12", "12;head;Rose", "x;head;Rose;3"}) EXPECT_FALSE(ReadRankRow(damaged));
+}
+
+TEST(Events, LevelsOfOtherEventsAreSkipped) {
+    EXPECT_EQ(SkipBlockedLevels(12, {12, 13}), 14);
+    EXPECT_EQ(SkipBlockedLevels(12, {13, 12, 14}), 13);
+    EXPECT_EQ(SkipBlockedLevels(9, {12, 13}), 9);
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,193 @@
+#include "engine/debug/driver.h"
+#include "framework/screens/ui_module.h"
+#include "tests/watersort/open_game.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/home/home_menu_ui.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/ranks/rank_control.h"
+#include "watersort/settlement/game_settle_ui_ctrl.h"
+#include "watersort/settlement/second_chance.h"
+#include "watersort/tubes/cup_ctrl.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <optional>
+
+namespace watersort {
+namespace {
+
+/// A player at the end of level 12: one pour is left to be made.
+class SettlementTest : public testing::Test {
+protected:
+    SettlementTest() : folder(std::filesystem::temp_directory_path() / "settlement_test" / std::to_string(getpid())) {
+        std::filesystem::remove_all(folder);
+        Start(12);
+        EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }, 100));
+        driver->Run(1);
+        UIModule::CloseForName("GuideUI");
+        Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
+    }
+    ~SettlementTest() override {
+        driver.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Start(int level) {
+        driver.reset();
+        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }, .dataFolder = folder});
+    }
+    /// Everything is saved, then the game ends.
+    void ComeBack() {
+        driver->SetFocused(false);
+        Start(0);
+        ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
+    }
+
+    void Deal(std::vector<std::string> waters) {
+        LevelConfig& level = Levels().curLevelConfig;
+        level.cups = {int(waters.size())};
+        level.waters = std::move(waters);
+        ASSERT_TRUE(CupCtrl::Instance().LoadLevelCups(*CupCtrl::Instance().Area()));
+        driver->Run(1);
+    }
+    void Win() {
+        CupCtrl::Instance().Tap(3);
+        CupCtrl::Instance().Tap(2);
+        ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+        driver->Run(1.2);
+    }
+    bool Shows(std::string_view widget) {
+        return driver->RunUntil([&] { return driver->IsShown(widget); }, 20);
+    }
+    void WatchVideo() {
+        ASSERT_TRUE(Shows("HostVideo/btnCollect"));
+        driver->Tap("HostVideo/btnCollect");
+        driver->Run(1);
+    }
+
+    static LevelControl& Levels() { return LevelControl::Instance(); }
+    static LevelData& Progress() { return Levels().Data(); }
+    static int Coins() { return Progress().coinNum; }
+
+    std::string folder;
+    std::optional<Driver> driver;
+};
+
+TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
+    const int coins = Coins(), price = Levels().CurPassLvCoin(), rank = RankControl::Instance().CurPlayerRank();
+    Win();
+    EXPECT_EQ(Coins(), coins + price);
+    EXPECT_EQ(driver->TextOf("GameSettleUI/texCoinNum"), "+" + std::to_string(price));
+    EXPECT_EQ(Progress().curleveIndex, 13);
+    EXPECT_EQ(Progress().curMaxLevelIndex, 13) << "both ways on find the path grown";
+    EXPECT_LT(RankControl::Instance().CurPlayerRank(), rank);
+    EXPECT_GT(RankControl::Instance().CurPlayerScore(), 0);
+    driver->Run(3);
+    EXPECT_TRUE(driver->IsShown("GameSettleUI/RankItem"));
+
+    EXPECT_TRUE(driver->Tap("btnNext"));
+    driver->Tap("btnNext");
+    ASSERT_TRUE(driver->RunUntil([] {
+        const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+        return home && home->IsReady();
+    }));
+    driver->Run(3);
+    EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), std::to_string(coins + price));
+    EXPECT_TRUE(driver->Tap("btnStart"));
+    ASSERT_TRUE(Shows("cup0"));
+    EXPECT_EQ(Levels().CurLevelIndex(), 13);
+}
+
+TEST_F(SettlementTest, AVideoMultipliesTheCoins) {
+    const int coins = Coins(), price = Levels().CurPassLvCoin();
+    Win();
+    EXPECT_TRUE(driver->Tap("btnRatioCoinAD"));
+    const int factor = GameSettleUICtrl::Instance().pickedRatio;
+    ASSERT_GT(factor, 1);
+    WatchVideo();
+    EXPECT_EQ(Coins(), coins + factor * price);
+    EXPECT_TRUE(Shows("HomeMenuUI/btnStart"));
+    GameSettleUICtrl::Instance().OnRatioVideo(true);
+    EXPECT_EQ(Coins(), coins + factor * price) << "a second result for the same win";
+}
+
+TEST_F(SettlementTest, QuittingOnTheWayLosesAndDoublesNothing) {
+    const int coins = Coins(), price = Levels().CurPassLvCoin();
+    CupCtrl::Instance().Tap(3);
+    CupCtrl::Instance().Tap(2);
+    ASSERT_TRUE(driver->RunUntil([] { return GameSettleUICtrl::Instance().Paid().coins > 0; }, 20));
+    const int rank = RankControl::Instance().CurPlayerRank();
+    ComeBack();
+    EXPECT_EQ(Coins(), coins + price);
+    EXPECT_EQ(Progress().curleveIndex, 13);
+    EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
+}
+
+TEST_F(SettlementTest, AnOldLevelBringsNothingNew) {
+    Progress().curMaxLevelIndex = 40;
+    const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
+    Win();
+    EXPECT_EQ(Coins(), coins);
+    EXPECT_FALSE(driver->IsShown("btnRatioCoinAD"));
+    EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
+    EXPECT_EQ(Progress().curMaxLevelIndex, 40);
+}
+
+TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
+    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    const auto useUp = [&] {
+        Levels().curStep = 0;
+        Levels().GameRelive();
+        ASSERT_TRUE(Shows("GameReliveUI/btnExit"));
+        driver->Run(.5);
+    };
+    Progress().coinNum = setting.reliveStepCoinNum;
+    useUp();
+    EXPECT_TRUE(driver->Tap("btnRelive"));
+    EXPECT_EQ(Levels().curStep, setting.reliveAddStep);
+    EXPECT_EQ(Coins(), 0);
+
+    useUp();
+    EXPECT_FALSE(driver->IsShown("btnRelive"));
+    EXPECT_TRUE(driver->IsShown("btnReliveNoCoin"));
+    EXPECT_TRUE(driver->Tap("btnReliveAD"));
+    WatchVideo();
+    EXPECT_EQ(Levels().curStep, setting.reliveAddStep);
+    EXPECT_FALSE(driver->IsShown("GameReliveUI"));
+    Levels().curStep = 3;
+    SecondChance::Instance().OnVideo(true);
+    EXPECT_EQ(Levels().curStep, 3) << "a second result for the same offer";
+
+    useUp();
+    EXPECT_TRUE(driver->Tap("GameReliveUI/btnExit"));
+    ASSERT_TRUE(Shows("GameFailUI/btnRestart"));
+    driver->Run(.5);
+    EXPECT_TRUE(driver->Tap("GameFailUI/btnRestart"));
+    driver->Run(2);
+    EXPECT_FALSE(driver->IsShown("GameFailUI"));
+    EXPECT_TRUE(driver->IsShown("cup0"));
+    EXPECT_EQ(Levels().CurLevelIndex(), 12);
+    EXPECT_EQ(Levels().curStep, Levels().curLevelConfig.StepBudget());
+    EXPECT_FALSE(Progress().isOncePassLv);
+}
+
+TEST_F(SettlementTest, AStuckBoardIsStartedAnew) {
+    UIModule::Open("GameEndPopUI");
+    driver->Run(1);
+    EXPECT_TRUE(GameFrameEntry::IsPauseGame());
+    EXPECT_TRUE(driver->Tap("GameEndPopUI/btnRestart"));
+    driver->Run(1);
+    EXPECT_TRUE(driver->Tap("GameRestartUI/btnRestart"));
+    ASSERT_TRUE(Shows("GameContinueUI/btnContinue"));
+    driver->Run(1);
+    EXPECT_FALSE(driver->IsShown("GameEndPopUI"));
+    EXPECT_TRUE(driver->Tap("GameContinueUI/btnContinue"));
+    driver->Run(.5);
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
+    CupCtrl::Instance().Tap(3);
+    EXPECT_TRUE(CupCtrl::Instance().CurSelectCupItem());
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,124 @@
+#include "common/widgets/utility_ways.h"
+#include "engine/debug/driver.h"
+#include "framework/data/data_manager_pool.h"
+#include "tests/watersort/open_game.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/levels/level_control.h"
+#include "watersort/ranks/rank_control.h"
+#include "watersort/skins/cup_skin_control.h"
+#include "watersort/tasks/task_control.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace watersort {
+namespace {
+
+/// A new player with tasks.
+class TasksTest : public testing::Test {
+protected:
+    TasksTest() : driver({.start = [] { OpenGame(1); }}) {
+        driver.RunUntil([&] { return driver.IsShown("cup0"); }, 100);
+        ProcessControl::Instance().curProcessData.isOpenArchieve = true;
+        Tasks().OnInit();
+    }
+    static TaskControl& Tasks() { return TaskControl::Instance(); }
+    static const TaskConfig& Row(TaskType type, size_t place) {
+        return *ConfigMgr::Instance().taskConfigs.at(type)[place];
+    }
+    static TaskBase Open(int id) { return Tasks().TaskList().at(id); }
+
+    Driver driver;
+};
+
+TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
+    const TaskConfig& first = Row(TaskType::VideoPlayTask, 0);
+    EXPECT_EQ(Tasks().NextComTip(), 0);
+    Tasks().AddCount(TaskType::VideoPlayTask, first.TaskTarget);
+    ASSERT_EQ(Tasks().NextComTip(), first.TaskID);
+    Tasks().AddHaveComTipTask(first.TaskID);
+    EXPECT_EQ(Tasks().NextComTip(), 0);
+    EXPECT_TRUE(Tasks().CheckHaveNeedPopTipTask()) << "its reward still waits";
+
+    Open(first.TaskID).GetReward({});
+    EXPECT_EQ(Tasks().Count(TaskType::ArchiPointTask), first.TaskPointV);
+    // The next start of the game goes on with the next one.
+    Tasks().OnInit();
+    EXPECT_FALSE(Tasks().TaskList().contains(first.TaskID));
+    EXPECT_TRUE(Tasks().TaskList().contains(first.TaskID + 1));
+}
+
+TEST_F(TasksTest, WhatIsReachedAtTheStartLeadsTheList) {
+    const TaskConfig& coins = Row(TaskType::GetCoinTask, 0);
+    LevelControl::Instance().AddCoin(coins.TaskTarget);
+    Tasks().OnInit();
+    ASSERT_FALSE(Tasks().showItemList.empty());
+    EXPECT_EQ(Tasks().showItemList.front(), coins.TaskID);
+    EXPECT_THAT(Tasks().waitGetTaskIds, testing::ElementsAre(coins.TaskID));
+    EXPECT_EQ(Tasks().NextComTip(), 0) << "told before";
+}
+
+TEST_F(TasksTest, RanksCountDownwards) {
+    Tasks().SetCount(TaskType::RankTask, 150);
+    EXPECT_FALSE(Tasks().IsReached(TaskType::RankTask, 100));
+    Tasks().NoteRank(400);
+    EXPECT_EQ(Tasks().Count(TaskType::RankTask), 150) << "the best one stays";
+    Tasks().NoteRank(100);
+    EXPECT_TRUE(Tasks().IsReached(TaskType::RankTask, 100));
+}
+
+TEST_F(TasksTest, RewardsHandThemselvesOut) {
+    const int coins = LevelControl::Instance().Data().coinNum;
+    const MainFunPropControl& undo = *MainFunUICtrl::Instance().Prop(ItemType::Revoca);
+    const int undos = undo.CurHaveNum();
+    ComRewardData{.RewardType = ItemType::Coin, .RewardNum = 30}.GetReward();
+    ComRewardData{.RewardType = ItemType::Revoca, .RewardNum = 2}.GetReward();
+    ComRewardData{.RewardType = ItemType::Revoca}.GetReward();
+    EXPECT_EQ(LevelControl::Instance().Data().coinNum, coins + 30);
+    EXPECT_EQ(undo.CurHaveNum(), undos + 2);
+
+    const ComRewardData anyTube{.RewardId = int(SkinType::cupSkin), .RewardType = ItemType::Skin, .RewardNum = 1};
+    CupSkinControl& tubes = CupSkinControl::Instance();
+    const int known = tubes.UnlockSkinNums();
+    anyTube.GetReward();
+    EXPECT_EQ(tubes.UnlockSkinNums(), known + 1);
+    for (const NewSkinConfig* skin : tubes.CoinSkins()) tubes.AddUnlockSkinId(skin->id);
+    anyTube.GetReward();
+    EXPECT_EQ(LevelControl::Instance().Data().coinNum,
+              coins + 30 + ConfigMgr::Instance().settingConfig.taskSkinUnlockCoin)
+        << "a player who has them all gets coins";
+}
+
+TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
+    RankControl& ranks = RankControl::Instance();
+    RankData& saved = DataManagerPool::Instance().GetModel<RankManager>()->data;
+    const int last = ConfigMgr::Instance().PlayerInitRank() + ConfigMgr::Instance().newRankSettingConfig.rankDownLimit;
+    constexpr int64_t day = 86'400'000;
+    EXPECT_FALSE(ranks.CheckOpenEvDayRankRefreshUI()) << "up to date";
+
+    ranks.SetCurPlayerRank(1000);
+    saved.getDayLimitTimeSpam_Min -= 3 * day;
+    saved.getDayLimitTimeSpam_Max -= 3 * day;
+    EXPECT_TRUE(ranks.CheckOpenEvDayRankRefreshUI());
+    EXPECT_GT(ranks.CurPlayerRank(), 1000);
+    EXPECT_LE(ranks.CurPlayerRank(), last);
+
+    ranks.SetCurPlayerRank(1000);
+    saved.getDayLimitTimeSpam_Min += 30 * day;
+    saved.getDayLimitTimeSpam_Max += 30 * day;
+    EXPECT_TRUE(ranks.CheckOpenEvDayRankRefreshUI());
+    EXPECT_EQ(ranks.CurPlayerRank(), 1000) << "the clock was set back";
+
+    ranks.AddPlayerScore(123456789);
+    ranks.AddPlayerScore(-5);
+    EXPECT_EQ(ranks.CurPlayerScore(), 12345678900);
+    saved.curPlayerScore = "12x";
+    EXPECT_EQ(ranks.CurPlayerScore(), 0);
+}
+
+}  // namespace
+}  // namespace watersort

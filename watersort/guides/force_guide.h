@@ -1,0 +1,80 @@
+#pragma once
+#include "engine/core/delegate.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+#include "engine/ui/pointer.h"
+#include "engine/ui/text.h"
+#include "framework/controllers/control_base.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/watersort.h"
+
+#include <optional>
+#include <string>
+
+namespace watersort {
+
+/// The hole in the dark over a target, in units of the screens.
+struct GuideHole {
+    Vec2 size{0};
+    bool isCircle = false;
+    float maskAphaV = .8f;
+};
+
+/// A forced guide outside of levels: everything is dark but for one thing, which is the only one that can be pressed.
+///
+///     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
+///     guide.Show(button, {.size = Vec2(button.transform.Width()), .isCircle = true}, Bind<&HomeMenuUI::OnGuided>(this));
+///     guide.SetGuideTexShow(LangModule::Get("EndgameGuideT"), {20, -280});
+class ForceGuideCtrl : public ControlBase<ForceGuideCtrl> {
+public:
+    /// `onClick` is told when the target has been pressed. A guide that is open already moves there.
+    void Show(Object& target, GuideHole hole, Delegate<void()> onClick);
+    void SetGuideTexShow(std::string text, Vec2 place);
+    /// Seen from the target, like the text.
+    void SetHandRectPos(Vec2 place);
+    void CloseForceGuideUI();
+
+private:
+    friend class ForceGuideUI;
+    struct Line {
+        std::string text;
+        Vec2 place;
+    };
+    void RefreshView() const;
+
+    Ref<Object> target;
+    GuideHole hole;
+    Delegate<void()> onClick;
+    std::optional<Line> line;
+    std::optional<Vec2> hand;
+};
+
+/// Hands what it gets from the pointer on to a thing that lies below it.
+class EventPermeate : public Component, public PointerHandler {
+public:
+    Ref<Object> target;
+
+    bool Handles(PointerKind kind) const override;
+    void OnPointer(PointerKind kind, const PointerEvent& event) override;
+};
+DESCRIBE(EventPermeate)
+
+class ForceGuideUI : public BaseUI {
+public:
+    ForceGuideUI() : BaseUI(EUINode::UITip) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    Task<> FollowTarget();
+    void DigHole();
+    void OnPressed();
+
+    Ref<Image> guide_mask;
+    Ref<Object> Finger, hand;
+    Ref<Text> texContent;
+    Tween pressing;
+};
+
+}  // namespace watersort
