@@ -3,6 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/session.h"
 #include "engine/platform/files.h"
+#include "framework/log/c_log.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/start.h"
 
@@ -13,6 +14,7 @@ namespace app {
 void PrintPlatformInfo(const std::string& dataFolder) {
     const engine::Session session;
     engine::Files::SetDataFolder(dataFolder);
+    framework::CLog::IsShowLog = false;
     sdk::StartSdk();
 
     using Info = sdk::AppInfoOperations;

@@ -1,13 +1,18 @@
 #include "app/start.h"
 
 #include "engine/debug/debug_windows.h"
+#include "engine/platform/settings.h"
+#include "framework/account/guest_login.h"
+#include "framework/log/remote_log_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/platform/platform_services.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
+#include "sdk/report/report_manager.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/start/main_scene.h"
@@ -21,12 +26,23 @@ using namespace framework;
 
 namespace {
 
+/// Services on other machines are asked only when the settings name them.
+void StartServices() {
+    const Settings& settings = Settings::Instance();
+    RemoteLogManager::Instance();
+    if (const auto service = settings.Get<std::string>("account.address", ""); !service.empty()) {
+        const std::string device = PlatformServices::Current().DeviceId();
+        GuestLogin::Instance().Init(service, settings.Get<std::string>("account.guest", device));
+    }
+}
+
 void InitializeApp() {
     AppSetting& setting = AppSetting::Instance();
     setting.EPlatformType = EReleasePlatform::RPAndroid;
     setting.IsGameColletion = true;
     sdk::StartSdk();
     GameFrameMono::Init();
+    StartServices();
 }
 
 /// Between two games nothing of the framework runs.
@@ -45,7 +61,9 @@ public:
 
 private:
     void OnTestMode(const Args* args) {
-        if (args->Get<int>(0) == 1 && !DebugWindows::Instance().IsOpen()) DebugWindows::Instance().Toggle();
+        if (args->Get<int>(0) != 1 || DebugWindows::Instance().IsOpen()) return;
+        DebugWindows::Instance().Toggle();
+        sdk::ReportManager::Instance().ReportGMToolOpen();
     }
 };
 

@@ -1,6 +1,7 @@
 #include "common/kinds.h"
 
 #include "common/widgets/activie_ctrl.h"
+#include "common/widgets/async_objects.h"
 #include "common/widgets/circle_list.h"
 #include "common/widgets/drag_event_pass.h"
 #include "common/widgets/grid_layout.h"
@@ -62,6 +63,8 @@ void RegisterCommonKinds() {
 
     // Looks
     ComponentKinds::Register<ActivieCtrlMono>();
+    ComponentKinds::Register<AsyncEffectNode>();
+    ComponentKinds::Register<AsyncSceneObject>();
     ComponentKinds::Register<AtlasSprite>();
     ComponentKinds::Register<BgMaskDeal>();
     ComponentKinds::Register<BgSkinChange>();

@@ -1,13 +1,11 @@
 #pragma once
+#include "engine/core/containers.h"
 #include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
 
 #include <nlohmann/json.hpp>
 
-#include <map>
-#include <optional>
 #include <string>
-#include <vector>
 
 namespace engine {
 
@@ -43,19 +41,6 @@ std::optional<T> ReadRecord(std::string_view text, std::string* reason = nullptr
 }
 
 namespace detail {
-template <class T>
-constexpr bool isList = false;
-template <class T>
-constexpr bool isList<std::vector<T>> = true;
-template <class T>
-constexpr bool isMap = false;
-template <class Key, class T>
-constexpr bool isMap<std::map<Key, T>> = true;
-template <class T>
-constexpr bool isOptional = false;
-template <class T>
-constexpr bool isOptional<std::optional<T>> = true;
-
 std::string MapKey(const std::string& key);
 std::string MapKey(int64_t key);
 bool ReadMapKey(const std::string& text, std::string& key);

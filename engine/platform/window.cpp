@@ -56,6 +56,12 @@ int Window::Height() const {
     return std::max(height, 1);
 }
 
+float Window::Dpi() const {
+    float dpi = 0;
+    const bool isKnown = window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dpi, nullptr, nullptr) == 0;
+    return isKnown && dpi > 0 ? dpi : 96;
+}
+
 void Window::Resize(int width, int height) {
     if (window) SDL_SetWindowSize(window, width, height);
 }

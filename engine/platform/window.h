@@ -25,6 +25,8 @@ public:
     /// In pixels, which may be smaller than the units in which the desktop counts.
     int Width() const;
     int Height() const;
+    /// Pixels to an inch of its screen; 96 when that doesn't say.
+    float Dpi() const;
     /// In the units of the desktop.
     void Resize(int width, int height);
 

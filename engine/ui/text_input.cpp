@@ -1,13 +1,13 @@
 #include "engine/ui/text_input.h"
 
 #include "engine/core/clock.h"
+#include "engine/platform/clipboard.h"
 #include "engine/platform/input.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
 #include "engine/ui/text.h"
 
-#include <SDL_clipboard.h>
 #include <SDL_keycode.h>
 
 #include <algorithm>
@@ -44,10 +44,8 @@ Image& AddArea(Object& parent, std::string name, Color color) {
     return area;
 }
 
-std::string Clipboard() {
-    char* found = SDL_GetClipboardText();
-    std::string text = found ? found : "";
-    SDL_free(found);
+std::string CopiedLine() {
+    std::string text = ReadClipboard();
     std::ranges::replace(text, '\n', ' ');
     std::erase(text, '\r');
     return text;
@@ -155,9 +153,9 @@ void TextInput::PressKey(int key) {
     lastChange = Clock::SteadyTime();
     if (isControlDown) {
         if (key == SDLK_a) mark = 0, caret = words.size();
-        if ((key == SDLK_c || key == SDLK_x) && caret != mark) SDL_SetClipboardText(Selected().c_str());
+        if ((key == SDLK_c || key == SDLK_x) && caret != mark) WriteClipboard(Selected());
         if (key == SDLK_x && caret != mark) Write("");
-        if (key == SDLK_v) Write(Clipboard());
+        if (key == SDLK_v) Write(CopiedLine());
         return;
     }
     const bool hasSelection = caret != mark && !isShiftDown;

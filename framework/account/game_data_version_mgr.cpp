@@ -93,6 +93,8 @@ void GameDataVersionMgr::UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPl
     tasks.Run(&GameDataVersionMgr::Synchronise, this, isFocusUpdate, isBinding);
 }
 
+void GameDataVersionMgr::ForgetPlayer() { HttpManager::Instance().ForgetLogin(); }
+
 void GameDataVersionMgr::CloseSynData() {
     isClosed = true;
     isSyncing = isUploading = false;

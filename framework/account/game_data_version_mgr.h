@@ -38,6 +38,7 @@ public:
     /// Leaves a few frames later, together with what the other managers save meanwhile.
     void QueueUpload(const std::string& dataKey, const std::string& text) override;
     void RequestPlayerData(const std::string& dataKey) override;
+    void ForgetPlayer() override;
 
 private:
     using Versions = std::map<std::string, int>;

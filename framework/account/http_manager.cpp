@@ -75,9 +75,14 @@ void HttpManager::Init(const std::string& url) {
 
 void HttpManager::Dispose() {
     tasks.Cancel();
-    GameDataVersionMgr::Instance().CloseSynData();
+    ForgetLogin();
     baseUrl.clear();
+}
+
+void HttpManager::ForgetLogin() {
+    ++logins;
     token.clear();
+    GameDataVersionMgr::Instance().CloseSynData();
 }
 
 std::string HttpManager::BodyOf(Json record) {
@@ -194,10 +199,8 @@ void HttpManager::ReceiveForcedBind(const Reply& reply) {
 
 void HttpManager::LoginOutNetAction(const Reply& reply) {
     if (reply.IsGood()) {
-        GameDataVersionMgr& saves = GameDataVersionMgr::Instance();
-        const bool isAwaited = saves.IsSyncing();
-        saves.CloseSynData();
-        token.clear();
+        const bool isAwaited = GameDataVersionMgr::Instance().IsSyncing();
+        ForgetLogin();
         if (isAwaited) MsgDispatcher::SendMessage(GlobalEventType::LoginSynDataOver, false);
     }
     const int state = reply.IsGood() ? Read<ResponseLoginOut>(reply.data).state : -1;

@@ -25,6 +25,8 @@ public:
     void Init(const std::string& baseUrl);
     void Dispose();
     bool IsInit() const { return !baseUrl.empty(); }
+    /// From now on the service hears of nobody, until the next login.
+    void ForgetLogin();
 
     /// Sends; the answer comes as the message of that protocol.
     template <Described Record>

@@ -9,7 +9,7 @@ namespace framework {
 
 /// Asks a language model that speaks the chat-completions format. The setting "chat.address" names the service,
 /// "chat.key" is its key; without an address nothing is asked and nobody answers. Questions end with the chat.
-class AIChat {
+class AIChat : public Tracked {
 public:
     using Reply = Delegate<void(const std::string& text)>;
 

@@ -1,6 +1,7 @@
 #include "framework/controllers/mine_game_logic_module.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/data/login_state.h"
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
 
@@ -15,9 +16,13 @@ void MineGameLogicModule::RegisterLogicCtr(IControl& control, bool initNow) {
     if (initNow) control.OnInit();
 }
 
-void MineGameLogicModule::InitCtrl(bool initControls) {
+Task<> MineGameLogicModule::InitCtrl(bool initControls) {
     DataManagerPool::Instance().OnInit(initControls);
-    if (!initControls) return CLog::Log("框架急速模式启动");
+    if (!initControls) {
+        CLog::Log("框架急速模式启动");
+        co_return;
+    }
+    if (ILoginProcedure* login = LoginState::Instance().procedure.Get()) co_await login->BeforeGame();
     for (size_t i = 0; i < controls.size(); ++i) controls[i]->OnInit();
 }
 

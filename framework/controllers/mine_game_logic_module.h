@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/task.h"
 #include "framework/controllers/control_base.h"
 #include "framework/modules/game_frame_module.h"
 
@@ -12,8 +13,8 @@ public:
     int Priority() const override { return 12; }
 
     void RegisterLogicCtr(IControl& control, bool initNow = false);
-    /// Makes the save data and then starts the controllers; neither in fast mode.
-    void InitCtrl(bool initControls);
+    /// Makes the save data, lets the player log in and then starts the controllers; none of it in fast mode.
+    Task<> InitCtrl(bool initControls);
 
     void Update(float seconds, float realSeconds) override;
     void Shutdown() override;

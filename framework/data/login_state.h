@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/session.h"
+#include "engine/core/task.h"
 #include "framework/framework.h"
 
 #include <string>
@@ -16,6 +17,8 @@ public:
     virtual void SdkLinginOutCallBack() {}
     /// The service doesn't accept the login any more.
     virtual void LoginInvalid(int code) {}
+    /// The save data of a game are there, but nobody uses them yet. The game waits until this ends.
+    virtual Task<> BeforeGame() { co_return; }
 
     /// While it logs in, saving waits.
     bool IsLogining() const { return isLogining; }

@@ -5,10 +5,14 @@
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/platform/platform_services.h"
+#include "framework/tools/file_path_helper.h"
 
+#include <algorithm>
 #include <filesystem>
 
 namespace framework {
+
+namespace fs = std::filesystem;
 
 void FileManager::SaveFile(const std::string& path, std::string bytes) {
     FileManager& manager = Instance();
@@ -52,21 +56,63 @@ void FileManager::SetAside(const std::string& path, std::string_view reason) {
     std::string place = path + ".damaged";
     for (int i = 2; Files::Exists(place); ++i) place = fmt::format("{}.damaged{}", path, i);
     std::error_code error;
-    std::filesystem::rename(path, place, error);
+    fs::rename(path, place, error);
     if (error) Instance().untouchable.insert(path);
     CLog::Error(fmt::format("'{}' is unreadable ({}); {}", path, reason,
                             error ? "it stays as it is and nothing is saved there" : "kept as '" + place + "'"));
 }
 
-void FileManager::MakeFolder(const std::string& path) { std::filesystem::create_directories(path); }
+void FileManager::DelFile(const std::string& path) {
+    Finish();
+    Files::Remove(path);
+}
+
+bool FileManager::CopyFile(const std::string& source, const std::string& target) {
+    std::optional<std::string> bytes = ReadFile(source);
+    if (bytes) SaveFile(target, *std::move(bytes));
+    return bytes.has_value();
+}
+
+bool FileManager::MoveFile(const std::string& source, const std::string& target) {
+    Finish();
+    std::error_code error;
+    fs::create_directories(fs::absolute(target).parent_path(), error);
+    fs::rename(source, target, error);
+    if (error) CLog::Error(fmt::format("'{}' can't become '{}': {}", source, target, error.message()));
+    return !error;
+}
+
+std::vector<std::string> FileManager::GetAllFiles(const std::string& folder, std::string_view ending) {
+    Finish();
+    constexpr auto skips = fs::directory_options::skip_permission_denied;
+    std::vector<std::string> files;
+    std::error_code error;
+    for (const auto& entry : fs::recursive_directory_iterator(folder, skips, error)) {
+        const std::string path = entry.path();
+        const bool isWanted = ending.empty() || EqualsIgnoringCase(FilePathHelper::GetExName(path), ending);
+        if (isWanted && entry.is_regular_file(error)) files.push_back(path);
+    }
+    std::ranges::sort(files);
+    return files;
+}
+
+void FileManager::MakeFolder(const std::string& path) { fs::create_directories(path); }
 
 void FileManager::ClearFolder(const std::string& path) {
     Finish();
     std::error_code error;
-    for (const auto& entry : std::filesystem::directory_iterator(path, error)) {
-        std::filesystem::remove_all(entry.path(), error);
+    for (const auto& entry : fs::directory_iterator(path, error)) {
+        fs::remove_all(entry.path(), error);
         if (error) return CLog::Log("删除文件夹发生异常=" + error.message());
     }
+}
+
+bool FileManager::RemoveEmptyDirectory(const std::string& path) {
+    Finish();
+    std::error_code error;
+    for (const auto& entry : fs::directory_iterator(path, error))
+        if (entry.is_directory(error) && !entry.is_symlink(error)) RemoveEmptyDirectory(entry.path());
+    return fs::is_directory(path, error) && fs::remove(path, error);
 }
 
 }  // namespace framework

@@ -8,6 +8,7 @@
 #include <set>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace framework {
 
@@ -25,9 +26,21 @@ public:
     /// Keeps a file that can't be understood under another name beside its place.
     static void SetAside(const std::string& path, std::string_view reason);
 
+    // ---- files that are on their way to the device count as being there already
+
+    static void DelFile(const std::string& path);
+    /// Over the target, if there is one. False when there is nothing to copy.
+    static bool CopyFile(const std::string& source, const std::string& target);
+    /// False, with a line, when it stays where it is.
+    static bool MoveFile(const std::string& source, const std::string& target);
+    /// Everything below the folder, in order of the names; with an ending only those files, whatever its letter case.
+    static std::vector<std::string> GetAllFiles(const std::string& folder, std::string_view ending = "");
+
     static void MakeFolder(const std::string& path);
     /// Empties the folder, which itself stays.
     static void ClearFolder(const std::string& path);
+    /// Takes away what holds no file. False when something is left.
+    static bool RemoveEmptyDirectory(const std::string& path);
 
 private:
     Task<> WatchWriting();

@@ -20,6 +20,10 @@ void GamePath::FindMineGamePath() {
     FileManager::MakeFolder(MineGameDataPath);
 }
 
+std::string GamePath::PatchAseetsPath() const {
+    return RootPath + "AssetsData/" + AppSetting::Instance().MineGameName + "/Data/";
+}
+
 void GamePath::ReshMineGameDataPath() {
     MineGameDataBasePath = RootPath + AppSetting::Instance().MineGameName + "/";
     MineGameDataPath = UserFolder(GlobalData::LoginUserID());

@@ -20,6 +20,9 @@ public:
     std::string MineGameDataBasePath;
     std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
 
+    /// Where content that is downloaded later finds its place. Known before the folders are.
+    std::string PatchAseetsPath() const;
+
     /// The game is known now: finds its folders and makes them.
     void FindMineGamePath();
     /// The game or the player has changed.

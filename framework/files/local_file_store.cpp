@@ -2,12 +2,16 @@
 
 #include "engine/platform/settings.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/user_data_prefs.h"
+#include "framework/tools/md5.h"
 #include "framework/tools/xxtea.h"
+
+#include <algorithm>
 
 namespace framework {
 
@@ -44,6 +48,15 @@ std::optional<std::string> LocalFileStore::Decrypt(std::string_view bytes, Key k
     return XXTEAHelper::Decrypt(bytes, TextOf(key));
 }
 
+std::string LocalFileStore::EncryptAssetBundle(std::string_view name, std::string_view bytes, const std::string& key) {
+    if (name.starts_with("data/")) return XXTEAHelper::Encrypt(bytes, key.empty() ? TextOf(Key::Bundle) : key);
+    std::string head;
+    while (head.size() < AppSetting::BundleOffset) head += MD5(bytes);
+    std::ranges::reverse(head);
+    head = XXTEAHelper::Encrypt(head, key.empty() ? TextOf(Key::File) : key);
+    return head.substr(0, AppSetting::BundleOffset).append(bytes);
+}
+
 void LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
     FileManager::SaveFile(path, Encrypt(text, Key::Save));
 }
@@ -66,12 +79,16 @@ std::string LocalFileStore::ReadGameData(const std::string& path) {
 void LocalFileStore::ClearLocalData() {
     const std::string& game = AppSetting::Instance().MineGameName;
     if (game.empty()) return CLog::Error("no game is running, so none can be cleared");
-    DataManagerPool::Instance().Forget();
+    DataManagerPool& pool = DataManagerPool::Instance();
+    if (CloudSaves* cloud = pool.cloud.Get()) cloud->ForgetPlayer();
+    LoginState::Instance().accountType = AccountType::None;
+    pool.Forget();
     UserDataPrefs::Instance().Forget();
+    GamePath::Instance().ReshMineGameDataPath();
     FileManager::ClearFolder(GamePath::Instance().RootPath + game);
     FileManager::ClearFolder(GamePath::Instance().UserDataPath);
     CLog::GFDefaultLog("清空本地数据文件夹");
-    DataManagerPool::Instance().OnInit();
+    pool.OnInit();
 }
 
 }  // namespace framework

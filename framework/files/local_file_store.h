@@ -18,6 +18,10 @@ public:
     /// None when it was written under another key or is damaged.
     static std::optional<std::string> Decrypt(std::string_view bytes, Key key);
 
+    /// How a bundle is shipped when its list names a key: those of tables enciphered as a whole, the others behind a
+    /// head that means nothing. Without a key of its own it is the application's.
+    static std::string EncryptAssetBundle(std::string_view name, std::string_view bytes, const std::string& key = "");
+
     // ---- what a game keeps: UTF-8 texts under the save key
 
     static void SaveGameData(const std::string& path, std::string_view text);

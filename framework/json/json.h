@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/containers.h"
 #include "engine/core/describe.h"
 #include "engine/core/text.h"
 #include "framework/exception.h"
@@ -6,27 +7,8 @@
 
 #include <charconv>
 #include <concepts>
-#include <map>
 
 namespace framework::Tools {
-
-namespace detail {
-template <class T>
-constexpr bool isList = false;
-template <class T>
-constexpr bool isList<std::vector<T>> = true;
-template <class T>
-constexpr bool isMap = false;
-template <class Key, class T>
-constexpr bool isMap<std::map<Key, T>> = true;
-template <class T>
-constexpr bool isOptional = false;
-template <class T>
-constexpr bool isOptional<std::optional<T>> = true;
-/// Narrower and unsigned ones are lost in old readers.
-template <class T>
-constexpr bool isNumber = std::same_as<T, int32_t> || std::same_as<T, int64_t> || std::floating_point<T>;
-}  // namespace detail
 
 /// Records to and from the framework's own text form, by their description:
 ///
@@ -52,6 +34,10 @@ public:
     }
 
 private:
+    /// Narrower and unsigned ones are lost in old readers.
+    template <class T>
+    static constexpr bool isNumber = std::same_as<T, int32_t> || std::same_as<T, int64_t> || std::floating_point<T>;
+
     template <class T>
     static void Write(const T& value, std::string& text) {
         if constexpr (Described<T>) {
@@ -63,7 +49,7 @@ private:
                 comma = ",";
             });
             text += '}';
-        } else if constexpr (detail::isList<T>) {
+        } else if constexpr (engine::detail::isList<T>) {
             text += '[';
             std::string_view comma;
             for (const auto& each : value) {
@@ -72,7 +58,7 @@ private:
                 comma = ",";
             }
             text += ']';
-        } else if constexpr (detail::isMap<T>) {
+        } else if constexpr (engine::detail::isMap<T>) {
             text += '{';
             std::string_view comma;
             for (const auto& [key, each] : value) {
@@ -86,7 +72,7 @@ private:
                 comma = ",";
             }
             text += '}';
-        } else if constexpr (detail::isOptional<T>) {
+        } else if constexpr (engine::detail::isOptional<T>) {
             if (value)
                 Write(*value, text);
             else
@@ -98,7 +84,7 @@ private:
         } else if constexpr (std::is_enum_v<T>) {
             text += "{\"value__\":" + std::to_string(int64_t(value)) + "}";
         } else {
-            static_assert(detail::isNumber<T>, "a save keeps int32_t, int64_t, float and double");
+            static_assert(isNumber<T>, "a save keeps int32_t, int64_t, float and double");
             char buffer[32];
             text.append(buffer, std::to_chars(buffer, buffer + sizeof buffer, value).ptr);
         }
@@ -110,14 +96,14 @@ private:
             ForEachField<T>([&](std::string_view name, auto field) {
                 if (const JsonData* member = data.Get(name)) Read(*member, value.*field);
             });
-        } else if constexpr (detail::isList<T>) {
+        } else if constexpr (engine::detail::isList<T>) {
             value.clear();
             for (const JsonData& each : data.values) {
                 typename T::value_type item{};
                 Read(each, item);
                 value.push_back(std::move(item));
             }
-        } else if constexpr (detail::isMap<T>) {
+        } else if constexpr (engine::detail::isMap<T>) {
             if (data.keys.empty()) return;
             value.clear();
             for (size_t i = 0; i < data.keys.size(); ++i) {
@@ -125,7 +111,7 @@ private:
                 Read(JsonData{JsonData::Kind::String, data.keys[i]}, key);
                 Read(data.values[i], value[key]);
             }
-        } else if constexpr (detail::isOptional<T>) {
+        } else if constexpr (engine::detail::isOptional<T>) {
             Read(data, value.emplace());
         } else if constexpr (std::same_as<T, std::string>) {
             value = data.text;
@@ -136,7 +122,7 @@ private:
             if (const JsonData* member = data.Get("value__")) Read(*member, number);
             value = T(number);
         } else {
-            static_assert(detail::isNumber<T>, "a save keeps int32_t, int64_t, float and double");
+            static_assert(isNumber<T>, "a save keeps int32_t, int64_t, float and double");
             const std::optional<T> number = ParseNumber<T>(data.text);
             if (!number) throw GameFrameException("'{}' doesn't fit a field of numbers", data.text);
             value = *number;

@@ -6,6 +6,7 @@
 #include "engine/platform/web.h"
 #include "framework/log/c_log.h"
 #include "framework/platform/platform_services.h"
+#include "framework/transfers/private_address.h"
 
 #include <random>
 
@@ -37,7 +38,7 @@ void RemoteLogManager::Created() {
     PlatformServices& platform = PlatformServices::Current();
     address = Settings::Instance().Get<std::string>("log.collector", "");
     sender = {"", platform.VersionName(), platform.PackageName(), platform.DeviceId(), ""};
-    isActive = address.starts_with("https://") && !sender.dev_id.empty();
+    isActive = IsPrivateAddress(address) && !sender.dev_id.empty();
     if (isActive) listener = Console::Listen([this](const Console::Line& line) { Collect(line); });
 }
 

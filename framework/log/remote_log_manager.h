@@ -17,7 +17,8 @@ struct RemoteLogLine {
 DESCRIBE(RemoteLogLine, time, appver, pkg, dev_id, message)
 
 /// Sends a copy of the console to a log collector, at most once a second. It begins when the setting "log.collector"
-/// names an https address and the device has an id, and gives up when nothing arrives for long.
+/// names an address that nobody else can listen to and the device has an id, and gives up when nothing arrives for
+/// long.
 class RemoteLogManager : public Component, public KeptComponent<RemoteLogManager> {
 public:
     static constexpr std::string_view ObjectName = "RemoteLogManager";

@@ -4,6 +4,9 @@
 #include "engine/core/json.h"
 #include "framework/log/c_log.h"
 #include "framework/platform/platform_services.h"
+#include "framework/settings/global_data.h"
+
+#include <algorithm>
 
 namespace framework {
 
@@ -15,6 +18,10 @@ void GamePackages::Load() {
     std::vector<GameInfo> rows;
     isKnown = json && FromJson(*json, rows);
     if (!isKnown) return CLog::Warning("GADConfig, the table of games, can't be read: " + reason);
+
+    const bool isSplit = std::ranges::any_of(rows, [](const GameInfo& row) { return row.GPAssetPackType != 0; });
+    if (isSplit && !GlobalData::IsReleaseVersion())
+        PlatformServices::Current().ShowToast("警告：，请确认是否开启谷歌资源分包");
 
     for (GameInfo& row : rows) {
         const std::string name = row.GameName;

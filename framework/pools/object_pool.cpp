@@ -3,9 +3,8 @@
 #include "engine/core/clock.h"
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
+#include "framework/pools/stack_pool.h"
 
-#include <algorithm>
-#include <limits>
 #include <tuple>
 
 namespace framework {
@@ -19,16 +18,20 @@ void ObjectPool::Register(Owned<ObjectBase> object, bool isSpawned) {
     Release();
 }
 
-ObjectBase* ObjectPool::Spawn(std::string_view name) {
-    for (Entry& entry : entries) {
-        if (entry.object->Name != name || (entry.uses > 0 && !options.allowMultiSpawn)) continue;
-        ++entry.uses;
-        ObjectBase& object = *entry.object;
-        object.LastUseTime = Clock::SteadyTime();
-        object.OnSpawn();
-        return &object;
-    }
+ObjectPool::Entry* ObjectPool::FindFree(std::string_view name) {
+    for (Entry& entry : entries)
+        if (entry.object->Name == name && (entry.uses == 0 || options.allowMultiSpawn)) return &entry;
     return nullptr;
+}
+
+ObjectBase* ObjectPool::Spawn(std::string_view name) {
+    Entry* entry = FindFree(name);
+    if (!entry) return nullptr;
+    ++entry->uses;
+    ObjectBase& object = *entry->object;
+    object.LastUseTime = Clock::SteadyTime();
+    object.OnSpawn();
+    return &object;
 }
 
 void ObjectPool::Unspawn(const Ref<Tracked>& target) {
@@ -60,31 +63,24 @@ void ObjectPool::SetExpireTime(float seconds) {
     if (std::exchange(options.expireTime, seconds) != seconds) Release();
 }
 
-std::vector<ObjectBase*> ObjectPool::Candidates() const {
-    std::vector<ObjectBase*> free;
-    for (const Entry& entry : entries)
-        if (entry.uses == 0 && !entry.object->Locked) free.push_back(entry.object.get());
-    return free;
-}
-
 void ObjectPool::Release(int surplus, const ReleaseFilter& filter) {
     sinceRelease = 0;
-    const bool expires = options.expireTime < FLT_MAX;
-    if (surplus <= 0 && !expires) return;
-    const double expired =
-        expires ? Clock::SteadyTime() - options.expireTime : -std::numeric_limits<double>::infinity();
-    for (const ObjectBase* object : filter(Candidates(), std::max(surplus, 0), expired)) GiveUp(object);
+    std::vector<ObjectBase*> leaving = ListPool<ObjectBase*>::Get();
+    for (const Entry& entry : entries)
+        if (entry.MayGo()) leaving.push_back(entry.object.get());
+    filter(leaving, std::max(surplus, 0), Clock::SteadyTime() - options.expireTime);
+    for (const ObjectBase* object : leaving) GiveUp(object);
+    ListPool<ObjectBase*>::Release(std::move(leaving));
 }
 
 /// All that have waited too long; then as many as are too many, the least important and longest unused first.
-std::vector<ObjectBase*> ObjectPool::ChooseOldest(std::vector<ObjectBase*> candidates, int surplus, double expired) {
+void ObjectPool::ChooseOldest(std::vector<ObjectBase*>& candidates, int surplus, double expired) {
     std::ranges::sort(candidates, {}, [expired](const ObjectBase* object) {
         return std::tuple(object->LastUseTime > expired, object->Priority, object->LastUseTime);
     });
     const auto old = std::ranges::count_if(
         candidates, [expired](const ObjectBase* object) { return object->LastUseTime <= expired; });
     candidates.resize(std::min(candidates.size(), std::max(size_t(old), size_t(surplus))));
-    return candidates;
 }
 
 void ObjectPool::GiveUp(const ObjectBase* object) {
@@ -97,9 +93,7 @@ void ObjectPool::GiveUp(const ObjectBase* object) {
         CLog::GFDefaultLog("Object pool '" + Name + "' release '" + released->Name + "'.");
 }
 
-void ObjectPool::ReleaseAllUnused() {
-    for (const ObjectBase* object : Candidates()) GiveUp(object);
-}
+void ObjectPool::ReleaseAllUnused() { Release(Count()); }
 
 std::vector<ObjectPool::ObjectInfo> ObjectPool::GetAllObjectInfos() const {
     std::vector<ObjectInfo> infos;
@@ -110,7 +104,7 @@ std::vector<ObjectPool::ObjectInfo> ObjectPool::GetAllObjectInfos() const {
 
 void ObjectPool::Update(float realSeconds) {
     sinceRelease += realSeconds;
-    if (sinceRelease >= autoReleaseInterval) Release();
+    if (sinceRelease >= AutoReleaseInterval) Release();
 }
 
 void ObjectPool::Shutdown() {

@@ -2,6 +2,7 @@
 #include "engine/core/ref.h"
 #include "framework/framework.h"
 
+#include <algorithm>
 #include <cfloat>
 #include <climits>
 #include <functional>
@@ -39,14 +40,16 @@ public:
         bool allowMultiSpawn = false;
     };
     ObjectPool(std::string name, const Options& options)
-        : Name(std::move(name)), options(options), autoReleaseInterval(options.expireTime) {}
+        : Name(std::move(name)), AutoReleaseInterval(options.expireTime), options(options) {}
 
     const std::string Name;
     int Priority() const { return options.priority; }
+    float AutoReleaseInterval;  ///< seconds after which it looks for what has waited too long
 
     void Register(Owned<ObjectBase> object, bool isSpawned);
     /// The first free one of that name; none when all are in use.
     ObjectBase* Spawn(std::string_view name = "");
+    bool CanSpawn(std::string_view name = "") { return FindFree(name) != nullptr; }
     /// By what the object stands for, which may be destroyed by now.
     void Unspawn(const Ref<Tracked>& target);
 
@@ -55,15 +58,15 @@ public:
     void SetCapacity(int capacity);
     void SetExpireTime(float seconds);
 
-    /// Chooses what goes, from all that may go: how many are too many, and before when `expired` ones were last used.
-    using ReleaseFilter =
-        std::function<std::vector<ObjectBase*>(std::vector<ObjectBase*> candidates, int surplus, double expired)>;
+    /// Gets all that may go, and leaves in the list what shall go. Told how many are too many, and when those were last
+    /// used that have waited too long.
+    using ReleaseFilter = std::function<void(std::vector<ObjectBase*>& candidates, int surplus, double expired)>;
     void Release() { Release(Count() - options.capacity); }
     void Release(int surplus, const ReleaseFilter& filter = ChooseOldest);
     void ReleaseAllUnused();
 
     int Count() const { return int(entries.size()); }
-    int CanReleaseCount() const { return int(Candidates().size()); }
+    int CanReleaseCount() const { return int(std::ranges::count_if(entries, &Entry::MayGo)); }
 
     struct ObjectInfo {
         std::string Name;
@@ -82,16 +85,16 @@ private:
     struct Entry {
         Owned<ObjectBase> object;
         int uses = 0;
+        bool MayGo() const { return uses == 0 && !object->Locked; }
     };
 
-    static std::vector<ObjectBase*> ChooseOldest(std::vector<ObjectBase*> candidates, int surplus, double expired);
+    static void ChooseOldest(std::vector<ObjectBase*>& candidates, int surplus, double expired);
+    Entry* FindFree(std::string_view name);
     Entry& Find(const Ref<Tracked>& target);
-    std::vector<ObjectBase*> Candidates() const;
     void GiveUp(const ObjectBase* object);
 
     std::vector<Entry> entries;
     Options options;
-    float autoReleaseInterval;
     float sinceRelease = 0;
 };
 

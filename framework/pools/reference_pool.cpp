@@ -4,28 +4,47 @@
 
 namespace framework {
 
+ReferencePool::Pool& ReferencePool::Of(const std::type_info& type) {
+    const auto [pool, isNew] = pools.try_emplace(type);
+    if (isNew) pool->second.info.Type = ClassName(type);
+    return pool->second;
+}
+
 std::unique_ptr<IReference> ReferencePool::Take(const std::type_info& type) {
     const std::lock_guard lock(mutex);
-    auto& [waiting, info] = pools[type];
+    auto& [waiting, info] = Of(type);
     ++info.Acquired;
     ++info.Using;
     if (waiting.empty()) {
         ++info.Added;
         return nullptr;
     }
-    std::unique_ptr<IReference> last = std::move(waiting.back());
-    waiting.pop_back();
-    return last;
+    std::unique_ptr<IReference> first = std::move(waiting.front());
+    waiting.pop_front();
+    return first;
 }
 
 void ReferencePool::Release(std::unique_ptr<IReference> reference) {
     if (!reference) throw GameFrameException("Reference is invalid.");
     reference->Clear();
     const std::lock_guard lock(mutex);
-    auto& [waiting, info] = pools[ClassOf(*reference)];
+    auto& [waiting, info] = Of(ClassOf(*reference));
     ++info.Released;
     --info.Using;
     waiting.push_back(std::move(reference));
+}
+
+void ReferencePool::Keep(std::unique_ptr<IReference> reference) {
+    const std::lock_guard lock(mutex);
+    auto& [waiting, info] = Of(ClassOf(*reference));
+    ++info.Added;
+    waiting.push_back(std::move(reference));
+}
+
+void ReferencePool::Remove(const std::type_info& type, int count) {
+    const std::lock_guard lock(mutex);
+    auto& [waiting, info] = Of(type);
+    for (; count > 0 && !waiting.empty(); --count, ++info.Removed) waiting.pop_front();
 }
 
 void ReferencePool::RemoveAll() {

@@ -1,6 +1,8 @@
 #pragma once
 #include "framework/class_name.h"
 
+#include <climits>
+#include <deque>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -33,15 +35,28 @@ public:
     }
     static void Release(std::unique_ptr<IReference> reference);
 
+    /// Makes some beforehand.
+    template <class T>
+    static void Add(int count) {
+        for (; count > 0; --count) Keep(std::make_unique<T>());
+    }
+    /// Gives up so many that wait, or all.
+    template <class T>
+    static void Remove(int count = INT_MAX) {
+        Remove(typeid(T), count);
+    }
     static void RemoveAll();
     static std::vector<Info> GetAllReferencePoolInfos();
 
 private:
     struct Pool {
-        std::vector<std::unique_ptr<IReference>> waiting;
+        std::deque<std::unique_ptr<IReference>> waiting;  ///< the longest waiting one first
         Info info;
     };
+    static Pool& Of(const std::type_info& type);
     static std::unique_ptr<IReference> Take(const std::type_info& type);
+    static void Keep(std::unique_ptr<IReference> reference);
+    static void Remove(const std::type_info& type, int count);
 
     static inline std::mutex mutex;
     static inline std::unordered_map<std::type_index, Pool> pools;

@@ -5,6 +5,7 @@
 #include "engine/core/text.h"
 #include "engine/scene/template.h"
 #include "framework/log/c_log.h"
+#include "framework/tools/file_path_helper.h"
 #include "framework/transfers/download_manager.h"
 
 #include <algorithm>
@@ -14,14 +15,6 @@ namespace framework {
 namespace {
 constexpr std::string_view manifestName = "AssetBundleManifest";
 constexpr std::string_view tablesFolder = "tables";
-
-std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
-
-std::string_view EndingOf(std::string_view name) {
-    const std::string_view last = LastPart(name);
-    const size_t point = last.rfind('.');
-    return point == std::string_view::npos ? std::string_view() : last.substr(point + 1);
-}
 }  // namespace
 
 Task<BundlePtr> AssetBundleManager::Load(std::string name) {
@@ -54,23 +47,23 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
     using Kind = ResourcesInfo::Kind;
     Content& content = Content::Instance();
     const std::string& name = bundle.bundleName;
-    const std::string ending = ToLower(EndingOf(name));
-    bundle.content = ending.empty() ? name : name.substr(0, name.size() - ending.size() - 1);
+    const std::string ending = ToLower(FilePathHelper::GetExName(name));
+    bundle.content = FilePathHelper::RemoveExName(name);
 
     if (ending == "prefab") {
         if (!Templates::Instance().FindFile(bundle.content)) co_return;
         if (content.Has(bundle.content)) co_await content.Prepare(bundle.content);
         bundle.kind = Kind::Template;
     } else if (ending == "spriteatlas") {
-        bundle.content = LastPart(bundle.content);
+        bundle.content = FilePathHelper::GetFileName(bundle.content);
         bundle.kind = Kind::Atlas;
     } else if (ending == "png" || ending == "jpg") {
-        if (!content.Has(bundle.content)) bundle.content = LastPart(bundle.content);
+        if (!content.Has(bundle.content)) bundle.content = FilePathHelper::GetFileName(bundle.content);
         if (!content.Has(bundle.content) || !co_await content.Prepare(bundle.content)) co_return;
         bundle.sprite = content.GetSprite(bundle.content);
         bundle.kind = Kind::Picture;
     } else if (ending == "mat") {
-        bundle.content = ToLower(LastPart(bundle.content));
+        bundle.content = ToLower(FilePathHelper::GetFileName(bundle.content));
         if (!content.Has("shaders/" + bundle.content)) co_return;
         bundle.material = std::make_shared<Material>(Material{bundle.content, {}, {}});
         bundle.kind = Kind::Material;

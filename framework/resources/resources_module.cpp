@@ -4,6 +4,7 @@
 #include "framework/log/c_log.h"
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/scenes/scenes.h"
+#include "framework/tools/file_path_helper.h"
 
 #include <set>
 
@@ -37,7 +38,7 @@ Task<> ResourcesModule::Load(std::string name, LoadAssetCompleteHandler onLoaded
 }
 
 void ResourcesModule::LoadScene(std::string_view path, Delegate<void(bool)> onLoaded, bool isAdditive) {
-    Scenes::Load(std::string(path.substr(path.rfind('/') + 1)), std::move(onLoaded), isAdditive);
+    Scenes::Load(std::string(FilePathHelper::GetFileName(path)), std::move(onLoaded), isAdditive);
 }
 
 void ResourcesModule::UnloadUnusedBundle(std::string_view name) {

@@ -30,4 +30,11 @@ void RefreshList(const std::vector<Row>& rows, const std::vector<Value>& values,
     for (size_t i = rows.size(); i < values.size(); ++i) create(values[i]);
 }
 
+/// Takes all rows away, with their objects.
+template <class Row>
+void Dispose(std::vector<Row>& rows) {
+    for (const Row& row : rows) row->Dispose();
+    rows.clear();
+}
+
 }  // namespace framework

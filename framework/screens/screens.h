@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/session.h"
 #include "framework/screens/base_ui.h"
+#include "framework/tools/file_path_helper.h"
 
 #include <deque>
 #include <string>
@@ -15,7 +16,7 @@ struct ScreenKind {
     std::type_index type;
     Owned<BaseUI> (*make)();
 
-    std::string_view Name() const { return std::string_view(path).substr(path.rfind('/') + 1); }
+    std::string_view Name() const { return FilePathHelper::GetFileName(path); }
 };
 
 /// The screen classes that can be opened. Each library lists its own in one function:

@@ -33,10 +33,14 @@ void UserDataPrefs::Load() {
 
     std::string reason = "it is no table of user variables";
     try {
-        if (const auto data = text ? Tools::Json::ToObject<UserData>(*text) : std::nullopt) {
-            for (const UserVariable& variable : data->UserDataList)
+        if (auto data = text ? Tools::Json::ToObject<UserData>(*text) : std::nullopt) {
+            std::vector<UserVariable>& read = data->UserDataList;
+            const bool isWhole = Trim(*text).ends_with("]}");
+            if (!isWhole && !read.empty()) read.pop_back();  // who knows how much of it there is
+            for (const UserVariable& variable : read)
                 if (!variable.Key.empty()) Add(variable);
-            return;
+            if (isWhole) return;
+            reason = "it breaks off";
         }
     } catch (const std::exception& error) {
         reason = error.what();

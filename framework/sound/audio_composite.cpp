@@ -48,6 +48,11 @@ void AudioCompositeBase::Pause(bool paused) {
     for (const auto& each : playing) each->Pause(paused);
 }
 
+void AudioCompositeBase::PauseByGUID(int guid, bool paused) {
+    for (const auto& each : playing)
+        if (each->guid == guid) each->Pause(paused);
+}
+
 void AudioCompositeBase::SetVolume(VoiceType kind, float volume) {
     for (const auto& each : playing)
         if (each->kind == kind) each->SetVolume(volume);

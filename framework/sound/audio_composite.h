@@ -19,6 +19,7 @@ public:
     virtual void Stop(std::optional<VoiceType> kind = {});
     void StopByGUID(int guid);
     void Pause(bool paused);
+    void PauseByGUID(int guid, bool paused);
 
 protected:
     /// None, with a line, when there is no such sound.

@@ -16,6 +16,7 @@ public:
     void Play(AudioCompositeType type, const std::vector<int>& ids);
 
     void StopParallelAudioByGUID(int guid) { Node(parallel).StopByGUID(guid); }
+    void PauseParallelAudioByGUID(int guid, bool paused) { Node(parallel).PauseByGUID(guid, paused); }
     /// All that play in parallel, or those of one kind.
     void StopParallelNode(std::optional<VoiceType> kind = {}) { Node(parallel).Stop(kind); }
     void PauseParallerNode(bool paused) { Node(parallel).Pause(paused); }

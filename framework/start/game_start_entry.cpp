@@ -45,7 +45,7 @@ void IGameStart::LoadingUIShow() {
     if (entry) entry->LoadConfigBundle();
 }
 void IGameStart::InitConfigOver() {
-    if (entry) entry->StartGameLogic();
+    if (entry) entry->tasks.Run(&GameStartEntry::StartGameLogic, entry.Get());
 }
 
 bool& GameStartEntry::EnterGame() { return Session::Current().Get<InGame>().value; }
@@ -118,13 +118,13 @@ void GameStartEntry::OnConfigBundleLoaded(ResourcesInfo& config) {
     gameStart->InitConfig(config);
 }
 
-void GameStartEntry::StartGameLogic() {
+Task<> GameStartEntry::StartGameLogic() {
     ShowInitLog("开始初始化进游戏前的逻辑");
     gameStart->MnieGameProjectSetting();
     gameStart->RegisterProcedure();
     gameStart->RegisterLogicCtr();
     AudioManager::Instance().InitAudioManager();
-    GameFrameEntry::GetModule<MineGameLogicModule>().InitCtrl(!m_Fastmode);
+    co_await GameFrameEntry::GetModule<MineGameLogicModule>().InitCtrl(!m_Fastmode);
     stage = Stage::Running;
 
     ShowInitLog("开始游戏");

@@ -32,7 +32,7 @@ private:
     void OnCoreModulesReady();
     void LoadConfigBundle();
     void OnConfigBundleLoaded(ResourcesInfo& config);
-    void StartGameLogic();
+    Task<> StartGameLogic();
 
     void OnFocus(bool isFocused);
     void OnQuit();

@@ -5,6 +5,8 @@
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
 
+#include <boost/multiprecision/cpp_dec_float.hpp>
+
 #include <algorithm>
 #include <charconv>
 #include <cmath>
@@ -20,6 +22,9 @@ struct Symbols {
 Symbols& Known() { return Session::Current().Get<Symbols>(); }
 
 BigInteger TenTo(unsigned exponent) { return boost::multiprecision::pow(BigInteger(10), exponent); }
+
+using Decimal = boost::multiprecision::cpp_dec_float_50;
+Decimal ToDecimal(double value) { return Decimal(fmt::format("{:.15g}", value)); }
 
 template <class Number>
 BigInteger Multiply(const BigInteger& amount, Number factor) {
@@ -119,6 +124,9 @@ BigInteger BigNumExtension::Pow(const BigInteger& amount, float exponent) {
     const float rest = std::pow(10.f, magnitude - float(whole));
     return MulityWithFloat(TenTo(unsigned(std::max(whole, 0))), mantissa * rest) * 100;
 }
+
+double BigNumExtension::MultiplyFloat(double x, double y) { return double(ToDecimal(x) * ToDecimal(y)); }
+double BigNumExtension::ReductDouble(double x, double y) { return double(ToDecimal(x) - ToDecimal(y)); }
 
 BigInteger BigNumExtension::OfflineGain(int start, int end, const BigInteger& perUnit,
                                         std::span<const OfflineAdd> boosts) {

@@ -43,6 +43,10 @@ public:
     static BigInteger MulityWithTest(const BigInteger& amount, float factor);
     static BigInteger Pow(const BigInteger& amount, float exponent);
 
+    // As on paper, of 15 digits each: 0.1 * 3 is 0.3.
+    static double MultiplyFloat(double x, double y);
+    static double ReductDouble(double x, double y);
+
     /// What was earned from `start` to `end`.
     static BigInteger OfflineGain(int start, int end, const BigInteger& perUnit, std::span<const OfflineAdd> boosts);
 };

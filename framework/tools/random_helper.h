@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/enum_names.h"
 #include "engine/core/random.h"
 #include "framework/framework.h"
 
@@ -25,6 +26,13 @@ public:
     template <class T>
     static const T& Pick(const std::vector<T>& list) {
         return list[Random(0, int(list.size()) - 1)];
+    }
+
+    /// Any of the values of an enumeration that has names.
+    template <Named Enum>
+    static Enum RandomEnum() {
+        const auto values = NamesOf(Enum());
+        return values[size_t(Random(0, int(values.size()) - 1))].first;
     }
 
     /// `count` different numbers from min up to but without max, in the order drawn; none, with a line, when there

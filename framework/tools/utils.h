@@ -1,5 +1,7 @@
 #pragma once
 #include "engine/platform/input.h"
+#include "engine/platform/window.h"
+#include "engine/scene/object.h"
 #include "engine/ui/pointer.h"
 #include "framework/exception.h"
 #include "framework/tools/random_helper.h"
@@ -15,6 +17,15 @@ public:
     static bool IsClickOnUI() {
         const std::vector<Touch>& touches = Input::Instance().touches;
         return !touches.empty() && PointerEvents::Instance().IsOverWidget(touches[0].position);
+    }
+
+    /// How large so many pixels are for the player.
+    static float GetInchesFromPixels(float pixels) { return pixels / Window::Instance().Dpi(); }
+    static float GetCentimetersFromPixels(float pixels) { return GetInchesFromPixels(pixels) * 2.54f; }
+
+    /// Takes everything out of an object.
+    static void ClearChild(Object& object) {
+        while (object.ChildCount() > 0) object.Child(object.ChildCount() - 1).Destroy();
     }
 
     /// A number from min up to but without max that isn't used yet.

@@ -14,19 +14,19 @@ DownloadCounter::DownloadCounter(float updateInterval, float recordInterval)
 
 void DownloadCounter::RecordDownloadedLength(int64_t length) {
     if (length <= 0) return;
-    if (slices.empty() || slices.back().age >= updateInterval)
-        slices.push_back({length});
+    if (slices.IsEmpty() || slices.Last().age >= updateInterval)
+        slices.AddLast({length});
     else
-        slices.back().length += length;
+        slices.Last().length += length;
 }
 
 void DownloadCounter::Update(float realSeconds) {
-    if (slices.empty()) return;
+    if (slices.IsEmpty()) return;
     window = std::min(window + realSeconds, recordInterval);
     timeLeft -= realSeconds;
     for (Slice& slice : slices) slice.age += realSeconds;
-    while (!slices.empty() && slices.front().age >= recordInterval) slices.pop_front();
-    if (slices.empty()) {
+    while (!slices.IsEmpty() && slices.First().age >= recordInterval) slices.RemoveFirst();
+    if (slices.IsEmpty()) {
         speed = window = timeLeft = 0;
         return;
     }

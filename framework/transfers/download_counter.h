@@ -1,8 +1,7 @@
 #pragma once
-#include "framework/framework.h"
+#include "framework/pools/linked_list.h"
 
 #include <cstdint>
-#include <deque>
 
 namespace framework {
 
@@ -18,12 +17,12 @@ public:
 
 private:
     struct Slice {
-        int64_t length;
+        int64_t length = 0;
         float age = 0;
     };
 
     const float updateInterval, recordInterval;
-    std::deque<Slice> slices;  ///< the oldest first
+    GameFrameLinkedList<Slice> slices;  ///< the oldest first
     float speed = 0;
     float window = 0;  ///< seconds that the slices cover
     float timeLeft = 0;

@@ -45,9 +45,8 @@ void VersionMondule::Init() {
         if (!isPlain) text = LocalFileStore::Decrypt(text, LocalFileStore::Key::File).value_or("");
         std::optional<PatchManifest> manifest = PatchManifest::Read(text);
         if (!manifest) return Fail("清单文件为空: " + path);
-        services = std::make_unique<BundleServices>(
-            *std::move(manifest), folder,
-            GamePath::Instance().RootPath + "Bundles/" + AppSetting::Instance().MineGameName + "/");
+        services =
+            std::make_unique<BundleServices>(*std::move(manifest), folder, GamePath::Instance().PatchAseetsPath());
     }
     AssetBundleManager::Instance().UseBundles(std::move(services));
     CLog::GFDefaultLog("初始化VersionMondule完成");

@@ -2,6 +2,8 @@
 
 #include "engine/platform/application.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
 #include "framework/log/c_log.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
@@ -11,7 +13,7 @@
 namespace sdk {
 
 namespace {
-constexpr int adId = 99;
+constexpr int adId = 99, plainScene = 2;
 constexpr int gameOverOnly = 3;  ///< what the platform answers when nothing but the game's own picture is to stay
 
 /// What is to be seen of the holder for each answer of the platform.
@@ -41,6 +43,22 @@ void FeedAds::SetInformationFlowUIColor(int titleR, int titleG, int titleB, int 
 int FeedAds::ShowInformationFlowNew(Object& newHolder, int newScene) {
     holder = &newHolder;
     scene = newScene;
+    isPlain = false;
+    return Place();
+}
+
+int FeedAds::ShowInformationFlow(Object& newHolder) {
+    holder = &newHolder;
+    scene = plainScene;
+    isPlain = true;
+    if (Object* picture = holder->Find("PictureRect"); picture && !picture->Find("PictureMask")) {
+        Image& mask = Object::Create("PictureMask", picture).Add<Image>();
+        mask.transform.FillParent();
+    }
+    return Place();
+}
+
+int FeedAds::Place() {
     ShowPart("afterAd", false);
     ShowPart("SnowflakeImg", false);
     const int status = AdsOperations::GetAdsStatusStatic(scene, adId);
@@ -56,7 +74,20 @@ int FeedAds::ShowInformationFlowNew(Object& newHolder, int newScene) {
 }
 
 void FeedAds::ShowPart(std::string_view name, bool isShown) const {
+    if (isPlain && name != "PictureMask" && name != "SnowflakeImg") return ShowPlainPart(name, isShown);
     if (Object* part = holder ? holder->FindBelow(name) : nullptr) part->SetActive(isShown);
+}
+
+/// The mask lies in the picture, which therefore stays and just isn't drawn. The words in it come after the ad.
+void FeedAds::ShowPlainPart(std::string_view name, bool isShown) const {
+    const bool isWords = name == "afterAd";
+    Object* part = holder ? holder->Find(isWords ? "PictureRect" : name) : nullptr;
+    if (!part) return;
+    if (isWords) {
+        if (Text* words = part->GetFirst<Text>()) words->SetEnabled(isShown);
+    } else if (Image* image = part->Get<Image>()) {
+        image->SetEnabled(isShown);
+    }
 }
 
 void FeedAds::ShowParts(int status) const {
@@ -97,7 +128,7 @@ void FeedAds::ScreenSizeChanged() {
 Task<> FeedAds::PlaceAgain() {
     co_await Seconds(.2);
     RemoveInformationFlow(current);
-    if (holder) ShowInformationFlowNew(*holder.Get(), scene);
+    if (holder) Place();
 }
 
 }  // namespace sdk

@@ -8,8 +8,7 @@
 
 namespace sdk {
 
-/// Ads that the platform itself draws, in a place that a screen keeps for them. The holder has the elements "afterAd",
-/// "PictureRect", "PictureMask", "FooterRect" and "SnowflakeImg".
+/// Ads that the platform itself draws, in a place that a screen keeps for them.
 class FeedAds : public Tracked, public Single<FeedAds> {
 public:
     FeedAds();
@@ -17,8 +16,11 @@ public:
     /// Red, green and blue, from 0 to 255: of the title, of the button and of the words on it.
     void SetInformationFlowUIColor(int titleR, int titleG, int titleB, int buttonR, int buttonG, int buttonB,
                                    int wordsR, int wordsG, int wordsB);
-    /// The number of the ad; -1 when there is none for that scene.
+    /// The number of the ad; -1 when there is none for that scene. The holder has the elements "afterAd",
+    /// "PictureRect", "PictureMask", "FooterRect" and "SnowflakeImg".
     int ShowInformationFlowNew(Object& holder, int scene);
+    /// The same in a plain holder: the pictures "PictureRect", with words in it, and "FooterRect".
+    int ShowInformationFlow(Object& holder);
     /// Takes the present ad away, if the number is one.
     void RemoveInformationFlow(int id);
 
@@ -26,13 +28,16 @@ public:
     void ScreenSizeChanged();
 
 private:
+    int Place();
     void ShowParts(int status) const;
     void ShowPart(std::string_view name, bool isShown) const;
+    void ShowPlainPart(std::string_view name, bool isShown) const;
     std::vector<int> PlaceOf(std::string_view part) const;
     void OnGameOver(const Payload& data);
     Task<> PlaceAgain();
 
     Ref<Object> holder;
+    bool isPlain = false;
     int scene = 0;
     int current = -1;
     std::vector<int> titleColor{0, 0, 0}, buttonColor{0, 0, 0}, wordsColor{0, 0, 0};

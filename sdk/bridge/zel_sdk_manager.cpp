@@ -7,6 +7,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/screens.h"
 #include "framework/settings/user_data_prefs.h"
+#include "framework/videos/video_btn_manager.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/ads/feed_ads.h"
 #include "sdk/bridge/platform_answers.h"
@@ -24,6 +25,7 @@ namespace sdk {
 void ZelSDKManager::InitSDK() {
     CLog::Log(LogTAG::SDK, "初始化SDK");
     SDKExtension::Instance().CloseAdsTips = false;
+    VideoBtnManager::Invalidate();
     AdsManager::Instance().IsOpenAdsRepory = false;
     AppUserManager::Instance().SetDriveEvaluateProcedure(nullptr);
     if (std::exchange(Instance().isStarted, true)) return;

@@ -2,7 +2,9 @@
 
 #include "engine/core/clock.h"
 #include "engine/platform/application.h"
+#include "engine/platform/clipboard.h"
 #include "engine/platform/web.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
 #include "sdk/bridge/operations.h"
@@ -31,6 +33,8 @@ DesktopHost::DesktopHost() : startTime(Clock::SteadyTime()) {
     AnswerReports();
     AnswerAds();
     AnswerTools();
+    AnswerPages();
+    AnswerRedeemCodes();
     Reply("setVideoButtonStatus", R"({"status":"2"})");
 }
 
@@ -138,6 +142,53 @@ void DesktopHost::AnswerTools() {
 
     Answer(AppUserOperations::IsShowEvaluate, [] { return true; });
     Answer(AppUserOperations::GetOrganicInstallStatic, [] { return -1; });
+}
+
+void DesktopHost::AnswerPages() {
+    using Tool = SDKToolOperations;
+    using User = AppUserOperations;
+    AnswerWithPage(User::IsShowFeedback, User::ShowFeedback, "feedback");
+    AnswerWithPage(Tool::IsShowPolicy, Tool::GotoPrivacyPolicyStatic, "privacyPolicy");
+    Answer(Tool::GotoTermsServiceStatic, [this] { OpenPage("termsOfService"); });
+    Answer(Tool::GotoAppStore, [this](std::string_view) { OpenPage("store"); });
+    Answer(User::ShowEvaluate, [this] { OpenPage("store"); });
+
+    Answer(User::IsShowShare, [this] { return !file.Page("share").empty(); });
+    Answer(User::GetShareUrl, [this] { return file.Page("share"); });
+    Answer(User::ShareText, [this](std::string_view, std::string_view content, std::string_view) { Share({content}); });
+    Answer(User::ShareApp,
+           [this](int, std::string_view title, std::string_view content, std::string_view,
+                  const std::vector<std::string>&, int) { Share({title, content, file.Page("share")}); });
+    Answer(Tool::CopyMsgToClipboard, [](std::string_view text) { WriteClipboard(std::string(text)); });
+    Answer(Tool::GetClipboardMsg, [] { return ReadClipboard(); });
+}
+
+void DesktopHost::AnswerWithPage(const Operation<bool()>& isOffered, const Operation<void()>& show,
+                                 std::string_view page) {
+    Answer(isOffered, [this, page] { return !file.Page(page).empty(); });
+    Answer(show, [this, page] { OpenPage(page); });
+}
+
+void DesktopHost::OpenPage(std::string_view name) {
+    if (const std::string address = file.Page(name); !address.empty()) OpenInBrowser(address);
+}
+
+void DesktopHost::Share(std::vector<std::string_view> parts) {
+    std::erase(parts, "");
+    WriteClipboard(fmt::format("{}", fmt::join(parts, "\n")));
+    Pages().ShowToast(GameFrameLang::Get("Sdk_Copied"));
+}
+
+void DesktopHost::AnswerRedeemCodes() {
+    using Tool = SDKToolOperations;
+    Answer(Tool::RedeemGetAllInfoStatic, [this] { Reply("redeemGetAllInfoCallback", redeemDesk.List()); });
+    Answer(Tool::RedeemGetCodeStatic,
+           [this](std::string_view id) { Reply("redeemGetCodeCallback", redeemDesk.CodeFor(id)); });
+    Answer(Tool::RedeemVerifyCodeStatic,
+           [this](std::string_view code) { Reply("redeemVerifyCodeCallback", redeemDesk.Check(code)); });
+    Answer(Tool::RedeemOffCodeStatic, [this](std::string_view id, std::string_view code) {
+        Reply("redeemOffCodeCallback", redeemDesk.Use(id, code));
+    });
 }
 
 HostPages& DesktopHost::Pages() {

@@ -1,14 +1,16 @@
 #pragma once
 #include "engine/core/task.h"
-#include "sdk/bridge/i_sdk.h"
+#include "sdk/bridge/operation.h"
 #include "sdk/host/desktop_language.h"
 #include "sdk/host/event_log.h"
 #include "sdk/host/host_pages.h"
 #include "sdk/host/installation.h"
 #include "sdk/host/platform_file.h"
+#include "sdk/host/redeem_desk.h"
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace sdk {
 
@@ -26,6 +28,8 @@ private:
     void AnswerReports();
     void AnswerAds();
     void AnswerTools();
+    void AnswerPages();
+    void AnswerRedeemCodes();
 
     std::string Country();
     HostPages& Pages();
@@ -33,11 +37,17 @@ private:
     void Reply(std::string_view name, std::string data = "");
     static Task<> Send(std::string name, std::string data);
     bool ShowInterstitial();
+    /// Offered when the file has that page.
+    void AnswerWithPage(const Operation<bool()>& isOffered, const Operation<void()>& show, std::string_view page);
+    void OpenPage(std::string_view name);
+    /// The desktop has no sheet for it: the player takes the words along.
+    void Share(std::vector<std::string_view> parts);
 
     const double startTime;
     const DesktopLanguage language = DesktopLanguage::Find();
     Installation installation{std::string(version)};
     PlatformFile file;
+    RedeemDesk redeemDesk{file, installation};
     EventLog events;
     Ref<HostPages> pages;
     TaskScope tasks;

@@ -45,9 +45,13 @@ void Installation::SetChannelId(int id) {
     if (std::exchange(record.channelId, id) != id) Save();
 }
 
-bool Installation::MarkOnce(const std::string& report) {
-    if (std::ranges::find(record.onceReports, report) != record.onceReports.end()) return false;
-    record.onceReports.push_back(report);
+bool Installation::HasMark(const std::string& mark) const {
+    return std::ranges::find(record.onceReports, mark) != record.onceReports.end();
+}
+
+bool Installation::MarkOnce(const std::string& mark) {
+    if (HasMark(mark)) return false;
+    record.onceReports.push_back(mark);
     Save();
     return true;
 }

@@ -14,7 +14,7 @@ struct InstallationRecord {
     std::string firstVersion, lastVersion;
     int starts = 0;
     int channelId = 0;
-    std::vector<std::string> onceReports;  ///< events that are told only once, and were
+    std::vector<std::string> onceReports;  ///< what happens only once, and did: events told, codes redeemed
 };
 DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, onceReports)
 
@@ -33,7 +33,8 @@ public:
 
     void SetChannelId(int id);
     /// True for the first time.
-    bool MarkOnce(const std::string& report);
+    bool MarkOnce(const std::string& mark);
+    bool HasMark(const std::string& mark) const;
 
 private:
     void Save() const;

@@ -19,7 +19,15 @@ constexpr std::string_view firstContent = R"({
     "gm_tool_param": "",
     "pingjia2020": ""
   },
-  "domains": {}
+  "domains": {},
+  "pages": {
+    "feedback": "",
+    "privacyPolicy": "",
+    "share": "",
+    "store": "",
+    "termsOfService": ""
+  },
+  "redeemCodes": []
 }
 )";
 
@@ -39,6 +47,8 @@ std::string PlatformFile::Channel() { return UpToDate().channel; }
 std::string PlatformFile::Country() { return UpToDate().country; }
 std::string PlatformFile::OnlineParameter(std::string_view key) { return Find(UpToDate().onlineParameters, key); }
 std::string PlatformFile::Domain(std::string_view key) { return Find(UpToDate().domains, key); }
+std::string PlatformFile::Page(std::string_view name) { return Find(UpToDate().pages, name); }
+const std::vector<RedeemCode>& PlatformFile::RedeemCodes() { return UpToDate().redeemCodes; }
 std::string PlatformFile::AllOnlineParameters() { return ToJson(UpToDate().onlineParameters).dump(); }
 
 const PlatformFile::Content& PlatformFile::UpToDate() {
@@ -64,7 +74,12 @@ void PlatformFile::Read(const std::string& path) {
     };
     content = {json->value("channel", Json()).is_string() ? (*json)["channel"].get<std::string>() : "desktop",
                json->value("country", Json()).is_string() ? (*json)["country"].get<std::string>() : "",
-               texts("onlineParameters"), texts("domains")};
+               texts("onlineParameters"),
+               texts("domains"),
+               texts("pages"),
+               {}};
+    if (!FromJson(json->value("redeemCodes", Json::array()), content.redeemCodes))
+        CLog::Error(fmt::format("'{}': redeemCodes is no list of codes", path));
 }
 
 }  // namespace sdk

@@ -1,5 +1,6 @@
 #include "sdk/services/evaluate_ui.h"
 
+#include "framework/screens/clicks.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_prompt.h"
@@ -43,7 +44,9 @@ void EvaluateUI::ShowStars() {
     btnTrue->SetActive(false);
     btnFalse->SetActive(false);
     // Each star is named after its number.
-    for (int stars = 1; stars <= 5; ++stars) OnClick(std::to_string(stars), [this, stars] { ChooseStars(stars); });
+    for (int stars = 1; stars <= 5; ++stars)
+        if (const Ref<Button> star = Get<Button>(std::to_string(stars)))
+            star->clicked.Add({this, [this, stars] { ChooseStars(stars); }});
     OnClick("NewBtnNext", [this] {
         Report("close");
         CloseSelf();
@@ -74,7 +77,7 @@ void EvaluateUI::ShowWords() {
 }
 
 void EvaluateUI::OnClick(std::string_view button, std::function<void()> action) {
-    if (const Ref<Button> found = Get<Button>(button)) found->clicked.Add({this, std::move(action)});
+    AddClick(Get<Button>(button), Delegate<void()>(this, std::move(action)));
 }
 
 void EvaluateUI::ChooseStars(int stars) {

@@ -51,9 +51,6 @@ std::optional<LoginUserData> LoginUserData::Load() {
 
 void LoginUserData::Save() const { FileManager::SaveFile(Path(), XXTEAHelper::Encrypt(ToJson(*this).dump(), Key())); }
 
-void LoginUserData::Forget() {
-    FileManager::Finish();
-    Files::Remove(Path());
-}
+void LoginUserData::Forget() { FileManager::DelFile(Path()); }
 
 }  // namespace sdk

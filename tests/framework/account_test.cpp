@@ -1,9 +1,12 @@
 #include "framework/account/game_data_version_mgr.h"
+#include "framework/account/guest_login.h"
 #include "framework/account/http_manager.h"
+#include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
+#include "framework/files/local_file_store.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/app_setting.h"
@@ -36,60 +39,30 @@ public:
 
 constexpr const char* levelKey = "Garden.LevelDataManager";
 
-/// Logs a guest in by name, as a game with accounts does.
-class GuestLogin : public ILoginProcedure {
-public:
-    void Init(const std::string& url, const std::string&) override {
-        HttpManager::Instance().Init(url);
-        MsgDispatcher::AddEventListener(GlobalEventType::ReceiveLogin, Bind<&GuestLogin::OnLogin>(this));
-        MsgDispatcher::AddEventListener(GlobalEventType::LoginSynDataOver, Bind<&GuestLogin::OnOver>(this));
-    }
-    void Login(const std::string& guest) {
-        isOver = false;
-        SetLogining(true);
-        HttpManager::Instance().Send(HttpProtocolType::Login, RequestLogin{.userId = guest});
-    }
-    void loginCallback(int, const std::string&) override {}
-
-    bool isOver = false, isComplete = false;
-
-private:
-    void OnLogin(const Args* args) {
-        const auto info = args->Get<ResponseLoginInfo>();
-        LoginState::Instance().accountType = AccountType::Tourist;
-        GameDataVersionMgr::Instance().UserLogin(info.uid, false, info.isNewPlayer);
-    }
-    void OnOver(const Args* args) {
-        isOver = true;
-        isComplete = args->Get<bool>(0);
-        SetLogining(false);
-    }
-};
-
 class Account : public GameTest {
 protected:
     Account() { Start("phone"); }
-    ~Account() override { login.reset(); }
 
     /// The application starts anew on that device.
     void Start(const std::string& device) {
-        login.reset();
         Restart();
         Files::SetDataFolder(folder + "/" + device);
         AppSetting::Instance().MineGameName = "Garden";
         UserDataPrefs::OnInit();
         GamePath::Instance().FindMineGamePath();
         DataManagerPool::Instance().Register<LevelDataManager>("Garden");
+        GuestLogin::Instance().Init(server.At(), "");
         DataManagerPool::Instance().OnInit();
-        login.emplace();
-        LoginState::Instance().procedure = &*login;
-        login->Init(server.At(), "");
+    }
+    void BeginLogin(const std::string& guest) {
+        GuestLogin::Instance().Init(server.At(), guest);
+        GuestLogin::Instance().Login();
     }
     /// True when everything is in step afterwards.
     bool LogIn(const std::string& guest) {
-        login->Login(guest);
-        EXPECT_TRUE(RunUntil([&] { return login->isOver; })) << "it ends in any case";
-        return login->isComplete;
+        BeginLogin(guest);
+        EXPECT_TRUE(RunUntil([] { return !GuestLogin::Instance().IsLogining(); })) << "it ends in any case";
+        return GuestLogin::Instance().IsComplete();
     }
     static int& Level() { return DataManagerPool::Instance().GetModel<LevelDataManager>()->progress.level; }
     static void Save() {
@@ -118,7 +91,6 @@ protected:
     }
 
     AccountServer server;
-    std::optional<GuestLogin> login;
 };
 
 TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
@@ -174,7 +146,7 @@ TEST_F(Account, LateAnswersOfAnEarlierLoginAreDropped) {
             isSent = true;
         });
         const size_t before = server.Calls().size();
-        login->Login("anna");
+        BeginLogin("anna");
         ASSERT_TRUE(IsAsked(path, before));
         server.Heal();
         EXPECT_TRUE(LogIn("ben"));
@@ -322,17 +294,66 @@ TEST_F(Account, ALogoutEndsTheExchange) {
     EXPECT_EQ(server.Calls().back().Header("token"), "");
 }
 
+TEST_F(Account, WhoLeavesTheDeviceKeepsHisProgressThere) {
+    LogIn("anna");
+    PlayTo(5);
+    EXPECT_TRUE(HasArrived("anna", 5));
+    LocalFileStore::ClearLocalData();
+    EXPECT_EQ(Level(), 1);
+    PlayTo(2);
+    RunUntil([&] { return !IsUploaded("anna", 5); }, 100);
+    EXPECT_TRUE(IsUploaded("anna", 5)) << "the next one's progress isn't his";
+    Start("phone");
+    EXPECT_EQ(Level(), 2);
+}
+
+TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
+    struct Home : IControl {
+        void OnInit() override { level = Level(); }
+        int level = 0;
+    } home;
+    MineGameLogicModule module;
+    module.RegisterLogicCtr(home);
+    TaskScope starts;
+    const auto start = [&] {
+        home.level = 0;
+        starts.Run(&MineGameLogicModule::InitCtrl, &module, true);
+    };
+    server.Put("anna", levelKey, R"({"level":30})");
+    GuestLogin::Instance().Init(server.At(), "anna");
+    start();
+    EXPECT_EQ(home.level, 0) << "it waits";
+    EXPECT_TRUE(RunUntil([&] { return home.level > 0; }));
+    EXPECT_EQ(home.level, 30);
+
+    server.Put("anna", levelKey, R"({"level":31})");
+    std::atomic<bool> isReleased = false, isSent = false;
+    server.Spoil("/data/private/get", [&](const std::string& answer, const WebServer::Line& line) {
+        line.WaitFor([&] { return isReleased.load(); });
+        line.Answer(answer);
+        isSent = true;
+    });
+    start();
+    ASSERT_TRUE(IsAsked("/data/private/get", server.Calls().size()));
+    RunFrames(6, 1);
+    EXPECT_EQ(home.level, 30) << "without the service it begins with what is here";
+    isReleased = true;
+    EXPECT_TRUE(RunUntil([&] { return isSent.load(); }));
+    RunFrames(10);
+    EXPECT_EQ(Level(), 30) << "nothing changes under a running game";
+}
+
 TEST_F(Account, ASilentServiceDoesNotHoldUpTheGame) {
     LogIn("anna");
     PlayTo(5);
     server.Spoil("/data/private/version",
                  [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
     const size_t before = server.Calls().size();
-    login->Login("anna");
+    BeginLogin("anna");
     ASSERT_TRUE(IsAsked("/data/private/version", before));
     RunFrames(31, 1);
-    EXPECT_TRUE(login->isOver);
-    EXPECT_FALSE(login->isComplete);
+    EXPECT_FALSE(GuestLogin::Instance().IsLogining());
+    EXPECT_FALSE(GuestLogin::Instance().IsComplete());
     EXPECT_EQ(Level(), 5);
     EXPECT_EQ(log.Count("Timeout"), 1);
 }

@@ -2,13 +2,15 @@
 #include "engine/content/pack.h"
 #include "engine/core/text.h"
 #include "engine/ui/kinds.h"
+#include "framework/files/local_file_store.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/packages/game_packages.h"
+#include "framework/platform/platform_services.h"
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/resources/asset_bundle_module.h"
 #include "framework/resources/load_helper.h"
 #include "framework/settings/app_setting.h"
 #include "framework/tools/md5.h"
-#include "framework/tools/xxtea.h"
 #include "framework/transfers/download_manager.h"
 #include "framework/versions/version_mondule.h"
 #include "tests/framework/game_test.h"
@@ -20,7 +22,7 @@ namespace {
 /// A game whose content came in files of their own: a template that needs another one, a table, and who needs whom.
 class Bundles : public GameTest {
 protected:
-    static constexpr std::string_view key = "fern", lead = "nothing that anybody reads ";
+    static constexpr const char* key = "fern";
 
     void SetUp() override {
         RegisterEngineKinds();
@@ -51,10 +53,7 @@ protected:
         std::string list = isEnciphered ? "7|data||" + std::string(key) + "\n" : "7|data\n";
         for (const auto& bundle : bundles) {
             std::string bytes = PackOf(bundle.content, bundle.text);
-            if (isEnciphered && bundle.file == "c")
-                bytes = XXTEAHelper::Encrypt(bytes, key);
-            else if (isEnciphered)
-                bytes = std::string(lead) + std::string(AppSetting::BundleOffset - lead.size(), '.') + bytes;
+            if (isEnciphered) bytes = LocalFileStore::EncryptAssetBundle(bundle.name, bytes, key);
             Files::Write(folder + "/Linux/Garden/" + bundle.file, bytes);
             list += fmt::format("{}|{}|md5|{}\n", bundle.name, bundle.file, bytes.size());
         }
@@ -103,6 +102,37 @@ TEST_F(Bundles, AreReadAsTheyWereWritten) {
         EXPECT_FALSE(far.loaded) << "only files of the folder";
         GameFrameEntry::Shutdown();
     }
+}
+
+TEST_F(Bundles, ComeInPackagesOfTheirOwn) {
+    struct Store : PlatformServices {
+        std::string AssetPackPath(std::string_view) override { return path; }
+        void DownloadAssetPack(std::string_view game) override { orders += std::string(game) + " "; }
+        std::string path, orders;
+    };
+    auto owned = std::make_unique<Store>();
+    Store& store = *owned;
+    PlatformServices::Install(std::move(owned));
+    GamePackages& packages = GamePackages::Instance();
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing) << "the table isn't read yet";
+
+    Files::Write(folder + "/content.pack", PackOf("GADConfig", R"([{"GameName":"Garden","GPAssetPackType":1},
+        {"GameName":"Sorting"},{"GameName":"Garden","GPAssetPackType":0}])"));
+    Content::Instance().Open(folder + "/content.pack");
+    packages.Load();
+    EXPECT_EQ(log.Count("重复的GameName=[Garden]"), 1);
+    EXPECT_EQ(packages.GetGameAssetState("Sorting"), GamePackages::State::Ready) << "it comes with the application";
+    packages.DownGameAsset("Sorting");
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Missing);
+    packages.DownGameAsset("Garden");
+    packages.DownGameAsset("Garden");
+    EXPECT_EQ(store.orders, "Garden Garden ");
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Downloading);
+    EXPECT_FALSE(Start<VersionMondule>()) << "it can't begin without its content";
+    store.path = "/packs/garden";
+    EXPECT_EQ(packages.GetGameAssetState("Garden"), GamePackages::State::Ready);
+    packages.DownGameAsset("Garden");
+    EXPECT_EQ(store.orders, "Garden Garden ");
 }
 
 TEST_F(Bundles, SayWhatIsWrongAndCanBeTriedAgain) {

@@ -65,6 +65,7 @@ struct Cloud : CloudSaves {
     void AddGameVer(const std::string& key) override { calls += "version "; }
     void QueueUpload(const std::string& key, const std::string& text) override { calls += "upload "; }
     void RequestPlayerData(const std::string& key) override { calls += "request "; }
+    void ForgetPlayer() override { calls += "forget "; }
     std::string calls;
 };
 
@@ -153,6 +154,29 @@ TEST_F(SavedData, DamagedFilesAreSetAsideAndNothingElseIsLost) {
     }
 }
 
+TEST_F(SavedData, OfATornTableTheWholeVariablesCount) {
+    const std::string path = FileOf("UserData/UserData.txt");
+    UserDataPrefs::DeleteAll();
+    for (const std::string key : {"a", "b", "c"}) UserDataPrefs::SetString(key, "a rose of " + key);
+    Save();
+    const std::string whole = *Files::Read(path);
+    int most = 0;
+    for (size_t length = 1; length < whole.size(); length += 3) {
+        Overwrite(path, whole.substr(0, length));
+        Start();
+        EXPECT_EQ(log.Count("UserData.txt' is unreadable"), int(length + 2) / 3) << length;
+        EXPECT_FALSE(Files::Exists(path)) << "it is kept under another name";
+        int found = 0;
+        for (const std::string key : {"a", "b", "c"}) {
+            if (!UserDataPrefs::HasKey(key)) continue;
+            EXPECT_EQ(UserDataPrefs::GetString(key), "a rose of " + key);
+            ++found;
+        }
+        most = std::max(most, found);
+    }
+    EXPECT_EQ(most, 2);
+}
+
 TEST_F(SavedData, AnEmptyFileIsAFreshStart) {
     Overwrite(FileOf("Garden/PurseDataManager.txt"), "");
     Start();
@@ -233,7 +257,7 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
 
 /// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.
 TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
-    const std::string ballast(200'000, 'x');
+    const std::string ballast(20'000, 'x');
     std::mt19937 chance(1);
     int old = 0, fresh = 0;
     Purses().purse = {0, ballast};

@@ -1,9 +1,13 @@
+#include "engine/platform/settings.h"
 #include "framework/debugger/debugger_manager.h"
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
+#include "framework/log/remote_log_manager.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/platform/platform_services.h"
 #include "framework/red_dots/red_dot_module.h"
 #include "tests/framework/game_test.h"
+#include "tests/web_server.h"
 
 namespace framework {
 namespace {
@@ -28,6 +32,42 @@ TEST_F(Developers, LinesCarryTimeFrameTagAndColour) {
                            "[14:03:07:042-" + frame + "]<color=#F1EB0C>[GameTAG1:] </color>a, 3, True, null, 0.5",
                            "[14:03:07:042-" + frame + "]<color=#D95BA5>[NetWork:]x</color>", "关闭日志",
                            "[14:03:07:042-" + frame + "]e"));
+}
+
+TEST_F(Developers, LinesReachTheirCollector) {
+    struct Platform : PlatformServices {
+        std::string DeviceId() override { return "device-7"; }
+    };
+    PlatformServices::Install(std::make_unique<Platform>());
+    std::mutex mutex;
+    std::vector<std::string> batches;
+    std::atomic<bool> isFull = true;
+    WebServer collector([&](const WebCall& call, const WebServer::Line& line) {
+        {
+            const std::lock_guard lock(mutex);
+            batches.push_back(call.body);
+        }
+        line.Answer(isFull ? R"({"code":"0","msg":"full"})" : R"({"code":"0"})");
+    });
+    const auto received = [&] {
+        const std::lock_guard lock(mutex);
+        return batches;
+    };
+    EXPECT_FALSE(RemoteLogManager::Instance().IsActive()) << "nobody has asked for it";
+    RemoteLogManager::Instance().object.DestroyNow();
+
+    Settings::Instance().Set("log.collector", collector.At("/api/logs/collect"));
+    EXPECT_TRUE(RemoteLogManager::Instance().IsActive());
+    CLog::Warning("the gate is open");
+    EXPECT_TRUE(RunUntil([&] { return received().size() == 1; }));
+    EXPECT_THAT(received()[0], testing::HasSubstr(R"("dev_id":"device-7","message":"engine:Warning[)"));
+    EXPECT_THAT(received()[0], testing::HasSubstr("the gate is open"));
+
+    isFull = false;
+    EXPECT_TRUE(RunUntil([&] { return received().size() == 2; }));
+    EXPECT_EQ(received()[1], received()[0]) << "what was refused comes again";
+    RunFrames(5, 1);
+    EXPECT_EQ(received().size(), 2u) << "there is nothing new to say";
 }
 
 struct Page : IDebuggerWindow {

@@ -1,8 +1,10 @@
 #include "framework/exception.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/pools/linked_list.h"
 #include "framework/pools/normal_pool.h"
 #include "framework/pools/object_pool_manager.h"
 #include "framework/pools/reference_pool.h"
+#include "framework/pools/stack_pool.h"
 #include "framework/tasks/task_pool.h"
 #include "tests/framework/game_test.h"
 
@@ -76,6 +78,16 @@ TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
     pools.Update(.2f, .2f);
     EXPECT_FALSE(a);
     EXPECT_TRUE(c);
+
+    ObjectPool& copies = *pools.GetObjectPool("tubes");
+    EXPECT_FALSE(copies.CanSpawn("tube"));
+    pool.UnSpawn(c);
+    EXPECT_TRUE(copies.CanSpawn("tube"));
+    copies.Release(0, [&](std::vector<ObjectBase*>& candidates, int surplus, double) {
+        EXPECT_EQ(surplus, 0);
+        EXPECT_EQ(candidates.size(), 1u);
+    });
+    EXPECT_FALSE(c) << "what the filter leaves in the list goes";
 }
 
 TEST_F(Pools, RecordsAreUsedAgain) {
@@ -90,6 +102,60 @@ TEST_F(Pools, RecordsAreUsedAgain) {
     line = ReferencePool::Acquire<Line>();
     EXPECT_EQ(line.get(), address);
     EXPECT_EQ(line->text, "");
+
+    ReferencePool::Add<Line>(3);
+    ReferencePool::Remove<Line>(1);
+    for (const ReferencePool::Info& info : ReferencePool::GetAllReferencePoolInfos()) {
+        if (!info.Type.ends_with("Line")) continue;
+        EXPECT_EQ(std::tuple(info.Unused, info.Using, info.Acquired, info.Released, info.Added, info.Removed),
+                  std::tuple(2, 1, 2, 1, 4, 1));
+        return;
+    }
+    FAIL() << "the debugger doesn't learn of them";
+}
+
+TEST_F(Pools, ListsKeepTheirMemory) {
+    std::vector<int> list = ListPool<int>::Get();
+    list.assign(100, 7);
+    const int* memory = list.data();
+    ListPool<int>::Release(std::move(list));
+    list = ListPool<int>::Get();
+    EXPECT_TRUE(list.empty());
+    list.push_back(1);
+    EXPECT_EQ(list.data(), memory);
+
+    StackPool<std::string> words([](std::string& word) { word += "!"; });
+    std::string word = words.Get();
+    EXPECT_EQ(word, "!");
+    EXPECT_EQ(words.CountActive(), 1);
+    words.Release(word);
+    EXPECT_EQ(words.CountActive(), 0);
+    EXPECT_EQ(words.Get(), "!!");
+    EXPECT_EQ(words.CountAll(), 1);
+}
+
+TEST(LinkedList, UsesItsNodesAgain) {
+    GameFrameLinkedList<std::string> list;
+    const auto values = [&] { return std::vector(list.begin(), list.end()); };
+    const std::string* first = &*list.AddLast("a");
+    list.RemoveFirst();
+    EXPECT_EQ(list.CachedNodeCount(), 1);
+    const auto b = list.AddLast("b");
+    EXPECT_EQ(&*b, first);
+    EXPECT_EQ(list.CachedNodeCount(), 0);
+
+    list.AddFirst("a");
+    list.AddAfter(b, "d");
+    list.AddBefore(std::next(b), "c");
+    EXPECT_THAT(values(), testing::ElementsAre("a", "b", "c", "d"));
+    EXPECT_TRUE(list.Remove("c"));
+    EXPECT_FALSE(list.Remove("c"));
+    list.RemoveLast();
+    EXPECT_THAT(values(), testing::ElementsAre("a", "b"));
+    list.Clear();
+    EXPECT_EQ(list.CachedNodeCount(), 4);
+    EXPECT_THROW(list.RemoveFirst(), GameFrameException);
+    EXPECT_THROW(list.RemoveLast(), GameFrameException);
 }
 
 struct Agent : ITaskAgent {

@@ -305,6 +305,9 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
     EXPECT_FALSE(driver.IsShown("row0"));
     EXPECT_FALSE(rows[0]->Get("texName"));
     EXPECT_EQ(driver.log.Count("未找到SceneObject对象,请在UIOutlet中设置:texName"), 1);
+    Dispose(rows);
+    EXPECT_TRUE(rows.empty());
+    EXPECT_FALSE(driver.IsShown("row1"));
 }
 
 TEST_F(ScreensTest, HearOfDragsAndChanges) {

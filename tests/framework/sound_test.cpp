@@ -60,6 +60,17 @@ TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
     EXPECT_EQ(Heard(), "+-") << "stopped in the moment in which it began";
 }
 
+TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {
+    const int held = sounds.Play(Star);
+    sounds.PauseParallelAudioByGUID(held, true);
+    sounds.Play(Knock);
+    Run(1);
+    EXPECT_EQ(Heard(), "++-");
+    sounds.PauseParallelAudioByGUID(held, false);
+    Run(1);
+    EXPECT_EQ(Heard(), "-");
+}
+
 TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
     EXPECT_NE(sounds.Play(Knock), 0);
     Run(.03);

@@ -1,6 +1,8 @@
+#include "framework/log/c_log.h"
 #include "framework/tools/big_num.h"
 #include "framework/tools/md5.h"
 #include "framework/tools/random_helper.h"
+#include "framework/tools/utils.h"
 #include "framework/tools/xxtea.h"
 #include "tests/framework/game_test.h"
 
@@ -96,9 +98,27 @@ TEST(Amounts, AreReckonedExactly) {
     EXPECT_EQ(Big::GetDigit(123456), 3);
     EXPECT_EQ(Big::Pow(BigInteger(1000), 3), 100000);
 
+    EXPECT_EQ(Big::MultiplyFloat(.1, 3), .3);
+    EXPECT_EQ(Big::ReductDouble(1, .9), .1);
+
     const OfflineAdd boosts[] = {{50, 150, 10000}, {100, 200, 10000}, {30, 20, 10000}};
     EXPECT_EQ(Big::OfflineGain(0, 100, 10, {}), 1000);
     EXPECT_EQ(Big::OfflineGain(0, 100, 10, boosts), 1500);
+}
+
+TEST_F(Helpers, MeasureAndEmpty) {
+    EXPECT_FLOAT_EQ(Utils::GetInchesFromPixels(192), 2) << "there is no screen to ask";
+    EXPECT_FLOAT_EQ(Utils::GetCentimetersFromPixels(192), 5.08f);
+
+    Object& vase = Object::Create("vase");
+    const Ref<Object> rose = &Object::Create("rose", &vase), leaf = &Object::Create("leaf", rose.Get());
+    Object::Create("tulip", &vase);
+    Utils::ClearChild(vase);
+    EXPECT_EQ(vase.ChildCount(), 0);
+    EXPECT_FALSE(rose || leaf);
+
+    EXPECT_EQ(Utils::RandomId(1, 4, {1, 3}), 2);
+    EXPECT_THROW(Utils::RandomId(1, 3, {1, 2}), GameFrameException);
 }
 
 TEST_F(Helpers, DrawWithinTheirBounds) {
@@ -108,6 +128,10 @@ TEST_F(Helpers, DrawWithinTheirBounds) {
     EXPECT_EQ(log.Count("随机次数[4]大于区间值[3]"), 1);
     EXPECT_TRUE(RandomHelper::RandomPercent(100));
     EXPECT_FALSE(RandomHelper::RandomPercent(0));
+
+    std::set<LogTAG> tags;
+    for (int i = 0; i < 1000; ++i) tags.insert(RandomHelper::RandomEnum<LogTAG>());
+    EXPECT_EQ(tags.size(), NamesOf(LogTAG()).size());
 
     const std::vector<RandomObject> rows = {{0}, {1}, {9}, {0}};
     int drawn[4] = {};

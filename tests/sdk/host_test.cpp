@@ -1,7 +1,11 @@
 #include "engine/core/text.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/application.h"
+#include "engine/platform/clipboard.h"
+#include "engine/platform/files.h"
 #include "engine/scene/template.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
@@ -17,6 +21,7 @@
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/start.h"
+#include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "tests/sdk/sdk_test.h"
 
@@ -107,6 +112,36 @@ TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("HostExitDialog/btnQuit"));
     EXPECT_TRUE(Application::Instance().IsQuitting());
+}
+
+TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
+    EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "there is nothing to share yet";
+    const std::string path = Files::DataFolder() + "/platform.json";
+    Files::Write(path, R"({"pages": {"share": "https://garden.example/"},
+                           "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring", "rewardType": 2}]})");
+    std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now() + std::chrono::seconds(5));
+
+    EXPECT_TRUE(AppUserManager::Instance().IsShowShare_Override());
+    EXPECT_FALSE(AppUserOperations::IsShowFeedback());
+    AppUserManager::Instance().ShowShare("Come in: ");
+    driver.Run(.5);
+    EXPECT_EQ(ReadClipboard(), "Come in: https://garden.example/");
+    EXPECT_TRUE(driver.IsShown("HostToast"));
+
+    std::string told;
+    RedeemCodes& codes = RedeemCodes::Instance();
+    codes.CodeChecked.Add({&owner, [&](int code, const std::optional<CDKInfo>& info) {
+                               told += fmt::format("{}{} ", code, info ? ":" + info->name : "");
+                           }});
+    codes.CodeUsed.Add({&owner, [&](int code, const std::string&) { told += fmt::format("used:{} ", code); }});
+    SDKToolOperations::RedeemVerifyCodeStatic("SUN");
+    SDKToolOperations::RedeemVerifyCodeStatic("MOON");
+    SDKToolOperations::RedeemOffCodeStatic("7", "MOON");
+    SDKToolOperations::RedeemOffCodeStatic("7", "MOON");
+    driver.Run(.1);
+    SDKToolOperations::RedeemVerifyCodeStatic("MOON");
+    driver.Run(.1);
+    EXPECT_EQ(told, "0 1:Spring used:1 used:0 0 ") << "each code pays once";
 }
 
 TEST_F(HostPagesTest, AVideoPaysWhenItIsWatchedToItsEnd) {
@@ -278,6 +313,15 @@ TEST_F(ScreenTest, AFeedAdIsPlacedInPixelsFromTheUpperLeft) {
     EXPECT_FALSE(holder.Find("PictureRect")->IsActive());
     EXPECT_THAT(phone->root, testing::ElementsAre(100, 220, 300, 200));
     EXPECT_THAT(phone->picture, testing::ElementsAre(10, 10, 100, 50));
+
+    const auto plain = Template::FromText(R"(
+        <Rect><Image name="PictureRect"><Text text="Garden"/></Image><Image name="FooterRect"/></Rect>)",
+                                          "Plain");
+    Object& picture = *plain->Instantiate(canvas.Get()).Find("PictureRect");
+    EXPECT_EQ(ads.ShowInformationFlow(*picture.Parent()), 5);
+    EXPECT_FALSE(picture.Get<Image>()->IsEnabled()) << "the ad takes its place";
+    EXPECT_TRUE(picture.Find("PictureMask")->IsActive());
+    EXPECT_FALSE(picture.GetFirst<Text>()->IsEnabled());
 }
 
 }  // namespace

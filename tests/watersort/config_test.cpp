@@ -75,11 +75,14 @@ TEST_F(Config, TheOtherLayoutShowsThemAll) {
 }
 
 TEST_F(Config, FeaturesFollowTheRowInForce) {
+    tables.others["ProcessDyConfig"] =
+        R"({"Datas":[{"ProcessID":1,"isOpenThreeRatio":1},{"ProcessID":2001,"isOpenRestartPop":1}]})";
     Read();
     const CurProcessData& now = ProcessControl::Instance().curProcessData;
     EXPECT_TRUE(now.isOpenRestartPop);
     EXPECT_FALSE(now.isOpenEndlessModel);
-    EXPECT_FALSE(now.isOpenThreeRatioCtrl);
+    EXPECT_TRUE(now.isOpenThreeRatioCtrl);
+    EXPECT_FALSE(now.isOpenChampionship);
 
     const CurProcessData other =
         ReadProcess({.isOpenThreeRatio = 2, .isOpenThreeRatioInSet = 1, .endlessModelType = CurEndlessType::NoLimit});

@@ -24,21 +24,22 @@
 
 namespace watersort {
 
+/// For a driver. At level 0 the game starts as it does for players.
+inline void OpenGame(int level) {
+    StartSdk();
+    GameFrameMono::Init();
+    RegisterGame();
+    AppSetting::Instance().IsGameColletion = true;
+    GlobalData::Instance().MineAppName = gameName;
+    FirstLevel::Instance().level = level;
+    Scenes::Load("MineGameMain");
+}
+
 /// The game, opened at a level; at 0 it starts as it does for players.
 class Game {
 public:
     explicit Game(int level, std::string dataFolder = "")
-        : driver({.start =
-                      [level] {
-                          StartSdk();
-                          GameFrameMono::Init();
-                          RegisterGame();
-                          AppSetting::Instance().IsGameColletion = true;
-                          GlobalData::Instance().MineAppName = gameName;
-                          FirstLevel::Instance().level = level;
-                          Scenes::Load("MineGameMain");
-                      },
-                  .dataFolder = std::move(dataFolder)}) {
+        : driver({.start = [level] { OpenGame(level); }, .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return IsReady(); }, 100);
         driver.Run(1);  // until the cover of the start is gone
     }

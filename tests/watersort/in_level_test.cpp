@@ -6,7 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/board/redeal.h"
 #include "watersort/flow/process_control.h"
-#include "watersort/guides/guide_control.h"
+#include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/modes/normal/normal_board.h"
 
@@ -84,6 +84,8 @@ TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     ProcessControl::Instance().curProcessData.isUseReTap = false;
     MainFunUICtrl& rules = MainFunUICtrl::Instance();
     rules.View()->Refresh();
+    game.driver.RunFrames(2);
+    EXPECT_EQ(game.driver.Find("objDownTempRect")->ChildCount(), 5);
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.IsReady(); }));
     EXPECT_THAT(Bar(), ElementsAre("Revoca", "TipItem", "AddTap", "AddCup", "RearrItem"));
 
@@ -146,6 +148,41 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     EXPECT_EQ(hint.CurHaveNum(), 0);
     onTheWay(true);
     EXPECT_EQ(hint.CurHaveNum(), hint.itemConfig->AddNumByAD);
+}
+
+TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
+    Game game(20);
+    LevelData& data = LevelControl::Instance().Data();
+    data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
+    const int hints = MainFunUICtrl::Instance().tipItemControl.CurHaveNum();
+    game.Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
+    game.Pour({3, 0});
+    EXPECT_TRUE(LevelControl::Instance().startQuickPass);
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+    EXPECT_EQ(MainFunUICtrl::Instance().tipItemControl.CurHaveNum(), hints);
+    EXPECT_FALSE(LevelControl::Instance().startQuickPass);
+}
+
+TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
+    Game game(12);
+    game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+    ASSERT_TRUE(game.Rest());
+    int told = 0;
+    Tracked owner;
+    Object& target = *game.driver.Find("btnRestart");
+    ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
+    guide.Show(target, {.size = Vec2(130), .isCircle = true}, {&owner, [&] { ++told; }});
+    guide.SetGuideTexShow("Start here!", {-300, -280});
+    game.driver.Run(.3);
+    EXPECT_FALSE(game.driver.Tap("btnSetting"));
+    EXPECT_FALSE(game.driver.Tap("cup0"));
+    EXPECT_EQ(game.Board().Record().Steps().size(), 1u);
+    EXPECT_TRUE(game.driver.Tap("Finger"));
+    EXPECT_EQ(told, 1);
+    EXPECT_TRUE(game.Board().Record().Steps().empty()) << "the button below was pressed as well";
+    guide.CloseForceGuideUI();
+    game.driver.RunFrames(2);
+    EXPECT_TRUE(game.driver.Tap("btnSetting"));
 }
 
 /// Runs of the game on one folder, which may end without a warning.

@@ -1,6 +1,6 @@
 #include "engine/debug/driver.h"
 #include "framework/screens/ui_module.h"
-#include "tests/watersort/open_game.h"
+#include "tests/watersort/game.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
@@ -97,6 +97,16 @@ TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
     EXPECT_TRUE(driver->Tap("btnStart"));
     ASSERT_TRUE(Shows("cup0"));
     EXPECT_EQ(Levels().CurLevelIndex(), 13);
+}
+
+TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
+    CupCtrl::Instance().Tap(3);
+    CupCtrl::Instance().Tap(2);
+    ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
+    driver->Run(.1);
+    EXPECT_FALSE(driver->IsShown("btnNext"));
+    driver->TapAt(.02, .5);
+    EXPECT_TRUE(driver->IsShown("btnNext"));
 }
 
 TEST_F(SettlementTest, AVideoMultipliesTheCoins) {

@@ -1,7 +1,7 @@
 #include "common/widgets/utility_ways.h"
 #include "engine/debug/driver.h"
 #include "framework/data/data_manager_pool.h"
-#include "tests/watersort/open_game.h"
+#include "tests/watersort/game.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"

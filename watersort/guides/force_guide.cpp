@@ -105,11 +105,10 @@ void ForceGuideUI::DigHole() {
     const Vec2 middle = place.Rect().min + place.Size() / 2.f;
     Finger->transform.SetSize(place.Size());
     Finger->transform.SetWorldPosition(place.ToWorld(Vec3(middle, 0)));
-    if (guide.line)
-        texContent->transform.SetAnchoredPosition(Finger->transform.AnchoredPosition() + guide.line->place);
+    if (guide.line) texContent->transform.SetAnchoredPosition(Finger->transform.AnchoredPosition() + guide.line->place);
 
-    const Vec2 center = Canvas::ToRect(Canvas::RootOf(*sceneObject.Get())->object,
-                                       Canvas::ToScreen(*guide.target.Get(), middle));
+    const Vec2 center =
+        Canvas::ToRect(Canvas::RootOf(*sceneObject.Get())->object, Canvas::ToScreen(*guide.target.Get(), middle));
     const Vec2 half = guide.hole.size / 2.f;
     auto material = std::make_shared<Material>();
     material->shader = "hole";

@@ -24,7 +24,6 @@ namespace watersort {
 
 namespace {
 MainFunUICtrl& Rules() { return MainFunUICtrl::Instance(); }
-constexpr float tipSeconds = .18f;
 }  // namespace
 
 void MainFunUI::InitializeComponent() {
@@ -46,6 +45,7 @@ void MainFunUI::InitializeComponent() {
     imgQuickPassMask = Get("imgQuickPassMask");
     texQutoPass = Get("texQutoPass");
     imgReRankMask = Get("imgReRankMask");
+    objThreeRatio = Get("objThreeRatio");
     objSettingGuide = Get("objSettingGuide");
     objComPro = Get("objComPro_timeInsert");
     imgComProV = Get("imgComProV");
@@ -60,6 +60,7 @@ void MainFunUI::OnCreate() {
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
+    AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
     AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
     AddClick(imgQuickPassMask, Bind<&LevelControl::HurryQuickPass>(&LevelControl::Instance()));
     CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
@@ -105,6 +106,8 @@ void MainFunUI::Refresh() {
 }
 
 void MainFunUI::OnRestarted() {
+    constexpr float apart = .015f;
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->index));
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     RefreshLvStateTip(false, "", false);
     RefreshInitComCupShow();
@@ -115,6 +118,7 @@ void MainFunUI::OnRestarted() {
 void MainFunUI::ShowProps() {
     constexpr float width = 200, apart = 266;  // so that two of them don't end up in the corners
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
+    for (const auto& old : props) old->Dispose();
     props.clear();
     const int count = int(onBar.size());
     const float room = objDownTempRect->transform.Width();
@@ -165,6 +169,8 @@ Task<> MainFunUI::Follow() {
         for (const auto& prop : props) prop->Refresh();
         imgFullMask->SetActive(Rules().IsFullMask());
         if (shownStep != LevelControl::Instance().curStep) ShowCaptions();
+        RefreshThreeRatioShow();
+        autoPlay.Step();
         co_await NextFrame();
     }
 }
@@ -185,8 +191,9 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
     if (tipShowTime.IsStarted() && (!isShown || texStateTip->Words() == text)) return;  // it is still to be read
     tipShowTime.RemoveTimeCount();
     if (isShown && !objStateTip->IsActive()) {
+        constexpr float seconds = .18f;
         objStateTip->transform.SetScale({1, 0, 1});
-        tipMoving = ScaleTo(*objStateTip.Get(), 1, tipSeconds).Eased(Ease::OutBack).OnRealTime();
+        tipMoving = ScaleTo(*objStateTip.Get(), 1, seconds).Eased(Ease::OutBack).OnRealTime();
     }
     if (isShown) texStateTip->SetWords(text);
     objStateTip->SetActive(isShown);
@@ -203,13 +210,14 @@ void MainFunUI::RefreshQuickMask() {
     btnRestart->SetUsable(!isFinishing);
     imgQuickPassMask->SetActive(isFinishing);
     texQutoPass->SetActive(isFinishing);
+    objDownTempRect->SetActive(!isFinishing);
 }
 
 void MainFunUI::PlayReRankEff() {
     constexpr float comes = .12f, stays = .38f, goes = .3f;
     imgReRankMask->SetActive(true);
     Sequence veil;
-    veil.Append(FadeTo(*imgReRankMask.Get(), 1, comes)).Wait(stays).Append(FadeTo(*imgReRankMask.Get(), 0, goes));
+    veil.Append(FadeTo(*imgReRankMask.Get(), .8f, comes)).Wait(stays).Append(FadeTo(*imgReRankMask.Get(), 0, goes));
     veil.Run(*this).Then({this, [this] { imgReRankMask->SetActive(false); }});
 }
 
@@ -226,58 +234,6 @@ void MainFunUI::ShowSkinBtnShow() {
                                        levels.CurLevelIndex() == number)
                                        levels.SkipLevel();
                                }});
-}
-
-// ---- completed tubes
-
-void MainFunUI::RefreshInitComCupShow() {
-    const AdControl& ads = AdControl::Instance();
-    const int needed = CupCtrl::Instance().NeededCups();
-    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
-    objComPro->SetActive(ads.CheckIsShowPro());
-    if (!objComPro->IsActive()) return;
-    Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
-    Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));
-    ShowComCupPro(CupCtrl::Instance().CompletedCups());
-}
-
-void MainFunUI::OnCupCompleted(int) {
-    const CupCtrl& board = CupCtrl::Instance();
-    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
-    if (objComPro->IsActive()) ShowComCupPro(board.CompletedCups());
-}
-
-/// Half full where the gift waits, full at the end.
-void MainFunUI::ShowComCupPro(int completed) {
-    constexpr float fullWidth = 482, seconds = .2f;
-    const int gift = AdControl::Instance().CompletedTubes().tubes, all = CupCtrl::Instance().NeededCups();
-    if (gift <= 0 || gift >= all) return;
-    const float share = completed <= gift ? .5f * float(completed) / float(gift)
-                                          : .5f + .5f * float(completed - gift) / float(all - gift);
-    KillTween(filling);
-    if (completed == 0)
-        imgComProV->transform.SetWidth(0);
-    else
-        filling = WidthTo(*imgComProV.Get(), share * fullWidth, seconds).Eased(Ease::Linear);
-    imgInsertCupNumLig->SetAlpha(completed >= gift ? 1 : 0);
-    imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
-}
-
-// ---- the ring
-
-void MainFunUI::StartQuickPassGuide() {
-    constexpr float small = .8f, seconds = .5f;
-    KillTween(pointing);
-    objSettingGuide->transform.SetScale(1);
-    objSettingGuide->SetActive(true);
-    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
-}
-
-void MainFunUI::StopQuickPassGuide() {
-    if (!objSettingGuide->IsActive()) return;
-    KillTween(pointing);
-    objSettingGuide->SetActive(false);
-    LevelControl::Instance().Data().isComQucikPassGuide = true;
 }
 
 // ---- pressed

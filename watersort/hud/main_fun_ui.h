@@ -6,6 +6,7 @@
 #include "engine/ui/text.h"
 #include "framework/resources/resources_info.h"
 #include "framework/screens/base_ui.h"
+#include "watersort/hud/auto_play.h"
 #include "watersort/props/main_fun_prop_item.h"
 #include "watersort/tools/normal_time_helper.h"
 
@@ -56,6 +57,10 @@ private:
     void OnCupCompleted(int index);
     void ShowComCupPro(int completed);
 
+    /// The offer to pour faster for a video, or the time that is left of it. Who plays on without it sees it go.
+    void RefreshThreeRatioShow();
+    void btnThreeRatio_Click();
+
     // A ring around the settings, where the quick finish is switched on.
     void StartQuickPassGuide();
     void StopQuickPassGuide();
@@ -65,7 +70,8 @@ private:
     void btnExit_Click();
 
     Ref<Object> objTop, objMid, objBottom, objDownTempRect, btnSetting, btnExit, objSkip, objStateTip, texPushTip;
-    Ref<Object> imgFullMask, imgQuickPassMask, texQutoPass, imgReRankMask, objSettingGuide, objComPro, imgComProV;
+    Ref<Object> imgFullMask, imgQuickPassMask, texQutoPass, imgReRankMask, objSettingGuide, objThreeRatio, objComPro,
+        imgComProV;
     Ref<Image> imgInsertCupNumLig, imgAllCupNumLig;
     Ref<Button> btnRestart;
     Ref<RawImage> imgBg;
@@ -76,7 +82,8 @@ private:
     NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 2};
     Tween tipMoving, filling, pointing;
     TaskScope level;  ///< ends with the level
-    int shownStep = 0;
+    int shownStep = 0, shownBoost = -1;
+    AutoPlay autoPlay;
 };
 
 }  // namespace watersort

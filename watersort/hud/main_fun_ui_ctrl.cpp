@@ -89,6 +89,7 @@ void MainFunUICtrl::OnPour(const Step& step) {
 
 void MainFunUICtrl::OnRest() {
     tapItemControl.OnRest();
+    if (CupCtrl::Instance().IsLevelCom()) return LevelControl::Instance().StopQuickPass();
     if (isBoardNew) CheckCurLevelIsHaveWay();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/platform/application.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
@@ -24,6 +25,8 @@ namespace watersort {
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause,
+                                    {this, [](const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }});
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));

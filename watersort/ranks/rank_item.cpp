@@ -33,6 +33,7 @@ void RankItem::SetData(const RankItemData& newData, bool isPlayersRow) {
 
 void RankItem::Prepare(bool isPlayersRow) {
     isPlayer = isPlayersRow;
+    data = {};
     RefreshLook();
     if (!isPlayer) return;
     HeadSkinControl::Instance().AddRefreshSkinAction(Bind<&RankItem::RefreshHeadIcon>(this));

@@ -11,7 +11,6 @@ class RankItem : public BaseItem {
 public:
     void SetData(const RankItemData& newData, bool isPlayersRow);
     const RankItemData& Data() const { return data; }
-    bool IsPlayer() const { return isPlayer; }
     /// Gives the object back, for other lines.
     virtual void Recycle();
 

@@ -111,6 +111,7 @@ void GameSettleUI::RefreshCoinGain() {
     texCoinNum->SetWords(Gain(paid.coins));
     // Who has no jar yet isn't told of it.
     objPig->SetActive(LevelControl::Instance().Data().isUnlockSavePort);
+    SetSprite(imgPig, paid.isJarFull ? "icon-jar-full" : "icon-jar");
     texPigCoinNum->SetWords(paid.isJarFull ? LangModule::Get("GameSettleUI_SavePortFill") : Gain(paid.jarCoins));
 }
 

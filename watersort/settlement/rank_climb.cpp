@@ -4,6 +4,9 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
 
+#include <algorithm>
+#include <climits>
+
 namespace watersort {
 
 namespace {
@@ -79,7 +82,14 @@ RankItemMono* RankClimb::RowOf(int rank) const {
 }
 
 void RankClimb::Roll() { rankList->StartMove(); }
-void RankClimb::OnShowNewData() { playerRankRow->UpRank(); }
+
+/// His number goes with those of his neighbours, also where the list leaves many out.
+void RankClimb::OnShowNewData() {
+    int highest = INT_MAX;
+    for (const Ref<RankItemMono>& row : rankRows)
+        if (row && row->view.RankIndex() > 0) highest = std::min(highest, row->view.RankIndex());
+    playerRankRow->view.SetRank(highest + 1);
+}
 
 void RankClimb::OnMoveStop() {
     const RankItemMono* goal = RowOf(finalRank);

@@ -22,6 +22,11 @@ void AudioCtrl::StopAudio(int playing) {
     UIAudioManager::Instance().StopParallelAudioByGUID(playing);
 }
 
+void AudioCtrl::PausePouring(bool isPaused) {
+    for (const int playing : LevelControl::Instance().curPlayAudioID_Loop)
+        UIAudioManager::Instance().PauseParallelAudioByGUID(playing, isPaused);
+}
+
 void AudioCtrl::PlayVibrative() {
     const ItemUseGuideUICtrl& guide = ItemUseGuideUICtrl::Instance();
     if (guide.loadGuideLving || guide.isGuideAniming) return;

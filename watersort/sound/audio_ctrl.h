@@ -19,6 +19,8 @@ struct AudioCtrl {
     /// Gives the number under which it can be stopped.
     static int PlayAudio(AudioDefine sound);
     static void StopAudio(int playing);
+    /// What pours holds still while the game does.
+    static void PausePouring(bool isPaused);
     /// A tick in the hand.
     static void PlayVibrative();
 };

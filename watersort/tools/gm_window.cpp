@@ -2,8 +2,11 @@
 
 #include "framework/start/game_start_entry.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/skins/new_skin_ui_control.h"
 
 #include <imgui.h>
 #include <imgui_stdlib.h>
@@ -25,6 +28,8 @@ void GMWindow::Draw() {
     ImGui::PushItemWidth(ImGui::GetFontSize() * 8);
     if (AdjustToolMono::Instance().isOpenLevelDebugModel) DrawLevel();
     DrawCoins();
+    DrawProps();
+    DrawSkins();
     DrawAds();
     DrawSticks();
     DrawRandomPlay();
@@ -35,14 +40,32 @@ void GMWindow::Draw() {
 void GMWindow::DrawLevel() {
     ImGui::InputInt("##level", &skipLevelNumber);
     if (!ButtonBehind("点击跳关")) return;
-    LevelData& data = LevelControl::Instance().Data();
-    data.curleveIndex = std::max(skipLevelNumber, 1);
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    LevelControl& levels = LevelControl::Instance();
+    levels.Data().curMaxLevelIndex = std::max(levels.Data().curMaxLevelIndex, skipLevelNumber);
+    levels.PlayLevel(skipLevelNumber);
 }
 
 void GMWindow::DrawCoins() {
     ImGui::InputInt("##coins", &coinAmount);
     if (ButtonBehind("点击增加金币(不会即时刷新显示)")) LevelControl::Instance().AddCoin(coinAmount);
+    if (ImGui::Button("点击快速通过当前关卡")) LevelControl::Instance().ShowSettlement();
+}
+
+void GMWindow::DrawProps() {
+    constexpr std::pair<ItemType, const char*> props[] = {{ItemType::TipItem, "点击增加提示道具"},
+                                                          {ItemType::RearrItem, "点击增加重排"},
+                                                          {ItemType::AddTap, "点击增加水龙头道具"},
+                                                          {ItemType::Revoca, "点击增加撤回道具"},
+                                                          {ItemType::AddCup, "点击增加空试管道具"}};
+    ImGui::InputInt("##props", &propAmount);
+    for (const auto& [type, label] : props)
+        if (ImGui::Button(label)) MainFunUICtrl::Instance().Prop(type)->AddItemNum(propAmount, false);
+}
+
+void GMWindow::DrawSkins() {
+    if (!ImGui::Button("一键解锁所有皮肤")) return;
+    for (const NewSkinConfig& skin : ConfigMgr::Instance().dicNewSkin)
+        if (NewSkinControl* control = NewSkinUIControl::KindOf(skin.skinType)) control->AddUnlockSkinId(skin.id);
 }
 
 void GMWindow::DrawAds() {

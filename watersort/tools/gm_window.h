@@ -14,6 +14,8 @@ public:
 private:
     void DrawLevel();
     void DrawCoins();
+    void DrawProps();
+    void DrawSkins();
     void DrawAds();
     void DrawSticks();
     void DrawRandomPlay();
@@ -21,6 +23,7 @@ private:
 
     int skipLevelNumber = 1;
     int coinAmount = 100;
+    int propAmount = 1;
     int bannerMultiple = 1;
     int maxPassTime = 60'000;  ///< ms
     std::string cupParam;

@@ -1,0 +1,23 @@
+#pragma once
+#include <map>
+#include <optional>
+#include <vector>
+
+namespace engine::detail {
+
+// The containers that the fields of a record may be.
+
+template <class T>
+constexpr bool isList = false;
+template <class T>
+constexpr bool isList<std::vector<T>> = true;
+template <class T>
+constexpr bool isMap = false;
+template <class Key, class T>
+constexpr bool isMap<std::map<Key, T>> = true;
+template <class T>
+constexpr bool isOptional = false;
+template <class T>
+constexpr bool isOptional<std::optional<T>> = true;
+
+}  // namespace engine::detail

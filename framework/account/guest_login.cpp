@@ -1,0 +1,70 @@
+#include "framework/account/guest_login.h"
+
+#include "framework/account/game_data_version_mgr.h"
+#include "framework/account/http_manager.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/platform/platform_services.h"
+
+namespace framework {
+
+namespace {
+constexpr double patience = 5;  ///< seconds that a game waits for its login
+}
+
+void GuestLogin::Init(const std::string& service, const std::string& newGuest) {
+    guest = newGuest;
+    HttpManager::Instance().Init(service);
+    LoginState& state = LoginState::Instance();
+    if (state.procedure == this) return;
+    state.procedure = this;
+    MsgDispatcher::AddLastingListener(GlobalEventType::ReceiveLogin, Bind<&GuestLogin::OnLogin>(this));
+    MsgDispatcher::AddLastingListener(GlobalEventType::HttpServerErrorCode, Bind<&GuestLogin::OnRefusal>(this));
+    MsgDispatcher::AddLastingListener(GlobalEventType::HttpWebRequestError, Bind<&GuestLogin::OnRefusal>(this));
+    MsgDispatcher::AddLastingListener(GlobalEventType::LoginSynDataOver, Bind<&GuestLogin::OnSynchronised>(this));
+}
+
+Task<> GuestLogin::BeforeGame() {
+    Login();
+    const double end = Frame::Current().realTime + patience;
+    co_await Until([this, end] { return !IsLogining() || Frame::Current().realTime >= end; });
+    // What comes later would change the data of a running game.
+    if (!isComplete) GiveUp();
+}
+
+void GuestLogin::Login() {
+    isAccepted = isComplete = false;
+    SetLogining(true);
+    PlatformServices& platform = PlatformServices::Current();
+    HttpManager::Instance().Send(
+        HttpProtocolType::Login,
+        RequestLogin{.userId = guest, .packVersion = platform.VersionName(), .deviceID = platform.DeviceId()});
+}
+
+void GuestLogin::GiveUp() {
+    GameDataVersionMgr::Instance().CloseSynData();
+    if (IsLogining()) SetLogining(false);
+}
+
+void GuestLogin::OnLogin(const Args* args) {
+    if (!IsLogining()) return;
+    isAccepted = true;
+    LoginState& state = LoginState::Instance();
+    state.accountType = AccountType::Tourist;
+    state.IsLoginInvalid = false;
+    const auto info = args->Get<ResponseLoginInfo>();
+    GameDataVersionMgr::Instance().UserLogin(info.uid, false, info.isNewPlayer);
+}
+
+/// Once the login is accepted, the synchronisation says by itself how it ends.
+void GuestLogin::OnRefusal(const Args*) {
+    if (IsLogining() && !isAccepted) GiveUp();
+}
+
+void GuestLogin::OnSynchronised(const Args* args) {
+    if (!IsLogining()) return;
+    isComplete = args->Get<bool>(0);
+    SetLogining(false);
+}
+
+}  // namespace framework

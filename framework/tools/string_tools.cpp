@@ -1,0 +1,60 @@
+#include "framework/tools/string_tools.h"
+
+#include "engine/core/text.h"
+
+#include <algorithm>
+#include <regex>
+
+namespace framework {
+
+namespace {
+constexpr int wholeMatch = 0, between = -1;
+
+std::vector<std::string> Collect(const std::string& text, const std::string& pattern, int part) {
+    const std::regex expression(pattern);
+    return {std::sregex_token_iterator(text.begin(), text.end(), expression, part), {}};
+}
+
+/// What is no number counts as 0, like a part that is missing.
+int PartOf(const std::vector<std::string_view>& parts, size_t place) {
+    return place < parts.size() ? ParseNumber<int>(parts[place]).value_or(0) : 0;
+}
+}  // namespace
+
+std::string StringTools::GetFirstMatch(const std::string& text, const std::string& pattern) {
+    std::smatch match;
+    return std::regex_search(text, match, std::regex(pattern)) ? match.str() : "";
+}
+
+std::vector<std::string> StringTools::GetAllMatchs(const std::string& text, const std::string& pattern) {
+    return Collect(text, pattern, wholeMatch);
+}
+
+std::vector<std::string> StringTools::Split(const std::string& text, const std::string& pattern) {
+    return Collect(text, pattern, between);
+}
+
+std::string StringTools::Replace(const std::string& text, const std::string& pattern, const std::string& replacement) {
+    return std::regex_replace(text, std::regex(pattern), replacement);
+}
+
+std::string_view StringTools::SubstringIndexOf(std::string_view text, char letter, int n) {
+    if (n < 0) return text;
+    size_t end = text.find(letter);
+    for (; n > 0 && end != std::string_view::npos; --n) {
+        const size_t next = text.find(letter, end + 1);
+        if (next == std::string_view::npos) break;
+        end = next;
+    }
+    return text.substr(0, end);
+}
+
+bool StringTools::isNeedUpdata(std::string_view remote, std::string_view local) {
+    if (local.empty()) return true;
+    const auto there = engine::Split(remote, '.'), here = engine::Split(local, '.');
+    for (size_t i = 0; i < std::max(there.size(), here.size()); ++i)
+        if (PartOf(there, i) != PartOf(here, i)) return PartOf(there, i) > PartOf(here, i);
+    return false;
+}
+
+}  // namespace framework

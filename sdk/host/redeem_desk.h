@@ -1,0 +1,30 @@
+#pragma once
+#include "sdk/host/installation.h"
+#include "sdk/host/platform_file.h"
+
+#include <string>
+#include <string_view>
+
+namespace sdk {
+
+/// Where codes are redeemed: those of the platform's file, each once on this installation. An answer is what the games
+/// hear of: {"code": 1, "msg": ...}, and another code when it is refused.
+class RedeemDesk {
+public:
+    RedeemDesk(PlatformFile& file, Installation& installation) : file(file), installation(installation) {}
+
+    /// For which codes there are.
+    std::string List() const;
+    std::string CodeFor(std::string_view id) const;
+    std::string Check(std::string_view code) const;
+    std::string Use(std::string_view id, std::string_view code);
+
+private:
+    const RedeemCode* Find(std::string_view code) const;
+    static std::string UseOf(const RedeemCode& code) { return "redeem " + code.code; }
+
+    PlatformFile& file;
+    Installation& installation;
+};
+
+}  // namespace sdk

@@ -1,0 +1,59 @@
+#include "common/widgets/async_objects.h"
+#include "engine/ui/kinds.h"
+#include "tests/framework/game_test.h"
+
+namespace common {
+namespace {
+
+class AsyncObjects : public GameTest {
+protected:
+    static constexpr std::string_view path = "Prefabs/objRewardMvPuzzle";
+    AsyncObjects() { RegisterEngineKinds(); }
+
+    Object& seat = Object::Create("Seat");
+    Tracked owner;
+};
+
+TEST_F(AsyncObjects, ACopyComesLaterAndIsUsedAgain) {
+    AsyncSceneObject& shown = seat.Add<AsyncSceneObject>();
+    std::vector<Object*> copies;
+    const AsyncSceneObject::Shown note(&owner, [&](Object& copy) { copies.push_back(&copy); });
+    shown.Setup(path, note);
+    EXPECT_EQ(seat.ChildCount(), 0);
+    ASSERT_TRUE(RunUntil([&] { return copies.size() == 1; }));
+    EXPECT_TRUE(seat.Child(0).IsActive());
+    shown.Setup("prefabs/OBJREWARDMVPUZZLE", note);
+    EXPECT_EQ(copies.size(), 1) << "it is that one already";
+
+    AsyncSceneObject::RecycleChildren(seat);
+    EXPECT_EQ(seat.ChildCount(), 0);
+    shown.Setup(path);
+    ASSERT_EQ(copies.size(), 2) << "a free one is there at once";
+    EXPECT_EQ(copies[0], copies[1]);
+
+    shown.Recycle();
+    seat.Add<AsyncSceneObject>().Setup("Prefabs/missing");
+    shown.Setup("Prefabs/missing too");
+    shown.Setup(path);
+    RunFrames(5);
+    EXPECT_EQ(seat.ChildCount(), 1);
+}
+
+TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
+    AsyncEffectNode& node = seat.Add<AsyncEffectNode>();
+    node.LoadPath = path;
+    node.OriLocalPos = {7, 0, 0};
+    node.SetEnabled(false);
+    node.SetEnabled(true);
+    node.SetEnabled(false);
+    RunFrames(5);
+    EXPECT_EQ(seat.ChildCount(), 0);
+    node.SetEnabled(true);
+    ASSERT_TRUE(RunUntil([&] { return seat.ChildCount() == 1; }));
+    EXPECT_EQ(seat.Child(0).transform.Position().x, 7);
+    seat.Destroy();
+    RunFrames(2);
+}
+
+}  // namespace
+}  // namespace common
