@@ -4,6 +4,8 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/core/text.h"
+#include "engine/platform/window.h"
+#include "engine/ui/picture_detail.h"
 
 #include <deque>
 #include <filesystem>
@@ -37,6 +39,12 @@ Pixels Chequered() {
     return pixels;
 }
 
+/// Whether nearly everything is shown at half its size or less. Screens are drawn for 1080 x 1920.
+bool IsWindowSmall() {
+    const Window& window = Window::Instance();
+    return std::min(float(window.Width()) / 1080, float(window.Height()) / 1920) <= largestScaleOfHalves;
+}
+
 /// One picture cut out of its page.
 Pixels Cut(const Pixels& page, const PackedPicture& picture) {
     Pixels cut{picture.width, picture.height, 4, {}};
@@ -51,9 +59,11 @@ Pixels Cut(const Pixels& page, const PackedPicture& picture) {
 
 /// A texture while somebody shows one of its pictures.
 struct Content::Page {
-    const Pack* pack;
+    std::shared_ptr<const Pack> pack;
     const PackedPage* packed;
     std::weak_ptr<Texture> texture;
+
+    bool HasHalf() const { return packed->half.size > 0; }
 };
 
 struct Content::Shelf {
@@ -69,7 +79,7 @@ struct Content::Shelf {
     };
 
     std::string packFile;
-    std::vector<std::unique_ptr<Pack>> packs;
+    std::vector<std::shared_ptr<const Pack>> packs;
     std::unordered_map<std::string, File> files;
     std::unordered_map<std::string, Picture> pictures;
     std::unordered_map<std::string, SpritePtr> made;
@@ -89,9 +99,9 @@ struct Content::Shelf {
     }
 
     void Add(std::unique_ptr<Pack> added) {
-        const Pack* pack = packs.emplace_back(std::move(added)).get();
+        const std::shared_ptr<const Pack> pack = packs.emplace_back(std::move(added));
         const PackIndex& index = pack->Index();
-        for (const PackedFile& file : index.files) files[ToLower(file.name)] = {pack, &file};
+        for (const PackedFile& file : index.files) files[ToLower(file.name)] = {pack.get(), &file};
         for (const PackedPage& packed : index.pages) {
             Page& page = pages.emplace_back(pack, &packed);
             for (const PackedPicture& picture : packed.pictures)
@@ -121,14 +131,19 @@ struct Content::Shelf {
     /// A damaged page becomes the placeholder, as long as anybody shows it.
     TexturePtr Keep(Page& page, const Pixels* pixels) {
         if (!pixels) ReportOnce(page.packed->name, "is damaged");
-        TexturePtr texture = pixels ? std::make_shared<Texture>(*pixels) : Placeholder();
+        TexturePtr texture = Placeholder();
+        if (pixels && pixels->width == page.packed->width)
+            texture = std::make_shared<Texture>(*pixels);
+        else if (pixels)
+            texture = std::make_shared<Texture>(
+                *pixels, [pack = page.pack, packed = page.packed] { return pack->Unpack(*packed); });
         page.texture = texture;
         return texture;
     }
 
     TexturePtr Load(Page& page) {
         if (TexturePtr texture = page.texture.lock()) return texture;
-        return Keep(page, page.pack->Unpack(*page.packed).get());
+        return Keep(page, page.pack->Unpack(*page.packed, page.HasHalf() && IsWindowSmall()).get());
     }
 
     /// Whoever asked for them needs a moment until he shows them.
@@ -255,8 +270,10 @@ Task<bool> Content::Prepare(std::string name) {
             textures.push_back(std::move(texture));
             continue;
         }
-        auto unpacking = std::async(std::launch::async,
-                                    [pack = page->pack, packed = page->packed] { return pack->Unpack(*packed); });
+        auto unpacking = std::async(std::launch::async, [pack = page->pack, packed = page->packed,
+                                                         asHalf = page->HasHalf() && IsWindowSmall()] {
+            return pack->Unpack(*packed, asHalf);
+        });
         // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
         if (Clock::IsSet()) unpacking.wait();
         co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });

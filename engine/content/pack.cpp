@@ -100,8 +100,9 @@ bool Pack::ReadIndex(std::string_view whole, std::string& reason) {
     index = std::move(*read);
     blocks = whole.substr(sizeof head + text.size());
     if (!std::ranges::all_of(index.files, [&](const PackedFile& each) { return IsInside(each.block); })) return false;
-    if (!std::ranges::all_of(index.pages,
-                             [&](const PackedPage& each) { return IsInside(each.block) && HoldsItsPictures(each); }))
+    if (!std::ranges::all_of(index.pages, [&](const PackedPage& each) {
+            return IsInside(each.block) && IsInside(each.half) && HoldsItsPictures(each);
+        }))
         return false;
     reason.clear();
     return true;
@@ -122,13 +123,15 @@ bool Pack::IsSound(const PackedBlock& block) const {
     return isSound;
 }
 
-std::unique_ptr<Pixels> Pack::Unpack(const PackedPage& page) const {
-    const std::string_view packed = Bytes(page.block);
-    auto pixels = std::make_unique<Pixels>(page.width, page.height);
-    pixels->data.resize(size_t(page.width) * size_t(page.height) * 4);
-    const bool isSound = IsSound(page.block) &&
-                         LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(pixels->data.data()),
-                                             int(packed.size()), int(pixels->data.size())) == int(pixels->data.size());
+std::unique_ptr<Pixels> Pack::Unpack(const PackedPage& page, bool asHalf) const {
+    const PackedBlock& block = asHalf ? page.half : page.block;
+    const std::string_view packed = Bytes(block);
+    const int parts = asHalf ? 2 : 1;
+    auto pixels = std::make_unique<Pixels>(page.width / parts, page.height / parts);
+    pixels->data.resize(size_t(pixels->width) * size_t(pixels->height) * 4);
+    const bool isSound =
+        IsSound(block) && LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(pixels->data.data()),
+                                              int(packed.size()), int(pixels->data.size())) == int(pixels->data.size());
     Forget(packed);
     return isSound ? std::move(pixels) : nullptr;
 }

@@ -42,8 +42,9 @@ struct PackedPage {
     int width = 0, height = 0;
     PackedBlock block;
     std::vector<PackedPicture> pictures;
+    PackedBlock half{};  ///< the same at half its width and height, for small windows; empty when that gains little
 };
-DESCRIBE(PackedPage, name, width, height, block, pictures)
+DESCRIBE(PackedPage, name, width, height, block, pictures, half)
 
 struct PackIndex {
     std::vector<PackedFile> files;
@@ -72,8 +73,8 @@ public:
     std::string_view Bytes(const PackedBlock& block) const;
     /// Whether the bytes are still those that were packed.
     bool IsSound(const PackedBlock& block) const;
-    /// The pixels of a page; none when they are damaged. May be called from any thread.
-    std::unique_ptr<Pixels> Unpack(const PackedPage& page) const;
+    /// The pixels of a page, or of its half; none when they are damaged. May be called from any thread.
+    std::unique_ptr<Pixels> Unpack(const PackedPage& page, bool asHalf = false) const;
 
 private:
     Pack() = default;

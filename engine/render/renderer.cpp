@@ -71,8 +71,9 @@ void Renderer::DrawFrame() {
     CanvasDrawing& drawing = CanvasDrawing::Instance();
     figures.rebuiltWidgets = 0;
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
-    const bool isSame = !hasNews && !hasMoved && !isDrawnOver && textureChanges == Texture::allChanges &&
-                        picture.width == WidthOfPicture() && picture.height == HeightOfPicture();
+    const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
+    if (hasMoved || isResized) drawing.ShowAllInDetail();
+    const bool isSame = !hasNews && !hasMoved && !isResized && !isDrawnOver && textureChanges == Texture::allChanges;
     Fit(picture, 0);
     if (!isSame) {
         textureChanges = Texture::allChanges;

@@ -47,6 +47,7 @@ Shader::Shader(std::string_view name, const std::string& vertexText, const std::
     glDeleteShader(vertex);
     glDeleteShader(fragment);
     for (Input& input : inputs) input.place = PlaceOf(input.name.c_str());
+    glReleaseShaderCompiler();  // it keeps megabytes, and the next shader may be long in coming
 }
 
 Shader::~Shader() {
@@ -82,8 +83,10 @@ void Shader::Take(const Material& material, int firstUnit) const {
     for (const Input& input : inputs) {
         if (input.isTexture) {
             const auto found = material.textures.find(input.name);
+            const TexturePtr texture = found == material.textures.end() ? nullptr : found->second;
+            if (texture) texture->BecomeWhole();  // nobody knows how large it is shown
             glActiveTexture(GL_TEXTURE0 + firstUnit);
-            glBindTexture(GL_TEXTURE_2D, found != material.textures.end() && found->second ? found->second->Id() : 0);
+            glBindTexture(GL_TEXTURE_2D, texture ? texture->Id() : 0);
             glUniform1i(input.place, firstUnit++);
         } else {
             const auto found = material.values.find(input.name);

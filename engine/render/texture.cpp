@@ -4,6 +4,7 @@
 #include <SDL_video.h>
 
 #include <cassert>
+#include <utility>
 
 namespace engine {
 
@@ -15,19 +16,30 @@ GLenum FormatOf(int channels) { return channels == 1 ? GL_RED : GL_RGBA; }
 bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 }  // namespace
 
-Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
-    if (!CanDraw()) return;  // rules are tested without a window
+Texture::Texture(const Pixels& pixels, Source whole)
+    : width(pixels.width), height(pixels.height), channels(pixels.channels), whole(std::move(whole)) {
+    if (IsHalf()) {
+        width *= 2;
+        height *= 2;
+    }
+    if (CanDraw()) Create(pixels);  // rules are tested without a window
+}
+
+Texture::~Texture() { Delete(); }
+
+void Texture::Create(const Pixels& pixels) {
     ++allChanges;
     glGenTextures(1, &id);
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const bool isCoverage = channels == 1;
-    glTexImage2D(GL_TEXTURE_2D, 0, isCoverage ? GL_R8 : GL_RGBA8, width, height, 0, FormatOf(channels),
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isCoverage ? 0 : smallerCopies - int(IsHalf()));
+    glTexImage2D(GL_TEXTURE_2D, 0, isCoverage ? GL_R8 : GL_RGBA8, pixels.width, pixels.height, 0, FormatOf(channels),
                  GL_UNSIGNED_BYTE, pixels.data.empty() ? nullptr : pixels.data.data());
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isCoverage ? GL_LINEAR : GL_LINEAR_MIPMAP_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isCoverage ? 0 : smallerCopies);
-    SetRepeats(false);
+    for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+        glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
     if (isCoverage) {
         for (const GLenum part : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D, part, GL_RED);
@@ -36,8 +48,16 @@ Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.heig
     }
 }
 
-Texture::~Texture() {
+void Texture::Delete() {
     if (id && CanDraw()) glDeleteTextures(1, &id);
+}
+
+void Texture::BecomeWhole() {
+    const Source source = std::exchange(whole, nullptr);
+    const auto pixels = source && id ? source() : nullptr;
+    if (!pixels) return;
+    Delete();  // drivers would keep the half as well if it only grew
+    Create(*pixels);
 }
 
 void Texture::SetRepeats(bool isRepeating) {
@@ -46,12 +66,13 @@ void Texture::SetRepeats(bool isRepeating) {
     ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-        glTexParameteri(GL_TEXTURE_2D, side, isRepeating ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
 }
 
 void Texture::Write(int x, int y, const Pixels& pixels) {
     assert(pixels.channels == channels && x >= 0 && y >= 0 && x + pixels.width <= width && y + pixels.height <= height);
     if (!id) return;
+    BecomeWhole();
     ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -60,9 +81,10 @@ void Texture::Write(int x, int y, const Pixels& pixels) {
     if (channels != 1) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-Pixels Texture::Read(int x, int y, int areaWidth, int areaHeight) const {
+Pixels Texture::Read(int x, int y, int areaWidth, int areaHeight) {
     Pixels area{areaWidth, areaHeight, channels, std::vector<uint8_t>(size_t(areaWidth) * areaHeight * channels)};
     if (!id) return area;
+    BecomeWhole();
     GLint before = 0;
     uint32_t frame = 0;
     glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);

@@ -2,6 +2,7 @@
 #include "engine/core/math.h"
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -16,9 +17,17 @@ struct Pixels {
 };
 
 /// A picture on the graphics side. It lives as long as somebody shows it.
+///
+/// In a small window nearly everything is shown at half its size. So a texture may begin as a half, with half as many
+/// texels along each side, and becomes whole when somebody shows it larger. Sizes and places are always those of the
+/// whole.
 class Texture {
 public:
-    explicit Texture(const Pixels& pixels);
+    /// Gives the pixels of the whole, or none when they are damaged.
+    using Source = std::function<std::unique_ptr<Pixels>()>;
+
+    /// With a source the pixels are those of the half.
+    explicit Texture(const Pixels& pixels, Source whole = nullptr);
     ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
@@ -27,8 +36,11 @@ public:
     int Height() const { return height; }
     uint32_t Id() const { return id; }
 
+    bool IsHalf() const { return bool(whole); }
+    void BecomeWhole();
+
     void Write(int x, int y, const Pixels& pixels);
-    Pixels Read(int x, int y, int areaWidth, int areaHeight) const;
+    Pixels Read(int x, int y, int areaWidth, int areaHeight);
 
     /// Whether it goes on beyond its edges. Atlases must not.
     void SetRepeats(bool isRepeating);
@@ -37,9 +49,13 @@ public:
     static inline uint64_t allChanges = 0;
 
 private:
+    void Create(const Pixels& pixels);
+    void Delete();
+
     int width, height, channels;
     uint32_t id = 0;
-    bool repeats = true;
+    Source whole;  ///< of a half
+    bool repeats = false;
 };
 using TexturePtr = std::shared_ptr<Texture>;
 

@@ -1,6 +1,7 @@
 #include "engine/ui/canvas_drawing.h"
 
 #include "engine/scene/object.h"
+#include "engine/ui/picture_detail.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
@@ -87,6 +88,11 @@ bool CanvasDrawing::Prepare(Renderer::Figures& figures) {
     return hasNews;
 }
 
+void CanvasDrawing::ShowAllInDetail() const {
+    for (const Item& item : items)
+        if (item.graphic) ShowInDetail(item.graphic->object, item.graphic->shape);
+}
+
 bool CanvasDrawing::HasCutMasks() const {
     return std::ranges::any_of(cutterItems, [](int item) { return item >= 0; });
 }
@@ -132,6 +138,7 @@ void CanvasDrawing::Update(Item& item) {
     }
     Graphic& graphic = *item.graphic;
     const Shape& shape = graphic.UpToDateShape();
+    ShowInDetail(graphic.object, shape);
     const int count = int(shape.vertices.size());
     if (count > graphic.room) graphic.room = graphic.room ? int(std::bit_ceil(unsigned(count))) : count;
     if (item.room < graphic.room) {

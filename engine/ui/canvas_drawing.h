@@ -18,6 +18,8 @@ public:
     /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
     bool Prepare(Renderer::Figures& figures);
     void Draw(const Camera& camera, Renderer::Figures& figures);
+    /// After the window or a camera has changed: everything may be seen larger.
+    void ShowAllInDetail() const;
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const;
 

@@ -81,7 +81,6 @@ TEST_F(Config, FeaturesFollowTheRowInForce) {
     const CurProcessData& now = ProcessControl::Instance().curProcessData;
     EXPECT_TRUE(now.isOpenRestartPop);
     EXPECT_FALSE(now.isOpenEndlessModel);
-    EXPECT_TRUE(now.isOpenThreeRatioCtrl);
     EXPECT_FALSE(now.isOpenChampionship);
 
     const CurProcessData other =

@@ -28,6 +28,7 @@ constexpr int border = 4;
 constexpr int grid = 4;
 constexpr int widest = 2048, highest = 2048;
 constexpr int aloneFrom = 400'000;  ///< pixels
+constexpr int halvedFrom = 40'000;
 
 std::vector<float> ReadNumbers(std::string_view text) {
     std::vector<float> numbers;
@@ -209,5 +210,18 @@ std::vector<PackedPage> Arrange(const Group& group) {
 }
 
 void Draw(const Picture& picture, const PackedPicture& place, Pixels& page) { Place(Render(picture), place, page); }
+
+Pixels Halve(const Pixels& page) {
+    if (page.width * page.height < halvedFrom || page.width % 2 || page.height % 2) return {};
+    Pixels half{page.width / 2, page.height / 2, 4, {}};
+    half.data.reserve(page.data.size() / 4);
+    const size_t row = size_t(page.width) * 4;
+    for (size_t y = 0; y < size_t(half.height); ++y)
+        for (size_t x = 0; x < size_t(half.width) * 4; ++x) {
+            const uint8_t* first = &page.data[2 * y * row + x / 4 * 8 + x % 4];
+            half.data.push_back(uint8_t((first[0] + first[4] + first[row] + first[row + 4] + 2) / 4));
+        }
+    return half;
+}
 
 }  // namespace packer

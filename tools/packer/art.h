@@ -35,4 +35,7 @@ std::vector<engine::PackedPage> Arrange(const Group& group);
 /// Renders a picture into its place on the page. Others may be drawn there at the same time.
 void Draw(const Picture& picture, const engine::PackedPicture& place, engine::Pixels& page);
 
+/// At half its width and height, each texel the mean of four. Empty for pages so small that this gains little.
+engine::Pixels Halve(const engine::Pixels& page);
+
 }  // namespace packer

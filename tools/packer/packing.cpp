@@ -23,7 +23,7 @@ using engine::ToLower;
 
 namespace {
 /// Raise it when the same sources are packed differently from now on.
-constexpr int64_t way = 2;
+constexpr int64_t way = 3;
 
 bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !source.path.starts_with("fonts/"); }
 
@@ -202,15 +202,21 @@ void Packing::PackArt() {
 
     std::ranges::sort(jobs, std::ranges::greater(), [](const Job& job) { return job.place.width * job.place.height; });
     ForEach(jobs.size(), faults, [&](size_t i) { Draw(*jobs[i].picture, jobs[i].place, *jobs[i].page); });
-    std::vector<std::string> packed(fresh.size());
+    std::vector<std::string> packed(fresh.size()), halves(fresh.size());
     ForEach(fresh.size(), faults, [&](size_t i) {
         packed[i] = engine::PackWriter::Compress(drawn[i]);
+        if (const engine::Pixels half = Halve(drawn[i]); half.width > 0) halves[i] = engine::PackWriter::Compress(half);
         drawn[i] = {};
     });
     for (size_t i = 0, next = 0; i < index.pages.size(); ++i) {
-        engine::PackedBlock& block = index.pages[i].block;
-        const bool isFresh = next < fresh.size() && fresh[next] == i;
-        block = isFresh ? writer.Add(std::move(packed[next++]), block.recipe) : writer.Take(*earlier, block);
+        PackedPage& page = index.pages[i];
+        if (next < fresh.size() && fresh[next] == i) {
+            page.half = writer.Add(std::move(halves[next]), page.block.recipe);
+            page.block = writer.Add(std::move(packed[next++]), page.block.recipe);
+        } else {
+            page.half = writer.Take(*earlier, page.half);
+            page.block = writer.Take(*earlier, page.block);
+        }
     }
     freshPictures = int(jobs.size());
 }
