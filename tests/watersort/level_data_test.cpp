@@ -1,5 +1,7 @@
 #include "watersort/levels/level_data.h"
 #include "engine/core/json.h"
+#include "watersort/levels/restart_counts.h"
+#include "watersort/tools/queue_stack.h"
 
 #include <gtest/gtest.h>
 
@@ -25,6 +27,27 @@ TEST(LevelData, EveryKindOfSaveBecomesASoundRecord) {
         EXPECT_EQ(data, expected);
         EXPECT_EQ(ReadLevelData(ToJson(data).dump(), 60), data);
     }
+}
+
+TEST(RestartCounts, AreKeptInTheSave) {
+    std::vector<std::string> saved = {"7_2", "damaged", "9_x"};
+    RestartCounts(saved).Add(7);
+    RestartCounts(saved).Add(12);
+    EXPECT_EQ(RestartCounts(saved).Of(7), 3);
+    EXPECT_EQ(RestartCounts(saved).Of(9), 0);
+    RestartCounts(saved).Forget(7);
+    EXPECT_EQ(saved, (std::vector<std::string>{"9_0", "12_1"}));
+}
+
+TEST(QueueStack, IsServedFromBothEnds) {
+    QueueStack<int> pile;
+    for (const int item : {1, 2, 3}) pile.Push(item);
+    EXPECT_EQ(pile[0], 3);
+    EXPECT_EQ(pile.Peek(false), 1);
+    pile.Push(0, false);
+    EXPECT_EQ(pile.Pop(false), 0);
+    EXPECT_EQ(pile.Pop(), 3);
+    EXPECT_EQ(pile.Count(), 2);
 }
 
 }  // namespace

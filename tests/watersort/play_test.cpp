@@ -2,7 +2,9 @@
 
 #include "engine/core/random.h"
 #include "engine/platform/files.h"
+#include "framework/data/data_manager_pool.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/levels/home_level_data.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 
@@ -53,6 +55,32 @@ TEST(Play, TwoTubesPourIntoOneWhileAThirdIsLifted) {
     EXPECT_TRUE(game.Board().Cups()[3]->IsCom());
     game.Tap(3);
     EXPECT_FALSE(game.Board().CurSelectCupItem()) << "a corked tube stays where it is";
+}
+
+TEST(Play, ATubeIsPouredWhereTheFingerLetsItGo) {
+    Game game(12);
+    game.Deal({"1/2", "#", "3"});
+    const CupLayout& layout = game.Board().Layout();
+    const double apart = layout.places[1].middle.x - layout.places[0].middle.x;
+    game.driver.Drag("cup0", apart, 0);
+    EXPECT_EQ(game.TubeAt(1), "2");
+    game.Rest();
+    game.driver.Drag("cup0", 20, 0);
+    EXPECT_TRUE(game.Board().Cups()[0]->IsLifted()) << "let go where it stands, it waits for a tap";
+}
+
+TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {
+    Game game(24);
+    ASSERT_TRUE(LevelControl::Instance().CurIsMaskLevel());
+    const auto isHidden = [&](int cup) { return game.Board().Cups()[cup]->view.Water().water.Items().back().isHidden; };
+    ASSERT_EQ(game.TubeAt(0), "1/1/3/3");
+    game.Pour({0, 3});
+    game.driver.Run(.35);
+    EXPECT_EQ(game.TubeAt(0), "1/1");
+    game.driver.RunUntil([&] { return game.Board().Cups()[0]->view.Water().water.Items().size() == 2; });
+    EXPECT_TRUE(isHidden(0)) << "while it is still poured";
+    game.Rest();
+    EXPECT_FALSE(isHidden(0));
 }
 
 TEST(Play, ATapHurriesThePour) {
@@ -115,6 +143,25 @@ TEST(Play, ADamagedRowIsRefusedAsAWhole) {
         EXPECT_EQ(log.Count("", Severity::Error), 1) << damaged;
         EXPECT_TRUE(game.Board().Cups().empty());
     }
+}
+
+TEST(Play, WhatTheFirstEditionsSavedAtHomeIsTakenOverOnce) {
+    const std::string folder = std::filesystem::temp_directory_path() / fmt::format("home_test_{}", getpid());
+    std::filesystem::remove_all(folder);
+    const auto old = [] { return DataManagerPool::Instance().GetModel<HomeLevelDataManager>(); };
+    {
+        Game game(12, folder);
+        old()->SaveLocalData(R"({"HaveOnceComplete":[3,5],"isUnlockSavePort":true})");
+    }
+    for (int start = 0; start < 2; ++start) {
+        Game game(12, folder);
+        EXPECT_EQ(LevelControl::Instance().Data().oncePassLvs, (std::vector{3, 5})) << start;
+        EXPECT_TRUE(LevelControl::Instance().Data().isUnlockSavePort);
+        DataManagerPool::Instance().SaveData();
+        DataManagerPool::Instance().SaveData();
+        EXPECT_EQ(old()->ReadLocalData(), "");
+    }
+    std::filesystem::remove_all(folder);
 }
 
 TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {

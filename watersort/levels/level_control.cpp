@@ -31,6 +31,7 @@ void LevelControl::OnInit() {
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
     bannerH = BannerHeight();
+    TakeOverHomeLevelData();
     modes = MakeLevelModes();
     for (const auto& mode : modes)
         if (mode) mode->OnInit();

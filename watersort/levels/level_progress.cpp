@@ -1,5 +1,4 @@
 // What the player has won on the way: coins, the jar, first tries, and the levels that glitter or finish themselves.
-#include "engine/core/text.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
@@ -7,12 +6,12 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/home_level_data.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/restart_counts.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
 #include "watersort/tasks/task_control.h"
 #include "watersort/tubes/cup_ctrl.h"
-
-#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -23,19 +22,16 @@ const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
 const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
 
 bool Has(const std::vector<int>& list, int value) { return std::ranges::find(list, value) != list.end(); }
-
-/// Restarts of a level, in a list of "level_count".
-std::string* FindRestarts(std::vector<std::string>& list, int level) {
-    const auto found = std::ranges::find_if(
-        list, [&](const std::string& entry) { return entry.starts_with(fmt::format("{}_", level)); });
-    return found == list.end() ? nullptr : &*found;
-}
-int CountIn(const std::string* entry) {
-    return entry ? ParseNumber<int>(entry->substr(entry->find('_') + 1)).value_or(0) : 0;
-}
 }  // namespace
 
 LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
+
+void LevelControl::TakeOverHomeLevelData() {
+    const HomeLevelData& old = DataManagerPool::Instance().GetModel<HomeLevelDataManager>()->data;
+    for (const int level : old.HaveOnceComplete) AddInOnceComLv(level);
+    Data().isHaveShowOncePassPop |= old.isHasPopFirstPassUI;
+    Data().isUnlockSavePort |= old.isUnlockSavePort;
+}
 
 // ---- coins and the jar
 
@@ -74,22 +70,16 @@ bool LevelControl::ShouldShowOnceFlag() const {
 }
 
 void LevelControl::RecodeCurRestartNum() {
-    if (!Process().isOpenSkipLevel) return;
-    std::vector<std::string>& list = Data().restartNumRecod;
-    std::string* known = FindRestarts(list, CurLevelIndex());
-    if (!known) known = &list.emplace_back();
-    *known = fmt::format("{}_{}", CurLevelIndex(), CountIn(known) + 1);
+    if (Process().isOpenSkipLevel) RestartCounts(Data().restartNumRecod).Add(CurLevelIndex());
 }
 
 bool LevelControl::CheckIsShowSkip() const {
-    const std::string* restarts = FindRestarts(Data().restartNumRecod, CurLevelIndex());
-    return Process().isOpenSkipLevel && CurLevelModelType == LevelModelType::NormalModel && restarts &&
-           CountIn(restarts) >= Settings().skipLvShowCon;
+    return Process().isOpenSkipLevel && CurLevelModelType == LevelModelType::NormalModel &&
+           RestartCounts(Data().restartNumRecod).Of(CurLevelIndex()) >= std::max(1, Settings().skipLvShowCon);
 }
 
 void LevelControl::SkipLevel() {
-    std::erase_if(Data().restartNumRecod,
-                  [&](const std::string& entry) { return entry.starts_with(fmt::format("{}_", CurLevelIndex())); });
+    RestartCounts(Data().restartNumRecod).Forget(CurLevelIndex());
     GameSettleUICtrl::Instance().isSkipLevel = true;
     ShowSettlement();
 }

@@ -7,7 +7,8 @@
 
 namespace watersort {
 
-/// The measures of a tube skin, on a drawing of 168 x 640 units. Its id is that of the skin.
+/// The measures of a tube skin, on a drawing of 168 x 640 units. Its id is that of the skin. Most of them stand in the
+/// template of the tube as well, which is what counts.
 struct CupSizeVConfig {
     int id = 0;
     int topGap = 0, bottomGap = 0, horMinGap = 0;  ///< from the edge of the drawing to the water
@@ -18,8 +19,9 @@ struct CupSizeVConfig {
     int pushLineW = 0;       ///< of the falling water
     int capLayoutLevel = 0;  ///< cork above the tube, or under it
     int capInitPos = 0;
-    std::vector<ListArrayInt> cupOffsetSp;           ///< base and gap for 2, 3, 4... tubes in a line
-    std::vector<int> fourWaterAngle, fifWaterAngle;  ///< tilt for each unit that is left
+    std::vector<ListArrayInt> cupOffsetSp;  ///< base and gap for 2, 3, 4... tubes in a line
+    std::vector<int> fourWaterAngle,
+        fifWaterAngle;  ///< tilt for each unit that is left; the water itself says that more exactly
     int sideSpace = 0;
     int isHaveSoftCap = 0;
     std::string waveEffABPath;

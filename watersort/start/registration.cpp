@@ -18,6 +18,7 @@
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/home_level_data.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/props/prop_data.h"
@@ -75,10 +76,10 @@ void RegisterScreens() {
 
 void RegisterComponents() {
     RegisterCommonKinds();
-    ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<ApplicationLang>();
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
+    ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
 }
@@ -89,6 +90,7 @@ void RegisterSave() {
 }
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
+    RegisterSave<HomeLevelDataManager>();
     RegisterSave<NormalBoardManager>();
     RegisterSave<RevoItemManager>();
     RegisterSave<TapItemManager>();

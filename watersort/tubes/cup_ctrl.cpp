@@ -2,6 +2,8 @@
 
 #include "engine/content/content.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
@@ -10,7 +12,6 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
-#include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tools/utility_helper.h"
 
@@ -40,11 +41,17 @@ CupCtrl::CupCtrl() {
     });
     CupSkinControl::Instance().AddRefreshSkinAction(refresh);
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&CupCtrl::OnGamePause>(this));
 }
 
 void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
+}
+
+void CupCtrl::OnGamePause(const Args* args) {
+    const bool isPaused = args->Get<bool>(0);
+    for (const auto& cup : cups) isPaused ? cup->StopSound() : cup->PlaySound();
 }
 
 // ---- a level
@@ -151,8 +158,7 @@ void CupCtrl::PourFromHand(CupItemCtrl& target) {
     CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
     const std::optional<Step> step = record.Pour({source.index, target.index}, isTapReady);
     if (!step) {
-        if (target.IsIdle()) target.view.Shake();
-        AudioCtrl::PlayVibrative();
+        target.Refuse();
         return source.PutDown();
     }
     if (step->type == PushWaterType::TapPush) SetTapReady(false);
@@ -209,6 +215,8 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
 void CupCtrl::SetTapReady(bool isReady) {
     isTapReady = isReady;
     if (isReady) record.RevealBottoms();
+    for (const auto& cup : cups)
+        if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
     ShowTaps();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/canvas.h"
 #include "framework/screens/pictures.h"
 #include "watersort/config/config_helper.h"
+#include "watersort/flow/process_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 
@@ -14,6 +15,7 @@ namespace watersort {
 namespace {
 constexpr int restingOrder = 50;
 constexpr float liftHeight = 44;
+constexpr float floor = 24;  ///< of the water
 constexpr Vec2 rightLip{Glass::width / 2, 292};
 
 Vec2 Turned(Vec2 point, float lean) {
@@ -40,6 +42,7 @@ void CupItem::InitializeComponent() {
     water = Get<Liquid>("waters");
     marks = Get<LiquidMarks>("marks");
     splash = Get<Particles>("objSplash");
+    bubbles = Get<Particles>("objBubbles");
     drops = Get<Particles>("objDrops");
     shake = Get<Animation>("objCup");
 }
@@ -206,8 +209,14 @@ void CupItem::ShowTap(bool isShown, bool isOpen) {
 
 void CupItem::Splash(Colour colour) {
     splash->startColor = Mix(ConfigHelper::NameToColor(colour), Color(), .15f);
-    splash->transform.SetAnchoredPosition({0, 24 + water->Height()});
+    splash->transform.SetAnchoredPosition({0, floor + water->Height()});
     splash->Emit(1);
+
+    constexpr float depth = 95;  // they vanish before they reach the surface
+    if (!ProcessControl::Instance().curProcessData.isAddBubbyEff || water->Height() < depth + 40) return;
+    bubbles->startColor = ConfigHelper::NameToParColor(colour);
+    bubbles->transform.SetAnchoredPosition({0, floor + water->Height() - depth});
+    bubbles->Emit(1);
 }
 
 void CupItem::Reset() {

@@ -43,6 +43,7 @@ public:
     void Lift(Delegate<void()> then, float seconds);
     void Lower(Delegate<void()> then, float seconds);
     void StopMoving();
+    /// Nothing may be poured here.
     void Shake();
     /// As dice are mixed.
     void Jumble();
@@ -62,6 +63,7 @@ public:
     /// Whether the lifted tube may pour here; hidden when nothing is to be said.
     void ShowFlag(bool isShown, bool canReceive);
     void ShowTap(bool isShown, bool isOpen);
+    /// Water falls onto the water.
     void Splash(Colour colour);
 
     void ShowSkin();
@@ -80,7 +82,7 @@ private:
     Ref<Image> imgGlow, imgInside, imgFrame, imgCap, imgSprout, imgShadow;
     Ref<Liquid> water;
     Ref<LiquidMarks> marks;
-    Ref<Particles> splash, drops;
+    Ref<Particles> splash, bubbles, drops;
     Ref<Animation> shake;
     Tween moving, glowing, flashing, corking, swaying;
     NormalEffect comEffect;

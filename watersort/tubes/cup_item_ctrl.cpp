@@ -2,6 +2,8 @@
 
 #include "engine/scene/template.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/flow/process_control.h"
+#include "watersort/skins/cup_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
 
 #include <fmt/format.h>
@@ -84,13 +86,17 @@ void CupItemCtrl::PutDown() {
     view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Settings().cupDownT) / 1000 / board.cupCurOperateSpRatio);
 }
 
+void CupItemCtrl::Refuse() {
+    if (!ProcessControl::Instance().curProcessData.isAddBubbyEff) return;
+    if (IsIdle()) view.Shake();
+    AudioCtrl::PlayVibrative();
+}
+
 void CupItemCtrl::ComeToRest() {
     state = CupState::CupIdel;
     view.Rest();
     view.SetOrder(0);
-    Liquid& liquid = view.Water();
-    liquid.water.Sync(board.TubeOf(*this));
-    liquid.MarkChanged();
+    view.Water().Sync(board.TubeOf(*this));
     ShowCompletion(false);
     board.OnCupRested(*this);
 }
@@ -104,10 +110,8 @@ void CupItemCtrl::Sync() {
     isCompleting = isCom = false;
     view.Reset();
     const Tube& tube = board.TubeOf(*this);
-    Liquid& liquid = view.Water();
-    liquid.capacity = tube.capacity;
-    liquid.water.Sync(tube);
-    liquid.MarkChanged();
+    view.Water().capacity = tube.capacity;
+    view.Water().Sync(tube);
     ShowCompletion(true);
 }
 
@@ -236,7 +240,8 @@ Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
 Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     Liquid& liquid = view.Water();
     const int id = ++lastStream;
-    liquid.streams.push_back({id, step.colour, from});
+    liquid.streams.push_back(
+        {.id = id, .colour = step.colour, .lip = from, .breadth = float(CupSkinControl::Instance().Size().pushLineW)});
     float left = float(step.amount), flow = source->Flow();
     bool isCut = false, hasArrived = false;
     Fall head, tail;
@@ -258,7 +263,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
         if (!hasArrived) {
             hasArrived = true;
             state = CupState::ReceiveWater;
-            if (receiveWaterAudioID == -1) receiveWaterAudioID = AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic);
+            PlaySound();
         }
         const bool isLast = tail.way >= depth;
         const float arrived = isLast ? left : std::min(left, flow * seconds);
@@ -273,6 +278,11 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     if (!sources.empty()) co_return;
     StopSound();
     ComeToRest();
+}
+
+void CupItemCtrl::PlaySound() {
+    if (state == CupState::ReceiveWater && receiveWaterAudioID == -1)
+        receiveWaterAudioID = AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic);
 }
 
 void CupItemCtrl::StopSound() {

@@ -49,8 +49,14 @@ public:
     void PutDown();
     /// Pours as a step of the record says.
     void PourInto(CupItemCtrl& newTarget, const Step& step);
+    /// Says that nothing may be poured here.
+    void Refuse();
     /// All who pour into it do so faster.
     void HurrySources();
+
+    /// Of the water that falls into it, if any does.
+    void PlaySound();
+    void StopSound();
 
     /// Shows the record at once, with everything at rest.
     void Sync();
@@ -61,7 +67,6 @@ private:
         Vec2 place;  ///< of that lip
     };
     Aim AimAt(const CupItemCtrl& other) const;
-    Aim AimTapAt(const CupItemCtrl& other) const;
 
     Task<> PourOut(Ref<CupItemCtrl> receiver, Step step);
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
@@ -77,7 +82,6 @@ private:
     float LeanToPour() const;
     void ComeToRest();
     void ShowCompletion(bool isAtOnce);
-    void StopSound();
 
     CupTable& board;
     CupLayout::Place place;

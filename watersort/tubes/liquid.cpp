@@ -11,7 +11,7 @@ namespace watersort {
 namespace {
 constexpr float surfaceHeight = 20;
 constexpr float surfaceLight = .38f;
-constexpr Color cover{.2f, .314f, .373f, 1};
+constexpr Color cover{.27f, .4f, .47f, 1};
 
 // What the shader reads from the corners.
 constexpr uint8_t isLayer = 0, isSurface = 128, isStream = 255;
@@ -61,10 +61,17 @@ void Liquid::Ripple(float strength) {
     MarkChanged();
 }
 
+void Liquid::Sync(const Tube& tube) {
+    const bool wasHidden = !water.Items().empty() && water.Items().back().isHidden;
+    water.Sync(tube);
+    covered = wasHidden && !tube.IsEmpty() && !tube.units.back().isHidden ? 1 : 0;
+    MarkChanged();
+}
+
 // ---- motion
 
 void Liquid::LateStep(float seconds) {
-    const bool isCalm = swing == 0 && swingSpeed == 0 && wave == 0 && ring == 0;
+    const bool isCalm = swing == 0 && swingSpeed == 0 && wave == 0 && ring == 0 && covered == 0;
     const bool stands = placed == transform.Changes() && velocity == Vec2(0);
     if ((isCalm && stands && streams.empty() && glittering.empty()) || seconds <= 0) return;
     MarkChanged();
@@ -76,6 +83,8 @@ void Liquid::LateStep(float seconds) {
     wave *= std::exp(-waveFades * seconds);
     if (wave < still) wave = 0;
     if (ring > 0 && (ring += ringSpeed * seconds) >= 1) ring = 0;
+    constexpr float uncovers = .3f;
+    covered = std::max(0.f, covered - seconds / uncovers);
 }
 
 /// The surface follows the pull of the moving tube, as a pendulum does.
@@ -109,8 +118,9 @@ std::vector<Liquid::Layer> Liquid::Layers() const {
     return layers;
 }
 
-Color Liquid::ColorOf(const Layer& layer) const {
-    return Mix(layer.isHidden ? cover : ConfigHelper::NameToColor(layer.colour), Color(), flash);
+Color Liquid::ColorOf(const Layer& layer, bool isTop) const {
+    const float share = layer.isHidden ? 1 : isTop ? covered : 0;
+    return Mix(Mix(ConfigHelper::NameToColor(layer.colour), cover, share), Color(), flash);
 }
 
 void Liquid::BuildShape(Shape& shape) {
@@ -136,6 +146,9 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
                           Glass::width * right.x + Glass::mouth * right.y};
     const float left = *std::ranges::min_element(ends) - 2, end = *std::ranges::max_element(ends) + 2;
 
+    const float twinkles = time * 10 / float(std::max(1, ConfigMgr::Instance().settingConfig.shnimingEff_Time));
+    const auto twinkle = uint8_t(1 + int(twinkles * 254) % 254);
+
     constexpr float arc = 16;  // with the seam under it
     Glass::Surface lower{-Glass::width, left, end}, upper;
     for (size_t i = 0; i < layers.size(); ++i) {
@@ -145,7 +158,7 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
         const float bottom = lower.height - (i > 0 ? arc : 0);
         const bool glitters =
             !layers[i].isHidden && std::ranges::find(glittering, layers[i].colour) != glittering.end();
-        const uint32_t marks = Marks(isLayer, i == 0 ? 255 : 0, glitters ? 1 + int(time * 100) % 255 : 0);
+        const uint32_t marks = Marks(isLayer, i == 0 ? 255 : 0, glitters ? twinkle : 0);
 
         constexpr int most = 12;
         const int columns = isTop && wave > 0 ? most : 1;
@@ -166,7 +179,7 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
                 quad.corners[corner] = origin + right * sides[corner] + up * heights[corner];
                 quad.uv[corner] = {(sides[corner] - middle) / half, heights[corner] - lower.height};
             }
-            Add(shape, quad, ColorOf(layers[i]), marks);
+            Add(shape, quad, ColorOf(layers[i], isTop), marks);
         }
         lower = upper;
     }
@@ -175,7 +188,7 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
 
 void Liquid::AddSurface(Shape& shape, const Layer& top, const Glass::Surface& surface, float lean) const {
     const Vec2 up = Glass::Up(lean), right = Glass::Right(lean), origin = transform.Rect().min;
-    const Color light = Mix(ColorOf(top), Color(), surfaceLight);
+    const Color light = Mix(ColorOf(top, true), Color(), surfaceLight);
     const int columns = wave > 0 ? 12 : 1;
     for (int k = 0; k < columns; ++k) {
         const float shares[] = {float(k), float(k + 1), float(k + 1), float(k)};
@@ -198,7 +211,7 @@ void Liquid::AddStream(Shape& shape, const Stream& stream) const {
     const float from = std::clamp(stream.tail, 0.f, deepest), to = std::clamp(stream.head, 0.f, deepest);
     if (to - from < 1) return;
 
-    constexpr float bend = 170, tip = 26;
+    constexpr float bend = 170, firstDrop = 26, lastThread = 130;
     const auto at = [&](float fallen) {
         const float sideways = std::sqrt(std::min(fallen / bend, 1.f));
         const float quiver = std::sin(fallen * .035f - time * 26) * 1.2f * std::min(fallen / bend, 1.f);
@@ -206,8 +219,8 @@ void Liquid::AddStream(Shape& shape, const Stream& stream) const {
     };
     const auto half = [&](float fallen) {
         float width = stream.breadth / 2 * (1 - .3f * std::min(fallen / 400, 1.f));
-        if (stream.tail > 0) width *= std::sqrt(std::clamp((fallen - from) / tip, 0.f, 1.f));
-        if (stream.head < deepest) width *= std::sqrt(std::clamp((to - fallen) / tip, 0.f, 1.f));
+        if (stream.tail > 0) width *= std::sqrt(std::clamp((fallen - from) / lastThread, 0.f, 1.f));
+        if (stream.head < deepest) width *= std::sqrt(std::clamp((to - fallen) / firstDrop, 0.f, 1.f));
         const float aboveWater = deepest - fallen;
         return aboveWater < 10 ? width * (1 + (10 - aboveWater) * .05f) : width;
     };

@@ -14,7 +14,7 @@ struct Stream {
     Vec2 lip{0};     ///< where it comes from
     float head = 0;  ///< how far its first drop has fallen
     float tail = 0;  ///< and its last one
-    float breadth = 24;
+    float breadth = 0;
 };
 
 /// Draws the water of a tube and what falls into it, as one shape. It stays level however the tube is turned, swings
@@ -36,6 +36,8 @@ public:
     float AreaOf(float units) const { return units * Glass::Capacity() / float(capacity); }
     /// The surface is struck: it trembles, and a ring runs out.
     void Ripple(float strength);
+    /// Shows what the tube holds. A hidden colour that the player may see now comes out of its cover.
+    void Sync(const Tube& tube);
 
 protected:
     void Enabled() override;
@@ -49,7 +51,7 @@ private:
         float area;  ///< with all below it
     };
     std::vector<Layer> Layers() const;
-    Color ColorOf(const Layer& layer) const;
+    Color ColorOf(const Layer& layer, bool isTop) const;
     void AddLayers(Shape& shape, float lean) const;
     void AddSurface(Shape& shape, const Layer& top, const Glass::Surface& surface, float lean) const;
     void AddStream(Shape& shape, const Stream& stream) const;
@@ -61,6 +63,7 @@ private:
     float swing = 0, swingSpeed = 0;  ///< degrees that the surface leans by itself
     float wave = 0;                   ///< height of the trembling
     float time = 0, ring = 0;
+    float covered = 0;  ///< how much of its cover still lies on the uppermost colour
 };
 DESCRIBE(Liquid, capacity)
 
