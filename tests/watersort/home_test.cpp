@@ -155,6 +155,17 @@ TEST_F(HomeTest, SwipesTurnThePages) {
     EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::BgSkinPage) << "pages within the page";
 }
 
+TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
+    constexpr bool hasOwnBackground = true;
+    UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
+    driver->Run(.5);
+    EXPECT_TRUE(driver->IsShown("NewSkinUI/btnBack"));
+    driver->Press('\x1b');
+    driver->Run(.3);
+    EXPECT_FALSE(driver->IsShown("NewSkinUI"));
+    EXPECT_TRUE(driver->IsShown("MainFunUI"));
+}
+
 TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
     LeaveLevel();
     driver.reset();
