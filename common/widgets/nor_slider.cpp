@@ -110,6 +110,16 @@ void NorSliderHorMono::NumberNeighbours() {
     }
 }
 
+void NorSliderHorMono::PlaceContents(const std::function<Object&(int page)>& contentOf) const {
+    for (const Ref<PageShow>& place : pages) {
+        if (!place || place->curPageIndex < 1 || place->curPageIndex > pageCount) continue;
+        Object& content = contentOf(place->curPageIndex);
+        for (Object* other : place->object.Children()) other->SetActive(other == &content);
+        if (content.Parent() != &place->object) content.PutInto(place->object);
+        content.SetActive(true);
+    }
+}
+
 /// Whoever takes hold of a strip on its way finds it where it is, but with the new page as the present one.
 void NorSliderHorMono::FinishSlide() {
     if (!pageAnim.IsRunning()) return;

@@ -5,6 +5,7 @@
 #include "engine/ui/pointer.h"
 
 #include <array>
+#include <functional>
 #include <vector>
 
 namespace common {
@@ -17,8 +18,7 @@ public:
 DESCRIBE(PageShow)
 
 /// A strip of pages that is turned by one with the finger, and to any page by code. Three places serve all pages: up to
-/// three have one each; of more pages the present one stands in the middle between its neighbours. What a page holds is
-/// put in its place by the caller, in his handlers.
+/// three have one each; of more pages the present one stands in the middle between its neighbours.
 ///
 ///     slider->InitData(2, 4, Bind<&HomeMenuUI::RefreshPageShow>(this), Bind<&HomeMenuUI::OnPageDragStart>(this));
 class NorSliderHorMono : public Component, public PointerHandler {
@@ -38,6 +38,8 @@ public:
     /// Pages that there are not are ignored.
     void ShowPageTw(int page, bool notify, bool animate);
     int CurPage() const { return curPage; }
+    /// Brings what belongs on the pages to the places that show them now. For the handlers.
+    void PlaceContents(const std::function<Object&(int page)>& contentOf) const;
 
     bool isStartRun = false;  ///< can be dragged
 

@@ -22,7 +22,10 @@ void OutlineEx::Refresh() {
 }
 
 void Text2DOutline::Complete(TextStyle& style) const {
-    style.shadow = UseShadow ? ShadowDepth / style.size : 0;
+    const Vec2 offset = UseShadow ? ShadowOutlineOffset / style.size : Vec2(0);
+    style.shadow = -offset.y;
+    style.shadowAside = offset.x;
+    style.shadowColor = ShadowOutlineColor;
     style.gradientTop = UseTextGradient ? std::optional(GradientTop) : std::nullopt;
     if (UseTextGradient) style.color = GradientBottom;
 }
@@ -37,10 +40,8 @@ float FontOutline::HeightAt(float share) const {
 void FontOutline::Change(const Graphic& graphic, Shape& shape) {
     const Text* text = dynamic_cast<const Text*>(&graphic);
     if (!text || (!UseSpacing && !UseCurve)) return;
-    // Outline and shadow lie below the letters as further layers of the same quads.
     const TextStyle style = text->Style();
-    const size_t layers = !style.outline ? 1 : style.shadow == 0 ? 2 : 3;
-    const size_t letters = shape.vertices.size() / 4 / layers;
+    const size_t letters = shape.vertices.size() / 4 / style.Layers();
     const Rect room = transform.Rect();
     for (size_t i = 0; i < shape.vertices.size(); ++i) {
         Vec3& place = shape.vertices[i].position;

@@ -30,18 +30,20 @@ public:
 };
 DESCRIBE(OutlineScript, OutlineColor, OutlineWidth)
 
-/// With a shadow below and a colour that changes from top to bottom.
+/// With a shadow and a colour that changes from top to bottom.
 class Text2DOutline : public OutlineEx {
 public:
-    bool UseShadow = false, UseTextGradient = false;
-    float ShadowDepth = 0;
+    bool UseShadow = false;
+    Color ShadowOutlineColor;
+    Vec2 ShadowOutlineOffset{0};  ///< to the right and up
+    bool UseTextGradient = false;
     Color GradientTop, GradientBottom;
 
 protected:
     void Complete(TextStyle& style) const override;
 };
-DESCRIBE(Text2DOutline, OutlineColor, OutlineWidth, UseShadow, ShadowDepth, UseTextGradient, GradientTop,
-         GradientBottom)
+DESCRIBE(Text2DOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
+         GradientTop, GradientBottom)
 
 /// The same, and letters that stand apart or on a bow.
 class FontOutline : public Text2DOutline {
@@ -62,7 +64,7 @@ protected:
 private:
     float HeightAt(float share) const;
 };
-DESCRIBE(FontOutline, OutlineColor, OutlineWidth, UseShadow, ShadowDepth, UseTextGradient, GradientTop, GradientBottom,
-         UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
+DESCRIBE(FontOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
+         GradientTop, GradientBottom, UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
 
 }  // namespace common

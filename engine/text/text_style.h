@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/math.h"
 
+#include <cstddef>
 #include <optional>
 #include <string>
 
@@ -13,15 +14,20 @@ struct TextStyle {
     Color color;
     std::optional<Color> outline;
     float outlineWidth = 0;
-    float shadow = 0;                  ///< the same shape again, so much lower, in the colour of the outline
-    std::optional<Color> gradientTop;  ///< runs from here down to `color`
-    float digitWidth = 0;              ///< fixed width of digits, so that counting numbers stand still; 0: their own
+    float shadow = 0, shadowAside = 0;  ///< the same shape again, so much lower and further right
+    std::optional<Color> shadowColor;   ///< that of the outline, if nobody says otherwise
+    std::optional<Color> gradientTop;   ///< runs from here down to `color`
+    float digitWidth = 0;               ///< fixed width of digits, so that counting numbers stand still; 0: their own
     float lineSpacing = 1.25f;
     Vec2 align{.5f, .5f};  ///< share of the free room to the left and below: 0 0 is the lower left
     bool bold = false;
     bool fits = false;  ///< shrinks into its rectangle: to 80 %, then in the narrow font, never below 30
     bool wraps = true;
     bool tags = true;  ///< no: words that players write are shown as they are
+
+    bool HasShadow() const { return (shadow != 0 || shadowAside != 0) && (shadowColor || outline); }
+    /// How often a letter is drawn: itself, and below it its outline and its shadow.
+    size_t Layers() const { return 1 + size_t(outline.has_value()) + size_t(HasShadow()); }
 
     bool operator==(const TextStyle&) const = default;
 };

@@ -95,16 +95,17 @@ size_t Text::ByteAt(Vec2 point) const { return Arranged().ByteAt(point - transfo
 void Text::BuildShape(Shape& shape) {
     Arranged();
     const Vec2 origin = transform.Rect().At(style.align);
-    const size_t layers = !style.outline ? 1 : style.shadow == 0 ? 2 : 3;
-    shape.vertices.reserve(4 * layers * layout.Glyphs().capacity());
+    shape.vertices.reserve(4 * style.Layers() * layout.Glyphs().capacity());
     bool isWhole = true;
-    if (style.outline) {
-        // One letter's outline never covers its neighbour, so all outlines come first.
-        const Color edge = style.outline->WithAlpha(style.outline->a * Alpha());
-        const Vec2 down(0, -style.shadow * layout.FontSize());
-        if (style.shadow != 0) isWhole &= AddGlyphs(shape, origin + down, style.outlineWidth, edge);
-        isWhole &= AddGlyphs(shape, origin, style.outlineWidth, edge);
+    // One letter's shadow or outline never covers its neighbour, so those of all letters come first.
+    const auto addBelow = [&](Vec2 place, Color color) {
+        isWhole &= AddGlyphs(shape, place, style.outlineWidth, color.WithAlpha(color.a * Alpha()));
+    };
+    if (style.HasShadow()) {
+        const Vec2 fall = Vec2(style.shadowAside, -style.shadow) * layout.FontSize();
+        addBelow(origin + fall, style.shadowColor ? *style.shadowColor : *style.outline);
     }
+    if (style.outline) addBelow(origin, *style.outline);
     isWhole &= AddGlyphs(shape, origin, 0, std::nullopt);
     if (!isWhole) MarkChanged();  // the next frame goes on
 }

@@ -10,7 +10,11 @@
 namespace framework {
 
 GamePath::GamePath()
-    : RootPath(Files::DataFolder() + "/LocalFile/"), LogPath(RootPath + "Log/"), UserDataPath(RootPath + "UserData/") {
+    : RootPath(Files::DataFolder() + "/LocalFile/"),
+      LogPath(RootPath + "Log/"),
+      UserDataPath(RootPath + "UserData/"),
+      MineGameDataBasePath(RootPath),
+      MineGameDataPath(RootPath) {
     FileManager::MakeFolder(LogPath);
     FileManager::MakeFolder(UserDataPath);
 }

@@ -15,6 +15,7 @@ public:
     AudioAction(const AudioAction&) = delete;
 
     static AudioActionType WayOf(const AudioData& row);
+    bool Loops() const { return loops; }
 
     const int guid;  ///< never comes twice
     const int id;

@@ -5,6 +5,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/sound/audio_manager.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace framework {
@@ -42,6 +43,13 @@ void AudioCompositeBase::Stop(std::optional<VoiceType> kind) {
 void AudioCompositeBase::StopByGUID(int guid) {
     for (const auto& each : playing)
         if (each->guid == guid) each->Stop();
+}
+
+void AudioCompositeBase::StopLoops(const std::vector<int>& exceptGuids) {
+    for (const auto& each : playing) {
+        const bool isKnown = std::ranges::find(exceptGuids, each->guid) != exceptGuids.end();
+        if (each->Loops() && each->kind == VoiceType::Sound && !isKnown) each->Stop();
+    }
 }
 
 void AudioCompositeBase::Pause(bool paused) {

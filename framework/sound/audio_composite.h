@@ -18,6 +18,8 @@ public:
     /// All of them, or those of one kind.
     virtual void Stop(std::optional<VoiceType> kind = {});
     void StopByGUID(int guid);
+    /// Sounds that would never end by themselves, but for the named ones. Music plays on.
+    void StopLoops(const std::vector<int>& exceptGuids);
     void Pause(bool paused);
     void PauseByGUID(int guid, bool paused);
 

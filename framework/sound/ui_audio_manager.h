@@ -20,6 +20,7 @@ public:
     /// All that play in parallel, or those of one kind.
     void StopParallelNode(std::optional<VoiceType> kind = {}) { Node(parallel).Stop(kind); }
     void PauseParallerNode(bool paused) { Node(parallel).Pause(paused); }
+    void StopParallelLoops(const std::vector<int>& exceptGuids) { Node(parallel).StopLoops(exceptGuids); }
     void StopSingleNode() { Node(single).Stop(); }
     void PauseAll(bool paused);
     void StopAll();

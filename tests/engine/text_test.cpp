@@ -259,6 +259,23 @@ TEST_F(TextOnCanvas, IsCrispAtEveryScale) {
     }
 }
 
+TEST_F(TextOnCanvas, AShadowFallsAsideInItsOwnColour) {
+    const Color red{1, 0, 0, 1}, blue{0, 0, 1, 1};
+    Open(270, 480);
+    Show("I", {.size = 300, .color = red, .shadowAside = .5f, .shadowColor = blue});
+    Draw();
+    const Pixels picture = Renderer::Instance().Screenshot();
+    int lastRed = 0, firstBlue = picture.width;
+    for (int x = 0; x < picture.width; ++x) {
+        const uint8_t* pixel = &picture.data[(size_t(picture.height / 2) * picture.width + x) * 4];
+        if (pixel[0] == 255 && pixel[2] == 0) lastRed = x;
+        if (pixel[2] == 255 && pixel[0] == 0) firstBlue = std::min(firstBlue, x);
+    }
+    EXPECT_GT(lastRed, 0);
+    EXPECT_LT(firstBlue, picture.width);
+    EXPECT_GT(firstBlue, lastRed);
+}
+
 TEST_F(TextOnCanvas, IsDrawnAgainOnlyWhenItChanges) {
     Open(270, 480);
     Text& text = Show("12", {.fits = true}, {300, 100});

@@ -58,6 +58,12 @@ TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
     sounds.StopParallelAudioByGUID(sounds.Play(Pour));
     Run(1);
     EXPECT_EQ(Heard(), "+-") << "stopped in the moment in which it began";
+
+    const int known = sounds.Play(Pour);
+    for (const int id : {Pour, Dusk, Star}) sounds.Play(id);
+    sounds.StopParallelLoops({known});
+    Run(.1);
+    EXPECT_EQ(Heard(), "++++-") << "the other pouring, but no music and nothing that ends by itself";
 }
 
 TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {

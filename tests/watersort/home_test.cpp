@@ -144,7 +144,7 @@ TEST_F(HomeTest, SwipesTurnThePages) {
     LeaveLevel();
     Start("HomeMenuUI");
     const std::vector<std::pair<std::string, double>> swipes = {
-        {"objLevelItems", -500}, {"RankScrollView", 500}, {"objLevelItems", 500}, {"CupSkinScrollView", -500}};
+        {"objLevelItems", -250}, {"RankScrollView", 500}, {"objLevelItems", 250}, {"CupSkinScrollView", -500}};
     std::vector<PageType> seen;
     for (const auto& [where, way] : swipes) {
         EXPECT_TRUE(driver->Drag(where, way, 0, .2));

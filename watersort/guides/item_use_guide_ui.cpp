@@ -9,6 +9,7 @@
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
+#include "watersort/tasks/task_control.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 namespace watersort {
@@ -82,6 +83,7 @@ void ThreeRatioPopUI::RegisterGuideClicks() {
                             }});
     button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
                                    if (!isWatched) return;
+                                   TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
                                    ThreeRatioUIControl::Instance().AddTimeCount(Settings().ThreeRatioTime);
                                    if (self) self->CloseSelf();
                                }});

@@ -16,6 +16,8 @@
 namespace watersort {
 
 namespace {
+constexpr std::string_view jarScreen = "SavePortUI";
+
 /// Their features show them.
 constexpr std::string_view quietEntries[] = {"btnNEveryChallModel",  "btnNThropyChallModel", "btnEndLessModel",
                                              "btnEndLessLevelModel", "btnEndgameLevelModel", "btnStickLevelModel",
@@ -39,7 +41,7 @@ void HomeEntries::Refresh() {
 
 void HomeEntries::RefreshSavePortCoinShow() {
     const LevelControl& levels = LevelControl::Instance();
-    Get("btnSavePort")->SetActive(levels.Data().isUnlockSavePort);
+    Get("btnSavePort")->SetActive(levels.Data().isUnlockSavePort && Screens::Find(jarScreen));
     const bool isFull = levels.SavePortIsFill();
     Get<Text>("texSavePortCoin")->SetWords(std::to_string(levels.Data().savePortCoin));
     Get("texSavePortCoin")->SetActive(!isFull);
@@ -49,7 +51,7 @@ void HomeEntries::RefreshSavePortCoinShow() {
 
 void HomeEntries::OpenJar() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Open("SavePortUI");
+    UIModule::Open(jarScreen);
 }
 
 void HomeEntries::CheckSavePortShake() {

@@ -26,7 +26,6 @@ void HomeMenuUI::InitializeComponent() {
     btnStart = Get<Button>("btnStart");
     btnSetting = Get<Button>("btnSetting");
     btnAddCoin = Get<Button>("btnAddCoin");
-    imgBg = Get<RawImage>("imgBg");
     texCoinNum = Get<Text>("texCoinNum");
     imgIcon = Get("imgIcon");
     objFlyCoins = Get("objFlyCoins");
@@ -47,14 +46,13 @@ void HomeMenuUI::OnCreate() {
     AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
     pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
     ZelSDKManager::Instance().AnswerBackKey(Bind<&HomeMenuUI::GoBack>(this));
-    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeMenuUI::ShowBackground>(this));
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
     ShowDotOn("objSkinRedEff", GlobalEventType::RrfreshSkinRedPointShow);
     ShowDotOn("AchiTaskRedReportDotObj", GlobalEventType::RrfreshTaskRedPointShow);
 }
 
 void HomeMenuUI::Refresh() {
-    ShowBackground();
     entries.Refresh();
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
@@ -153,16 +151,6 @@ void HomeMenuUI::OfferCoins() {
     if (!pages.Show(PageType::SkinPage)) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
-}
-
-// ---- the background
-
-void HomeMenuUI::ShowBackground() {
-    BgSkinControl::Instance().SetCurBgSprite(Bind<&HomeMenuUI::OnBackgroundLoaded>(this));
-}
-
-void HomeMenuUI::OnBackgroundLoaded(ResourcesInfo& background) {
-    if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
 }
 
 // ---- ways out

@@ -4,7 +4,6 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "framework/resources/resources_info.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/home/home_entries.h"
 #include "watersort/home/home_pages.h"
@@ -38,8 +37,6 @@ private:
 
     void ShowReadyParts();
 
-    void ShowBackground();
-    void OnBackgroundLoaded(ResourcesInfo& background);
     void FlyCoins(Vec3 from);
     void ShowCoins();
     void CountCoins();
@@ -53,7 +50,6 @@ private:
     void ShowDotOn(std::string_view name, std::string_view message);
 
     Ref<Button> btnStart, btnSetting, btnAddCoin;
-    Ref<RawImage> imgBg;
     Ref<Text> texCoinNum;
     Ref<Object> imgIcon, objFlyCoins, imgfullMask;
     std::optional<FlyCoinAnima> coinFly;

@@ -43,7 +43,6 @@ std::string_view ScreenOf(PageType page) {
 
 void HomePages::InitializeComponent() {
     slider = Get<NorSliderHorMono>("PageScrollContent");
-    panels = slider->object.GetAll<PageShow>();
     imgSelectFlg = Get("imgSelectFlg");
     for (const Page& page : all) AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
 }
@@ -133,15 +132,8 @@ void HomePages::OpenScreenOf(PageType page) {
     UIModule::Open(screen, Args(Get(Of(page).content).Get(), &slider->object, hasOwnBackground));
 }
 
-/// Three places serve all pages.
 void HomePages::AttachPageContents() {
-    for (PageShow* panel : panels) {
-        if (panel->curPageIndex < 1 || panel->curPageIndex > int(pages.size())) continue;
-        Object& content = *Get(Of(pages[size_t(panel->curPageIndex) - 1]).content).Get();
-        for (Object* other : panel->object.Children()) other->SetActive(other == &content);
-        if (content.Parent() != &panel->object) content.PutInto(panel->object);
-        content.SetActive(true);
-    }
+    slider->PlaceContents([this](int place) -> Object& { return *Get(Of(pages[size_t(place) - 1]).content).Get(); });
 }
 
 }  // namespace watersort

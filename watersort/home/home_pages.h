@@ -33,7 +33,6 @@ private:
     void MoveSelectFlag(PageType page);
 
     Ref<NorSliderHorMono> slider;
-    std::vector<PageShow*> panels;
     Ref<Object> imgSelectFlg;
     Tween flagMove;
 

@@ -21,7 +21,6 @@ namespace watersort {
 
 void HomeUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    imgBg = Get<RawImage>("imgBg");
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowGameBanHao, *Get<Button>("btnArticle").Get());
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowOppoGameCenter, *Get<Button>("btnMoreGame").Get());
     Get("objMoreGame")->SetActive(ProcessControl::Instance().channelInfo.first == 1);
@@ -30,10 +29,10 @@ void HomeUI::OnCreate() {
 
     AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
+    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }));
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     LevelControl::Instance().CloseBgAudio();
-    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&HomeUI::ShowBackground>(this));
-    ShowBackground();
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     ShowHealthNotice();
     GameFrameEntry::EnterHomeUI();
 }
@@ -44,12 +43,6 @@ void HomeUI::ShowHealthNotice() const {
     constexpr bool isTop = false;
     if (!AdjustToolMono::Instance().isUseApplicationGame)
         AppUserManager::Instance().ShowAntiAddiction(isTop, -5, "#ffffff", "");
-}
-
-void HomeUI::ShowBackground() { BgSkinControl::Instance().SetCurBgSprite(Bind<&HomeUI::OnBackgroundLoaded>(this)); }
-
-void HomeUI::OnBackgroundLoaded(ResourcesInfo& background) {
-    if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
 }
 
 void HomeUI::Start() {

@@ -1,6 +1,4 @@
 #pragma once
-#include "engine/ui/image.h"
-#include "framework/resources/resources_info.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/watersort.h"
 
@@ -11,15 +9,12 @@ class HomeUI : public BaseUI {
     void OnCreate() override;
     void CloseBefore() override;
 
-    void ShowBackground();
-    void OnBackgroundLoaded(ResourcesInfo& background);
     void ShowHealthNotice() const;
     void Start();
     void OpenSettings();
     void SwitchDebugWindows();
     void ShowDebugSwitch() const;
 
-    Ref<RawImage> imgBg;
     bool isStartClicked = false;
 };
 

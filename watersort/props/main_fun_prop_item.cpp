@@ -7,6 +7,7 @@
 #include "framework/screens/pictures.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/tasks/task_control.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <fmt/format.h>
@@ -42,7 +43,9 @@ void MainFunPropItem::OnCreate() {
                                }});
     // The prop outlives its button: who has watched a video gets what was promised, wherever he is by then.
     btnItemAD->playCallbacks.Add({&prop, [&prop = prop](bool isWatched) {
-                                      if (isWatched) prop.UseItemByAD();
+                                      if (!isWatched) return;
+                                      TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+                                      prop.UseItemByAD();
                                   }});
     Refresh();
 }

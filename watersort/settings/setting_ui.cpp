@@ -17,6 +17,7 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
+#include "watersort/tubes/cup_ctrl.h"
 
 #include <algorithm>
 
@@ -130,7 +131,10 @@ void SettingUI::AfterOpenAnim() {
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
-    bind("btnSetPrivacy", {this, [] { AppInfoManager::JumpToPermissionSettingStatic(); }});
+    bind("btnSetPrivacy", Bind<&SettingUI::OpenPermissions>(this));
+    // The platform answers these itself.
+    for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"})
+        bind(button, {this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }});
 }
 
 void SettingUI::CloseBefore() {
@@ -179,7 +183,7 @@ void SettingUI::SwitchQuickPass() {
     LevelControl& levels = LevelControl::Instance();
     bool& isOn = levels.Data().isOpenQuickPassLv;
     isOn = !isOn;
-    if (!isOn) levels.StopQuickPass();
+    isOn ? CupCtrl::Instance().PutDown() : levels.StopQuickPass();
     ShowMarks();
 }
 
@@ -188,6 +192,11 @@ void SettingUI::SwitchQuickPass() {
 void SettingUI::ShareGame() const {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     AppUserManager::Instance().ShowShareApp(0, LangModule::Get("SettingUI_Share"), LangModule::Get("ShareContent_Tip"));
+}
+
+void SettingUI::OpenPermissions() const {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    AppInfoManager::JumpToPermissionSettingStatic();
 }
 
 void SettingUI::GoToAllGames() {

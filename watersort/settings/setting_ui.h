@@ -38,6 +38,7 @@ private:
     void ChoosePourSpeed(float factor);
     void ShowPourSpeed() const;
     void ShareGame() const;
+    void OpenPermissions() const;
     void GoToAllGames();
     void LeaveLevel();
 

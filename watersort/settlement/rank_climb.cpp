@@ -101,6 +101,10 @@ void RankClimb::OnMoveStop() {
 
 void RankClimb::Recycle() {
     tasks.Cancel();
+    if (rankList) {  // it may still be rolling
+        rankList->onShowNewData = rankList->onMoveStop = {};
+        rankList->StopMove();
+    }
     if (playerRankRow) rankRows.push_back(playerRankRow);
     for (const Ref<RankItemMono>& row : rankRows)
         if (row) row->Recycle();

@@ -36,4 +36,14 @@ Color BgSkinControl::TexCurColor() const {
     return Color::Parse(color).value_or(Color());
 }
 
+void BgSkinControl::ShowOn(RawImage& backdrop, Object& screen) {
+    const Delegate<void(ResourcesInfo&)> show(&backdrop, [this, &backdrop, &screen](ResourcesInfo& picture) {
+        if (!picture.IsLoaded()) return;
+        backdrop.SetTexture(picture.LoadTexture());
+        for (BgSkinChange* each : screen.GetAll<BgSkinChange>()) each->ChangeSkin(ColorAdjustType());
+    });
+    AddRefreshSkinAction({&backdrop, [this, show] { SetCurBgSprite(show); }});
+    SetCurBgSprite(show);
+}
+
 }  // namespace watersort

@@ -1,13 +1,15 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "common/widgets/small_widgets.h"
 #include "engine/core/delegate.h"
+#include "engine/ui/image.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/skins/new_skin_control.h"
 
 namespace watersort {
 
 /// The tone of a background, to which tubes and texts are fitted.
-enum class BgColorAdjustType { Soft, Dark };
+using BgColorAdjustType = ColorAdjustType;
 
 /// The background that the player has chosen.
 class BgSkinControl : public SingleClass<BgSkinControl>, public NewSkinControl {
@@ -22,6 +24,8 @@ public:
     float CupInsideAlpha() const;
     /// Of texts that stand on it.
     Color TexCurColor() const;
+    /// Keeps a screen's backdrop, and all on the screen that changes with the tone, as the player chooses it.
+    void ShowOn(RawImage& backdrop, Object& screen);
 };
 
 }  // namespace watersort

@@ -68,14 +68,12 @@ void NewSkinUI::OnCreate() {
     AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
     Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUI::OnVideo>(this));
     Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Settings().skinUIAddCoinNumByAD));
-    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&NewSkinUI::ShowBackground>(this));
+    Get("imgBg")->SetActive(GetArg<bool>(2));
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::GotoAddCoin, Bind<&NewSkinUI::OnGotoAddCoin>(this));
 }
 
-void NewSkinUI::Refresh() {
-    ShowBackground();
-    ShowCoins();
-}
+void NewSkinUI::Refresh() { ShowCoins(); }
 
 void NewSkinUI::OpenLater() {
     skinContent->InitContent();
@@ -143,13 +141,7 @@ void NewSkinUI::OnPage(int place) {
 }
 
 void NewSkinUI::AttachPages() {
-    for (PageShow* panel : skinContent->object.GetAll<PageShow>()) {
-        if (panel->curPageIndex < 1 || panel->curPageIndex > int(pages.size())) continue;
-        Object& view = *Get(Of(pages[size_t(panel->curPageIndex) - 1]).view).Get();
-        for (Object* other : panel->object.Children()) other->SetActive(other == &view);
-        if (view.Parent() != &panel->object) view.PutInto(panel->object);
-        view.SetActive(true);
-    }
+    skinContent->PlaceContents([this](int place) -> Object& { return *Get(Of(pages[size_t(place) - 1]).view).Get(); });
 }
 
 void NewSkinUI::OnGotoAddCoin(const Args* args) { ShowPage(args->Get<SkinUIPageType>()); }
@@ -199,19 +191,6 @@ Task<> NewSkinUI::ShowTimeCount() {
         Get("objAddIconADPare")->SetActive(seconds == 0);
         co_await RealSeconds(.25);
     }
-}
-
-// ---- the background
-
-void NewSkinUI::ShowBackground() {
-    if (!GetArg<bool>(2)) return;
-    BgSkinControl::Instance().SetCurBgSprite(Bind<&NewSkinUI::OnBackgroundLoaded>(this));
-}
-
-void NewSkinUI::OnBackgroundLoaded(ResourcesInfo& background) {
-    if (!background.IsLoaded()) return;
-    Get<RawImage>("imgBg")->SetTexture(background.LoadTexture());
-    Get("imgBg")->SetActive(true);
 }
 
 }  // namespace watersort

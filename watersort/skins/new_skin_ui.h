@@ -1,6 +1,5 @@
 #pragma once
 #include "common/widgets/nor_slider.h"
-#include "framework/resources/resources_info.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/skins/new_skin_item.h"
 #include "watersort/skins/new_skin_ui_control.h"
@@ -30,8 +29,6 @@ private:
     void RefreshOperaBtns();
     Task<> ShowTimeCount();
 
-    void ShowBackground();
-    void OnBackgroundLoaded(ResourcesInfo& background);
     void ShowCoins();
     void Buy();
     void OnVideo(bool isWatched);

@@ -83,16 +83,17 @@ void ThreeRatioUIControl::Pause() {
     Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
 }
 
+/// A game that ended without a warning has not noted when: then the boost goes on where it was saved.
 void ThreeRatioUIControl::Resume() {
     ThreeRatioUIData& data = Data();
-    if (data.lastTimeSpan == 0 || data.curTimeCount <= 0) return;
-    const int64_t away = std::max<int64_t>(0, UtilityWays::GetCurTimeSpan() - data.lastTimeSpan) / 1000;
-    const auto left = int(std::max<int64_t>(0, data.curTimeCount - away));
+    if (data.curTimeCount <= 0 || secondTimer.IsStarted()) return;
+    const int64_t now = UtilityWays::GetCurTimeSpan();
+    const int64_t away = std::max<int64_t>(0, now - (data.lastTimeSpan ? data.lastTimeSpan : now)) / 1000;
     data.lastTimeSpan = 0;
-    data.curTimeCount = left;
-    if (left == 0) return;
-    CLog::Log(fmt::format("游戏继续：开启倒计时：{}", left));
-    AddTimeCount(left);
+    data.curTimeCount = int(std::max<int64_t>(0, data.curTimeCount - away));
+    if (data.curTimeCount == 0) return;
+    CLog::Log(fmt::format("游戏继续：开启倒计时：{}", data.curTimeCount));
+    AddTimeCount(data.curTimeCount);
 }
 
 }  // namespace watersort

@@ -23,7 +23,7 @@ public:
 };
 
 /// How fast tubes pour. In some variants the player chooses it in the settings, in others a video makes it three times
-/// as fast for some minutes, which do not pass while the game is away.
+/// as fast for some minutes, which also pass while the game is away.
 class ThreeRatioUIControl : public ControlBase<ThreeRatioUIControl>, public IControl {
 public:
     void OnInit() override;

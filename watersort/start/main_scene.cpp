@@ -2,6 +2,7 @@
 
 #include "framework/start/game_start_entry.h"
 #include "watersort/flow/adjust_tool.h"
+#include "watersort/sound/audio_special_deal.h"
 #include "watersort/start/game_start.h"
 
 namespace watersort {
@@ -12,6 +13,7 @@ void BuildMainScene() {
     Object& object = Object::Create("MineGameMain");
     object.SetActive(false);  // until all parts are there
     object.Add<GameStart>();
+    object.Add<AudioSpecialDeal>();
     auto& entry = object.Add<GameStartEntry>();
     entry.AppName = gameName;
     entry.gameId = gameId;

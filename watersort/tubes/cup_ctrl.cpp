@@ -183,6 +183,7 @@ std::optional<Step> CupCtrl::Undo() {
     if (!undone) return std::nullopt;
     PutDown();
     for (const int index : {undone->step.from, undone->step.to}) cups[index]->Sync();
+    ShowTaps();
     LevelControl& levels = LevelControl::Instance();
     levels.SetCurLevelcomCupNum(CompletedCups());
     levels.StepOperate(1);
@@ -202,12 +203,21 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
     selected = dragged = nullptr;
     record.Redeal(std::move(tubes));
     for (const auto& cup : cups) cup->Sync();
+    ShowTaps();
 }
 
 void CupCtrl::SetTapReady(bool isReady) {
     isTapReady = isReady;
     if (isReady) record.RevealBottoms();
-    for (const auto& cup : cups) cup->view.ShowTap(isReady && !TubeOf(*cup).IsEmpty(), false);
+    ShowTaps();
+}
+
+/// Where something can run out of them.
+void CupCtrl::ShowTaps() {
+    for (const auto& cup : cups) {
+        const Tube& tube = TubeOf(*cup);
+        if (!cup->IsPouring()) cup->view.ShowTap(isTapReady && !tube.IsEmpty() && !tube.IsFilled(), false);
+    }
 }
 
 // ---- what tubes report
@@ -239,6 +249,7 @@ int CupCtrl::ComEffectId() const {
 
 void CupCtrl::OnCupRested(CupItemCtrl&) {
     ShowFlags();
+    ShowTaps();
     CheckLevelCom();
 }
 

@@ -96,6 +96,7 @@ private:
     void OnRelease(const PointerEvent& event);
     void PourFromHand(CupItemCtrl& target);
     void ShowFlags();
+    void ShowTaps();
     void CheckLevelCom();
     Task<> LevelCom();
 
