@@ -164,6 +164,10 @@ Task<> MainFunUI::StartShow() {
     Rules().CheckCurLevelIsHaveWay();
 }
 
+void MainFunUI::PlayEndShow() const {
+    if (entrance) entrance->Play("level-end");
+}
+
 Task<> MainFunUI::Follow() {
     for (;;) {
         for (const auto& prop : props) prop->Refresh();

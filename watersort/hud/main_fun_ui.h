@@ -24,6 +24,8 @@ public:
     /// Brings in the level that its mode has chosen.
     void Refresh() override;
     void OnRestarted();
+    /// The level is won: the bars make room.
+    void PlayEndShow() const;
 
     /// A line on the edge of the bench. `isBrief`: it goes by itself after a moment.
     void RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief);

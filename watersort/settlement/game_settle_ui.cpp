@@ -13,6 +13,8 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
+#include "watersort/hud/main_fun_ui.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
@@ -64,6 +66,7 @@ void GameSettleUI::OnCreate() {
     LevelControl::Instance().CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
 
+    if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
     obj->SetActive(false);
     bloom.emplace(*objBloom.Get(), CupCtrl::Instance().Tubes());
     Settlement().GameSettleInit();
