@@ -135,6 +135,17 @@ TEST(InLevel, AHintWithoutAWayEndsToo) {
     EXPECT_LT(hint.CurHaveNum(), before);
 }
 
+TEST(InLevel, HintsLeadToTheEnd) {
+    Game game(12);
+    TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
+    hint.AddItemNum(100, false);
+    const auto isWon = [&] {
+        hint.Use();
+        return game.driver.IsShown("GameSettleUI");
+    };
+    EXPECT_TRUE(game.driver.RunUntil(isWon, 120));
+}
+
 TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     Game game(12);
     MainFunPropControl& hint = MainFunUICtrl::Instance().tipItemControl;

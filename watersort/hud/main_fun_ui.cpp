@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/effects/normal_effect.h"
+#include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/guide_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
@@ -162,6 +163,7 @@ Task<> MainFunUI::StartShow() {
     GuideControl::Instance().OnLevelStart();
     if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) LevelControl::Instance().ShowSettlement();
 }
 
 Task<> MainFunUI::Follow() {
