@@ -1,6 +1,6 @@
 #include "watersort/hud/main_fun_ui.h"
 
-#include "framework/language/lang_module.h"
+#include "common/widgets/ui_video_btn.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
@@ -16,8 +16,6 @@
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
-
-#include <fmt/format.h>
 
 #include <algorithm>
 
