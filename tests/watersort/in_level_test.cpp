@@ -9,6 +9,7 @@
 #include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/modes/normal/normal_board.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 
 #include <gmock/gmock.h>
 
@@ -132,6 +133,17 @@ TEST(InLevel, AHintWithoutAWayEndsToo) {
     hint.Use();
     EXPECT_TRUE(game.driver.RunUntil([&] { return !hint.isStartUse && game.Board().IsAtRest(); }));
     EXPECT_LT(hint.CurHaveNum(), before);
+}
+
+TEST(InLevel, HintsLeadToTheEnd) {
+    Game game(12);
+    TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
+    hint.AddItemNum(100, false);
+    const auto isWon = [&] {
+        hint.Use();
+        return game.driver.IsShown("GameSettleUI");
+    };
+    EXPECT_TRUE(game.driver.RunUntil(isWon, 120));
 }
 
 TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
@@ -258,20 +270,59 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
     }
 }
 
-TEST(InLevel, ARestlessPlayerFindsNoLock) {
+TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
     Game game(20);
+    const auto expectTaps = [&] {
+        for (const auto& cup : game.Board().Cups()) {
+            const Tube& tube = game.Board().TubeOf(*cup);
+            EXPECT_EQ(game.driver.IsShown(fmt::format("cup{}/objTap", cup->index)), !tube.IsEmpty() && !tube.IsFilled())
+                << cup->index;
+        }
+    };
+    MainFunUICtrl::Instance().tapItemControl.UseDirect(1, false);
+    expectTaps();
+    game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+    ASSERT_TRUE(game.Rest());
+    ASSERT_TRUE(game.Board().IsTapReady()) << "water left at the top as usual";
+    expectTaps();
+    game.driver.Tap("Revoca");
+    expectTaps();
+}
+
+TEST(InLevel, ABoostGoesOnAfterAnEndWithoutWarning) {
+    Game game(20);
+    ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
+    DataManagerPool::Instance().GetModel<ThreeRatioUIManager>()->data.curTimeCount = 100;
+    game.driver.SetFocused(false);
+    game.driver.SetFocused(true);
+    game.driver.Run(2.5);
+    EXPECT_EQ(ThreeRatioUIControl::Instance().Factor(), 3);
+    EXPECT_EQ(ThreeRatioUIControl::Instance().CurTimeCount(), 98);
+}
+
+/// Ten minutes of taps everywhere, with a pour now and then, so that he also comes past settlements and home.
+TEST(InLevel, ARestlessPlayerFindsNoLock) {
+    constexpr int second = 60, longest = 6 * second;
+    Game game(20);
+    game.driver.Resize(180, 320);  // nobody looks
     Random chance(11);
     int covered = 0;
-    for (int tap = 0; tap < 1500; ++tap) {
-        game.driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
-        const int frames = chance.Int(1, 16);
+    for (int time = 0; time < 600 * second;) {
+        const std::optional<Move> move = FirstUsefulMove(game.Board().Tubes());
+        if (move && game.IsReady() && chance.Int(0, 3) == 0)
+            game.Pour(*move);
+        else
+            game.driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
+        const int frames = chance.Int(1, 20);
         game.driver.RunFrames(frames);
+        time += frames;
         const bool isAlone = MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1;
         covered = isAlone && game.driver.IsShown("imgFullMask") ? covered + frames : 0;
-        ASSERT_LT(covered, 6 * 60) << "the cover stays, after tap " << tap;
-        if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << tap;
+        ASSERT_LT(covered, longest) << "the cover stays, at frame " << time;
+        if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << time;
     }
     EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
+    EXPECT_GT(LevelControl::Instance().CurLevelIndex(), 21);
 }
 
 TEST(Redeal, KeepsWhatIsSortedAndLeavesAPour) {

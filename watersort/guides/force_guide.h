@@ -23,8 +23,8 @@ struct GuideHole {
 /// A forced guide outside of levels: everything is dark but for one thing, which is the only one that can be pressed.
 ///
 ///     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
-///     guide.Show(button, {.size = Vec2(button.transform.Width()), .isCircle = true},
-///     Bind<&HomeMenuUI::OnGuided>(this)); guide.SetGuideTexShow(LangModule::Get("EndgameGuideT"), {20, -280});
+///     guide.Show(button, {.size = Vec2(120), .isCircle = true}, Bind<&HomeMenuUI::OnGuided>(this));
+///     guide.SetGuideTexShow(LangModule::Get("EndgameGuideT"), {20, -280});
 class ForceGuideCtrl : public ControlBase<ForceGuideCtrl> {
 public:
     /// `onClick` is told when the target has been pressed. A guide that is open already moves there.

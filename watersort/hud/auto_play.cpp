@@ -24,12 +24,21 @@ void TapByChance(CupCtrl& board) {
     const std::vector<int>& choice = board.CurSelectCupItem() && !empty.empty() ? empty : mixed;
     if (!choice.empty()) board.Tap(RandomHelper::Pick(choice));
 }
+
+/// Videos count as watched.
+void FollowHint(TipItemControl& hint) {
+    if (!hint.IsUnlock() || !hint.IsCanClickItem()) return;
+    if (hint.CurHaveNum() == 0) hint.UseItemByAD();
+    hint.Use();
+}
 }  // namespace
 
 void AutoPlay::Step() {
     const AdjustToolMono& tester = AdjustToolMono::Instance();
     MainFunUICtrl& level = MainFunUICtrl::Instance();
-    if (!tester.IsRandomPassTest() || level.IsFullMask() || level.isStartRestart) {
+    const bool isWaiting = level.IsFullMask() || level.isStartRestart;
+    if (tester.IsTipPassTest() && !isWaiting) FollowHint(level.tipItemControl);
+    if (!tester.IsRandomPassTest() || isWaiting) {
         startTime = -1;
         return;
     }

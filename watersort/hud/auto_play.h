@@ -3,7 +3,8 @@
 
 namespace watersort {
 
-/// Plays by chance, for testers who want to see what a level does for a long time. It never runs in a release build.
+/// Plays by chance or follows the hints, for testers who want to see what levels do for a long time. It never runs in a
+/// release build.
 class AutoPlay {
 public:
     /// Called every frame: one tap, or a new start when the level takes too long.

@@ -1,11 +1,12 @@
 #include "watersort/hud/main_fun_ui.h"
 
-#include "framework/language/lang_module.h"
+#include "common/widgets/ui_video_btn.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/effects/normal_effect.h"
+#include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/guide_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
@@ -15,8 +16,6 @@
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
-
-#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -162,6 +161,7 @@ Task<> MainFunUI::StartShow() {
     GuideControl::Instance().OnLevelStart();
     if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) LevelControl::Instance().ShowSettlement();
 }
 
 void MainFunUI::PlayEndShow() const {

@@ -1,5 +1,4 @@
 #pragma once
-#include "common/widgets/ui_video_btn.h"
 #include "engine/motion/animation.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"

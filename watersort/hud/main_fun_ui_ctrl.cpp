@@ -1,7 +1,5 @@
 #include "watersort/hud/main_fun_ui_ctrl.h"
 
-#include "framework/input/input_manager.h"
-#include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"

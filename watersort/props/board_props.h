@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/task.h"
-#include "watersort/board/solver.h"
 #include "watersort/board/way_search.h"
 #include "watersort/props/main_fun_prop_control.h"
 

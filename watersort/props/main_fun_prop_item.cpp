@@ -54,8 +54,9 @@ void MainFunPropItem::ShowTexts() {
     const std::string_view atlas = AdjustToolMono::Instance().MainFunAtlas();
     for (const std::string_view icon : {"imgIcon01", "imgIcon02", "imgIcon03", "imgIcon04", "imgIcon05"})
         SetSpriteNow(Get<Image>(icon), prop.IconName(), atlas, true);
+    const int gain = prop.itemConfig ? prop.itemConfig->AddNumByAD : 0;  // without one the video is for a single use
     for (const std::string_view text : {"texItemADNum", "texItemADNumGray"})
-        if (prop.itemConfig) Get<Text>(text)->SetWords(fmt::format("+{}", prop.itemConfig->AddNumByAD));
+        Get<Text>(text)->SetWords(gain > 0 ? fmt::format("+{}", gain) : "");
     Get<Text>("texTipGuide")->SetWords(prop.GetGuideStr());
     Get<Text>("texItemName")->SetWords(LangModule::Get(prop.NameKey()));
 }
