@@ -165,6 +165,7 @@ Task<> MainFunUI::StartShow() {
 }
 
 void MainFunUI::PlayEndShow() const {
+    texPushTip->SetActive(false);
     if (entrance) entrance->Play("level-end");
 }
 
