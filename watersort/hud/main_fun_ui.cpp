@@ -64,8 +64,7 @@ void MainFunUI::OnCreate() {
     AddClick(imgQuickPassMask, Bind<&LevelControl::HurryQuickPass>(&LevelControl::Instance()));
     CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
 
-    BgSkinControl::Instance().AddRefreshSkinAction(Bind<&MainFunUI::ShowBackground>(this));
-    ShowBackground();
+    BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
     LevelControl::Instance().PlayBgAudio();
     tasks.Run(&MainFunUI::Follow, this);
 }
@@ -178,16 +177,6 @@ Task<> MainFunUI::Follow() {
         autoPlay.Step();
         co_await NextFrame();
     }
-}
-
-// ---- the background
-
-void MainFunUI::ShowBackground() {
-    BgSkinControl::Instance().SetCurBgSprite(Bind<&MainFunUI::OnBackgroundLoaded>(this));
-}
-
-void MainFunUI::OnBackgroundLoaded(ResourcesInfo& background) {
-    if (background.IsLoaded()) imgBg->SetTexture(background.LoadTexture());
 }
 
 // ---- lines and covers

@@ -50,9 +50,6 @@ private:
     /// Takes over, frame by frame, what rules and props have changed.
     Task<> Follow();
 
-    void ShowBackground();
-    void OnBackgroundLoaded(ResourcesInfo& background);
-
     // The bar towards the gift for completed tubes.
     void RefreshInitComCupShow();
     void OnCupCompleted(int index);
