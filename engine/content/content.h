@@ -53,7 +53,6 @@ public:
     Task<bool> Prepare(std::string name);
 
 private:
-    struct Page;
     struct Shelf;
     std::unique_ptr<Shelf> shelf;
 };

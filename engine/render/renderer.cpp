@@ -72,7 +72,7 @@ void Renderer::DrawFrame() {
     figures.rebuiltWidgets = 0;
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
     const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
-    if (hasMoved || isResized) drawing.ShowAllInDetail();
+    if (hasMoved || isResized) drawing.FetchAllPictures();
     const bool isSame = !hasNews && !hasMoved && !isResized && !isDrawnOver && textureChanges == Texture::allChanges;
     Fit(picture, 0);
     if (!isSame) {
@@ -101,7 +101,8 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
 
 void Renderer::Show() {
     Window& window = Window::Instance();
-    if (!picture.frame || window.IsHidden()) return;
+    if (window.IsHidden()) return glFlush();  // drivers gather the work of many frames if nobody asks for it
+    if (!picture.frame) return;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,

@@ -16,18 +16,16 @@ struct Pixels {
     std::vector<uint8_t> data;
 };
 
-/// A picture on the graphics side. It lives as long as somebody shows it.
-///
-/// In a small window nearly everything is shown at half its size. So a texture may begin as a half, with half as many
-/// texels along each side, and becomes whole when somebody shows it larger. Sizes and places are always those of the
-/// whole.
+/// A picture on the graphics side. Sizes and places are always those of the whole, however finely it lies there.
 class Texture {
 public:
-    /// Gives the pixels of the whole, or none when they are damaged.
-    using Source = std::function<std::unique_ptr<Pixels>()>;
+    /// Gives the pixels of the whole or, if asked for, of its half: with half as many texels along each side. Where
+    /// there is no half it gives the whole.
+    using Source = std::function<Pixels(bool asHalf)>;
 
-    /// With a source the pixels are those of the half.
-    explicit Texture(const Pixels& pixels, Source whole = nullptr);
+    explicit Texture(const Pixels& pixels);
+    /// One that has no pixels until somebody sees it.
+    Texture(int width, int height, Source source);
     ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
@@ -36,8 +34,13 @@ public:
     int Height() const { return height; }
     uint32_t Id() const { return id; }
 
-    bool IsHalf() const { return bool(whole); }
-    void BecomeWhole();
+    /// Up to here the half shows a picture as well as the whole: pixels of the screen for one texel of the whole. A
+    /// little more than half is for what swells for a moment.
+    static constexpr float largestScaleOfHalf = .65f;
+    /// It is going to be seen at that scale.
+    void Fetch(float scale = 1);
+    bool IsWhole() const { return !source; }
+    bool HasPixels() const { return IsWhole() || isHalf; }
 
     void Write(int x, int y, const Pixels& pixels);
     Pixels Read(int x, int y, int areaWidth, int areaHeight);
@@ -54,7 +57,8 @@ private:
 
     int width, height, channels;
     uint32_t id = 0;
-    Source whole;  ///< of a half
+    Source source;  ///< until it is whole
+    bool isHalf = false;
     bool repeats = false;
 };
 using TexturePtr = std::shared_ptr<Texture>;

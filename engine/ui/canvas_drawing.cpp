@@ -1,7 +1,8 @@
 #include "engine/ui/canvas_drawing.h"
 
+#include "engine/platform/window.h"
+#include "engine/render/picture_detail.h"
 #include "engine/scene/object.h"
-#include "engine/ui/picture_detail.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
@@ -88,9 +89,17 @@ bool CanvasDrawing::Prepare(Renderer::Figures& figures) {
     return hasNews;
 }
 
-void CanvasDrawing::ShowAllInDetail() const {
+void CanvasDrawing::FetchAllPictures() const {
     for (const Item& item : items)
-        if (item.graphic) ShowInDetail(item.graphic->object, item.graphic->shape);
+        if (item.graphic) FetchPictures(*item.graphic);
+}
+
+void CanvasDrawing::FetchPictures(const Graphic& graphic) {
+    const auto isWhole = [](const Shape::Run& run) { return !run.texture || run.texture->IsWhole(); };
+    if (std::ranges::all_of(graphic.shape.runs, isWhole)) return;
+    const Vec2 screen(Window::Instance().Width(), Window::Instance().Height());
+    for (const Camera* camera : Camera::ByDepth())
+        FetchWhatIsSeen(graphic.shape, camera->ViewProjection() * graphic.transform.Drawn(), screen);
 }
 
 bool CanvasDrawing::HasCutMasks() const {
@@ -138,7 +147,7 @@ void CanvasDrawing::Update(Item& item) {
     }
     Graphic& graphic = *item.graphic;
     const Shape& shape = graphic.UpToDateShape();
-    ShowInDetail(graphic.object, shape);
+    FetchPictures(graphic);
     const int count = int(shape.vertices.size());
     if (count > graphic.room) graphic.room = graphic.room ? int(std::bit_ceil(unsigned(count))) : count;
     if (item.room < graphic.room) {

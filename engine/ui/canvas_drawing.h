@@ -18,8 +18,8 @@ public:
     /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
     bool Prepare(Renderer::Figures& figures);
     void Draw(const Camera& camera, Renderer::Figures& figures);
-    /// After the window or a camera has changed: everything may be seen larger.
-    void ShowAllInDetail() const;
+    /// After the window or a camera has changed: everything may be seen, and larger.
+    void FetchAllPictures() const;
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const;
 
@@ -57,6 +57,7 @@ private:
 
     void TakeList();
     void Update(Item& item);
+    static void FetchPictures(const Graphic& graphic);
     void Write(const Item& item, const Shape& shape);
     void Move(const Item& item, const Shape& shape);
     void MakeRoom();
