@@ -58,6 +58,9 @@ class Services : public PlatformServices {
     void ReportLoginUserChange(std::string_view before, std::string_view now) override {
         Reports().ReportLoginUserIDChange(before, now);
     }
+    void ReportLogin(std::string_view event, const LoginReport& report) override {
+        Reports().ReportLogin(event, report);
+    }
 };
 }  // namespace
 

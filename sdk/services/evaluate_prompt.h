@@ -1,8 +1,9 @@
 #pragma once
 #include "engine/core/delegate.h"
 #include "engine/core/task.h"
-#include "sdk/sdk.h"
+#include "sdk/services/evaluate_style.h"
 
+#include <optional>
 #include <string_view>
 
 namespace sdk {
@@ -41,8 +42,10 @@ public:
 
 private:
     /// Whether the request with a reward is to open too.
-    static bool WantsDriven(std::string_view style);
+    static bool WantsDriven(std::string_view online);
     bool MayShowDriven() const;
+
+    std::optional<EvaluateStyle> style;  ///< from the first opening on, as long as the application runs
 };
 
 /// The player has rated, or doesn't want to be asked again.

@@ -7,16 +7,7 @@
 
 namespace sdk {
 
-EvaluateStyle EvaluateStyle::Of(std::string_view parameter) {
-    if (parameter == "1") return {.layout = Layout::Words, .event = "pingjia"};
-    if (parameter == "2.1") return {.starsForStore = 1};
-    if (parameter == "2.4") return {.starsForStore = 4};
-    if (parameter == "2.51") return {.layout = Layout::Ask, .event = ""};
-    return {};
-}
-
-EvaluateUI::EvaluateUI()
-    : BaseUI(EUINode::UIMessage), style(EvaluateStyle::Of(AppInfoOperations::GetOnlineConfigParams("pingjia2020"))) {
+EvaluateUI::EvaluateUI() : BaseUI(EUINode::UIMessage) {
     OpenAnim = EUIAnim::FadeIn;
     CloseAnim = EUIAnim::FadeOut;
 }
@@ -29,6 +20,7 @@ void EvaluateUI::InitializeComponent() {
 }
 
 void EvaluateUI::OnCreate() {
+    style = GetArg<EvaluateStyle>();
     Get("New")->SetActive(style.layout == EvaluateStyle::Layout::Stars);
     Get("XunWenpingjia")->SetActive(style.layout == EvaluateStyle::Layout::Ask);
     Get("Old")->SetActive(style.layout == EvaluateStyle::Layout::Words);

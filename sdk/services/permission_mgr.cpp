@@ -83,7 +83,9 @@ void PermissionMgr::ActivelyRequestPermission(PermissionType type) {
     const std::vector<Request>& requests = Instance().requests;
     if (std::ranges::find(requests, type, &Request::type) == requests.end())
         return CLog::Log(LogTAG::SDK, fmt::format("没有定义[{}]权限", NameOf(type)));
-    if (type != PermissionType::Push || !SDKExtension::IsOpen(SDKOpenFunction::DesignMode)) return;
+    if (type != PermissionType::Push) return;
+    if (!SDKExtension::IsOpen(SDKOpenFunction::DesignMode))
+        return CLog::Log(LogTAG::SDK, "审核开，不进行推送权限申请！！！！");
     if (GlobalData::NoticeCount.Get() != 0)
         AppInfoOperations::JumpToAppSetting();  // the system asks only once
     else
