@@ -46,7 +46,10 @@ class Services : public PlatformServices {
         AppUserOperations::ShowUpdateDalogStatic();
     }
     void ForgetPermissionPrompts() override { PermissionMgr::Instance().ClearPermissions(); }
-    void GameStarted() override { SDKToolManager::Instance().EngineGameStart_Override(); }
+    void GameStarted() override {
+        SDKToolManager::Instance().EngineGameStart_Override();
+        Reports().ReportGameStartTimes();
+    }
 
     std::string AssetPackPath(std::string_view game) override { return Tool::GetGoogleAssetPath(game); }
     void DownloadAssetPack(std::string_view game) override { Tool::DownloadGoogleAsset(game); }

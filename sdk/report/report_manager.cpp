@@ -131,6 +131,7 @@ void ReportManager::StartGameModel(std::string_view name) {
 }
 
 void ReportManager::ReportGameStartTimes() {
+    if (std::exchange(isStartReported, true)) return;
     const bool isFirst = GlobalData::IsFirstStart.Get() == 0;
     if (isFirst) {
         GlobalData::IsFirstStart.Set(1);

@@ -58,7 +58,7 @@ public:
     void StartGameModel(MineGameModel mode) { StartGameModel(ToName(mode)); }
     /// Modes may have other names than the common ones.
     void StartGameModel(std::string_view name);
-    /// How long the application took to start.
+    /// How long the application took to its first game.
     void ReportGameStartTimes();
 
     // ---- the level that is played: `mode_level` of game_start is its number
@@ -153,6 +153,7 @@ private:
     PlayTimer modeTimer{[this](int seconds) { ReportModeTime(seconds); }};
     LevelReport level{*this};
     double lastTime = Frame::Current().realTime;
+    bool isStartReported = false;
 };
 
 }  // namespace sdk

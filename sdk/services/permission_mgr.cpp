@@ -11,8 +11,6 @@
 namespace sdk {
 
 namespace {
-constexpr int notAskedYet = -1;  ///< of tracking
-
 std::string NameOf(PermissionType type) { return type == PermissionType::IDFA ? "IDFA" : "Push"; }
 
 std::optional<PermissionThresholds> TrackingThresholds() {
@@ -63,7 +61,7 @@ void PermissionMgr::DefineRequestPermission(PermissionType type) {
 bool PermissionMgr::IsDue(const Request& request, int openings, double seconds) {
     if (!request.thresholds || !request.thresholds->AreReached(openings, seconds)) return false;
     return request.type == PermissionType::Push || !SDKExtension::IsOpen(SDKOpenFunction::DesignMode) ||
-           AppInfoOperations::GetATTrackStateStatic() == notAskedYet;
+           AppInfoOperations::GetATTrackStateStatic() == TrackingState::NotAsked;
 }
 
 void PermissionMgr::HomeOpened(int count, double secondsSinceStart) {

@@ -20,10 +20,12 @@
 #include "sdk/host/platform_file.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/idfa_mono.h"
+#include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
-#include "sdk/tools/tool_requests.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sdk/tools/tool_requests.h"
 #include "tests/sdk/sdk_test.h"
 
 #include <SDL_keycode.h>
@@ -296,6 +298,32 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     driver.Run(1);
     driver.Tap("EvaluateUI/4");
     EXPECT_EQ(closed, 2) << "also when it is asked for the last time";
+}
+
+TEST_F(ScreenTest, WhoAllowsTrackingInThePanelGetsHisGiftOnce) {
+    struct Phone : TestPlatform {
+        Phone() {
+            Answer(AppInfoOperations::GetATTrackStateStatic, [this] { return tracking; });
+            Answer(AppInfoOperations::ShowAllowedUserATTrackStatic, [this] { tracking = TrackingState::Allowed; });
+        }
+        int tracking = TrackingState::NotAsked;
+    };
+    ISDK::Install(Owned<ISDK>(new Phone()));
+    const auto open = [this](Delegate<void()> onGift) {
+        Object& panel = Template::Get("ui/IDFAMono").Instantiate(canvas.Get());
+        panel.Get<IDFAMono>()->ReceiveAwardCallBack = std::move(onGift);
+        driver.Run(1);
+        return &panel;
+    };
+    EXPECT_FALSE(open({})->IsActive()) << "nobody would grant it";
+
+    int gifts = 0;
+    Tracked owner;
+    open({&owner, [&] { ++gifts; }});
+    EXPECT_TRUE(driver.Tap("btnOpenIDFA"));
+    driver.Run(5);
+    EXPECT_EQ(gifts, 1);
+    EXPECT_TRUE(driver.IsShown("objReceiveTips"));
 }
 
 TEST_F(ScreenTest, AFeedAdIsPlacedInPixelsFromTheUpperLeft) {
