@@ -13,13 +13,6 @@
 
 namespace sdk {
 
-void MarkRated() {
-    GlobalData::IsShowEvaluate.Set(1);
-    UserDataPrefs::OnSave();
-}
-
-// ---- the common request
-
 namespace {
 struct Condition {
     bool holds;
@@ -78,29 +71,9 @@ bool EvaluatePrompt::Show(Delegate<void()> onClosed) {
     return true;
 }
 
-// ---- the one that brings a reward
-
-void IDriveEvaluateProcedure::StartDriveEvaluate(std::string_view style) {
-    if (style == "3.4") leastStars = 4;
-    if (style == "3.5") leastStars = 5;
-    OpenDirveEvaluateUI();
-}
-
-void IDriveEvaluateProcedure::OnUserChoice(int stars) {
-    if (std::exchange(hasChosen, true)) return;
-    ReportManager::Instance().ReportEvent("jilihaoping", fmt::format("{}X", stars));
-    if (stars >= leastStars) {
-        AppUserOperations::ShowEvaluate();
-        tasks.Run(&IDriveEvaluateProcedure::Reward, this);
-    }
-    CloseDirveEvaluateUI();
-    MarkRated();
-}
-
-/// The player is in the store for that long at least.
-Task<> IDriveEvaluateProcedure::Reward() {
-    co_await RealSeconds(5);
-    SendReward();
+void EvaluatePrompt::MarkRated() {
+    GlobalData::IsShowEvaluate.Set(1);
+    UserDataPrefs::OnSave();
 }
 
 }  // namespace sdk

@@ -55,7 +55,7 @@ void EvaluateUI::ShowQuestion() {
 void EvaluateUI::ShowWords() {
     OnClick("btnUnLike", [this] {
         Report("feedback");
-        MarkRated();
+        EvaluatePrompt::MarkRated();
         GoToFeedback();
     });
     OnClick("btnWait", [this] {
@@ -74,7 +74,7 @@ void EvaluateUI::OnClick(std::string_view button, std::function<void()> action) 
 
 void EvaluateUI::ChooseStars(int stars) {
     if (std::exchange(hasChosen, true)) return;
-    MarkRated();
+    EvaluatePrompt::MarkRated();
     Report(fmt::format("click{}", stars));
     if (stars >= style.starsForStore) return GoToStore();
     for (int i = 0; i < fullStars->ChildCount(); ++i) fullStars->Child(i).SetActive(i < stars);
@@ -85,7 +85,7 @@ void EvaluateUI::ChooseStars(int stars) {
 }
 
 void EvaluateUI::GoToStore() {
-    MarkRated();
+    EvaluatePrompt::MarkRated();
     AppUserOperations::ShowEvaluate();
     CloseSelf();
 }
