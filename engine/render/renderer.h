@@ -35,7 +35,6 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
         int vertices = 0, rebuiltWidgets = 0;
-        double submitSeconds = 0;
     };
     const Figures& LastFrame() const { return figures; }
 

@@ -70,6 +70,7 @@ private:
         std::string layer;
         int order;
         bool sorts;
+        std::string camera;
 
         bool IsSame() const;
     };

@@ -51,9 +51,10 @@ public:
     /// Called once a frame before anything steps.
     void Step();
 
-    /// Everything under a point of the screen that takes taps, topmost first.
+    /// The topmost widget under a point of the screen that takes taps.
+    Object* Hit(Vec2 screen) const;
+    /// All of them, topmost first.
     std::vector<Object*> HitAll(Vec2 screen) const;
-    bool IsOverWidget(Vec2 screen) const { return !HitAll(screen).empty(); }
 
     /// The object itself or the nearest one above it that handles the kind.
     static Object* HandlerOf(Object* object, PointerKind kind);
