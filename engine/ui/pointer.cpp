@@ -13,12 +13,15 @@ namespace engine {
 namespace {
 constexpr float slop = 8;  ///< pixels
 
-/// Where the ray meets the plane of a rectangle; none when it is seen from the edge or has no extent.
-std::optional<Vec3> Meet(const Transform& place, const Ray& ray) {
+/// Where the ray of a camera meets the plane of a rectangle; none when that is seen from the edge, has no extent or
+/// lies behind the eye.
+std::optional<Vec3> Meet(const Transform& place, const Camera& camera, const Ray& ray) {
     const Vec3 facing = glm::cross(Vec3(place.ToWorld()[0]), Vec3(place.ToWorld()[1]));
     const float slope = glm::dot(ray.direction, facing);
     if (slope == 0) return std::nullopt;
-    return ray.origin + ray.direction * (glm::dot(place.WorldPosition() - ray.origin, facing) / slope);
+    const float distance = glm::dot(place.WorldPosition() - ray.origin, facing) / slope;
+    if (distance < 0 && !camera.orthographic) return std::nullopt;
+    return ray.origin + ray.direction * distance;
 }
 
 bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
@@ -42,7 +45,7 @@ Object* FindHit(Vec2 screen, const Function& isWanted) {
             const Graphic* graphic = entry.graphic;
             if (!graphic || !graphic->takesTaps) continue;
             if (std::exchange(sheet, entry.sheet) != entry.sheet) isSeen = list.SheetOf(entry).IsSeenBy(*camera);
-            const auto point = isSeen ? Meet(graphic->transform, ray) : std::nullopt;
+            const auto point = isSeen ? Meet(graphic->transform, *camera, ray) : std::nullopt;
             if (!point || !graphic->IsHit(graphic->transform.ToLocal(*point))) continue;
             if (list.IsCutOff(entry, *point) || LetsTapsThrough(list, entry)) continue;
             if (isWanted(graphic->object)) return &graphic->object;

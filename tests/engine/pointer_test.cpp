@@ -6,6 +6,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/hit_area.h"
+#include "engine/ui/image.h"
 #include "engine/ui/mask.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/slider.h"
@@ -121,11 +122,40 @@ TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     group.taps = true;
     EXPECT_EQ(tap(), "below click");
 
+    // What a later camera draws lies above, whatever its order is.
+    Canvas& stage = Object::Create("stage").Add<Canvas>();
+    stage.camera = "StageCamera";
+    Camera& eye = Object::Create(stage.camera).Add<Camera>();
+    eye.orthographic = false;
+    eye.depth = 1;
+    eye.transform.SetPosition({0, 0, -5});
+    Add("near", stage.object, {0, 0}, {1, 1}, "click");
+    EXPECT_EQ(tap(), "near click");
+    EXPECT_EQ(PointerEvents::Instance().HitAll({270, 480}).size(), 3);
+    eye.transform.SetAngles({0, 180, 0});
+    EXPECT_EQ(tap(), "below click") << "the other one is behind the eye";
+    eye.transform.SetAngles({0, 0, 0});
+    eye.depth = -1;
+    EXPECT_EQ(tap(), "below click");
+    stage.object.Destroy();
+
     below.Destroy();
     above.Get<HitArea>()->takesTaps = false;
     above.Add<PolygonArea>().corners = {-200, -200, 200, -200, 0, -50};
     EXPECT_EQ(tap(), "");
     EXPECT_EQ(Play("0 -100 down up"), "above click");
+    above.Destroy();
+
+    // A picture may let taps through where it is clear.
+    Image& ring = Add("ring", *canvas, {0, 0}, {400, 400}, "click").Add<Image>();
+    ring.object.Get<HitArea>()->takesTaps = false;
+    ring.takesTaps = true;
+    const auto texture = std::make_shared<Texture>(Pixels{3, 1, 4, {255, 0, 0, 255, 0, 0, 0, 50, 255, 0, 0, 255}});
+    ring.SetSprite(std::make_shared<Sprite>(Sprite{"ring", texture, {{0, 0}, {3, 1}}, {3, 1}}));
+    EXPECT_EQ(tap(), "ring click");
+    ring.leastHitAlpha = .3f;
+    EXPECT_EQ(tap(), "");
+    EXPECT_EQ(Play("150 0 down up"), "ring click");
 }
 
 TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
@@ -134,12 +164,18 @@ TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
     int clicks = 0;
     button.clicked.Add({&button, [&] { ++clicks; }});
     Play("0 49 down");
-    Motion::Instance().Step(.1f, .1f);
-    EXPECT_LT(object.transform.Drawn()[3].y, object.transform.ToWorld()[3].y);
+    const auto isSunk = [&] {
+        Motion::Instance().Step(.2f, .2f);
+        return object.transform.Drawn()[3].y < object.transform.ToWorld()[3].y;
+    };
+    EXPECT_TRUE(isSunk());
+    Play("0 300");
+    EXPECT_FALSE(isSunk()) << "let go there, it would not be pressed";
+    Play("0 49");
+    EXPECT_TRUE(isSunk());
     Play("up");
     EXPECT_EQ(clicks, 1);
-    Motion::Instance().Step(.2f, .2f);
-    EXPECT_EQ(object.transform.Drawn(), object.transform.ToWorld());
+    EXPECT_FALSE(isSunk());
 
     button.SetUsable(false);
     Play("down up");
