@@ -63,10 +63,4 @@ Ray Camera::RayThrough(Vec2 screen) const {
     return {origin, glm::normalize(at(1) - origin)};
 }
 
-Vec3 Camera::ToWorld(Vec2 screen) const {
-    const Ray ray = RayThrough(screen);
-    if (ray.direction.z == 0) return ray.origin;
-    return ray.origin - ray.direction * (ray.origin.z / ray.direction.z);
-}
-
 }  // namespace engine

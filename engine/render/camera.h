@@ -26,8 +26,6 @@ public:
 
     Mat4 ViewProjection() const;
     Vec2 ToScreen(Vec3 world) const;
-    /// The point of the plane z = 0 under a point of the screen.
-    Vec3 ToWorld(Vec2 screen) const;
     Ray RayThrough(Vec2 screen) const;
 
     /// The first running camera with that name.

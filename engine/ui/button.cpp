@@ -12,9 +12,7 @@ void Button::Click() {
     if (self) clicked();
 }
 
-bool Button::Handles(PointerKind kind) const {
-    return kind <= PointerKind::Click;
-}
+bool Button::Handles(PointerKind kind) const { return kind <= PointerKind::Click; }
 
 void Button::OnPointer(PointerKind kind, const PointerEvent& event) {
     if (kind == PointerKind::Up || kind == PointerKind::Exit) return Sink(false);

@@ -28,7 +28,8 @@ bool DrawList::Sheet::IsSeenBy(const Camera& camera) const {
 }
 
 bool DrawList::Known::IsSame() const {
-    return sorted->order == order && sorted->layer == layer && (!canvas || (canvas->sorts == sorts && canvas->camera == camera));
+    return sorted->order == order && sorted->layer == layer &&
+           (!canvas || (canvas->sorts == sorts && canvas->camera == camera));
 }
 
 bool DrawList::AreSeenTogether(int sheet, int other) const {

@@ -262,7 +262,7 @@ TEST_F(Drawing, FitsEveryWindow) {
         const Vec2 back = Canvas::ToRect(*root, screen / 2.f);
         EXPECT_NEAR(glm::length(back), 0, .1f);
         const Camera* camera = Canvas::CameraOf(*root);
-        EXPECT_NEAR(camera->ToWorld(screen).y * 150, each.units.y / 2, .1f);
+        EXPECT_NEAR(camera->RayThrough(screen).origin.y * 150, each.units.y / 2, .1f);
     }
 }
 
@@ -300,6 +300,7 @@ TEST_F(Drawing, PanelsStandInTheScene) {
     eye.Get<Camera>()->depth = 1;
 
     Object& panel = Object::Create("panel");
+    panel.transform.SetPosition({1, 0, 0});
     panel.transform.SetAngles({0, 90, 0});
     panel.transform.SetSize({2, 2});
     panel.Add<Mask>();
