@@ -1,9 +1,9 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
 #include "engine/motion/tween.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
-#include "engine/ui/mask.h"
 
 namespace app {
 

@@ -3,6 +3,7 @@
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"

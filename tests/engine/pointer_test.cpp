@@ -3,11 +3,11 @@
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/hit_area.h"
 #include "engine/ui/image.h"
-#include "engine/ui/mask.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/slider.h"
 
