@@ -13,23 +13,21 @@ namespace engine {
 namespace {
 constexpr float slop = 8;  ///< pixels
 
-/// Where the ray of a camera meets the plane of a rectangle; none when that is seen from the edge, has no extent or
-/// lies behind the eye.
-std::optional<Vec3> Meet(const Transform& place, const Camera& camera, const Ray& ray) {
-    const Vec3 facing = glm::cross(Vec3(place.ToWorld()[0]), Vec3(place.ToWorld()[1]));
-    const float slope = glm::dot(ray.direction, facing);
-    if (slope == 0) return std::nullopt;
-    const float distance = glm::dot(place.WorldPosition() - ray.origin, facing) / slope;
-    if (distance < 0 && !camera.orthographic) return std::nullopt;
-    return ray.origin + ray.direction * distance;
-}
-
 bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
     const Canvas* canvas = entry.graphic->object.GetAbove<Canvas>();
     if (canvas && !canvas->taps) return true;
     for (int i = entry.enclosure; i >= 0; i = list.Enclosures()[i].outer)
         if (const AlphaGroup* group = list.Enclosures()[i].group; group && !group->taps) return true;
     return false;
+}
+
+bool IsHit(const DrawList& list, const DrawList::Entry& entry, const Camera& camera, const Ray& ray) {
+    const Graphic& graphic = *entry.graphic;
+    const auto distance = ray.DistanceTo(graphic.transform);
+    if (!distance || (*distance < 0 && !camera.orthographic)) return false;  // behind the eye
+    const Vec3 point = ray.At(*distance);
+    return graphic.IsHit(graphic.transform.ToLocal(point)) && !list.IsCutOff(entry, point) &&
+           !LetsTapsThrough(list, entry);
 }
 
 /// The topmost widget under a point that takes taps and `isWanted`. What a later camera draws lies above.
@@ -45,9 +43,7 @@ Object* FindHit(Vec2 screen, const Function& isWanted) {
             const Graphic* graphic = entry.graphic;
             if (!graphic || !graphic->takesTaps) continue;
             if (std::exchange(sheet, entry.sheet) != entry.sheet) isSeen = list.SheetOf(entry).IsSeenBy(*camera);
-            const auto point = isSeen ? Meet(graphic->transform, *camera, ray) : std::nullopt;
-            if (!point || !graphic->IsHit(graphic->transform.ToLocal(*point))) continue;
-            if (list.IsCutOff(entry, *point) || LetsTapsThrough(list, entry)) continue;
+            if (!isSeen || !IsHit(list, entry, *camera, ray)) continue;
             if (isWanted(graphic->object)) return &graphic->object;
         }
     }

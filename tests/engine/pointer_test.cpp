@@ -57,12 +57,15 @@ protected:
         return object;
     }
 
-    /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; one a frame.
+    /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; "lost": the window is no
+    /// longer in front; one a frame.
     std::string Play(const std::string& script) {
         Input& input = Input::Instance();
         std::istringstream words(script);
         for (std::string word; words >> word;) {
-            if (word == "down" || word == "up") {
+            if (word == "lost") {
+                input.Forget();
+            } else if (word == "down" || word == "up") {
                 input.PressPointer(word == "down");
             } else {
                 float y = 0;
@@ -97,6 +100,8 @@ TEST_F(PointerTest, TellsEventsInOrder) {
          "cup exit, goal enter, goal exit, cup enter, cup down, cup exit, goal enter, cup begin, cup drag, cup up, "
          "goal drop, cup end, goal exit"},
         {"0 150 down 0 0 up", "list begin, list drag, list drop, list end"},
+        {"0 0 down lost", "row down, row up"},
+        {"0 0 down 0 40 lost", "row down, list begin, row up, list drag, list end"},
     };
     for (const auto& [script, events] : cases) EXPECT_EQ(Play(script), events) << script;
 }
@@ -183,6 +188,9 @@ TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
     EXPECT_TRUE(object.Get<HitArea>()->GetMaterial());
     button.SetUsable(true);
     EXPECT_FALSE(object.Get<HitArea>()->GetMaterial());
+    canvas->Add<AlphaGroup>().usable = false;
+    Play("down up");
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(PointerTest, ASliderFollowsThePointer) {
