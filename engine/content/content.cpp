@@ -86,9 +86,10 @@ struct Content::Shelf {
     }
 
     /// Whoever asked for them needs a moment until he shows them.
-    Task<> KeepForAMoment(std::vector<std::shared_ptr<Page>> pages, std::vector<TexturePtr>) {
+    Task<> KeepForAMoment(const std::vector<std::shared_ptr<Page>>& pages, std::vector<TexturePtr>& textures) {
         co_await RealSeconds(secondsToShowWhatWasPrepared);
         for (const auto& page : pages) page->Forget();
+        textures.clear();  // what a task was given stays with it for a while after its end
     }
 };
 

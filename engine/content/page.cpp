@@ -62,7 +62,8 @@ bool Page::IsReady() const {
 Task<bool> Page::Prepare() {
     if (!IsReady()) {
         auto unpacking = std::async(
-            std::launch::async, [page = shared_from_this(), asHalf = IsWindowSmall()] { return page->Unpack(asHalf); });
+            std::launch::async,
+            [page = shared_from_this(), asHalf = HasHalf() && IsWindowSmall()] { return page->Unpack(asHalf); });
         // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
         if (Clock::IsSet()) unpacking.wait();
         co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
@@ -71,7 +72,7 @@ Task<bool> Page::Prepare() {
     co_return !isDamaged;
 }
 
-std::unique_ptr<Pixels> Page::Unpack(bool asHalf) const { return pack->Unpack(packed, asHalf && packed.half.size > 0); }
+std::unique_ptr<Pixels> Page::Unpack(bool asHalf) const { return pack->Unpack(packed, asHalf && HasHalf()); }
 
 void Page::Take(std::unique_ptr<Pixels> pixels) {
     if (!pixels && !std::exchange(isDamaged, true)) Console::Error("content: {} is damaged", packed.name);

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/content/pack.h"
 #include "engine/core/task.h"
+#include "engine/render/texture.h"
 
 #include <memory>
 
@@ -26,6 +27,7 @@ public:
     void Forget() { unpacked = nullptr; }
 
 private:
+    bool HasHalf() const { return packed.half.size > 0; }
     std::unique_ptr<Pixels> Unpack(bool asHalf) const;
     void Take(std::unique_ptr<Pixels> pixels);
     /// A damaged one is chequered.

@@ -14,7 +14,7 @@
 #include "engine/platform/window_events.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
-#include "engine/sound/sound.h"
+#include "engine/sound/mixer.h"
 #include "engine/ui/kinds.h"
 #include "engine/ui/pointer.h"
 

@@ -19,7 +19,8 @@ std::optional<std::array<Vec2, 4>> OnScreen(const Vertex* quad, const Mat4& toVi
     Vec2 least(unlimited), most(-unlimited);
     for (int i = 0; i < 4; ++i) {
         const Vec4 seen = toView * Vec4(quad[i].position, 1);
-        corners[i] = (Vec2(seen) / seen.w * .5f + .5f) * screen;
+        const float distance = std::max(seen.w, .001f);  // what is behind the camera passes it far to the side
+        corners[i] = (Vec2(seen) / distance * .5f + .5f) * screen;
         least = glm::min(least, corners[i]);
         most = glm::max(most, corners[i]);
     }

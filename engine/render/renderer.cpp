@@ -8,7 +8,6 @@
 #include <SDL_video.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cmath>
 
 namespace engine {
@@ -67,12 +66,10 @@ bool Renderer::TakeShots() {
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen()) return;
-    const auto start = std::chrono::steady_clock::now();
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    figures.rebuiltWidgets = 0;
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
     const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
-    if (hasMoved || isResized) drawing.FetchAllPictures();
+    if (hasMoved || isResized) drawing.FetchPictures();
     const bool isSame = !hasNews && !hasMoved && !isResized && !isDrawnOver && textureChanges == Texture::allChanges;
     Fit(picture, 0);
     if (!isSame) {
@@ -80,7 +77,6 @@ void Renderer::DrawFrame() {
         isDrawnOver = false;
         DrawAll(drawing);
     }
-    figures.submitSeconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
 
 void Renderer::DrawAll(CanvasDrawing& drawing) {

@@ -16,6 +16,9 @@ GLenum FormatOf(int channels) { return channels == 1 ? GL_RED : GL_RGBA; }
 bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 }  // namespace
 
+// A little more than half is for buttons and for what swells for a moment.
+const float Texture::largestScaleOfHalf = .65f;
+
 Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
     Create(pixels);
 }

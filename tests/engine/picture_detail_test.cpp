@@ -3,6 +3,7 @@
 #include "engine/render/shape.h"
 
 #include <gtest/gtest.h>
+#include <glm/gtc/matrix_transform.hpp>
 
 using namespace engine;
 
