@@ -97,7 +97,7 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
 
 void Renderer::Show() {
     Window& window = Window::Instance();
-    if (window.IsHidden()) return glFlush();  // drivers gather the work of many frames if nobody asks for it
+    if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
     if (!picture.frame) return;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);

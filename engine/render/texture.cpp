@@ -17,7 +17,7 @@ bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 }  // namespace
 
 // A little more than half is for buttons and for what swells for a moment.
-const float Texture::largestScaleOfHalf = .65f;
+const float Texture::largestScaleOfHalf = .7f;
 
 Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
     Create(pixels);
