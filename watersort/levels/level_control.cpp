@@ -12,6 +12,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -154,7 +155,7 @@ void LevelControl::InitStepData() {
 
 void LevelControl::StepOperate(int delta) {
     if (!CurMode() || !CurMode()->CountsSteps()) return;
-    step_NoItemNum -= std::min(delta, 0);
+    if (delta < 0 && !MainFunUICtrl::Instance().tipItemControl.isStartUse) ++step_NoItemNum;
     curStep += delta;
     if (curStep == 0 && !CupCtrl::Instance().IsLevelCom())
         reliveTimer.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { GameRelive(); }));
