@@ -59,7 +59,8 @@ TEST(Text, BreaksLinesByTheRulesOfTheirLanguage) {
         {"Unbreakable", 50, {"Unbreakable"}},
         {"星星落下。星星", 190, {"星星落", "下。星星"}},
         {"星星。", 100, {"星", "星。"}},  // no line begins with a full stop
-        {"ไปเที่ยว", 100, {"ไป", "เที่ยว"}},
+        {"เคลียร์กระดานในครั้งเดียว", 300, {"เคลียร์กระดาน", "ในครั้งเดียว"}},  // board | in
+        {"เกมสนุก", 20, {"เกม", "สนุก"}},
     };
     for (const auto& [words, width, lines] : cases)
         EXPECT_EQ(Set(words, {.size = 48}, {width, 1000}).Lines(), lines) << words;
