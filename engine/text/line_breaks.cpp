@@ -24,15 +24,22 @@ void FindThaiBreaks(std::span<const uint32_t> characters, std::vector<Break>& br
     for (const int place : places)
         if (isThai(characters[place - 1]) && isThai(characters[place])) breaks[place - 1] = Break::May;
 }
+
+/// Korean has blanks between its words and doesn't break them, other than Chinese and Japanese.
+void KeepKoreanWords(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
+    const auto isKorean = [](uint32_t character) { return character >= 0xAC00 && character <= 0xD7A3; };
+    for (size_t i = 1; i < characters.size(); ++i)
+        if (isKorean(characters[i - 1]) && isKorean(characters[i])) breaks[i - 1] = Break::No;
+}
 }  // namespace
 
 void FindBreaks(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
-    static const bool isReady = (init_linebreak(), true);
-    (void)isReady;
+    [[maybe_unused]] static const bool isReady = (init_linebreak(), true);
     breaks.resize(characters.size());
     if (characters.empty()) return;
     set_linebreaks_utf32(characters.data(), characters.size(), "", reinterpret_cast<char*>(breaks.data()));
     if (characters.back() != '\n') breaks.back() = Break::May;  // the library ends every text with a line
+    KeepKoreanWords(characters, breaks);
     FindThaiBreaks(characters, breaks);
 }
 
