@@ -157,8 +157,8 @@ SpritePtr Content::GetSprite(std::string_view name) {
     auto sprite = std::make_shared<Sprite>();
     sprite->name = packed.name;
     sprite->texture = picture->page->GetTexture();
-    sprite->size = {packed.width, packed.height};
-    sprite->area = {{packed.x, packed.y}, sprite->size};
+    sprite->area = {{packed.x, packed.y}, {packed.width, packed.height}};
+    sprite->size = sprite->area.size / float(packed.detail);
     if (!packed.slices.empty())
         sprite->slices = {packed.slices[0], packed.slices[1], packed.slices[2], packed.slices[3]};
     picture->sprite = sprite;
