@@ -30,7 +30,7 @@ constexpr const char* usage = R"(Moonlit Garden
 )";
 
 struct Arguments {
-    engine::ApplicationOptions options;
+    engine::ApplicationOptions options{.name = "moonlit-garden", .title = "Moonlit Garden"};
     std::string script;
     bool wantsHelp = false, wantsPlatformInfo = false;
     int level = 0;  ///< 0: home

@@ -5,6 +5,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/termination.h"
+#include "engine/platform/window.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
@@ -162,7 +163,7 @@ bool Driver::Tap(std::string_view name) {
 }
 
 void Driver::TapAt(double x, double y) {
-    running->TapPixel(Vec2(x, y) * Vec2(running->application.Width(), running->application.Height()));
+    running->TapPixel(Vec2(x, y) * Vec2(Window::Instance().Width(), Window::Instance().Height()));
     RunFrames(2);
 }
 
@@ -210,7 +211,7 @@ void Driver::Wheel(double notches) {
 void Driver::SetFocused(bool focused) { running->application.SetFocused(focused); }
 
 void Driver::Resize(int width, int height) {
-    running->application.Resize(width, height);
+    Window::Instance().Resize(width, height);
     RunFrames(1);
 }
 

@@ -1,6 +1,6 @@
 #include "engine/ui/pointer.h"
 
-#include "engine/core/console.h"
+#include "engine/core/guarded.h"
 #include "engine/platform/input.h"
 #include "engine/ui/draw_list.h"
 
@@ -97,11 +97,7 @@ bool PointerEvents::Send(Object& object, PointerKind kind, const PointerEvent& e
     for (const Ref<Component>& receiver : receivers) {
         if (!receiver || !receiver->IsRunning()) continue;
         isTaken = true;
-        try {
-            dynamic_cast<PointerHandler&>(*receiver.Get()).OnPointer(kind, event);
-        } catch (const std::exception& error) {
-            Console::Write(Severity::Exception, fmt::format("a tap failed: {}", error.what()));
-        }
+        Guarded([&] { dynamic_cast<PointerHandler&>(*receiver.Get()).OnPointer(kind, event); }, "a tap");
     }
     return isTaken;
 }

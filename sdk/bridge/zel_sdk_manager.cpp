@@ -2,6 +2,7 @@
 
 #include "engine/platform/application.h"
 #include "engine/platform/input.h"
+#include "engine/platform/window.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -76,7 +77,7 @@ void ZelSDKManager::Step(float) {
     if (!isStarted || !input.WentDown()) return;
 
     const float y = input.touches[0].position.y;
-    const bool isAtEdge = y <= edge || y >= float(Application::Instance().Height()) - edge;
+    const bool isAtEdge = y <= edge || y >= float(Window::Instance().Height()) - edge;
     const double now = Frame::Current().realTime;
     if (!isAtEdge || now >= firstTapTime + 1) edgeTaps = 0;
     if (!isAtEdge) return;

@@ -1,9 +1,9 @@
 #include "sdk/host/desktop_host.h"
 
 #include "engine/core/clock.h"
-#include "engine/platform/application.h"
 #include "engine/platform/clipboard.h"
 #include "engine/platform/web.h"
+#include "engine/platform/window.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "sdk/bridge/operations.h"
@@ -49,8 +49,8 @@ void DesktopHost::AnswerFacts() {
     Answer(Info::GetStartNum, [this] { return installation.Record().starts; });
     Answer(Info::GetFirstInstallTime, [this] { return installation.Record().firstLaunch; });
     Answer(Info::GetAppLastLaunchTimeStatic, [this] { return installation.PreviousLaunch(); });
-    Answer(Info::GetScreenWidth, [] { return Application::Instance().Width(); });
-    Answer(Info::GetScreenHeight, [] { return Application::Instance().Height(); });
+    Answer(Info::GetScreenWidth, [] { return Window::Instance().Width(); });
+    Answer(Info::GetScreenHeight, [] { return Window::Instance().Height(); });
 
     Answer(Info::GetAppChannel, [this] { return file.Channel(); });
     Answer(Info::GetAppChannelId, [this] { return installation.Record().channelId; });

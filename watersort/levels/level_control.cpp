@@ -1,6 +1,6 @@
 #include "watersort/levels/level_control.h"
 
-#include "engine/platform/application.h"
+#include "engine/platform/window.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/global_event_type.h"
@@ -199,12 +199,12 @@ int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Inst
 
 float LevelControl::UIScreenWidth() const {
     const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
-    return root ? root->transform.Width() : float(Application::Instance().Width());
+    return root ? root->transform.Width() : float(Window::Instance().Width());
 }
 
 float LevelControl::UIScreenHeight() const {
     const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
-    return root ? root->transform.Height() : float(Application::Instance().Height());
+    return root ? root->transform.Height() : float(Window::Instance().Height());
 }
 
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
