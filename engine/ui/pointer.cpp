@@ -77,6 +77,16 @@ std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
     return hits;
 }
 
+Object* PointerEvents::HitInTheMiddle(const Object& object) const {
+    const std::vector<Object*> hits = HitAll(Canvas::ToScreen(object, object.transform.Rect().Center()));
+    return hits.empty() ? nullptr : hits.front();
+}
+
+bool PointerEvents::Reaches(const Object& object) const {
+    const Object* hit = HitInTheMiddle(object);
+    return hit && (hit == &object || hit->IsBelow(object));
+}
+
 Object* PointerEvents::HandlerOf(Object* object, PointerKind kind) {
     while (object && !HasHandler(*object, kind)) object = object->Parent();
     return object;

@@ -54,6 +54,10 @@ public:
     /// Everything under a point of the screen that takes taps, topmost first.
     std::vector<Object*> HitAll(Vec2 screen) const;
     bool IsOverWidget(Vec2 screen) const { return !HitAll(screen).empty(); }
+    /// The topmost thing that a tap on the middle of the object would hit.
+    Object* HitInTheMiddle(const Object& object) const;
+    /// Such a tap would hit the object itself or what lies in it.
+    bool Reaches(const Object& object) const;
 
     /// The object itself or the nearest one above it that handles the kind.
     static Object* HandlerOf(Object* object, PointerKind kind);

@@ -9,6 +9,7 @@
 #include "sdk/services/permission_mgr.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sdk/tools/tool_requests.h"
 #include "tests/sdk/sdk_test.h"
 
 namespace sdk {
@@ -171,6 +172,26 @@ TEST_F(Services, CodesComeWithWhatTheyAreFor) {
     PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":1,"msg":"{}"})");
     PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":2,"msg":"[]"})");
     EXPECT_EQ(told, "1:2 1:0 2:-1 ");
+}
+
+TEST_F(Services, ToolsThatTakeTheirTimeAnswerTheLastOneWhoAsked) {
+    std::string told;
+    Tracked owner;
+    const auto hear = [&](std::string name) {
+        return ToolRequests::TextCallback(&owner,
+                                          [&told, name](const std::string& text) { told += name + text + " "; });
+    };
+    ToolRequests& tools = ToolRequests::Instance();
+    tools.CreateQRcode("Garden", 64, 64, 2, hear("nobody:"));
+    tools.CreateQRcode("Garden", 64, 64, 2, hear("code:"));
+    tools.CheckSensitiveWord("rose", hear("word:"));
+    tools.SelectFile("png", hear("file:"));
+    tools.AskForPhotos(1, {&owner, [&](int kind, int result) { told += fmt::format("photos:{}{}", kind, result); }});
+    PlatformAnswers::Send("createQRcodeCallback", R"({"path":1})");
+    PlatformAnswers::Send("checkSensitiveWordCallback", R"({"word":"r**e"})");
+    PlatformAnswers::Send("serverFileSelectorCallBack", "nothing");
+    PlatformAnswers::Send("showPhotoCameraAuthorizationCallback", R"({"type":"1","result":"x"})");
+    EXPECT_EQ(told, R"(code:{"path":1} word:r**e file: photos:10)");
 }
 
 TEST_F(Services, WithoutAPlatformEveryAnswerIsNothing) {
