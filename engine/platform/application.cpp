@@ -146,6 +146,7 @@ void Application::SetMinimised(bool isSo) {
 }
 
 void Application::TakeKeys() {
+    if (!PointerEvents::Instance().isOn) return;
     for (const KeyEvent& event : Input::Instance().keys) {
         if (!event.isDown || event.isRepeated) continue;
         const bool isBack = event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK;
