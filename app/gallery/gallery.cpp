@@ -24,7 +24,6 @@ private:
         page = screen.FindBelow("page");
         for (const GalleryPage& each : GalleryPages()) AddRow(each);
         screen.FindBelow("btnBack")->Get<Button>()->clicked.Add(Bind<&Gallery::Back>(this));
-        Application::Instance().backPressed.Add(Bind<&Gallery::Back>(this));
     }
 
     void Step(float) override {

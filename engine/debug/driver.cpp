@@ -63,11 +63,6 @@ void Collect(Object& object, std::string_view path, std::vector<Object*>& found)
 
 Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
 
-/// What a tap on the middle of the object would reach.
-Object* HitInTheMiddle(const Object& object) { return PointerEvents::Instance().Hit(MiddleOnScreen(object)); }
-
-bool Reaches(const Object* hit, const Object& object) { return hit && (hit == &object || hit->IsBelow(object)); }
-
 std::string PathOf(const Object& object) {
     return object.Parent() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
 }
@@ -132,7 +127,7 @@ Object* Driver::Find(std::string_view name) const {
     if (found.empty()) return nullptr;
     if (found.size() > 1)
         for (Object* each : found)
-            if (Reaches(HitInTheMiddle(*each), *each)) return each;
+            if (PointerEvents::Instance().Reaches(*each)) return each;
     return found.back();
 }
 
@@ -148,11 +143,12 @@ bool Driver::Tap(std::string_view name) {
         Console::Warning("'{}' cannot be tapped: it is not shown", name);
         return false;
     }
-    Object* hit = HitInTheMiddle(*object);
+    const PointerEvents& pointer = PointerEvents::Instance();
+    Object* hit = pointer.HitInTheMiddle(*object);
     // The label of a button stands for the button.
     const Object* handler = PointerEvents::HandlerOf(object, PointerKind::Click);
     const bool isSameButton = hit && handler && PointerEvents::HandlerOf(hit, PointerKind::Click) == handler;
-    if (!Reaches(hit, *object) && !isSameButton) {
+    if (!pointer.Reaches(*object) && !isSameButton) {
         Console::Warning("'{}' cannot be tapped: {}", name,
                          hit ? "'" + PathOf(*hit) + "' lies above it" : "nothing there takes taps");
         return false;

@@ -14,6 +14,7 @@
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
+#include "engine/ui/button.h"
 #include "engine/ui/kinds.h"
 #include "engine/ui/pointer.h"
 
@@ -135,9 +136,11 @@ void Application::SetMinimised(bool isSo) {
 }
 
 void Application::TakeKeys() {
+    if (!PointerEvents::Instance().isOn) return;
     for (const KeyEvent& event : Input::Instance().keys) {
         if (!event.isDown || event.isRepeated) continue;
-        if (event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK) backPressed();
+        const bool isBack = event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK;
+        if (isBack && !Button::PressBack()) backPressed();
     }
 }
 

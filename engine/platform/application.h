@@ -50,7 +50,7 @@ public:
     Handlers<bool> focusChanged;
     Handlers<bool> minimised;
     Handlers<> quitting;
-    /// Escape, and the back button of a mouse.
+    /// Escape, or the back button of a mouse, and no button in front leads back.
     Handlers<> backPressed;
 
     /// Processor time of the last frame, in seconds.

@@ -82,6 +82,15 @@ std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
     return hits;
 }
 
+Object* PointerEvents::HitInTheMiddle(const Object& object) const {
+    return Hit(Canvas::ToScreen(object, object.transform.Rect().Center()));
+}
+
+bool PointerEvents::Reaches(const Object& object) const {
+    const Object* hit = HitInTheMiddle(object);
+    return hit && (hit == &object || hit->IsBelow(object));
+}
+
 Object* PointerEvents::HandlerOf(Object* object, PointerKind kind) {
     while (object && !HasHandler(*object, kind)) object = object->Parent();
     return object;

@@ -1,6 +1,8 @@
 #include "sdk/host/desktop_host.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/platform/application.h"
 #include "engine/platform/clipboard.h"
 #include "engine/platform/web.h"
 #include "engine/platform/window.h"
@@ -81,6 +83,8 @@ void DesktopHost::AnswerReports() {
     Answer(Report::OnEvent, write);
     Answer(Report::OnEvent, writeCount);
     Answer(Report::OnEventDuration, writeCount);
+    Answer(Report::OnEventDuration,
+           [this](std::string_view event, int duration) { events.Write(event, std::to_string(duration)); });
     Answer(Report::OnNewEvent, write);
     Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count) {
         if (CashDataUtility::Instance().MarkReported(fmt::format("{} {}", event, label)))
@@ -112,6 +116,10 @@ void DesktopHost::AnswerAds() {
 }
 
 bool DesktopHost::ShowInterstitial() {
+    if (Pages().IsOpen()) {
+        Reply("showInterstitialResult", R"({"result":"0"})");
+        return false;
+    }
     Pages().ShowInterstitial([this] { Reply("showInterstitialClose"); });
     Reply("showInterstitialResult", R"({"result":"1"})");
     return true;
@@ -129,6 +137,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetServerTimeByServerTimeZoneStatic, [] { return Clock::WallTime() + serverZone; });
 
     Answer(Tool::IsDebugVersion, [] { return isDebugBuild; });
+    Answer(Tool::IsSupportLogStatic, [] { return Console::isTalkative; });
     Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
     Answer(Tool::GetNetworkingStateStatic, [] { return 1; });
     Answer(Tool::GetAppInfoPageVersion, [] { return 2; });
