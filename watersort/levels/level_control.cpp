@@ -12,6 +12,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/props/prop_data.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -37,6 +38,7 @@ void LevelControl::OnInit() {
         if (mode) mode->OnInit();
     CheckIsUnlockQuickPass();
     CheckShinmingIsUnlock();
+    CheckUnlockSavePort();
 }
 
 void LevelControl::OnDispose() {
@@ -170,6 +172,7 @@ void LevelControl::GameRelive() {
 void LevelControl::Relive() {
     curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
     AdControl::Instance().ReportLevelRelive();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 
 void LevelControl::GameFail() {
@@ -183,7 +186,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(curStep);
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(std::max(curStep, 0));
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {

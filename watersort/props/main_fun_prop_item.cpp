@@ -38,9 +38,6 @@ void MainFunPropItem::OnCreate() {
     AddClick(Get<Button>("btnForceGuide"), Bind<&MainFunPropItem::OnForceGuideClick>(this));
 
     if (prop.itemConfig) btnItemAD->ResetVideoBtnData(prop.itemConfig->VideoID);
-    btnItemAD->clickEvent.Add({this, [](bool isReady) {
-                                   if (isReady) AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                               }});
     // The prop outlives its button: who has watched a video gets what was promised, wherever he is by then.
     btnItemAD->playCallbacks.Add({&prop, [&prop = prop](bool isWatched) {
                                       if (!isWatched) return;
@@ -84,7 +81,7 @@ void MainFunPropItem::ShowGuide(bool isShown) {
     objTipGuide->SetActive(isShown);
     if (!isShown) return;
     objTipGuide->transform.SetAnchoredPosition({0, highest});
-    bobbing = MoveYTo(*objTipGuide.Get(), lowest, seconds).Eased(Ease::InOutSine).Yoyo();
+    bobbing = MoveYTo(*objTipGuide.Get(), lowest, seconds).Eased(Ease::Linear).Yoyo();
 }
 
 // ---- pressed

@@ -38,6 +38,7 @@ void GameSettleUICtrl::GoOn() {
     levels.AddShinmingLevelGap();
     levels.CheckShinmingIsUnlock();
     levels.CheckIsUnlockQuickPass();
+    levels.CheckUnlockSavePort();
     levels.CheckModelUnlocks();
     if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
     if (wasSkipped) return;
