@@ -30,8 +30,9 @@ void MainFunPropItem::InitializeComponent() {
 
 void MainFunPropItem::OnCreate() {
     ShowTexts();
+    answersInVain = !prop.GetGrayTipStr().empty();
     for (const std::string_view gray : {"DirecUseItemGray", "ADItemGray"}) {
-        SetGrey(*Get(gray).Get(), prop.IsNeedGray());
+        SetGrey(*Get(gray).Get(), answersInVain);
         AddClick(Get<Button>(gray), Bind<&MainFunPropItem::OnGrayClick>(this));
     }
     AddClick(Get<Button>("btnDirecUseItem"), Bind<&MainFunPropItem::OnUseClick>(this));
@@ -71,7 +72,7 @@ void MainFunPropItem::Refresh() {
     }
     // Videos can be asked for at any time; all else waits until the water is at rest.
     const bool isGray = shownState == ItemState::NormalBtnGray || shownState == ItemState::VideoBtnGray;
-    imgMask->takesTaps = isGray ? !prop.IsNeedGray() : shownState != ItemState::VideoBtn && !prop.IsCanClickItem();
+    imgMask->takesTaps = isGray ? !answersInVain : shownState != ItemState::VideoBtn && !prop.IsCanClickItem();
     if (prop.isShowTipGuide != objTipGuide->IsActive()) ShowGuide(prop.isShowTipGuide);
 }
 
