@@ -13,6 +13,7 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/report/report_manager.h"
+#include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/start/main_scene.h"
@@ -45,10 +46,16 @@ void InitializeApp() {
     StartServices();
 }
 
+void OpenGame() {
+    sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::IDFA);
+    sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::Push);
+    Scenes::Load("MineGameMain");
+}
+
 /// Between two games nothing of the framework runs.
 void OpenNextGame() {
     GameFrameEntry::Shutdown();
-    Scenes::Load("MineGameMain");
+    OpenGame();
 }
 
 /// Players find the windows of developers only when the platform has let them in.
@@ -76,7 +83,7 @@ void StartGame(int level) {
     watersort::FirstLevel::Instance().level = level;
     Scenes::Register("GameFrameLoad", OpenNextGame);
     GlobalData::Instance().MineAppName = watersort::gameName;
-    Scenes::Load("MineGameMain");
+    OpenGame();
 }
 
 }  // namespace app

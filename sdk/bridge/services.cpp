@@ -46,7 +46,10 @@ class Services : public PlatformServices {
         AppUserOperations::ShowUpdateDalogStatic();
     }
     void ForgetPermissionPrompts() override { PermissionMgr::Instance().ClearPermissions(); }
-    void GameStarted() override { SDKToolManager::Instance().EngineGameStart_Override(); }
+    void GameStarted() override {
+        SDKToolManager::Instance().EngineGameStart_Override();
+        Reports().ReportGameStartTimes();
+    }
 
     std::string AssetPackPath(std::string_view game) override { return Tool::GetGoogleAssetPath(game); }
     void DownloadAssetPack(std::string_view game) override { Tool::DownloadGoogleAsset(game); }
@@ -57,6 +60,9 @@ class Services : public PlatformServices {
     void ReportUserDataSaved(std::string_view user) override { Reports().ReportSaveUserData(user); }
     void ReportLoginUserChange(std::string_view before, std::string_view now) override {
         Reports().ReportLoginUserIDChange(before, now);
+    }
+    void ReportLogin(std::string_view event, const LoginReport& report) override {
+        Reports().ReportLogin(event, report);
     }
 };
 }  // namespace

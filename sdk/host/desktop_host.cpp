@@ -6,9 +6,10 @@
 #include "engine/platform/web.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
-#include "framework/settings/app_setting.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
+#include "sdk/host/desktop_notices.h"
+#include "sdk/services/cash_data.h"
 
 #include <filesystem>
 
@@ -82,12 +83,11 @@ void DesktopHost::AnswerReports() {
     Answer(Report::OnEventDuration, writeCount);
     Answer(Report::OnNewEvent, write);
     Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count) {
-        if (installation.MarkOnce(fmt::format("{} {}", event, label)))
+        if (CashDataUtility::Instance().MarkReported(fmt::format("{} {}", event, label)))
             events.Write(event, fmt::format("{} {}", label, count));
     });
     Answer(Report::OnNewEventOnlyOnce, [this](std::string_view event, std::string_view content) {
-        if (installation.MarkOnce(fmt::format("{} {}", event, AppSetting::Instance().MineGameName)))
-            events.Write(event, content);
+        if (CashDataUtility::Instance().MarkReported(event)) events.Write(event, content);
     });
 }
 
@@ -137,6 +137,10 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetGameBizDomainStatic, [this](std::string_view game, std::string_view purpose) {
         return file.Domain(fmt::format("{}.{}", game, purpose));
     });
+    Answer(Tool::IsAllowedUserNotificationStatic, [] { return 1; });
+    Answer(Tool::GameGetNotificationOpenState, [] { return true; });
+    Answer(Tool::GameShowDelayNotify, PlanNotice);
+    Answer(Tool::GameClearLocalNotify, CancelNotice);
     // Everything is delivered with the program.
     Answer(Tool::GetGoogleAssetPath, [](std::string_view) { return ProgramFolder(); });
 
@@ -159,6 +163,10 @@ void DesktopHost::AnswerPages() {
     Answer(User::ShareApp,
            [this](int, std::string_view title, std::string_view content, std::string_view,
                   const std::vector<std::string>&, int) { Share({title, content, file.Page("share")}); });
+    Answer(User::GameShareDynamicLinks, [this](std::string_view link) {
+        const Payload parts{std::string(link)};
+        Share({parts.Text("title"), parts.Text("content"), file.Page("share") + parts.Text("urlparam")});
+    });
     Answer(Tool::CopyMsgToClipboard, [](std::string_view text) { WriteClipboard(std::string(text)); });
     Answer(Tool::GetClipboardMsg, [] { return ReadClipboard(); });
 }

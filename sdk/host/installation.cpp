@@ -1,8 +1,7 @@
 #include "sdk/host/installation.h"
 
 #include "engine/core/clock.h"
-#include "engine/core/json.h"
-#include "framework/files/file_manager.h"
+#include "sdk/services/record_file.h"
 
 #include <algorithm>
 #include <chrono>
@@ -21,13 +20,7 @@ int LocalDay(int64_t wallTime) {
 }  // namespace
 
 Installation::Installation(std::string version) {
-    if (const std::optional<std::string> text = FileManager::ReadFile(Path())) {
-        std::string reason = "it is no object";
-        if (std::optional<InstallationRecord> read = ReadRecord<InstallationRecord>(*text, &reason))
-            record = std::move(*read);
-        else
-            FileManager::SetAside(Path(), reason);
-    }
+    ReadRecordFile(Path(), record);
     const int64_t now = Clock::WallTime();
     if (record.firstLaunch == 0) record.firstLaunch = now;
     if (record.firstVersion.empty()) record.firstVersion = version;
@@ -45,13 +38,13 @@ void Installation::SetChannelId(int id) {
     if (std::exchange(record.channelId, id) != id) Save();
 }
 
-bool Installation::HasMark(const std::string& mark) const {
-    return std::ranges::find(record.onceReports, mark) != record.onceReports.end();
+bool Installation::IsRedeemed(const std::string& code) const {
+    return std::ranges::find(record.redeemedCodes, code) != record.redeemedCodes.end();
 }
 
-bool Installation::MarkOnce(const std::string& mark) {
-    if (HasMark(mark)) return false;
-    record.onceReports.push_back(mark);
+bool Installation::Redeem(const std::string& code) {
+    if (IsRedeemed(code)) return false;
+    record.redeemedCodes.push_back(code);
     Save();
     return true;
 }

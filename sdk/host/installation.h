@@ -14,9 +14,9 @@ struct InstallationRecord {
     std::string firstVersion, lastVersion;
     int starts = 0;
     int channelId = 0;
-    std::vector<std::string> onceReports;  ///< what happens only once, and did: events told, codes redeemed
+    std::vector<std::string> redeemedCodes;
 };
-DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, onceReports)
+DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, redeemedCodes)
 
 /// Keeps that record in a readable file.
 class Installation {
@@ -32,9 +32,9 @@ public:
     const InstallationRecord& Record() const { return record; }
 
     void SetChannelId(int id);
+    bool IsRedeemed(const std::string& code) const;
     /// True for the first time.
-    bool MarkOnce(const std::string& mark);
-    bool HasMark(const std::string& mark) const;
+    bool Redeem(const std::string& code);
 
 private:
     void Save() const;

@@ -34,13 +34,13 @@ const RedeemCode* RedeemDesk::Find(std::string_view code) const {
 std::string RedeemDesk::Check(std::string_view code) const {
     const RedeemCode* found = Find(code);
     if (!found) return Refuse("unknown");
-    return installation.HasMark(UseOf(*found)) ? Refuse("used") : Grant(ToJson(*found).dump());
+    return installation.IsRedeemed(found->code) ? Refuse("used") : Grant(ToJson(*found).dump());
 }
 
 std::string RedeemDesk::Use(std::string_view id, std::string_view code) {
     const RedeemCode* found = Find(code);
     if (!found || std::to_string(found->id) != id) return Refuse("unknown");
-    return installation.MarkOnce(UseOf(*found)) ? Grant("") : Refuse("used");
+    return installation.Redeem(found->code) ? Grant("") : Refuse("used");
 }
 
 }  // namespace sdk

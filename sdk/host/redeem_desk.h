@@ -21,7 +21,6 @@ public:
 
 private:
     const RedeemCode* Find(std::string_view code) const;
-    static std::string UseOf(const RedeemCode& code) { return "redeem " + code.code; }
 
     PlatformFile& file;
     Installation& installation;

@@ -1,5 +1,6 @@
 #include "sdk/report/report_manager.h"
 
+#include "engine/core/text.h"
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
@@ -26,9 +27,17 @@ std::string Disguised(std::string_view user) {
     if (user.empty()) return "空";
     return MD5(CashDataUtility::Instance().SDKGlobalCashData.dev_id + std::string(user)).substr(0, 8);
 }
-bool IsUserId(std::string_view text) {
-    return std::ranges::all_of(text, [](char letter) { return letter >= '0' && letter <= '9'; });
-}
+/// Where a text may stand in place of a player.
+std::string WithoutId(const std::string& text) { return ParseNumber<int64_t>(text) ? Disguised(text) : text; }
+
+const EventSchema* const loginSteps[] = {&events::login_startsyndata,
+                                         &events::login_SynDatachangeuser,
+                                         &events::login_focusupdate,
+                                         &events::login_focusupload,
+                                         &events::login_synData_needUpdateData,
+                                         &events::login_syndata_needuploaddata,
+                                         &events::login_syndata_actionsuccess,
+                                         &events::login_nethttperror};
 }  // namespace
 
 void ReportManager::Created() {
@@ -83,11 +92,21 @@ void ReportManager::SendOnce(const EventRecord& record) {
     if (UsesNew()) OnNewEventOnlyOnce(record.schema->key, record.ToJson());
 }
 
+void ReportManager::ReportAttEvent(std::string_view event, Json properties) const {
+    properties["att"] = true;
+    OnNewEvent(event, properties.dump());
+}
+
 // ---- the game and its modes
 
 void ReportManager::StartMineGame() {
+    CashDataUtility::Instance().LoadCashData();
     OnEvenToOnlyOnce("playpeople", Game());
+    if (UsesNew()) ReportGameStart();
+    gameTimer.Start();
+}
 
+void ReportManager::ReportGameStart() {
     CashDataUtility& known = CashDataUtility::Instance();
     GlobalCashData& data = known.SDKGlobalCashData;
     if (std::ranges::find(data.GameIsplayed, Game()) == data.GameIsplayed.end()) data.GameIsplayed.push_back(Game());
@@ -98,14 +117,13 @@ void ReportManager::StartMineGame() {
     start.game_name_last = std::exchange(data.lastGameName, Game());
     NewReportCustomize(start);
     known.SaveGlobalCashData();
-
-    gameTimer.Start();
 }
 
 void ReportManager::StartGameModel(std::string_view name) {
     if (name.empty()) return CLog::Error("切换模式失败，模式名称为空字符串");
     if (HasMode()) modeTimer.Stop();
     AppSetting::Instance().mineGameModelName = name;
+    CLog::ReportLog(fmt::format("开始模式[{}]", name));
     OnEvenToOnlyOnce("playpeople_" + Game(), name);
     NewReport(GetNewReportJsonData(events::mode_start));
     AdsManager::Instance().GameName = Game() + "," + Mode();
@@ -113,6 +131,7 @@ void ReportManager::StartGameModel(std::string_view name) {
 }
 
 void ReportManager::ReportGameStartTimes() {
+    if (std::exchange(isStartReported, true)) return;
     const bool isFirst = GlobalData::IsFirstStart.Get() == 0;
     if (isFirst) {
         GlobalData::IsFirstStart.Set(1);
@@ -224,7 +243,20 @@ void ReportManager::ReportLoginUserIDChange(std::string_view before, std::string
 
 void ReportManager::ReportSaveUserData(std::string_view user) {
     EventRecord& record = GetNewReportJsonData(events::kavra_save_userdata);
-    record.kavra_data_info = IsUserId(user) ? Disguised(user) : std::string(user);
+    record.kavra_data_info = WithoutId(std::string(user));
+    NewReportCustomize(record);
+}
+
+void ReportManager::ReportLogin(std::string_view event, const LoginReport& report) {
+    const auto step = std::ranges::find(loginSteps, event, &EventSchema::key);
+    if (step == std::end(loginSteps)) return CLog::Error(fmt::format("the event {} is no step of the login", event));
+    EventRecord& record = GetNewReportJsonData(**step);
+    record.login_uid = WithoutId(report.login_uid);
+    record.login_lastuid = WithoutId(report.login_lastuid.value_or(""));
+    record.login_keys = report.login_keys.value_or("");
+    record.login_errorcode = report.login_errorcode;
+    record.login_isnewplayer = report.login_isnewplayer;
+    record.login_isfocusupdate = report.login_isfocusupdate;
     NewReportCustomize(record);
 }
 

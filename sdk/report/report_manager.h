@@ -1,5 +1,7 @@
 #pragma once
 #include "engine/core/args.h"
+#include "engine/core/json.h"
+#include "framework/account/login_report.h"
 #include "framework/updates/kept_component.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/report/events.h"
@@ -46,6 +48,8 @@ public:
     void NewReport(EventRecord& record);
     /// Sends it as it is.
     void NewReportCustomize(const EventRecord& record);
+    /// For those who advertise the application: what it tells is marked "att", and goes out whatever else is sent.
+    void ReportAttEvent(std::string_view event, Json properties) const;
 
     // ---- the game and its modes
 
@@ -54,7 +58,7 @@ public:
     void StartGameModel(MineGameModel mode) { StartGameModel(ToName(mode)); }
     /// Modes may have other names than the common ones.
     void StartGameModel(std::string_view name);
-    /// How long the application took to start.
+    /// How long the application took to its first game.
     void ReportGameStartTimes();
 
     // ---- the level that is played: `mode_level` of game_start is its number
@@ -103,6 +107,8 @@ public:
     /// Who is logged in has changed. Players are told apart, but their ids aren't sent.
     void ReportLoginUserIDChange(std::string_view before, std::string_view now);
     void ReportSaveUserData(std::string_view user);
+    /// A step of the login, or of bringing the player's data in step. The event is one of the "login_..." ones.
+    void ReportLogin(std::string_view event, const LoginReport& report);
     void ReportGMToolOpen() { ReportActivity("gmtool_open"); }
     void ReportGMLogOpen() { ReportActivity("gmtool_showlog"); }
     void ReportGetDType() { ReportActivity("GetDomain_illegal"); }
@@ -128,6 +134,7 @@ private:
     bool UsesOld() const { return useReportType != UseReportType::NewReport; }
     bool UsesNew() const { return useReportType != UseReportType::OldReport; }
     void SendOnce(const EventRecord& record);
+    void ReportGameStart();
 
     /// The event for the game, and again for its present mode.
     void ReportForGameAndMode(std::string_view event);
@@ -146,6 +153,7 @@ private:
     PlayTimer modeTimer{[this](int seconds) { ReportModeTime(seconds); }};
     LevelReport level{*this};
     double lastTime = Frame::Current().realTime;
+    bool isStartReported = false;
 };
 
 }  // namespace sdk

@@ -90,6 +90,11 @@ void AppUserManager::ShowShareApp(int shareType, std::string_view title, std::st
     ShareApp(shareType, title, content, image, args, 0);
 }
 
+void AppUserManager::SharedDynamicLinks(std::string_view title, std::string_view content,
+                                        std::string_view urlparam) const {
+    GameShareDynamicLinks(Json{{"title", title}, {"content", content}, {"urlparam", urlparam}}.dump());
+}
+
 bool AppUserManager::IsShowGameCollection() const { return AppInfoOperations::ShowMoreGameStatic(); }
 
 // ---- health notice

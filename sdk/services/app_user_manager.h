@@ -35,6 +35,11 @@ public:
     void ShowShare(std::string_view defaultTitle) const;
     void ShowShareApp(int shareType, std::string_view title, std::string_view content, std::string_view image = "",
                       const std::vector<std::string>& args = {}) const;
+    void WXShareAppMessage(std::string_view title, std::string_view imgURL) const {
+        ShowShareApp(0, title, "", imgURL);
+    }
+    /// A link that leads to one place in the application, as `urlparam` says.
+    void SharedDynamicLinks(std::string_view title, std::string_view content, std::string_view urlparam) const;
 
     /// The menu of all games may be shown.
     bool IsShowGameCollection() const;

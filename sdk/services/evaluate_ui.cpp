@@ -7,16 +7,7 @@
 
 namespace sdk {
 
-EvaluateStyle EvaluateStyle::Of(std::string_view parameter) {
-    if (parameter == "1") return {.layout = Layout::Words, .event = "pingjia"};
-    if (parameter == "2.1") return {.starsForStore = 1};
-    if (parameter == "2.4") return {.starsForStore = 4};
-    if (parameter == "2.51") return {.layout = Layout::Ask, .event = ""};
-    return {};
-}
-
-EvaluateUI::EvaluateUI()
-    : BaseUI(EUINode::UIMessage), style(EvaluateStyle::Of(AppInfoOperations::GetOnlineConfigParams("pingjia2020"))) {
+EvaluateUI::EvaluateUI() : BaseUI(EUINode::UIMessage) {
     OpenAnim = EUIAnim::FadeIn;
     CloseAnim = EUIAnim::FadeOut;
 }
@@ -29,6 +20,7 @@ void EvaluateUI::InitializeComponent() {
 }
 
 void EvaluateUI::OnCreate() {
+    style = GetArg<EvaluateStyle>();
     Get("New")->SetActive(style.layout == EvaluateStyle::Layout::Stars);
     Get("XunWenpingjia")->SetActive(style.layout == EvaluateStyle::Layout::Ask);
     Get("Old")->SetActive(style.layout == EvaluateStyle::Layout::Words);
@@ -63,7 +55,7 @@ void EvaluateUI::ShowQuestion() {
 void EvaluateUI::ShowWords() {
     OnClick("btnUnLike", [this] {
         Report("feedback");
-        MarkRated();
+        EvaluatePrompt::MarkRated();
         GoToFeedback();
     });
     OnClick("btnWait", [this] {
@@ -82,7 +74,7 @@ void EvaluateUI::OnClick(std::string_view button, std::function<void()> action) 
 
 void EvaluateUI::ChooseStars(int stars) {
     if (std::exchange(hasChosen, true)) return;
-    MarkRated();
+    EvaluatePrompt::MarkRated();
     Report(fmt::format("click{}", stars));
     if (stars >= style.starsForStore) return GoToStore();
     for (int i = 0; i < fullStars->ChildCount(); ++i) fullStars->Child(i).SetActive(i < stars);
@@ -93,7 +85,7 @@ void EvaluateUI::ChooseStars(int stars) {
 }
 
 void EvaluateUI::GoToStore() {
-    MarkRated();
+    EvaluatePrompt::MarkRated();
     AppUserOperations::ShowEvaluate();
     CloseSelf();
 }

@@ -6,12 +6,11 @@
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
+#include "sdk/services/permission_mgr.h"
 
 namespace sdk {
 
 namespace {
-enum Tracking { NotAsked = -1, Allowed = 1, Impossible = 2 };
-
 void Report(std::string_view what) {
     ReportManager::Instance().OnEvenToOnlyOnce("IDFAreward",
                                                fmt::format("{}_{}", what, AppSetting::Instance().MineGameName));
@@ -20,8 +19,8 @@ void Report(std::string_view what) {
 
 IDFAEnterState IDFAHelper::State() {
     const int tracking = AppInfoOperations::GetATTrackStateStatic();
-    if (tracking == Impossible) return IDFAEnterState::NoIDFA;
-    const bool isAllowed = tracking == Allowed;
+    if (tracking == TrackingState::Impossible) return IDFAEnterState::NoIDFA;
+    const bool isAllowed = tracking == TrackingState::Allowed;
     if (GlobalData::IDFAIsOpen.Get() != int(isAllowed)) {
         Report(isAllowed ? "Open" : "Close");
         GlobalData::IDFAIsOpen.Set(isAllowed);
@@ -42,7 +41,7 @@ void IDFAHelper::ClickIDFAEnterBtn() { Report("Show"); }
 
 void IDFAHelper::Ask() {
     Report("Click");
-    if (AppInfoOperations::GetATTrackStateStatic() == NotAsked)
+    if (AppInfoOperations::GetATTrackStateStatic() == TrackingState::NotAsked)
         AppInfoOperations::ShowAllowedUserATTrackStatic();
     else
         AppInfoOperations::ShowPreferences();

@@ -11,8 +11,6 @@
 namespace sdk {
 
 namespace {
-constexpr int notAskedYet = -1;  ///< of tracking
-
 std::string NameOf(PermissionType type) { return type == PermissionType::IDFA ? "IDFA" : "Push"; }
 
 std::optional<PermissionThresholds> TrackingThresholds() {
@@ -63,7 +61,7 @@ void PermissionMgr::DefineRequestPermission(PermissionType type) {
 bool PermissionMgr::IsDue(const Request& request, int openings, double seconds) {
     if (!request.thresholds || !request.thresholds->AreReached(openings, seconds)) return false;
     return request.type == PermissionType::Push || !SDKExtension::IsOpen(SDKOpenFunction::DesignMode) ||
-           AppInfoOperations::GetATTrackStateStatic() == notAskedYet;
+           AppInfoOperations::GetATTrackStateStatic() == TrackingState::NotAsked;
 }
 
 void PermissionMgr::HomeOpened(int count, double secondsSinceStart) {
@@ -83,7 +81,9 @@ void PermissionMgr::ActivelyRequestPermission(PermissionType type) {
     const std::vector<Request>& requests = Instance().requests;
     if (std::ranges::find(requests, type, &Request::type) == requests.end())
         return CLog::Log(LogTAG::SDK, fmt::format("没有定义[{}]权限", NameOf(type)));
-    if (type != PermissionType::Push || !SDKExtension::IsOpen(SDKOpenFunction::DesignMode)) return;
+    if (type != PermissionType::Push) return;
+    if (!SDKExtension::IsOpen(SDKOpenFunction::DesignMode))
+        return CLog::Log(LogTAG::SDK, "审核开，不进行推送权限申请！！！！");
     if (GlobalData::NoticeCount.Get() != 0)
         AppInfoOperations::JumpToAppSetting();  // the system asks only once
     else

@@ -11,6 +11,11 @@ namespace sdk {
 
 enum class PermissionType { Push, IDFA };
 
+/// What the system says of ads that know the player's device. Any other answer is a refusal.
+struct TrackingState {
+    static constexpr int NotAsked = -1, Allowed = 1, Impossible = 2;
+};
+
 /// When a permission is asked for: after so many visits of the home screen and so many seconds of play.
 struct PermissionThresholds {
     int openings = 2;

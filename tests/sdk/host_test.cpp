@@ -20,9 +20,12 @@
 #include "sdk/host/platform_file.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/idfa_mono.h"
+#include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sdk/tools/tool_requests.h"
 #include "tests/sdk/sdk_test.h"
 
 #include <SDL_keycode.h>
@@ -37,13 +40,13 @@ protected:
     static constexpr double day = 24 * 3600;
 };
 
-TEST_F(Host, KnowsItsFirstDayVersionAndReports) {
+TEST_F(Host, KnowsItsFirstDayVersionAndCodes) {
     {
         Installation first("1.0");
         EXPECT_EQ(first.DaysSinceFirstLaunch(), 0);
         EXPECT_TRUE(first.IsFirstStartOfVersion());
-        EXPECT_TRUE(first.MarkOnce("playpeople Garden"));
-        EXPECT_FALSE(first.MarkOnce("playpeople Garden"));
+        EXPECT_TRUE(first.Redeem("MOON"));
+        EXPECT_FALSE(first.Redeem("MOON"));
     }
     Restart();
     Clock::Advance(2 * day);
@@ -51,7 +54,7 @@ TEST_F(Host, KnowsItsFirstDayVersionAndReports) {
     EXPECT_EQ(later.DaysSinceFirstLaunch(), 2);
     EXPECT_EQ(later.Record().firstVersion, "1.0");
     EXPECT_TRUE(later.IsFirstStartOfVersion());
-    EXPECT_FALSE(later.MarkOnce("playpeople Garden"));
+    EXPECT_FALSE(later.Redeem("MOON"));
     Clock::Set(Clock::WallTime() - int64_t(10 * day * 1000));
     EXPECT_EQ(later.DaysSinceFirstLaunch(), 0) << "whatever the player does to his clock";
 }
@@ -127,6 +130,8 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     driver.Run(.5);
     EXPECT_EQ(ReadClipboard(), "Come in: https://garden.example/");
     EXPECT_TRUE(driver.IsShown("HostToast"));
+    AppUserManager::Instance().SharedDynamicLinks("Look", "", "?level=12");
+    EXPECT_EQ(ReadClipboard(), "Look\nhttps://garden.example/?level=12");
 
     std::string told;
     RedeemCodes& codes = RedeemCodes::Instance();
@@ -142,6 +147,20 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     SDKToolOperations::RedeemVerifyCodeStatic("MOON");
     driver.Run(.1);
     EXPECT_EQ(told, "0 1:Spring used:1 used:0 0 ") << "each code pays once";
+}
+
+TEST_F(HostPagesTest, TheDesktopIsHandedNoticesWordByWord) {
+    const std::string folder = Files::DataFolder(), scheduler = folder + "/systemd-run";
+    Files::Write(scheduler, "#!/bin/sh\nprintf '%s|' \"$@\" > '" + folder + "/asked'\n");
+    std::filesystem::permissions(scheduler, std::filesystem::perms::owner_all);
+    const std::string path = std::getenv("PATH");
+    setenv("PATH", (folder + ":" + path).c_str(), 1);
+    ToolRequests::CreateNotify(
+        {.notifyId = "7", .content = "$5; `ls`", .startTimeStr = "2027-01-31 18:00:00", .title = "-Tea"});
+    setenv("PATH", path.c_str(), 1);
+    EXPECT_EQ(Files::Read(folder + "/asked"),
+              "--user|--quiet|--unit=moonlit-garden-notice-7|--on-calendar=2027-01-31 18:00:00|notify-send|--|-Tea|"
+              "$$5; `ls`|");
 }
 
 TEST_F(HostPagesTest, AVideoPaysWhenItIsWatchedToItsEnd) {
@@ -272,12 +291,39 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     platform->day = 2;
     GlobalData::IsShowEvaluate.Set(0);
     GlobalData::ShowEvaluateUICount.Set(2);
+    platform->online["pingjia2020"] = "1";  // counts from the next start on
     driver.Run(1);
     ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
     ASSERT_TRUE(WaitFor("EvaluateUI/4"));
     driver.Run(1);
     driver.Tap("EvaluateUI/4");
     EXPECT_EQ(closed, 2) << "also when it is asked for the last time";
+}
+
+TEST_F(ScreenTest, WhoAllowsTrackingInThePanelGetsHisGiftOnce) {
+    struct Phone : TestPlatform {
+        Phone() {
+            Answer(AppInfoOperations::GetATTrackStateStatic, [this] { return tracking; });
+            Answer(AppInfoOperations::ShowAllowedUserATTrackStatic, [this] { tracking = TrackingState::Allowed; });
+        }
+        int tracking = TrackingState::NotAsked;
+    };
+    ISDK::Install(Owned<ISDK>(new Phone()));
+    const auto open = [this](Delegate<void()> onGift) {
+        Object& panel = Template::Get("ui/IDFAMono").Instantiate(canvas.Get());
+        panel.Get<IDFAMono>()->ReceiveAwardCallBack = std::move(onGift);
+        driver.Run(1);
+        return &panel;
+    };
+    EXPECT_FALSE(open({})->IsActive()) << "nobody would grant it";
+
+    int gifts = 0;
+    Tracked owner;
+    open({&owner, [&] { ++gifts; }});
+    EXPECT_TRUE(driver.Tap("btnOpenIDFA"));
+    driver.Run(5);
+    EXPECT_EQ(gifts, 1);
+    EXPECT_TRUE(driver.IsShown("objReceiveTips"));
 }
 
 TEST_F(ScreenTest, AFeedAdIsPlacedInPixelsFromTheUpperLeft) {

@@ -135,6 +135,12 @@ TEST_F(Reports, TellPlayersApartWithoutNamingThem) {
     ASSERT_EQ(platform->events.size(), 2u);
     for (const auto& [event, json] : platform->events) EXPECT_THAT(json, testing::Not(testing::HasSubstr("4711")));
     EXPECT_THAT(platform->events[0].second, testing::HasSubstr(R"("login_lastuid":"空")"));
+
+    platform->events.clear();
+    reports.ReportLogin("login_SynDatachangeuser", {.login_uid = "4711", .login_lastuid = "12"});
+    reports.ReportLogin("login_nethttperror", {.login_uid = "timeout", .login_errorcode = 28});
+    EXPECT_THAT(platform->events[0].second, testing::Not(testing::HasSubstr("4711")));
+    EXPECT_EQ(platform->events[1].second, R"({"login_uid":"timeout","login_errorcode":28,"game_name":"Garden"})");
 }
 
 }  // namespace

@@ -5,8 +5,10 @@
 #include "framework/settings/global_data.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/cash_data.h"
 #include "sdk/services/login_user.h"
 #include "sdk/services/permission_mgr.h"
+#include "sdk/services/wx_sdk_manager.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "tests/sdk/sdk_test.h"
@@ -157,6 +159,27 @@ TEST_F(Services, ALoginIsKeptWithoutItsPasswordAndOnlyForThisInstallation) {
     Restart();
     EXPECT_FALSE(LoginUserData::Load()) << "under another key";
     EXPECT_EQ(log.Count("LoginUserInfo.txt' is unreadable"), 1);
+}
+
+TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
+    const auto tell = [this](std::string_view game) {
+        AppSetting::Instance().MineGameName = game;
+        CashDataUtility::Instance().LoadCashData();
+        WXSdkManager::Instance().OnNewEventOnlyOnce("start_first", "{}");
+        return std::exchange(platform->events, {}).size();
+    };
+    EXPECT_EQ(tell("Garden"), 1u);
+    EXPECT_EQ(tell("Garden"), 0u);
+    EXPECT_EQ(tell("Parking"), 1u);
+    EXPECT_EQ(tell("Garden"), 0u);
+    FileManager::Finish();
+    Files::Write(GamePath::Instance().UserDataPath + "GardenCashData.txt", "[");
+    EXPECT_EQ(tell("Garden"), 1u);
+    EXPECT_EQ(log.Count("GardenCashData.txt"), 1);
+
+    CashData& data = CashDataUtility::Instance().SDKCashData;
+    ++CashData::GetGuideCashData(3, data.StartguideCount).count;
+    EXPECT_EQ(++CashData::GetGuideCashData(3, data.StartguideCount).count, 2);
 }
 
 TEST_F(Services, CodesComeWithWhatTheyAreFor) {

@@ -7,6 +7,7 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_manager.h"
+#include "watersort/ranks/rank_control.h"
 #include "watersort/ranks/rivals.h"
 #include "watersort/rewards/random_reward.h"
 
@@ -115,6 +116,11 @@ TEST_F(Config, GardenersHaveNamesOfTheirOwn) {
         EXPECT_TRUE(rival.starts_with("head_")) << rival;
         EXPECT_FALSE(IsPlayerName(rival)) << rival;
     }
+    RankControl::Instance().isUseCountryFlg = true;
+    const std::vector<std::string> abroad = RandAIInfo(60);
+    EXPECT_EQ(std::set(abroad.begin(), abroad.end()).size(), 60u);
+    for (const std::string& rival : abroad) EXPECT_TRUE(rival.starts_with("country_")) << rival;
+
     EXPECT_TRUE(IsPlayerName("head_01;VOCÊ"));
     EXPECT_FALSE(IsPlayerName("head_01;You"));
 }

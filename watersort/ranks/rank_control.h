@@ -13,6 +13,8 @@ namespace watersort {
 /// where they are shown.
 class RankControl : public ControlBase<RankControl>, public IControl {
 public:
+    bool isUseCountryFlg = false;  ///< gardeners show the flag of their country in place of a head
+
     int CurPlayerRank() const { return Data().playerCurRank; }
     void SetCurPlayerRank(int rank) { Data().playerCurRank = rank; }
 

@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/ranks/rank_control.h"
 
 #include <algorithm>
 #include <set>
@@ -13,33 +14,38 @@ namespace {
 constexpr std::string_view playerNames[] = {"我",   "DU", "TU", "私", "VOUS", "ANDA", "YOU",
                                             "SAYA", "나", "TÚ", "ฉัน", "BẠN",  "VOCÊ", "ТЫ"};
 
-/// How many names come from each language: as many from each as possible, the rest by weight.
-std::map<AINameLangeType, int> ShareByLanguage(int count, const std::vector<RandomData>& languages) {
-    std::map<AINameLangeType, int> shares;
-    const int each = count / int(languages.size());
-    for (const RandomData& language : languages) shares[AINameLangeType(language.Value)] = each;
-    for (int rest = count % int(languages.size()); rest > 0; --rest)
-        ++shares[AINameLangeType(RandomHelper::GetRandomWeight(languages)->Value)];
+/// How many gardeners come from each language or country: as many from each as possible, the rest by weight.
+std::map<int, int> ShareByOrigin(int count, const std::vector<RandomData>& origins) {
+    std::map<int, int> shares;
+    const int each = count / int(origins.size());
+    for (const RandomData& origin : origins) shares[origin.Value] = each;
+    for (int rest = count % int(origins.size()); rest > 0; --rest)
+        ++shares[RandomHelper::GetRandomWeight(origins)->Value];
     return shares;
 }
 }  // namespace
 
 std::vector<std::string> RandAIInfo(int count) {
     const ConfigMgr& config = ConfigMgr::Instance();
-    if (config.nameRandomList.empty() || config.dicAIName.IsEmpty()) {
-        CLog::Error("AINameConfig or HeadAINameConfigConfig is empty: there are no gardeners");
+    const bool showsFlags = RankControl::Instance().isUseCountryFlg;
+    const std::vector<RandomData>& origins = showsFlags ? config.countryRandomList : config.nameRandomList;
+    if (origins.empty() || config.dicAIName.IsEmpty()) {
+        CLog::Error("AINameConfig, or where its people come from, is empty: there are no gardeners");
         return {};
     }
     std::vector<std::string> gardeners;
     std::set<std::string> taken;  // some names are at home in several languages
-    for (const auto& [language, share] : ShareByLanguage(count, config.nameRandomList)) {
+    for (const auto& [origin, share] : ShareByOrigin(count, origins)) {
+        const CountryConfigConfig* country = showsFlags ? config.dicCountryConfig.Find(origin) : nullptr;
+        const AINameLangeType language = country ? country->LangKey : AINameLangeType(origin);
         std::vector<std::string> names;
         for (const AINameConfig& row : config.dicAIName)
             if (const std::string* name = row.Name(language); name && !taken.contains(*name)) names.push_back(*name);
         names = RandomHelper::RandomGetNum(std::move(names), share);
         taken.insert(names.begin(), names.end());
         for (int i = 0; i < share && !names.empty(); ++i)
-            gardeners.push_back(config.GetAIRandomHeadName() + ";" + names[i % names.size()]);
+            gardeners.push_back((country ? country->countryFlagName : config.GetAIRandomHeadName()) + ";" +
+                                names[i % names.size()]);
     }
     std::ranges::shuffle(gardeners, Random::Shared());
     return gardeners;

@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-// Gardeners are told apart by a text: "picture of the head;name".
+// Gardeners are told apart by a text: "picture;name". The picture is a head or the flag of a country.
 
 /// So many generated ones, mixed. No name comes twice as long as there are enough.
 std::vector<std::string> RandAIInfo(int count);

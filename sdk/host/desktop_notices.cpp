@@ -1,0 +1,50 @@
+#include "sdk/host/desktop_notices.h"
+
+#include "engine/core/json.h"
+#include "engine/core/text.h"
+#include "framework/log/c_log.h"
+#include "sdk/tools/tool_requests.h"
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <vector>
+
+namespace sdk {
+
+namespace {
+/// Under this name the desktop's scheduler keeps it.
+std::string UnitOf(std::string_view id) { return fmt::format("moonlit-garden-notice-{}", id); }
+
+/// Without a shell, for the words may be anything, and without a sound.
+bool Run(std::vector<std::string> command) {
+    std::vector<char*> words;
+    for (std::string& word : command) words.push_back(word.data());
+    words.push_back(nullptr);
+
+    posix_spawn_file_actions_t silence;
+    posix_spawn_file_actions_init(&silence);
+    posix_spawn_file_actions_addopen(&silence, STDERR_FILENO, "/dev/null", O_WRONLY, 0);
+    pid_t process = 0;
+    const bool isRunning = posix_spawnp(&process, words[0], &silence, nullptr, words.data(), environ) == 0;
+    posix_spawn_file_actions_destroy(&silence);
+    int status = 0;
+    return isRunning && waitpid(process, &status, 0) == process && status == 0;
+}
+}  // namespace
+
+void PlanNotice(std::string_view record) {
+    const NotifyData notice = ReadRecord<NotifyData>(record).value_or(NotifyData());
+    CancelNotice(notice.notifyId);
+    // The scheduler would fill in variables.
+    const auto plain = [](const std::string& text) { return ReplaceAll(text, "$", "$$"); };
+    if (!Run({"systemd-run", "--user", "--quiet", "--unit=" + UnitOf(notice.notifyId),
+              "--on-calendar=" + notice.startTimeStr, "notify-send", "--", plain(notice.title), plain(notice.content)}))
+        CLog::Warning(fmt::format("the desktop takes no notice for '{}'", notice.startTimeStr));
+}
+
+void CancelNotice(std::string_view id) { Run({"systemctl", "--user", "stop", UnitOf(id) + ".timer"}); }
+
+}  // namespace sdk

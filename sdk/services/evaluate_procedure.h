@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "engine/core/task.h"
+#include "sdk/sdk.h"
+
+#include <string_view>
+
+namespace sdk {
+
+/// A game's own request to rate the application, which brings the player a reward.
+class IDriveEvaluateProcedure : public Tracked {
+public:
+    virtual void OpenDirveEvaluateUI() = 0;
+    virtual void SendReward() = 0;
+    virtual void CloseDirveEvaluateUI() = 0;
+
+    /// The style is "3.4" or "3.5": the reward comes from four stars on, or from five.
+    void StartDriveEvaluate(std::string_view style);
+    /// Only the first choice counts.
+    void OnUserChoice(int stars);
+
+private:
+    Task<> Reward();
+
+    int leastStars = 4;
+    bool hasChosen = false;
+    TaskScope tasks;
+};
+
+}  // namespace sdk

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/core/json.h"
+#include "framework/files/file_manager.h"
+#include "sdk/sdk.h"
+
+#include <string>
+
+namespace sdk {
+
+/// Fills the record from its file. Without one it stays as it is; one that can't be read is set aside.
+template <Described Record>
+void ReadRecordFile(const std::string& path, Record& record) {
+    const std::optional<std::string> text = FileManager::ReadFile(path);
+    if (!text) return;
+    std::string reason = "it is no object";
+    if (std::optional<Record> read = ReadRecord<Record>(*text, &reason))
+        record = std::move(*read);
+    else
+        FileManager::SetAside(path, reason);
+}
+
+}  // namespace sdk
