@@ -1,6 +1,8 @@
 #include "watersort/ranks/head_picture.h"
 
+#include "engine/scene/object.h"
 #include "framework/screens/pictures.h"
+#include "watersort/ranks/rank_control.h"
 #include "watersort/skins/head_skin_control.h"
 
 namespace watersort {
@@ -28,6 +30,7 @@ void HeadPicture::ShowRival(std::string_view headName, std::string_view frameNam
 void HeadPicture::Show(std::string_view headName, std::string_view frameName) const {
     SetSprite(head, headName, "CountryFlag");
     SetSprite(frame, frameName, "CountryFlag");
+    if (frame) frame->object.SetActive(!RankControl::Instance().isUseCountryFlg);
 }
 
 void HeadPicture::Recycle() {
