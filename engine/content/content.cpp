@@ -217,8 +217,8 @@ SpritePtr Content::GetSprite(std::string_view name) {
     auto sprite = std::make_shared<Sprite>();
     sprite->name = packed.name;
     sprite->texture = shelf->Load(*picture->page);
-    sprite->size = {packed.width, packed.height};
-    sprite->area = {{packed.x, packed.y}, sprite->size};
+    sprite->area = {{packed.x, packed.y}, {packed.width, packed.height}};
+    sprite->size = sprite->area.size / float(packed.detail);
     if (sprite->texture == shelf->placeholder)
         sprite->area = {{0, 0}, {sprite->texture->Width(), sprite->texture->Height()}};
     else if (!packed.slices.empty())
