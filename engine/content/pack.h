@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
-#include "engine/render/texture.h"
+#include "engine/render/pixels.h"
 
 #include <cstdint>
 #include <deque>
