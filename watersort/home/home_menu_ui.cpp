@@ -14,6 +14,7 @@
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/start/global_event_type.h"
+#include "watersort/tasks/task_control.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -53,6 +54,7 @@ void HomeMenuUI::OnCreate() {
 void HomeMenuUI::Refresh() {
     entries.Refresh();
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
+    TaskControl::Instance().CheckTaskRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
     if (won) {
         shownCoins = won->before;

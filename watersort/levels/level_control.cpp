@@ -41,6 +41,7 @@ void LevelControl::OnInit() {
         if (mode) mode->OnInit();
     CheckIsUnlockQuickPass();
     CheckShinmingIsUnlock();
+    CheckUnlockSavePort();
 }
 
 void LevelControl::OnDispose() {
@@ -172,6 +173,7 @@ void LevelControl::GameRelive() {
 void LevelControl::Relive() {
     curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
     AdControl::Instance().ReportLevelRelive();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 
 void LevelControl::GameFail() {
@@ -185,7 +187,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(curStep);
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(std::max(curStep, 0));
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {
