@@ -2,7 +2,6 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
-#include "engine/platform/application.h"
 #include "engine/platform/clipboard.h"
 #include "engine/platform/web.h"
 #include "engine/platform/window.h"
