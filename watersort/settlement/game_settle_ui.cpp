@@ -145,7 +145,7 @@ void GameSettleUI::OnRatioChanged(int newRatio) {
 /// seconds. A tap shows everything at once.
 void GameSettleUI::Enter() {
     constexpr float rising = .5f, riseSeconds = .3f, growing = .22f;
-    constexpr float middle = -640, largeFlower = 1.4f, foldedPanel = .8f, turnSeconds = 24;
+    constexpr float middle = -640, largeFlower = 1.4f, foldedPanel = .8f;
     obj->SetActive(true);
 
     Sequence sequence;
@@ -161,7 +161,6 @@ void GameSettleUI::Enter() {
     arrive(ScaleTo(*objbtnRatioCoinAD.Get(), 0, growing).Eased(Ease::OutBack), .82f);
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&GameSettleUI::OnEntered>(this));
-    TurnTo(*objShine.Get(), {0, 0, 360}, turnSeconds).Eased(Ease::Linear).Restart();
     AddClick(imgSkip, Bind<&GameSettleUI::SkipEntrance>(this));
 
     AddClick(btnNext, Bind<&GameSettleUI::OnNextClick>(this));
