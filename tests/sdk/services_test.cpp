@@ -3,6 +3,7 @@
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
+#include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/settings/global_data.h"
 #include "sdk/services/app_info_manager.h"
@@ -242,6 +243,18 @@ TEST_F(Services, TheBuildNamesTheServersOfEachGame) {
     EXPECT_EQ(domains.GetSDKDomain("Event"), "");
     EXPECT_EQ(domains.GetPubliish(), "privacy.example");
     EXPECT_EQ(log.Count("未找到"), 2);
+}
+
+TEST_F(Services, TheLogShowsNumbersAndOnlyTheLengthOfWords) {
+    CLog::SetIsShowLog(true);
+    platform->online["Garden"] = "rose";
+    AppInfoOperations::GetOnlineConfigParams("Garden");
+    SDKToolOperations::GetDaysByFirstLaunch();
+    SDKToolOperations::ShowToast("rose");
+    EXPECT_EQ(log.Count("调用安卓getOnlineConfigParams(6 bytes) 返回值为：4 bytes"), 1);
+    EXPECT_EQ(log.Count("调用安卓getDaysByFirstLaunch() 返回值为：1"), 1);
+    EXPECT_EQ(log.Count("调用安卓showToast(4 bytes)"), 1);
+    EXPECT_EQ(log.Count("rose"), 0);
 }
 
 TEST_F(Services, WithoutAPlatformEveryAnswerIsNothing) {
