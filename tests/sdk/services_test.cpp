@@ -89,6 +89,9 @@ TEST_F(Services, TheDevelopersToolsOpenOnlyWhereTheyMay) {
         if (each.code >= 0) PlatformAnswers::Send("checkTestModeCallback", fmt::format("{{\"code\":{}}}", each.code));
         RunFrames(12, .5);
         EXPECT_EQ(opens, each.opens) << each.parameter << " " << each.code;
+        fresh->toasts.clear();
+        PlatformAnswers::Send("checkTestModeCallback", R"({"code":1})");
+        EXPECT_TRUE(fresh->toasts.empty()) << "too late, or once more";
     }
 }
 
