@@ -6,6 +6,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
+#include "sdk/bridge/platform_answers.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/start/global_event_type.h"
 #include "watersort/start/main_scene.h"
@@ -39,6 +40,22 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     driver.Run(.1);
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
     EXPECT_EQ(levels.CurLevelIndex(), 7);
+}
+
+TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {
+    Driver driver({.start = OpenGame});
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }));
+    Scenes::Register("GameFrameLoad", [] {
+        GameFrameEntry::Shutdown();
+        GlobalData::Instance().MineAppName = gameName;
+        Scenes::Load("MineGameMain");
+    });
+    const LevelControl& levels = LevelControl::Instance();
+    levels.Data().curleveIndex = 7;
+    PlatformAnswers::Send("serverLoginStateExitCallBack", "");
+    ASSERT_TRUE(driver.RunUntil([&] { return !driver.IsShown("MainFunUI"); }));
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); })) << "as a new player";
+    EXPECT_EQ(levels.CurLevelIndex(), 1);
 }
 
 }  // namespace
