@@ -170,19 +170,26 @@ TEST_F(Services, ALoginIsKeptWithoutItsPasswordAndOnlyForThisInstallation) {
 }
 
 TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
-    const auto tell = [this](std::string_view game) {
+    struct Handler : WXSdkHandler {
+        explicit Handler(int& told) : told(told) {}
+        void OnNewEvent(std::string_view, std::string_view) override { ++told; }
+        int& told;
+    };
+    int told = 0;
+    WXSdkManager::Instance().Init(Owned<WXSdkHandler>(new Handler(told)));
+    const auto tell = [&](std::string_view game) {
         AppSetting::Instance().MineGameName = game;
         CashDataUtility::Instance().LoadCashData();
         WXSdkManager::Instance().OnNewEventOnlyOnce("start_first", "{}");
-        return std::exchange(platform->events, {}).size();
+        return std::exchange(told, 0);
     };
-    EXPECT_EQ(tell("Garden"), 1u);
-    EXPECT_EQ(tell("Garden"), 0u);
-    EXPECT_EQ(tell("Parking"), 1u);
-    EXPECT_EQ(tell("Garden"), 0u);
+    EXPECT_EQ(tell("Garden"), 1);
+    EXPECT_EQ(tell("Garden"), 0);
+    EXPECT_EQ(tell("Parking"), 1);
+    EXPECT_EQ(tell("Garden"), 0);
     FileManager::Finish();
     Files::Write(GamePath::Instance().UserDataPath + "GardenCashData.txt", "[");
-    EXPECT_EQ(tell("Garden"), 1u);
+    EXPECT_EQ(tell("Garden"), 1);
     EXPECT_EQ(log.Count("GardenCashData.txt"), 1);
 
     CashData& data = CashDataUtility::Instance().SDKCashData;
