@@ -182,6 +182,16 @@ TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
     EXPECT_FALSE(Progress().isOncePassLv);
 }
 
+TEST_F(SettlementTest, TheBackKeyClosesWhatAnyTapCloses) {
+    for (const std::string_view screen : {"ContinueGameUI", "FirstPassLevelUI"}) {
+        UIModule::Open(screen);
+        driver->Run(.5);
+        driver->Press('\x1b');
+        driver->Run(.5);
+        EXPECT_FALSE(driver->IsShown(screen)) << screen;
+    }
+}
+
 TEST_F(SettlementTest, AStuckBoardIsStartedAnew) {
     UIModule::Open("GameEndPopUI");
     driver->Run(1);
