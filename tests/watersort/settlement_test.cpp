@@ -149,6 +149,7 @@ TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
     const auto useUp = [&] {
         Levels().curStep = 0;
         Levels().GameRelive();
+        EXPECT_TRUE(MainFunUICtrl::Instance().IsFullMask()) << "no pour slips through before the offer is there";
         ASSERT_TRUE(Shows("GameReliveUI/btnExit"));
         driver->Run(.5);
     };
