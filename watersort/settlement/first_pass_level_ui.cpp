@@ -16,7 +16,7 @@ void FirstPassLevelUI::OnCreate() {
 }
 
 void FirstPassLevelUI::AfterOpenAnim() {
-    AddClick(Get("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
+    AddClick(Get<Button>("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 
