@@ -109,6 +109,7 @@ void GameSettleUI::ShowChampionGain() {
 void GameSettleUI::OpenLater() {
     RefreshCoinGain();
     RefreshRatioOffer();
+    CloseGaps();
     objCoin->ArrangeContent();
     Enter();
 }
@@ -131,6 +132,15 @@ void GameSettleUI::RefreshRatioOffer() {
     if (isOffered)
         ratio.Start(ConfigMgr::Instance().settingConfig.ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
                     Bind<&GameSettleUI::OnRatioChanged>(this));
+}
+
+/// An old level pays nothing: then the panel is as high as what is left in it.
+void GameSettleUI::CloseGaps() const {
+    constexpr float title = 190, buttons = 510, coinsHeight = 178, offerHeight = 280;
+    const float coins = objCoin->IsActive() ? 0 : coinsHeight;
+    const float offer = objbtnRatioCoinAD->IsActive() ? 0 : offerHeight;
+    obj->transform.SetHeight(obj->transform.Height() - coins - offer);
+    objPanel->transform.SetOffsets({0, buttons - offer}, {0, -title});
 }
 
 void GameSettleUI::OnRatioChanged(int newRatio) {

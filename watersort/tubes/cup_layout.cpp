@@ -26,7 +26,8 @@ CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVCon
     const float lineHeight = room.y / float(lines.size());
 
     const float perTube = (room.x - float(skin.sideSpace)) / (float(most) + gap * float(most - 1));
-    layout.scale = std::min({largestScale, perTube / share / cupSize.x, lineHeight / (cupSize.y + corkHeight + betweenLines)});
+    layout.scale =
+        std::min({largestScale, perTube / share / cupSize.x, lineHeight / (cupSize.y + corkHeight + betweenLines)});
 
     const float inner = cupSize.x * share * layout.scale, step = inner * (1 + gap);
     const float cork = corkHeight * layout.scale, half = cupSize.y * layout.scale / 2;
