@@ -1,6 +1,9 @@
 #include "engine/core/text.h"
 #include "tools/levels/check.h"
+#include "tools/levels/pool.h"
+#include "tools/levels/report.h"
 #include "tools/levels/table_file.h"
+#include "tools/levels/way.h"
 #include "watersort/board/solver.h"
 
 #include <fmt/format.h>
@@ -13,6 +16,7 @@ namespace levels {
 namespace {
 
 using watersort::Board;
+using watersort::LevelConfig;
 using watersort::Tube;
 using Words = std::vector<std::string>;
 
@@ -23,7 +27,7 @@ constexpr std::string_view usage = R"(levels <command> ...
   print <level>                       draws the board
   play <level> <from>-<to> ... undo   pours, and draws the board after each step
   solve <level>                       the way that a hint follows
-  rate <level>                        how many of a hundred careful players get stuck, and the shortest way
+  rate <level> [last]                 how people fare there, or from there to the last, by kind and grade of level
   new <colours> <empty> <units> <n>   deals n solvable boards [seed]
   fill                                makes every level table anew as planned in content/tables/*-plan.csv [seed]
   check                               proves that all tables are as planned and every level can be won
@@ -38,24 +42,30 @@ int Number(const std::string& text) {
     return *number;
 }
 
-std::vector<Tube> OpenBoard(const std::string& level) {
-    Words waters;
-    int capacity = 4;
+/// The level, and those that follow in its table up to the last one wanted.
+std::vector<LevelConfig> OpenLevels(const std::string& level, int last = 0) {
+    std::vector<LevelConfig> rows;
     if (level.find_first_of("/#") != std::string::npos) {
+        LevelConfig& row = rows.emplace_back();
         for (const std::string_view tube : engine::Split(level, ' ')) {
-            waters.emplace_back(tube);
-            capacity = std::max(capacity, int(std::ranges::count(tube, '/')) + 1);
+            row.waters.emplace_back(tube);
+            row.cupWaterNum = std::max(row.cupWaterNum, int(std::ranges::count(tube, '/')) + 1);
         }
-    } else {
-        const size_t colon = level.find(':');
-        const std::string table = colon == std::string::npos ? "LevelDConfig" : level.substr(0, colon);
-        const watersort::LevelTable rows = LoadTable(tableFolder / (table + ".json"));
-        const auto row = rows.find(Number(level.substr(colon + 1)));
-        if (row == rows.end()) throw std::runtime_error("there is no level " + level);
-        waters = row->second.Board();
-        capacity = row->second.cupWaterNum;
+        return rows;
     }
-    const auto tubes = watersort::ReadTubes(waters, {.capacity = capacity});
+    const size_t colon = level.find(':');
+    const std::string name = colon == std::string::npos ? "LevelDConfig" : level.substr(0, colon);
+    const watersort::LevelTable table = LoadTable(tableFolder / (name + ".json"));
+    const int first = Number(level.substr(colon + 1));
+    for (auto row = table.find(first); row != table.end() && row->first <= std::max(first, last); ++row)
+        rows.push_back(row->second);
+    if (rows.empty()) throw std::runtime_error("there is no level " + level);
+    return rows;
+}
+
+std::vector<Tube> OpenBoard(const std::string& level) {
+    const LevelConfig row = OpenLevels(level).front();
+    const auto tubes = watersort::ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
     if (!tubes) throw std::runtime_error("the board cannot be read");
     return *tubes;
 }
@@ -110,14 +120,8 @@ int Solve(const Words& words) {
     return 0;
 }
 
-int RateLevel(const Words& words) {
-    const std::vector<Tube> tubes = OpenBoard(words.at(0));
-    const int capacity = tubes.front().capacity;
-    const PackedBoard board(tubes.begin(), tubes.end());
-    const auto shortest = CountPours(board, capacity);
-    const Rating rating = Rate(board, capacity, 1);
-    fmt::print("of 100 players get stuck: careful {}, careless {}; shortest way: {}\n", rating.failures,
-               rating.careless, shortest ? std::to_string(*shortest) : "none found");
+int RateLevels(const Words& words) {
+    ReportRatings(OpenLevels(words.at(0), words.size() > 1 ? Number(words[1]) : 0));
     return 0;
 }
 
@@ -132,7 +136,7 @@ int New(const Words& words) {
         if (!candidate) continue;
         std::string text;
         for (const Tube& tube : Unpack(candidate->board, size.capacity)) text += WriteTube(tube) + " ";
-        fmt::print("{} stuck: {}\n", candidate->rating.failures, text);
+        fmt::print("{} of 100 win: {}\n", candidate->winners, text);
         --left;
     }
     return 0;
@@ -155,7 +159,7 @@ int CheckTables(const Words&) {
 
 int Run(const Words& words) {
     const std::map<std::string, std::function<int(const Words&)>> commands = {
-        {"print", Print}, {"play", Play},       {"solve", Solve},       {"rate", RateLevel},
+        {"print", Print}, {"play", Play},       {"solve", Solve},       {"rate", RateLevels},
         {"new", New},     {"fill", FillTables}, {"check", CheckTables},
     };
     const auto command = words.empty() ? commands.end() : commands.find(words[0]);

@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "tools/levels/parallel.h"
+#include "tools/levels/way.h"
 #include "watersort/board/tube_text.h"
 
 #include <fstream>
@@ -60,7 +61,8 @@ Wish ReadWish(const Line& line) {
     row.levelDiffId = Number(line, "levelDiffId");
     row.passCoinNum = Number(line, "passCoinNum");
     row.savePortCoin = Number(line, "savePortCoin");
-    wish.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, wish.kind == "last drops"};
+    wish.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, wish.kind == "last drops",
+                 wish.kind == "hidden"};
     wish.palette = line.contains("palette") ? Number(line, "palette") : wish.size.colours;
     return wish;
 }
@@ -116,18 +118,14 @@ std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& f
 }
 
 std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<Wish>>& plan, uint64_t seed) {
-    std::map<Size, std::map<int, int>> grades;
+    std::map<Size, int> counts;
     for (const auto& [name, wishes] : plan)
-        for (const Wish& wish : wishes) ++grades[wish.size][wish.row.levelDiffId];
+        for (const Wish& wish : wishes) ++counts[wish.size];
 
     std::unordered_set<uint64_t> taken;
     std::map<Size, Pool> pools;
-    for (const auto& [size, counts] : grades) {
-        if (size.empty == 0) continue;
-        int boards = 0;
-        for (const auto [grade, count] : counts) boards = std::max(boards, Pool::CountFor(grade, count));
-        pools.try_emplace(size, size, boards, seed, taken);
-    }
+    for (const auto [size, count] : counts)
+        if (size.empty > 0) pools.try_emplace(size, size, 3 * count + 100, seed, taken);
 
     std::map<std::string, LevelTable> tables;
     engine::Random random(seed);
