@@ -1,5 +1,9 @@
 #include "engine/ui/button.h"
 
+#include "engine/ui/draw_list.h"
+
+#include <ranges>
+
 namespace engine {
 
 namespace {
@@ -12,14 +16,30 @@ void Button::Click() {
     if (self) clicked();
 }
 
-bool Button::Handles(PointerKind kind) const {
-    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Click;
+bool Button::PressBack() {
+    DrawList& list = DrawList::Instance();
+    list.Refresh();
+    for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
+        Button* button = entry.graphic ? entry.graphic->object.Get<Button>() : nullptr;
+        if (!button || !button->leadsBack || !button->CanBeUsed()) continue;
+        if (!PointerEvents::Instance().Reaches(button->object)) continue;
+        button->Click();
+        return true;
+    }
+    return false;
 }
 
-void Button::OnPointer(PointerKind kind, const PointerEvent&) {
-    if (kind == PointerKind::Up) return Sink(false);
+void Button::CopyFrom(const Component& source, const CopyMap& copies) {
+    Control::CopyFrom(source, copies);
+    leadsBack = static_cast<const Button&>(source).leadsBack;
+}
+
+bool Button::Handles(PointerKind kind) const { return kind <= PointerKind::Click; }
+
+void Button::OnPointer(PointerKind kind, const PointerEvent& event) {
+    if (kind == PointerKind::Up || kind == PointerKind::Exit) return Sink(false);
     if (!CanBeUsed()) return;
-    if (kind == PointerKind::Down)
+    if (kind == PointerKind::Down || (kind == PointerKind::Enter && event.pressed.Get() == &object))
         Sink(true);
     else if (kind == PointerKind::Click)
         Click();

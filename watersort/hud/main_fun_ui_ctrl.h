@@ -4,6 +4,7 @@
 #include "watersort/props/board_props.h"
 #include "watersort/tools/normal_time_helper.h"
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -70,14 +71,13 @@ public:
     void CloseMainFunUIBefore();
 
 private:
-    std::vector<MainFunPropControl*> Props();
+    std::array<MainFunPropControl*, 5> Props();
     bool IsItemStartUsing() const;
     bool IsReadyToLook() const;
     void OnTap(CupItemCtrl& cup);
     void OnPour(const Step& step);
     void OnRest();
     void OnSolutionResult(const Way& way);
-    void StartQuickPass();
     Task<> Restart(Delegate<void()> done, bool withAd);
 
     WaySearch search;

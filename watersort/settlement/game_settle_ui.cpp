@@ -1,7 +1,7 @@
 #include "watersort/settlement/game_settle_ui.h"
 
 #include "common/widgets/utility_ways.h"
-#include "engine/ui/mask.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -203,9 +203,7 @@ void GameSettleUI::LeaveToHome(const Ref<Object>& coinSource) {
 }
 
 void GameSettleUI::OnRatioVideoTap(bool canPlay) {
-    if (!canPlay) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    ratio.Pause();
+    if (canPlay) ratio.Pause();
 }
 
 void GameSettleUI::OnRatioVideoOver(bool isPaid) {
