@@ -27,9 +27,10 @@ constexpr std::string_view usage = R"(levels <command> ...
   print <level>                       draws the board
   play <level> <from>-<to> ... undo   pours, and draws the board after each step
   solve <level>                       the way that a hint follows
-  rate <level> [last]                 how people fare there, or from there to the last, by kind and grade of level
+  rate <level>                        how people fare there
   new <colours> <empty> <units> <n>   deals n solvable boards [seed]
   fill                                makes every level table anew as planned in content/tables/*-plan.csv [seed]
+  curve                               how people fare along the path: the table in content/balance.md
   check                               proves that all tables are as planned and every level can be won
 
 A level is its number on the path, a row of another table as StickLevelConfig:3, or a board as "1/2/1/2 2/1/2/1 # #".
@@ -42,33 +43,24 @@ int Number(const std::string& text) {
     return *number;
 }
 
-/// The level, and those that follow in its table up to the last one wanted.
-std::vector<LevelConfig> OpenLevels(const std::string& level, int last = 0) {
-    std::vector<LevelConfig> rows;
+LevelConfig OpenLevel(const std::string& level) {
     if (level.find_first_of("/#") != std::string::npos) {
-        LevelConfig& row = rows.emplace_back();
+        LevelConfig row;
         for (const std::string_view tube : engine::Split(level, ' ')) {
             row.waters.emplace_back(tube);
             row.cupWaterNum = std::max(row.cupWaterNum, int(std::ranges::count(tube, '/')) + 1);
         }
-        return rows;
+        return row;
     }
     const size_t colon = level.find(':');
-    const std::string name = colon == std::string::npos ? "LevelDConfig" : level.substr(0, colon);
+    const std::string name = colon == std::string::npos ? pathTable : level.substr(0, colon);
     const watersort::LevelTable table = LoadTable(tableFolder / (name + ".json"));
-    const int first = Number(level.substr(colon + 1));
-    for (auto row = table.find(first); row != table.end() && row->first <= std::max(first, last); ++row)
-        rows.push_back(row->second);
-    if (rows.empty()) throw std::runtime_error("there is no level " + level);
-    return rows;
+    const auto row = table.find(Number(level.substr(colon + 1)));
+    if (row == table.end()) throw std::runtime_error("there is no level " + level);
+    return row->second;
 }
 
-std::vector<Tube> OpenBoard(const std::string& level) {
-    const LevelConfig row = OpenLevels(level).front();
-    const auto tubes = watersort::ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
-    if (!tubes) throw std::runtime_error("the board cannot be read");
-    return *tubes;
-}
+std::vector<Tube> OpenBoard(const std::string& level) { return ReadBoard(OpenLevel(level)); }
 
 void Draw(const std::vector<Tube>& tubes) {
     const int height = std::ranges::max(tubes, {}, &Tube::capacity).capacity;
@@ -120,8 +112,13 @@ int Solve(const Words& words) {
     return 0;
 }
 
-int RateLevels(const Words& words) {
-    ReportRatings(OpenLevels(words.at(0), words.size() > 1 ? Number(words[1]) : 0));
+int RateLevel(const Words& words) {
+    ReportLevel(OpenLevel(words.at(0)));
+    return 0;
+}
+
+int RateCurve(const Words&) {
+    ReportCurve(ReadPlan(planFolder).at(pathTable), LoadTable(tableFolder / (pathTable + ".json")));
     return 0;
 }
 
@@ -159,8 +156,8 @@ int CheckTables(const Words&) {
 
 int Run(const Words& words) {
     const std::map<std::string, std::function<int(const Words&)>> commands = {
-        {"print", Print}, {"play", Play},       {"solve", Solve},       {"rate", RateLevels},
-        {"new", New},     {"fill", FillTables}, {"check", CheckTables},
+        {"print", Print}, {"play", Play},       {"solve", Solve},     {"rate", RateLevel},
+        {"new", New},     {"fill", FillTables}, {"curve", RateCurve}, {"check", CheckTables},
     };
     const auto command = words.empty() ? commands.end() : commands.find(words[0]);
     if (command == commands.end()) {

@@ -107,9 +107,9 @@ Candidate FirstLevel() {
 
 std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& folder) {
     std::map<std::string, std::vector<Wish>> plan;
-    std::vector<Wish>& path = plan["LevelDConfig"];
+    std::vector<Wish>& path = plan[pathTable];
     for (const Line& line : ReadCsv(folder / "level-plan.csv")) path.push_back(ReadWish(line));
-    path.at(extraTubeLevel - 1).kind = "one tube short";
+    path.at(extraTubeLevel - 1).isTubeShort = true;
     for (const Line& line : ReadCsv(folder / "mode-plan.csv")) {
         std::vector<Wish>& wishes = plan[line.at("table")];
         wishes.insert(wishes.end(), Number(line, "count"), ReadWish(line));
@@ -135,9 +135,9 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
         std::vector<LevelConfig> rows;
         for (const Wish& wish : wishes) {
             const auto pool = pools.find(wish.size);
-            boards.push_back(pool == pools.end()             ? FirstLevel()
-                             : wish.kind == "one tube short" ? pool->second.TakeOneTubeShort()
-                                                             : pool->second.Take(wish.row.levelDiffId));
+            boards.push_back(pool == pools.end() ? FirstLevel()
+                             : wish.isTubeShort  ? pool->second.TakeOneTubeShort()
+                                                 : pool->second.Take(wish.row.levelDiffId));
             colours.push_back(ChooseColours(wish.size.colours, wish.palette, random));
             LevelConfig& row = rows.emplace_back(wish.row);
             row.id = int(rows.size());

@@ -14,7 +14,7 @@ namespace levels {
 
 namespace {
 /// Of a hundred people so many win a board of each grade at the first try.
-constexpr std::array<int, 5> winners = {100, 100, 90, 75, 60};
+constexpr std::array winners = {100, 90, 75, 50, 33};
 
 uint64_t Mix(uint64_t a, uint64_t b) {
     PackedTube tube;
@@ -92,7 +92,7 @@ Pool::Pool(const Size& size, int count, uint64_t seed, std::unordered_set<uint64
 Candidate Pool::Take(int grade) {
     // The least shape stands for chance: it has nothing to do with how hard the board is.
     return Take(std::ranges::min_element(candidates, {}, [&](const Candidate& each) {
-        return std::tuple(taken.contains(each.shape), std::abs(each.winners - winners.at(grade)), each.shape);
+        return std::tuple(taken.contains(each.shape), std::abs(each.winners - winners.at(grade - 1)), each.shape);
     }));
 }
 

@@ -2,11 +2,11 @@
 
 #include "tools/levels/parallel.h"
 #include "tools/levels/rating.h"
+#include "tools/levels/table_file.h"
 
 #include <fmt/format.h>
 
 #include <map>
-#include <stdexcept>
 
 namespace levels {
 
@@ -14,48 +14,58 @@ using watersort::LevelConfig;
 
 namespace {
 constexpr int people = 100, patience = 6;
+constexpr std::array kinds = {"light", "steady", "tricky", "hidden", "five units", "hard", "very hard", "great board"};
+constexpr std::array stretches = {10, 20, 50, 100, 200, 500, 1000};  ///< the last level of each
 
 using Ratings = std::array<Rating, skills.size()>;
 
-struct Group {
-    int levels = 0, allowed = 0;
-    Ratings ratings;
-};
-
 Ratings RateBySkill(const LevelConfig& row) {
-    const auto tubes = watersort::ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
-    if (!tubes) throw std::runtime_error("the board cannot be read");
+    const std::vector<watersort::Tube> tubes = ReadBoard(row);
     const bool isHidden = row.Difficult == int(watersort::DiffType::Mask);
-    const Puzzle puzzle{{tubes->begin(), tubes->end()}, row.cupWaterNum, isHidden};
+    const Puzzle puzzle{{tubes.begin(), tubes.end()}, row.cupWaterNum, isHidden};
     Ratings ratings;
     for (size_t i = 0; i < skills.size(); ++i) ratings[i] = Rate(puzzle, skills[i], people, patience, row.id);
     return ratings;
 }
+
+/// Of a hundred beginners, regulars and experts so many win at the first try.
+std::string FirstTries(const Ratings& ratings) {
+    std::string text;
+    for (const Rating& rating : ratings)
+        text += fmt::format("{}{}", text.empty() ? "" : " / ", rating.firstTries * 100 / rating.people);
+    return text;
+}
 }  // namespace
 
-void ReportRatings(const std::vector<LevelConfig>& rows) {
-    std::vector<Ratings> ratings(rows.size());
-    ForEachInParallel(int(rows.size()), [&](int i) { ratings[i] = RateBySkill(rows[i]); });
+void ReportLevel(const LevelConfig& row) {
+    const Ratings ratings = RateBySkill(row);
+    for (size_t i = 0; i < skills.size(); ++i)
+        fmt::print("of {} {} win {} at the first try, {} within {}\n", people, skills[i].name, ratings[i].firstTries,
+                   ratings[i].winners, patience);
+}
 
-    std::map<std::string, Group> groups;
-    for (size_t i = 0; i < rows.size(); ++i) {
-        const std::string_view kind = engine::ToName(watersort::DiffType(rows[i].Difficult));
-        Group& group = groups[fmt::format("{} {}", kind, rows[i].levelDiffId)];
-        ++group.levels;
-        group.allowed += rows[i].StepBudget();
-        for (size_t skill = 0; skill < skills.size(); ++skill) group.ratings[skill] += ratings[i][skill];
-    }
+void ReportCurve(const std::vector<Wish>& wishes, const watersort::LevelTable& table) {
+    std::vector<Ratings> levels(wishes.size());
+    ForEachInParallel(int(levels.size()), [&](int i) { levels[i] = RateBySkill(table.at(i + 1)); });
 
-    fmt::print("{:12}{:>7}{:>9}", "kind, grade", "levels", "allowed");
-    for (const Skill& skill : skills) fmt::print("   {:>11}: tries, pours", skill.name);
-    fmt::print("\n");
-    for (const auto& [name, group] : groups) {
-        fmt::print("{:12}{:7}{:9}", name, group.levels, group.allowed / group.levels);
-        for (const Rating& rating : group.ratings)
-            fmt::print("{:12} %{:7.2f}{:7}", 100 * rating.firstTries / rating.people,
-                       double(rating.tries) / rating.people, rating.pours / std::max(rating.winners, 1));
+    std::string rule = "|---|";
+    for (size_t i = 0; i < kinds.size(); ++i) rule += "---|";
+    fmt::print("| Levels | {} |\n{}\n", fmt::join(kinds, " | "), rule);
+    size_t level = 0;
+    for (const int last : stretches) {
+        std::map<std::string_view, Ratings> sums;
+        fmt::print("| {}-{} |", level + 1, last);
+        for (; level < std::min(levels.size(), size_t(last)); ++level)
+            for (size_t skill = 0; skill < skills.size(); ++skill)
+                sums[wishes[level].kind][skill] += levels[level][skill];
+        for (const char* kind : kinds) fmt::print(" {} |", sums.contains(kind) ? FirstTries(sums[kind]) : "");
         fmt::print("\n");
     }
+
+    const auto beginners = [](const Ratings& ratings) { return ratings.front().winners; };
+    const auto hardest = std::ranges::min_element(levels, {}, beginners);
+    fmt::print("\nThe hardest is level {}: {} of {} beginners win it within {} tries.\n", hardest - levels.begin() + 1,
+               beginners(*hardest), people, patience);
 }
 
 }  // namespace levels

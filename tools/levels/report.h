@@ -1,11 +1,14 @@
 #pragma once
-#include "watersort/levels/level_config.h"
+#include "tools/levels/plan.h"
 
 #include <vector>
 
 namespace levels {
 
-/// Lets beginners, regulars and experts play the levels and prints how they fare, a line for each kind and grade.
-void ReportRatings(const std::vector<watersort::LevelConfig>& rows);
+/// Lets beginners, regulars and experts play the level and prints how they fare.
+void ReportLevel(const watersort::LevelConfig& row);
+
+/// The same for a whole table, by kind of level and stretch of the way, as a table for people to read.
+void ReportCurve(const std::vector<Wish>& wishes, const watersort::LevelTable& table);
 
 }  // namespace levels
