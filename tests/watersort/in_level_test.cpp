@@ -292,6 +292,20 @@ TEST_F(KilledGame, GivesATapBackThatWasNotUsed) {
     EXPECT_EQ(MainFunUICtrl::Instance().tapItemControl.CurHaveNum(), 2);
 }
 
+TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
+    {
+        Game game(12, folder / "first");
+        NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
+        game.driver.SetFocused(false);
+        manager.data.levelDataStr = {
+            "9_0/9_0/9_0/10_0", "10_0/10_0/10_0/9_0", "11_0/11_0/11_0/12_0", "12_0/12_0/12_0/11_0", "#", "#"};
+        manager.OnSave();
+        Kill();
+    }
+    Game game(0, folder / "next");
+    EXPECT_EQ(game.TubeAt(0), "9/9/9/10");
+}
+
 TEST_F(KilledGame, StartsADamagedLevelAfresh) {
     const std::vector<std::function<void(NormalBoard&)>> damages = {
         [](NormalBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },

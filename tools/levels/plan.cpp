@@ -63,7 +63,7 @@ Wish ReadWish(const Line& line) {
     row.savePortCoin = Number(line, "savePortCoin");
     wish.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, wish.kind == "last drops",
                  wish.kind == "hidden"};
-    wish.palette = line.contains("palette") ? Number(line, "palette") : wish.size.colours;
+    wish.palette = Number(line, "palette");
     return wish;
 }
 
@@ -122,6 +122,7 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
     for (const auto& [name, wishes] : plan)
         for (const Wish& wish : wishes) ++counts[wish.size];
 
+    // Enough boards that most wishes meet one of their grade.
     std::unordered_set<uint64_t> taken;
     std::map<Size, Pool> pools;
     for (const auto [size, count] : counts)
