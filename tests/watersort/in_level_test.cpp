@@ -5,6 +5,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/board/redeal.h"
+#include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
@@ -82,7 +83,6 @@ TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
 
 TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     Game game(20);
-    ProcessControl::Instance().curProcessData.isUseReTap = false;
     MainFunUICtrl& rules = MainFunUICtrl::Instance();
     rules.View()->Refresh();
     game.driver.RunFrames(2);
@@ -225,6 +225,13 @@ protected:
     KilledGame() { std::filesystem::remove_all(folder); }
     ~KilledGame() override { std::filesystem::remove_all(folder); }
 
+    /// At level 12, with the player's progress saved as a whole.
+    struct FirstRun : Game {
+        explicit FirstRun(const KilledGame& test) : Game(12, test.folder / "first") {
+            driver.SetFocused(false);
+            driver.SetFocused(true);
+        }
+    };
     /// What lies on the disk at this moment is what the next run finds.
     void Kill() {
         FileWriter::Instance().Finish();
@@ -240,15 +247,14 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     std::vector<Tube> tubes, start;
     int steps = 0;
     {
-        Game game(12, folder / "first");
-        game.driver.SetFocused(false);  // the player's progress is saved as a whole
-        game.driver.SetFocused(true);
+        FirstRun game(*this);
         start = game.Board().Tubes();
         for (int i = 0; i < 3; ++i) {
             game.Pour(*FirstUsefulMove(game.Board().Tubes()));
             game.Rest();
         }
         MainFunUICtrl::Instance().addCupItemControl.AddOneCup(false);
+        MainFunUICtrl::Instance().tapItemControl.UseDirect(1, false);
         game.Pour(*FirstUsefulMove(game.Board().Tubes()));
         tubes = game.Board().Tubes();
         steps = LevelControl::Instance().curStep;
@@ -259,9 +265,33 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     EXPECT_EQ(game.Board().Tubes(), tubes);
     EXPECT_EQ(LevelControl::Instance().curStep, steps);
     EXPECT_EQ(Difference(game.Board()), "");
+    EXPECT_TRUE(game.Board().IsTapReady() && MainFunUICtrl::Instance().tapItemControl.isUsing);
     while (game.Board().Undo()) game.driver.RunFrames(1);
     start.push_back({.capacity = 4});
     EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
+}
+
+TEST_F(KilledGame, StillWinsAFinishedLevel) {
+    {
+        FirstRun game(*this);
+        ASSERT_TRUE(game.Win());
+        Kill();  // before the settlement
+    }
+    Driver driver({.start = [] { OpenGame(0); }, .dataFolder = folder / "next"});
+    EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("GameSettleUI"); }, 20));
+    EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 13);
+}
+
+TEST_F(KilledGame, KeepsPoursThatWereBought) {
+    {
+        FirstRun game(*this);
+        LevelControl::Instance().curStep = 1;
+        game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+        LevelControl::Instance().Relive();
+        Kill();
+    }
+    Game game(0, folder / "next");
+    EXPECT_EQ(LevelControl::Instance().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
 }
 
 TEST_F(KilledGame, StartsADamagedLevelAfresh) {
@@ -277,9 +307,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
         std::filesystem::remove_all(folder);
         std::vector<Tube> start;
         {
-            Game game(12, folder / "first");
-            game.driver.SetFocused(false);
-            game.driver.SetFocused(true);
+            FirstRun game(*this);
             start = game.Board().Tubes();
             NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
             damages[i](manager.data);

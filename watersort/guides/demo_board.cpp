@@ -71,7 +71,8 @@ Task<> DemoBoard::Pour(Move move) {
     co_await RealSeconds(pause);
     cups[move.from]->Lift();
     co_await Seconds(held);
-    if (const auto step = record.Pour(move, usesTap))
+    record.isTapReady = usesTap;
+    if (const auto step = record.Pour(move))
         cups[move.from]->PourInto(*cups[move.to], *step);
     else
         cups[move.from]->PutDown();

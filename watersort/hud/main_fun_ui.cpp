@@ -157,6 +157,8 @@ Task<> MainFunUI::StartShow() {
     }
     co_await NextFrame();
     Rules().startAnimaCom = true;
+    CupCtrl& board = CupCtrl::Instance();
+    if (board.IsLevelCom()) co_return board.CheckLevelCom();  // the game had been closed in the moment of the win
     GuideControl::Instance().OnLevelStart();
     if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();

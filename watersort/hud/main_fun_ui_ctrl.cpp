@@ -119,9 +119,9 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
 
     CLog::Log(fmt::format("开始重置:{}", isStartRestart));
     const int times = clickRestartNum + 1;
+    CupCtrl::Instance().ResetAllCups();
     InitMainFunProItem();
     levels.InitStepData();
-    CupCtrl::Instance().ResetAllCups();
     levels.SaveCurLevelCups();
     view->OnRestarted();
     clickRestartNum = GuideControl::Instance().OnRestart(times) ? 0 : times;
@@ -202,11 +202,11 @@ bool MainFunUICtrl::IsShowPutTip() const {
 }
 
 void MainFunUICtrl::CloseMainFunUIBefore() {
-    InitMainFunProItem();
     tasks.Cancel();
     isStartRestart = startAnimaCom = false;
     GuideControl::Instance().GuideOver(false);
     CupCtrl::Instance().RecycleCups();
+    InitMainFunProItem();
 }
 
 }  // namespace watersort

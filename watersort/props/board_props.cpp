@@ -74,10 +74,10 @@ void TapItemControl::OnRest() {
     if (haveTapOpera) UseOver();
 }
 
+/// A tap that nobody has used stays open, also when the game was closed meanwhile.
 void TapItemControl::UseOver() {
-    SavedProp::UseOver();
+    isStartUse = isUsing = TheBoard().IsTapReady();
     haveTapOpera = false;
-    if (TheBoard().IsTapReady()) TheBoard().SetTapReady(false);
 }
 
 // ---- hint

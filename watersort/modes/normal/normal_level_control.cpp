@@ -88,7 +88,9 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
         return std::nullopt;
     }
     auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
-    if (board) levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
+    if (!board) return std::nullopt;
+    board->isTapReady = saved.isTapReady;
+    levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
     return board;
 }
 
@@ -98,7 +100,8 @@ void NormalLevelControl::SaveCurLevelCups() {
     NormalBoard& saved = Saved().data;
     saved = {.level = GetLevelReportIndex(),
              .stepRecoder = board.Record().WriteSteps(),
-             .curStep = LevelControl::Instance().curStep};
+             .curStep = LevelControl::Instance().curStep,
+             .isTapReady = board.IsTapReady()};
     std::ranges::transform(board.Tubes(), std::back_inserter(saved.levelDataStr), WriteSavedTube);
     Saved().OnSave();
 }
