@@ -282,15 +282,21 @@ TEST_F(KilledGame, StillWinsAFinishedLevel) {
     EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 13);
 }
 
-TEST_F(KilledGame, KeepsPoursThatWereBought) {
+TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
+    const auto hint = []() -> MainFunPropControl& { return MainFunUICtrl::Instance().tipItemControl; };
     {
         FirstRun game(*this);
-        LevelControl::Instance().curStep = 1;
-        game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+        hint().AddItemNum(-hint().CurHaveNum(), false);
+        game.driver.RunFrames(2);
+        ASSERT_TRUE(game.driver.Tap("TipItem/btnItemAD"));
+        ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostVideo/btnCollect"); }, 60));
+        game.driver.Tap("HostVideo/btnCollect");
+        game.driver.Run(.5);
         LevelControl::Instance().Relive();
         Kill();
     }
     Game game(0, folder / "next");
+    EXPECT_EQ(hint().CurHaveNum(), hint().itemConfig->AddNumByAD);
     EXPECT_EQ(LevelControl::Instance().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
 }
 

@@ -40,7 +40,8 @@ bool GuideControl::OnRestart(int times) {
 }
 
 void GuideControl::Updata(float, float realSeconds) {
-    if (current || !MainFunUICtrl::Instance().View() || !MainFunUICtrl::Instance().tipItemControl.IsUnlock()) return;
+    const MainFunUICtrl& level = MainFunUICtrl::Instance();
+    if (current || !level.View() || level.IsFullMask() || !level.tipItemControl.IsUnlock()) return;
     idleTime += realSeconds;
     if (CheckGuide(GuideStart::ConfigArgs, 1, int(idleTime), ItemType::TipItem)) idleTime = 0;
 }
