@@ -123,6 +123,10 @@ TEST(InLevel, AHintWithoutAWayEndsToo) {
     hint.Use();
     EXPECT_TRUE(game.driver.RunUntil([&] { return !hint.isStartUse; }));
     EXPECT_EQ(hint.CurHaveNum(), before) << "nothing could be done, nothing is paid";
+    game.driver.Run(.3);
+    EXPECT_TRUE(game.driver.IsShown("objStateTip")) << "the board is stuck";
+    MainFunUICtrl::Instance().addCupItemControl.Use();
+    EXPECT_TRUE(game.driver.RunUntil([&] { return !game.driver.IsShown("objStateTip"); })) << "there is a tube to try";
 
     game.Deal({"1/2/1", "2/1/2/1", "3/3/3/4", "4/4/4/3", "2"});
     game.Board().Tap(1);
@@ -217,6 +221,23 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     guide.CloseForceGuideUI();
     game.driver.RunFrames(2);
     EXPECT_TRUE(game.driver.Tap("btnSetting"));
+}
+
+TEST(InLevel, WhoStartsAnewTwiceIsShownTheExtraTube) {
+    Game game(8);
+    const auto startAnewTwice = [&] {
+        for (int i = 0; i < 2; ++i) {
+            EXPECT_TRUE(game.driver.Tap("btnRestart"));
+            game.driver.Run(1);
+        }
+    };
+    startAnewTwice();
+    EXPECT_TRUE(game.driver.IsShown("AddCup/objTipGuide"));
+    EXPECT_TRUE(game.driver.Tap("AddCup"));
+    game.driver.Run(1);
+    EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide"));
+    startAnewTwice();
+    EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide")) << "there is only one in a level";
 }
 
 /// Runs of the game on one folder, which may end without a warning.

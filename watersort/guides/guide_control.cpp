@@ -66,7 +66,7 @@ bool GuideControl::CheckGuide(GuideStart start, int step, int value, ItemType it
 bool GuideControl::IsDue(const GuideConfig& guide, int value) const {
     if (guide.GuideTargetType == GuideTarget::Cup) return value == guide.GuideStartParam;
     const MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(ItemType(guide.GuideTargetParam));
-    if (!prop || !prop->IsUnlock() || value < guide.GuideStartParam) return false;
+    if (!prop || !prop->IsUnlock() || prop->isUsing || value < guide.GuideStartParam) return false;
     return guide.IsForceGuide != 1 || IsAddCupDue(guide, value);
 }
 

@@ -153,12 +153,10 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
 void MainFunUICtrl::OnSolutionResult(const Way& way) {
     MainFunUI* view = View();
     if (!view) return;
-    if (way.isFound) {
-        canPopEndUI = true;
-        return view->RefreshLvStateTip(false, "", false);
-    }
+    canPopEndUI |= way.isFound;
     // With an empty tube there is something to try, and the player finds out by himself.
-    if (std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty)) return;
+    if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
+        return view->RefreshLvStateTip(false, "", false);
     if (std::exchange(canPopEndUI, false)) {
         if (Process().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");

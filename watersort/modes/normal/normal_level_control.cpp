@@ -90,7 +90,7 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
     auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
     if (!board) return std::nullopt;
     board->isTapReady = saved.isTapReady;
-    levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
+    levels.curStep = std::max(saved.curStep, 0);
     return board;
 }
 
