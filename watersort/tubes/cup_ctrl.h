@@ -28,9 +28,9 @@ public:
     bool LoadLevelCups(Object& area);
     /// The level from its start.
     void ResetAllCups();
-    /// Ends the level if everything is sorted and at rest.
-    void CheckLevelCom();
     void RecycleCups();
+    /// Ends the level once everything is sorted and nothing moves any more.
+    void CheckLevelCom();
     /// The room has another size, or another tube stands in it.
     void RefreshLayout();
 

@@ -14,7 +14,7 @@ struct NormalBoard {
     std::vector<std::string> levelDataStr;
     std::vector<std::string> stepRecoder;
     int curStep = 0;
-    bool isTapReady = false;
+    bool isTapReady = false;  ///< the tap prop was used, and nothing has run out yet
 };
 DESCRIBE(NormalBoard, level, levelDataStr, stepRecoder, curStep, isTapReady)
 
