@@ -236,10 +236,11 @@ void GameSettleUI::CloseBefore() {
 
 /// The board has gone by then: it stays dark until home is there.
 Task<> GameSettleUI::CloseAnimCustomize() {
-    constexpr float folding = .14f, folded = .9f, lifting = .2f, longestWait = 1;
+    constexpr float folding = .14f, folded = .9f, lifting = .2f, dark = .92f, longestWait = 1;
     sceneObject->Get<AlphaGroup>()->taps = false;
     ScaleTo(*obj.Get(), folded, folding).Eased(Ease::InQuad);
     FadeTo(*obj.Get(), 0, folding).Eased(Ease::InQuad);
+    FadeTo(*imgShade.Get(), dark, folding);
     const auto isHomeReady = [] {
         const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
         return home && home->IsReady();
