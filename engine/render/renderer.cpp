@@ -17,12 +17,17 @@ constexpr int samples = 4;
 }
 
 Renderer::~Renderer() {
-    if (!picture.frame || !SDL_GL_GetCurrentContext()) return;
-    for (const Target& each : {smooth, picture}) {
-        glDeleteFramebuffers(1, &each.frame);
-        const uint32_t buffers[] = {each.colors, each.depths};
-        glDeleteRenderbuffers(2, buffers);
-    }
+    if (!SDL_GL_GetCurrentContext()) return;
+    Release(smooth);
+    Release(picture);
+}
+
+void Renderer::Release(Target& target) {
+    if (!target.frame) return;
+    glDeleteFramebuffers(1, &target.frame);
+    const uint32_t buffers[] = {target.colors, target.depths};
+    glDeleteRenderbuffers(2, buffers);
+    target = {};
 }
 
 float Renderer::Seconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
@@ -82,7 +87,10 @@ void Renderer::DrawFrame() {
 void Renderer::DrawAll(CanvasDrawing& drawing) {
     figures.drawCalls = 0;
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth) Fit(smooth, samples);
+    if (isSmooth)
+        Fit(smooth, samples);
+    else
+        Release(smooth);  // it is four times as large as the picture
     glViewport(0, 0, picture.width, picture.height);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);

@@ -57,6 +57,7 @@ private:
         bool operator==(const Shot&) const = default;
     };
     void Fit(Target& target, int samples) const;
+    static void Release(Target& target);
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
