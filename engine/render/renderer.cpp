@@ -75,16 +75,17 @@ void Renderer::DrawFrame() {
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
     const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
     if (hasMoved || isResized) drawing.FetchPictures();
-    const bool isSame = !hasNews && !hasMoved && !isResized && !isDrawnOver && textureChanges == Texture::allChanges;
+    const bool isSame = !hasNews && !hasMoved && !isResized && !isForgotten && textureChanges == Texture::allChanges;
     Fit(picture, 0);
     if (!isSame) {
         textureChanges = Texture::allChanges;
-        isDrawnOver = false;
+        isForgotten = false;
         DrawAll(drawing);
     }
 }
 
 void Renderer::DrawAll(CanvasDrawing& drawing) {
+    isNew = true;
     figures.drawCalls = 0;
     const bool isSmooth = drawing.HasCutMasks();
     if (isSmooth)
@@ -106,7 +107,8 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
 void Renderer::Show() {
     Window& window = Window::Instance();
     if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
-    if (!picture.frame) return;
+    if (!picture.frame || (!isNew && !isForgotten)) return;
+    isNew = false;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,
