@@ -201,7 +201,7 @@ Task<bool> Content::Prepare(std::string name) {
 
     std::vector<TexturePtr> textures;
     for (const auto& page : needed) {
-        textures.push_back(page->GetTexture());
+        if (page->IsReady()) textures.push_back(page->GetTexture());  // who shows it now may close meanwhile
         isComplete &= co_await page->Prepare();
     }
     shelf->tasks.Run(&Shelf::KeepForAMoment, shelf.get(), std::vector(needed.begin(), needed.end()), textures);

@@ -144,10 +144,9 @@ TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
     EXPECT_THAT(answers, UnorderedElementsAre("HomeUI yes", "coin yes", "nothing no"));
     EXPECT_EQ(console.Count("nothing is missing"), 1);
 
-    const std::weak_ptr<Texture> prepared = content.GetSprite("meadow")->texture;
-    EXPECT_FALSE(prepared.expired()) << "there is time to show them";
+    EXPECT_TRUE(content.IsLoaded("meadow")) << "there is time to show them";
     for (int i = 0; i < 180; ++i) NextStep();
-    EXPECT_TRUE(prepared.expired());
+    EXPECT_FALSE(content.IsLoaded("meadow"));
 }
 
 }  // namespace
