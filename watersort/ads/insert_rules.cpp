@@ -10,8 +10,8 @@ namespace watersort {
 
 TimedInsert::TimedInsert(const OnlineValue& value) : key(value.key) {
     int milliseconds = 0;
-    if (!value.ReadNumbers({&milliseconds}) || milliseconds < 0) return;
-    isOpen = true;
+    isOpen = value.ReadNumbers({&milliseconds}) && milliseconds >= 0;
+    if (milliseconds < 0) CLog::Error(fmt::format("{}: a time can't be {}", key, milliseconds));
     seconds = float(milliseconds) / 1000;
 }
 

@@ -1,7 +1,6 @@
 #include "watersort/config/config_mgr.h"
 
 #include "engine/content/content.h"
-#include "engine/core/text.h"
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
 #include "framework/tools/big_num.h"
@@ -139,7 +138,8 @@ void ConfigMgr::ApplyLevelListControl() {
     constexpr int levelList = 1010;
     ProcessControl& process = ProcessControl::Instance();
     LevelConfigType& levels = process.curDyProcessConfig.useLevelConfig;
-    const int edition = ParseNumber<int>(OnlineValue::Read(levelList).text).value_or(0);
+    int edition = 0;
+    OnlineValue::Read(levelList).ReadNumbers({&edition});
     if (edition >= 1 && edition <= 3) levels = LevelConfigType(int(LevelConfigType::LevelD1Config) + edition - 1);
     if (process.curProcessData.isAddStickModelInL) levels = LevelConfigType::LevelDSConfig;
 }
