@@ -73,7 +73,7 @@ int StepsInsert::PoursAt(int maxLevel) const {
 
 bool StepsInsert::IsDue(const InsertFacts& facts) const {
     return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
-           facts.stepsLeft > leastStepsLeft && facts.pours == PoursAt(facts.maxLevel);
+           facts.stepsLeft > leastStepsLeft && facts.pours > 0 && facts.pours == PoursAt(facts.maxLevel);
 }
 
 EndlessInsert::EndlessInsert(const OnlineValue& value) : key(value.key) {
