@@ -51,10 +51,11 @@ TEST_F(Config, CannotStartWithoutSettings) {
     EXPECT_EQ(log.Count("needs the table SettingConfig", Severity::Error), 1);
 }
 
-TEST_F(Config, ATableThatIsMissingIsEmpty) {
-    tables.others["ItemConfig"] = "nothing";
+TEST_F(Config, StartsWithoutAllOtherTables) {
+    ConfigMgr::Instance().ForEachTable(
+        [&](const auto&, std::string_view name) { tables.others[std::string(name)] = "nothing"; });
     EXPECT_TRUE(Read().dicItem.IsEmpty());
-    EXPECT_EQ(log.Count("ItemConfig is damaged", Severity::Error), 1);
+    for (const auto& [name, text] : tables.others) EXPECT_EQ(log.Count("table " + name + " is damaged"), 1);
 }
 
 TEST_F(Config, WhatOperatorsMistypedIsSaidOnce) {
