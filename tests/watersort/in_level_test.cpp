@@ -250,6 +250,7 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
         }
         MainFunUICtrl::Instance().addCupItemControl.AddOneCup(false);
         game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+        LevelControl::Instance().Relive();
         tubes = game.Board().Tubes();
         steps = LevelControl::Instance().curStep;
         Kill();  // while the water still flows
@@ -262,6 +263,33 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     while (game.Board().Undo()) game.driver.RunFrames(1);
     start.push_back({.capacity = 4});
     EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
+}
+
+TEST_F(KilledGame, EndsTheLevelWhoseLastPourWasMade) {
+    {
+        Game game(12, folder / "first");
+        game.driver.SetFocused(false);
+        game.driver.SetFocused(true);
+        ASSERT_TRUE(game.Win());
+        Kill();
+    }
+    Driver driver({.start = [] { OpenGame(0); }, .dataFolder = folder / "next"});
+    EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("GameSettleUI"); }, 100));
+    EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 13);
+}
+
+TEST_F(KilledGame, GivesATapBackThatWasNotUsed) {
+    {
+        Game game(20, folder / "first");
+        TapItemControl& tap = MainFunUICtrl::Instance().tapItemControl;
+        tap.AddItemNum(2, false);
+        tap.UseAfterGuide();
+        game.driver.SetFocused(false);
+        ASSERT_EQ(tap.CurHaveNum(), 1);
+        Kill();
+    }
+    Game game(0, folder / "next");
+    EXPECT_EQ(MainFunUICtrl::Instance().tapItemControl.CurHaveNum(), 2);
 }
 
 TEST_F(KilledGame, StartsADamagedLevelAfresh) {

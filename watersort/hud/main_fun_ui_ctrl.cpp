@@ -182,7 +182,7 @@ bool MainFunUICtrl::IsItemStartUsing() const {
 
 bool MainFunUICtrl::IsFullMask() const {
     const LevelControl& levels = LevelControl::Instance();
-    const bool isUsedUp = levels.curStep == 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
+    const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
     const bool isPropStarting = IsItemStartUsing() && !levels.startQuickPass;  // that has a cover of its own
     return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();
 }

@@ -29,6 +29,8 @@ public:
     /// The level from its start.
     void ResetAllCups();
     void RecycleCups();
+    /// Ends the level once everything is sorted and nothing moves any more.
+    void CheckLevelCom();
     /// The room has another size, or another tube stands in it.
     void RefreshLayout();
 
@@ -100,7 +102,6 @@ private:
     void PourFromHand(CupItemCtrl& target);
     void ShowFlags();
     void ShowTaps();
-    void CheckLevelCom();
     Task<> LevelCom();
 
     Board record;

@@ -8,6 +8,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -88,7 +89,9 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
         return std::nullopt;
     }
     auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
-    if (board) levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
+    if (!board) return std::nullopt;
+    levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
+    if (saved.isTapReady) MainFunUICtrl::Instance().tapItemControl.AddItemNum(1, false);  // the player has it again
     return board;
 }
 
@@ -98,7 +101,8 @@ void NormalLevelControl::SaveCurLevelCups() {
     NormalBoard& saved = Saved().data;
     saved = {.level = GetLevelReportIndex(),
              .stepRecoder = board.Record().WriteSteps(),
-             .curStep = LevelControl::Instance().curStep};
+             .curStep = LevelControl::Instance().curStep,
+             .isTapReady = board.IsTapReady()};
     std::ranges::transform(board.Tubes(), std::back_inserter(saved.levelDataStr), WriteSavedTube);
     Saved().OnSave();
 }
