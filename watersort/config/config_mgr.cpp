@@ -9,6 +9,8 @@
 #include "watersort/skins/skin_names.h"
 #include "watersort/tools/lists.h"
 
+#include <algorithm>
+
 namespace watersort {
 
 bool ConfigMgr::Initialize() {
@@ -24,6 +26,7 @@ bool ConfigMgr::Initialize() {
     // What follows asks which columns of the tables hold.
     ProcessControl::Instance().InitChannelData();
     ClassifySkinConfig();
+    FindDefaultSkins();
     ClassifyRows();
     InitMainfunItemSortList();
     InitRandomLists();
@@ -68,11 +71,16 @@ void ConfigMgr::AddBackground(NewSkinConfig& skin) {
     skinConfigs[size_t(SkinType::bgSkin)].push_back(&skin);
 }
 
-int ConfigMgr::GetDefaultSkinId(SkinType kind) const {
-    for (const NewSkinConfig* skin : SkinsOf(kind))
-        if (ProcessControl::Instance().GetSkinIsDefaultSkin(skin->id) == 1) return skin->id;
-    CLog::Error(fmt::format("Error：不存在默认皮肤配置:{}", SkinsOf(kind).size()));
-    return 0;
+void ConfigMgr::FindDefaultSkins() {
+    for (size_t kind = 0; kind < skinConfigs.size(); ++kind) {
+        const auto worn = std::ranges::find_if(skinConfigs[kind], [](const NewSkinConfig* skin) {
+            return ProcessControl::Instance().GetSkinIsDefaultSkin(skin->id) == 1;
+        });
+        if (worn != skinConfigs[kind].end())
+            defaultSkins[kind] = (*worn)->id;
+        else
+            CLog::Error(fmt::format("Error：不存在默认皮肤配置:{}", ToName(SkinType(kind))));
+    }
 }
 
 // ---- other orders
