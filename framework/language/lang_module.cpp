@@ -10,7 +10,6 @@
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/project_setting.h"
-#include "framework/tables/config_read.h"
 
 namespace framework {
 
@@ -92,21 +91,16 @@ void LangModule::Init() {
 }
 
 void LangModule::Shutdown() {
-    texts.clear();
-    pictures.clear();
-    hasTexts = hasPictures = false;
+    texts.Forget();
+    pictures.Forget();
     GameFrameModule::Shutdown();
 }
 
 const LangData* LangModule::Find(std::string_view key) {
-    if (!hasTexts) {
-        if (!ConfigRead::Instance().configRes) return nullptr;
-        hasTexts = true;
-        texts = ConfigRead::Table<LangData>("LanguageConfig");
-        Words::Instance().Refresh();  // what was shown before the table was there
-    }
-    const auto found = texts.find(std::string(key));
-    return found == texts.end() ? nullptr : &found->second;
+    const bool wasRead = texts.IsRead();
+    const LangData* row = texts.Find(std::string(key));
+    if (texts.IsRead() != wasRead) Words::Instance().Refresh();  // what was shown before the table was there
+    return row;
 }
 
 std::string LangModule::Get(std::string_view key, ELangType type) {
@@ -115,14 +109,8 @@ std::string LangModule::Get(std::string_view key, ELangType type) {
 }
 
 void LangModule::SetLangData(std::map<std::string, LangData> rows) {
-    Instance().texts = std::move(rows);
-    Instance().hasTexts = true;
+    Instance().texts.Set(std::move(rows));
     Words::Instance().Refresh();
-}
-
-void LangModule::SetImageData(std::map<std::string, ImageData> rows) {
-    Instance().pictures = std::move(rows);
-    Instance().hasPictures = true;
 }
 
 std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values) {
@@ -130,14 +118,9 @@ std::string LangModule::GetFormat(std::string_view key, const std::vector<std::s
 }
 
 LangModule::Picture LangModule::GetImageData(std::string_view key) {
-    LangModule& module = Instance();
-    if (!module.hasPictures && ConfigRead::Instance().configRes) {
-        module.hasPictures = true;
-        module.pictures = ConfigRead::Table<ImageData>("MLanguageImageConfig");
-    }
-    const auto found = module.pictures.find(std::string(key));
-    if (found == module.pictures.end()) return {};
-    const std::vector<std::string>& names = found->second.Of(LangType());
+    const ImageData* row = Instance().pictures.Find(std::string(key));
+    if (!row) return {};
+    const std::vector<std::string>& names = row->Of(LangType());
     return names.size() < 2 ? Picture() : Picture{names[0], names[1]};
 }
 

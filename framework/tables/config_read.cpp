@@ -23,14 +23,19 @@ Json ConfigRead::Read(std::string_view name, std::string_view brackets) const {
     return {};
 }
 
-Json ConfigRead::RowsOf(std::string_view name, const std::vector<std::string_view>& columns) const {
+Json ConfigRead::RowsOf(std::string_view name) const {
     Json rows = Read(name, "{[");
     if (rows.is_object()) rows = rows.contains("Datas") ? Json(rows["Datas"]) : Json();
-    if (!rows.is_array() || rows.empty()) return Json::array();
-    for (const std::string_view column : columns)
-        if (std::ranges::none_of(rows, [&](const Json& row) { return row.contains(std::string(column)); }))
-            CLog::Warning(fmt::format("the table {} has no column '{}'", name, column));
-    return rows;
+    return rows.is_array() ? rows : Json::array();
+}
+
+void ConfigRead::ReportFaults(std::string_view table, const std::vector<Column>& columns) {
+    for (const Column& column : columns) {
+        if (!column.isThere) CLog::Warning(fmt::format("the table {} has no column '{}'", table, column.name));
+        if (!column.wrongValue.empty())
+            CLog::Error(
+                fmt::format("the table {}: {} doesn't fit the column '{}'", table, column.wrongValue, column.name));
+    }
 }
 
 void ConfigRead::ReportDoubledKey(std::string_view table, const Json& key) {

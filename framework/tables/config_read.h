@@ -19,7 +19,8 @@ namespace framework {
 ///     DESCRIBE(SkinRow, id, res)
 ///     std::map<int, SkinRow> skins = ConfigRead::Table<SkinRow>();
 ///
-/// A table that is missing or damaged, a key that comes twice and a column that no row has are each said once.
+/// A table that is missing or damaged, a key that comes twice, a column that no row has and one with a value of another
+/// type are each said once.
 class ConfigRead : public Single<ConfigRead> {
 public:
     /// The loaded configuration. A game sets it before it reads its first table.
@@ -50,9 +51,15 @@ public:
     /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
-        const Json json = Instance().RowsOf(name, FieldNames<Row>());
+        std::vector<Column> columns;
+        ForEachField<Row>([&](std::string_view field, auto) { columns.push_back({std::string(field)}); });
         std::vector<Row> rows;
-        FromJson(json, rows);
+        for (const Json& json : Instance().RowsOf(name)) {
+            Row& row = rows.emplace_back();
+            auto column = columns.begin();
+            ForEachField<Row>([&](std::string_view, auto field) { (column++)->Read(json, row.*field); });
+        }
+        if (!rows.empty()) ReportFaults(name, columns);
         return rows;
     }
 
@@ -65,16 +72,25 @@ public:
     }
 
 private:
-    template <class Row>
-    static std::vector<std::string_view> FieldNames() {
-        std::vector<std::string_view> names;
-        ForEachField<Row>([&](std::string_view name, auto) { names.push_back(name); });
-        return names;
-    }
+    /// A field of the rows, and what was found for it.
+    struct Column {
+        std::string name;
+        bool isThere = false;
+        std::string wrongValue = {};
+
+        template <class Value>
+        void Read(const Json& row, Value& value) {
+            const auto cell = row.find(name);
+            if (cell == row.end()) return;
+            isThere = true;
+            if (!FromJson(*cell, value) && !cell->is_null()) wrongValue = cell->dump();
+        }
+    };
 
     /// What stands behind the first of the opening brackets; null, with a line, when there is no such table.
     Json Read(std::string_view name, std::string_view brackets) const;
-    Json RowsOf(std::string_view name, const std::vector<std::string_view>& columns) const;
+    Json RowsOf(std::string_view name) const;
+    static void ReportFaults(std::string_view table, const std::vector<Column>& columns);
     static void ReportDoubledKey(std::string_view table, const Json& key);
 };
 

@@ -49,6 +49,8 @@ TEST_F(Tables, SayOnceWhatIsWrongWithThem) {
         {R"([{"id":1,"res":"rose","prices":[]}])", "1rose0 ", ""},
         {R"({"Datas":[{"id":1,"res":"a","prices":[]},{"id":1,"res":"b"}]})", "1a0 ", "表[SkinRow]中有相同键(1)"},
         {R"({"Datas":[{"id":1,"prices":[]},{"id":2}]})", "10 20 ", "SkinRow has no column 'res'"},
+        {R"({"Datas":[{"id":1,"res":7,"prices":[]},{"id":2,"res":null},{"id":3,"res":"c"}]})", "10 20 3c0 ",
+         "SkinRow: 7 doesn't fit the column 'res'"},
         {R"({"Datas":[{"id":1,)", "", "SkinRow is damaged"},
         {"no table at all", "", "SkinRow is damaged"},
         {"{}", "", ""},
