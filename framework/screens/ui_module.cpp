@@ -217,7 +217,6 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
     } catch (const std::exception& error) {
         screen.Report(error);
     }
-    screen.isDisposed = true;
     co_await EndOfFrame();
     if (screen.isInstance) screen.Try([&] { screen.SetVisible(false); });
     if (screen.sceneObject) screen.sceneObject->Destroy();

@@ -48,10 +48,6 @@ void TaskPool::RemoveAllTasks() {
     while (!working.empty()) EndWork(0);
 }
 
-bool TaskPool::HaveTask(int serialId) const {
-    return std::ranges::any_of(waiting, Has(serialId)) || std::ranges::any_of(working, Has(serialId), &Work::task);
-}
-
 size_t TaskPool::PlaceOf(const ITaskAgent* agent) const {
     return std::ranges::find_if(working, [&](const Work& work) { return work.agent.get() == agent; }) - working.begin();
 }

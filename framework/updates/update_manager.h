@@ -24,9 +24,6 @@ public:
     static void RemoveHandle(const UpdateHandle& handle);
     static void RemoveHandleById(int id);
 
-    /// While set, nothing is called and removals wait.
-    bool isPause = false;
-
 private:
     struct Entry {
         int id;

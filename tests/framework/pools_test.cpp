@@ -191,7 +191,6 @@ TEST(Tasks, GoToFreeAgentsByPriority) {
     Agent::toRemove = 3;
     pool.Update(1, 1);
     EXPECT_THAT(Agent::started, testing::ElementsAre(9, 2, 3, 1));
-    EXPECT_FALSE(pool.HaveTask(3));
     EXPECT_FALSE(pool.RemoveTask(3));
     EXPECT_EQ(pool.GetAllTaskInfos().size(), 3u);
 
