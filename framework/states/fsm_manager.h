@@ -27,7 +27,8 @@ public:
     /// False when there is none of that name.
     template <class T>
     bool DestroyFsm(std::string_view name = "") {
-        return Destroy(GetFsm<T>(name));
+        Fsm<T>* machine = GetFsm<T>(name);
+        return machine && DestroyFsm(machine);
     }
     /// May be called by a state of that very machine.
     bool DestroyFsm(FsmBase* machine);
@@ -40,7 +41,6 @@ public:
 
 private:
     FsmBase* Find(const std::type_info& type, std::string_view name) const;
-    bool Destroy(FsmBase* machine);
 
     std::vector<Owned<FsmBase>> machines;
     std::vector<Owned<FsmBase>> ended;  ///< kept to the next frame: their code may still be running
