@@ -96,7 +96,11 @@ std::vector<std::string> FileManager::GetAllFiles(const std::string& folder, std
     return files;
 }
 
-void FileManager::MakeFolder(const std::string& path) { fs::create_directories(path); }
+void FileManager::MakeFolder(const std::string& path) {
+    std::error_code error;
+    fs::create_directories(path, error);
+    if (error) CLog::Error(fmt::format("the folder '{}' can't be made: {}", path, error.message()));
+}
 
 void FileManager::ClearFolder(const std::string& path) {
     Finish();
