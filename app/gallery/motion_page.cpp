@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-constexpr float wayOfBall = 608;
+constexpr float wayOfBall = 548;
 
 class MotionPage : public Page {
 private:

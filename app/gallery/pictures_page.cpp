@@ -1,9 +1,9 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
 #include "engine/motion/tween.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
-#include "engine/ui/mask.h"
 
 namespace app {
 
@@ -15,7 +15,10 @@ class PicturesPage : public Page {
 private:
     void Created() override {
         OnSlide("sliderWidth", [this](float width) {
-            for (const char* name : {"imgPanel", "imgButton"}) Find(name).transform.SetWidth(width);
+            for (const char* name : {"imgPanel", "imgTiles", "imgButton"}) Find(name).transform.SetWidth(width);
+            constexpr float tile = 65;
+            RawImage& tiles = Find<RawImage>("imgTiles");
+            tiles.SetWindow({{0, 0}, tiles.transform.Size() / tile});
         });
         OnSlide("sliderFill", [this](float fill) {
             for (const char* name : {"fillUp", "fillDown", "fillRight", "fillSliced"}) Find<Image>(name).SetFill(fill);

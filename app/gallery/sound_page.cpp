@@ -3,7 +3,7 @@
 #include "engine/content/content.h"
 #include "engine/core/text.h"
 #include "engine/scene/template.h"
-#include "engine/sound/sound.h"
+#include "engine/sound/mixer.h"
 #include "engine/ui/image.h"
 
 #include <fmt/format.h>

@@ -1,8 +1,8 @@
 #include "common/widgets/small_animations.h"
 
 #include "engine/render/particles.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/image.h"
-#include "engine/ui/mask.h"
 
 #include <algorithm>
 #include <cmath>

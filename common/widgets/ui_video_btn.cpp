@@ -77,7 +77,7 @@ void ModelVideoBtn::Started() {
 }
 
 void ModelVideoBtn::OnClick(float x, float y) {
-    if (!UseThisMousDwon || !IsRunning() || PointerEvents::Instance().IsOverWidget({x, y})) return;
+    if (!UseThisMousDwon || !IsRunning() || PointerEvents::Instance().Hit({x, y})) return;
     const Camera* camera = Canvas::CameraOf(object);
     const auto hit = camera ? Boxes::Instance().FirstHit(camera->RayThrough({x, y})) : std::nullopt;
     if (hit && &hit->box->object == &object) Press();

@@ -1,15 +1,11 @@
 #include "engine/content/content.h"
 
-#include "engine/content/pack.h"
+#include "engine/content/page.h"
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/core/text.h"
-#include "engine/platform/window.h"
-#include "engine/ui/picture_detail.h"
 
-#include <deque>
 #include <filesystem>
-#include <future>
 #include <set>
 #include <unordered_map>
 
@@ -26,45 +22,7 @@ std::string FindPack() {
         if (const auto file = folder / "content.pack"; std::filesystem::exists(file, error)) return file;
     return "content.pack";
 }
-
-/// What stands in for a picture that is not there: nobody can overlook it.
-Pixels Chequered() {
-    constexpr int size = 64, field = 16;
-    Pixels pixels{size, size, 4, {}};
-    for (int y = 0; y < size; ++y)
-        for (int x = 0; x < size; ++x) {
-            const uint8_t light = (x / field + y / field) % 2 ? 255 : 40;
-            pixels.data.insert(pixels.data.end(), {light, 0, light, 255});
-        }
-    return pixels;
-}
-
-/// Whether nearly everything is shown at half its size or less. Screens are drawn for 1080 x 1920.
-bool IsWindowSmall() {
-    const Window& window = Window::Instance();
-    return std::min(float(window.Width()) / 1080, float(window.Height()) / 1920) <= largestScaleOfHalves;
-}
-
-/// One picture cut out of its page.
-Pixels Cut(const Pixels& page, const PackedPicture& picture) {
-    Pixels cut{picture.width, picture.height, 4, {}};
-    cut.data.reserve(size_t(picture.width) * size_t(picture.height) * 4);
-    for (int y = picture.y; y < picture.y + picture.height; ++y) {
-        const auto row = page.data.begin() + (ptrdiff_t(y) * page.width + picture.x) * 4;
-        cut.data.insert(cut.data.end(), row, row + ptrdiff_t(picture.width) * 4);
-    }
-    return cut;
-}
 }  // namespace
-
-/// A texture while somebody shows one of its pictures.
-struct Content::Page {
-    std::shared_ptr<const Pack> pack;
-    const PackedPage* packed;
-    std::weak_ptr<Texture> texture;
-
-    bool HasHalf() const { return packed->half.size > 0; }
-};
 
 struct Content::Shelf {
     struct File {
@@ -72,7 +30,7 @@ struct Content::Shelf {
         const PackedFile* packed;
     };
     struct Picture {
-        Page* page;
+        std::shared_ptr<Page> page;
         const PackedPicture* packed;
         std::weak_ptr<const Sprite> sprite;
         std::weak_ptr<Texture> alone;
@@ -84,10 +42,8 @@ struct Content::Shelf {
     std::unordered_map<std::string, Picture> pictures;
     std::unordered_map<std::string, SpritePtr> made;
     std::unordered_map<std::string, std::string> otherNames;
-    std::deque<Page> pages;
     std::set<std::string, std::less<>> reported;
     TexturePtr placeholder;
-    std::deque<TexturePtr> prepared;
     TaskScope tasks;
 
     explicit Shelf(std::string file) : packFile(std::move(file)) {
@@ -103,9 +59,9 @@ struct Content::Shelf {
         const PackIndex& index = pack->Index();
         for (const PackedFile& file : index.files) files[ToLower(file.name)] = {pack.get(), &file};
         for (const PackedPage& packed : index.pages) {
-            Page& page = pages.emplace_back(pack, &packed);
+            const auto page = std::make_shared<Page>(pack, packed);
             for (const PackedPicture& picture : packed.pictures)
-                pictures[ToLower(picture.name)] = Picture{&page, &picture, {}, {}};
+                pictures[ToLower(picture.name)] = Picture{page, &picture, {}, {}};
         }
         for (const auto& [name, meant] : index.otherNames) otherNames[ToLower(name)] = ToLower(meant);
     }
@@ -124,32 +80,16 @@ struct Content::Shelf {
     }
 
     TexturePtr Placeholder() {
-        if (!placeholder) placeholder = std::make_shared<Texture>(Chequered());
+        constexpr int size = 64;
+        if (!placeholder) placeholder = std::make_shared<Texture>(Chequered(size, size));
         return placeholder;
     }
 
-    /// A damaged page becomes the placeholder, as long as anybody shows it.
-    TexturePtr Keep(Page& page, const Pixels* pixels) {
-        if (!pixels) ReportOnce(page.packed->name, "is damaged");
-        TexturePtr texture = Placeholder();
-        if (pixels && pixels->width == page.packed->width)
-            texture = std::make_shared<Texture>(*pixels);
-        else if (pixels)
-            texture = std::make_shared<Texture>(
-                *pixels, [pack = page.pack, packed = page.packed] { return pack->Unpack(*packed); });
-        page.texture = texture;
-        return texture;
-    }
-
-    TexturePtr Load(Page& page) {
-        if (TexturePtr texture = page.texture.lock()) return texture;
-        return Keep(page, page.pack->Unpack(*page.packed, page.HasHalf() && IsWindowSmall()).get());
-    }
-
     /// Whoever asked for them needs a moment until he shows them.
-    Task<> LetGoOfOldest(size_t count) {
+    Task<> KeepForAMoment(const std::vector<std::shared_ptr<Page>>& pages, std::vector<TexturePtr>& textures) {
         co_await RealSeconds(secondsToShowWhatWasPrepared);
-        prepared.erase(prepared.begin(), prepared.begin() + ptrdiff_t(count));
+        for (const auto& page : pages) page->Forget();
+        textures.clear();  // what a task was given stays with it for a while after its end
     }
 };
 
@@ -197,7 +137,7 @@ std::optional<std::string> Content::Read(std::string_view name) const {
 bool Content::IsLoaded(std::string_view picture) const {
     if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
-    return found && !found->page->texture.expired();
+    return found && found->page->IsReady();
 }
 
 void Content::Add(SpritePtr picture) { shelf->made[ToLower(picture->name)] = std::move(picture); }
@@ -216,12 +156,10 @@ SpritePtr Content::GetSprite(std::string_view name) {
     const PackedPicture& packed = *picture->packed;
     auto sprite = std::make_shared<Sprite>();
     sprite->name = packed.name;
-    sprite->texture = shelf->Load(*picture->page);
-    sprite->size = {packed.width, packed.height};
-    sprite->area = {{packed.x, packed.y}, sprite->size};
-    if (sprite->texture == shelf->placeholder)
-        sprite->area = {{0, 0}, {sprite->texture->Width(), sprite->texture->Height()}};
-    else if (!packed.slices.empty())
+    sprite->texture = picture->page->GetTexture();
+    sprite->area = {{packed.x, packed.y}, {packed.width, packed.height}};
+    sprite->size = sprite->area.size / float(packed.detail);
+    if (!packed.slices.empty())
         sprite->slices = {packed.slices[0], packed.slices[1], packed.slices[2], packed.slices[3]};
     picture->sprite = sprite;
     return sprite;
@@ -234,22 +172,14 @@ TexturePtr Content::GetTexture(std::string_view name) {
         shelf->ReportOnce(name, "is no picture");
         return shelf->Placeholder();
     }
-    const PackedPage& page = *picture->page->packed;
-    if (page.pictures.size() == 1) return shelf->Load(*picture->page);
-    if (TexturePtr texture = picture->alone.lock()) return texture;
-
-    const auto pixels = picture->page->pack->Unpack(page);
-    if (!pixels) {
-        shelf->ReportOnce(page.name, "is damaged");
-        return shelf->Placeholder();
-    }
-    auto texture = std::make_shared<Texture>(Cut(*pixels, *picture->packed));
-    picture->alone = texture;
+    if (picture->page->HoldsOne()) return picture->page->GetTexture();
+    TexturePtr texture = picture->alone.lock();
+    if (!texture) picture->alone = texture = picture->page->CutOut(*picture->packed);
     return texture;
 }
 
 Task<bool> Content::Prepare(std::string name) {
-    std::set<Page*> needed;
+    std::set<std::shared_ptr<Page>> needed;
     bool isComplete = true;
     const auto need = [&](const std::string& picture) {
         if (const auto* found = shelf->Find(shelf->pictures, picture)) needed.insert(found->page);
@@ -265,25 +195,11 @@ Task<bool> Content::Prepare(std::string name) {
     }
 
     std::vector<TexturePtr> textures;
-    for (Page* page : needed) {
-        if (TexturePtr texture = page->texture.lock()) {
-            textures.push_back(std::move(texture));
-            continue;
-        }
-        auto unpacking = std::async(std::launch::async, [pack = page->pack, packed = page->packed,
-                                                         asHalf = page->HasHalf() && IsWindowSmall()] {
-            return pack->Unpack(*packed, asHalf);
-        });
-        // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
-        if (Clock::IsSet()) unpacking.wait();
-        co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
-        const auto pixels = unpacking.get();
-        isComplete &= bool(pixels);
-        TexturePtr texture = page->texture.lock();
-        textures.push_back(texture ? std::move(texture) : shelf->Keep(*page, pixels.get()));
+    for (const auto& page : needed) {
+        textures.push_back(page->GetTexture());
+        isComplete &= co_await page->Prepare();
     }
-    shelf->prepared.insert(shelf->prepared.end(), textures.begin(), textures.end());
-    shelf->tasks.Run(&Shelf::LetGoOfOldest, shelf.get(), textures.size());
+    shelf->tasks.Run(&Shelf::KeepForAMoment, shelf.get(), std::vector(needed.begin(), needed.end()), textures);
     co_await NextFrame();
     co_return isComplete;
 }

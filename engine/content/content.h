@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/session.h"
 #include "engine/core/task.h"
-#include "engine/render/texture.h"
+#include "engine/render/sprite.h"
 
 #include <optional>
 #include <string>
@@ -53,7 +53,6 @@ public:
     Task<bool> Prepare(std::string name);
 
 private:
-    struct Page;
     struct Shelf;
     std::unique_ptr<Shelf> shelf;
 };

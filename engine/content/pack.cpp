@@ -29,7 +29,7 @@ bool HoldsItsPictures(const PackedPage& page) {
     return std::ranges::all_of(page.pictures, [&](const PackedPicture& picture) {
         return picture.x >= 0 && picture.y >= 0 && picture.width > 0 && picture.height > 0 &&
                picture.width <= page.width - picture.x && picture.height <= page.height - picture.y &&
-               (picture.slices.empty() || picture.slices.size() == 4);
+               (picture.slices.empty() || picture.slices.size() == 4) && picture.detail > 0;
     });
 }
 }  // namespace

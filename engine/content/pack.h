@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
-#include "engine/render/texture.h"
+#include "engine/render/pixels.h"
 
 #include <cstdint>
 #include <deque>
@@ -32,9 +32,10 @@ DESCRIBE(PackedFile, name, block, pictures)
 struct PackedPicture {
     std::string name;
     int x = 0, y = 0, width = 0, height = 0;
-    std::vector<float> slices;  ///< left, top, right, bottom; none when it stretches evenly
+    std::vector<float> slices;  ///< left, top, right, bottom in units; none when it stretches evenly
+    int detail = 1;             ///< texels for a unit, along each side
 };
-DESCRIBE(PackedPicture, name, x, y, width, height, slices)
+DESCRIBE(PackedPicture, name, x, y, width, height, slices, detail)
 
 /// A texture with its pictures.
 struct PackedPage {

@@ -63,10 +63,7 @@ void Collect(Object& object, std::string_view path, std::vector<Object*>& found)
 Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
 
 /// What a tap on the middle of the object would reach.
-Object* HitInTheMiddle(const Object& object) {
-    const std::vector<Object*> hits = PointerEvents::Instance().HitAll(MiddleOnScreen(object));
-    return hits.empty() ? nullptr : hits.front();
-}
+Object* HitInTheMiddle(const Object& object) { return PointerEvents::Instance().Hit(MiddleOnScreen(object)); }
 
 bool Reaches(const Object* hit, const Object& object) { return hit && (hit == &object || hit->IsBelow(object)); }
 

@@ -1,8 +1,8 @@
 #include "engine/motion/animation.h"
 
 #include "engine/core/console.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/graphic.h"
-#include "engine/ui/mask.h"
 
 namespace engine {
 

@@ -1,7 +1,7 @@
 #include "engine/core/console.h"
 #include "engine/motion/motion.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/image.h"
-#include "engine/ui/mask.h"
 
 namespace engine {
 

@@ -8,12 +8,13 @@
 #include "engine/platform/files.h"
 #include "engine/platform/frame_pace.h"
 #include "engine/platform/input.h"
+#include "engine/platform/process.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
 #include "engine/platform/window_events.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
-#include "engine/sound/sound.h"
+#include "engine/sound/mixer.h"
 #include "engine/ui/kinds.h"
 #include "engine/ui/pointer.h"
 
@@ -61,6 +62,7 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
 
 bool Application::Open(const ApplicationOptions& wanted) {
     options = wanted;
+    KeepNoFreedMemory();
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;

@@ -1,5 +1,6 @@
 #include "engine/platform/process.h"
 
+#include <malloc.h>
 #include <unistd.h>
 
 #include <ctime>
@@ -13,6 +14,13 @@ size_t ResidentMemory() {
     size_t all = 0, resident = 0;
     std::ifstream("/proc/self/statm") >> all >> resident;
     return resident * size_t(sysconf(_SC_PAGESIZE));
+}
+
+void KeepNoFreedMemory() {
+    // Pictures are taken from the system and given back each by itself. Without a word the allocator would learn from
+    // the first ones to keep room for all, and once more in every thread.
+    mallopt(M_MMAP_THRESHOLD, 128 * 1024);
+    mallopt(M_ARENA_MAX, 1);
 }
 
 double SecondsSinceStart() {

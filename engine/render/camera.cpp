@@ -17,6 +17,13 @@ struct RunningCameras : Single<RunningCameras> {
 Vec2 ScreenSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
 }  // namespace
 
+std::optional<float> Ray::DistanceTo(const Transform& plane) const {
+    const Vec3 facing = glm::cross(Vec3(plane.ToWorld()[0]), Vec3(plane.ToWorld()[1]));
+    const float slope = glm::dot(direction, facing);
+    if (slope == 0) return std::nullopt;
+    return glm::dot(plane.WorldPosition() - origin, facing) / slope;
+}
+
 void Camera::Enabled() { RunningCameras::Instance().cameras.push_back(this); }
 void Camera::Disabled() { std::erase(RunningCameras::Instance().cameras, this); }
 
@@ -61,12 +68,6 @@ Ray Camera::RayThrough(Vec2 screen) const {
     };
     const Vec3 origin = at(-1);
     return {origin, glm::normalize(at(1) - origin)};
-}
-
-Vec3 Camera::ToWorld(Vec2 screen) const {
-    const Ray ray = RayThrough(screen);
-    if (ray.direction.z == 0) return ray.origin;
-    return ray.origin - ray.direction * (ray.origin.z / ray.direction.z);
 }
 
 }  // namespace engine

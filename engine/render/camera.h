@@ -2,6 +2,7 @@
 #include "engine/core/describe.h"
 #include "engine/scene/component.h"
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -9,6 +10,10 @@ namespace engine {
 
 struct Ray {
     Vec3 origin{0}, direction{0, 0, 1};
+
+    Vec3 At(float distance) const { return origin + direction * distance; }
+    /// Where it meets the plane of a rectangle, maybe behind its origin; none when it runs along that.
+    std::optional<float> DistanceTo(const Transform& plane) const;
 };
 
 /// Looks along its object's z axis. Several cameras draw one screen, one after the other by depth; the interface is
@@ -26,8 +31,6 @@ public:
 
     Mat4 ViewProjection() const;
     Vec2 ToScreen(Vec3 world) const;
-    /// The point of the plane z = 0 under a point of the screen.
-    Vec3 ToWorld(Vec2 screen) const;
     Ray RayThrough(Vec2 screen) const;
 
     /// The first running camera with that name.

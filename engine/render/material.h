@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/math.h"
 #include "engine/render/texture.h"
 
 #include <map>

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/render/sprite.h"
 #include "engine/render/visual.h"
 #include "engine/ui/graphic.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/render/texture.h"
+#include "engine/render/pixels.h"
 
 #include <optional>
 #include <string>

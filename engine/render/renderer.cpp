@@ -8,7 +8,6 @@
 #include <SDL_video.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cmath>
 
 namespace engine {
@@ -67,12 +66,10 @@ bool Renderer::TakeShots() {
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen()) return;
-    const auto start = std::chrono::steady_clock::now();
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    figures.rebuiltWidgets = 0;
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
     const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
-    if (hasMoved || isResized) drawing.ShowAllInDetail();
+    if (hasMoved || isResized) drawing.FetchPictures();
     const bool isSame = !hasNews && !hasMoved && !isResized && !isDrawnOver && textureChanges == Texture::allChanges;
     Fit(picture, 0);
     if (!isSame) {
@@ -80,7 +77,6 @@ void Renderer::DrawFrame() {
         isDrawnOver = false;
         DrawAll(drawing);
     }
-    figures.submitSeconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
 
 void Renderer::DrawAll(CanvasDrawing& drawing) {
@@ -101,7 +97,8 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
 
 void Renderer::Show() {
     Window& window = Window::Instance();
-    if (!picture.frame || window.IsHidden()) return;
+    if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
+    if (!picture.frame) return;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/math.h"
 #include "engine/core/session.h"
 #include "engine/render/png.h"
 
@@ -35,7 +36,6 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
         int vertices = 0, rebuiltWidgets = 0;
-        double submitSeconds = 0;
     };
     const Figures& LastFrame() const { return figures; }
 

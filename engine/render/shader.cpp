@@ -84,7 +84,7 @@ void Shader::Take(const Material& material, int firstUnit) const {
         if (input.isTexture) {
             const auto found = material.textures.find(input.name);
             const TexturePtr texture = found == material.textures.end() ? nullptr : found->second;
-            if (texture) texture->BecomeWhole();  // nobody knows how large it is shown
+            if (texture) texture->Fetch();  // nobody knows how large it is shown
             glActiveTexture(GL_TEXTURE0 + firstUnit);
             glBindTexture(GL_TEXTURE_2D, texture ? texture->Id() : 0);
             glUniform1i(input.place, firstUnit++);

@@ -16,24 +16,36 @@ GLenum FormatOf(int channels) { return channels == 1 ? GL_RED : GL_RGBA; }
 bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 }  // namespace
 
-Texture::Texture(const Pixels& pixels, Source whole)
-    : width(pixels.width), height(pixels.height), channels(pixels.channels), whole(std::move(whole)) {
-    if (IsHalf()) {
-        width *= 2;
-        height *= 2;
-    }
-    if (CanDraw()) Create(pixels);  // rules are tested without a window
+// A little more than half is for buttons and for what swells for a moment.
+const float Texture::largestScaleOfHalf = .7f;
+
+Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
+    Create(pixels);
 }
+
+Texture::Texture(int width, int height, Source source)
+    : width(width), height(height), channels(4), source(std::move(source)) {}
 
 Texture::~Texture() { Delete(); }
 
+void Texture::Fetch(float scale) {
+    const bool asHalf = scale <= largestScaleOfHalf;
+    if (!source || (isHalf && asHalf)) return;
+    const Pixels pixels = source(asHalf);
+    isHalf = pixels.width < width;
+    if (!isHalf) source = nullptr;
+    Delete();  // drivers would keep the half as well if it only grew
+    Create(pixels);
+}
+
 void Texture::Create(const Pixels& pixels) {
+    if (!CanDraw()) return;  // rules are tested without a window
     ++allChanges;
     glGenTextures(1, &id);
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const bool isCoverage = channels == 1;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isCoverage ? 0 : smallerCopies - int(IsHalf()));
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isCoverage ? 0 : smallerCopies - int(isHalf));
     glTexImage2D(GL_TEXTURE_2D, 0, isCoverage ? GL_R8 : GL_RGBA8, pixels.width, pixels.height, 0, FormatOf(channels),
                  GL_UNSIGNED_BYTE, pixels.data.empty() ? nullptr : pixels.data.data());
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
@@ -52,17 +64,10 @@ void Texture::Delete() {
     if (id && CanDraw()) glDeleteTextures(1, &id);
 }
 
-void Texture::BecomeWhole() {
-    const Source source = std::exchange(whole, nullptr);
-    const auto pixels = source && id ? source() : nullptr;
-    if (!pixels) return;
-    Delete();  // drivers would keep the half as well if it only grew
-    Create(*pixels);
-}
-
 void Texture::SetRepeats(bool isRepeating) {
-    if (!id || isRepeating == repeats) return;
+    if (isRepeating == repeats) return;
     repeats = isRepeating;
+    if (!id) return;
     ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
@@ -71,8 +76,8 @@ void Texture::SetRepeats(bool isRepeating) {
 
 void Texture::Write(int x, int y, const Pixels& pixels) {
     assert(pixels.channels == channels && x >= 0 && y >= 0 && x + pixels.width <= width && y + pixels.height <= height);
+    Fetch();
     if (!id) return;
-    BecomeWhole();
     ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -83,8 +88,8 @@ void Texture::Write(int x, int y, const Pixels& pixels) {
 
 Pixels Texture::Read(int x, int y, int areaWidth, int areaHeight) {
     Pixels area{areaWidth, areaHeight, channels, std::vector<uint8_t>(size_t(areaWidth) * areaHeight * channels)};
+    Fetch();
     if (!id) return area;
-    BecomeWhole();
     GLint before = 0;
     uint32_t frame = 0;
     glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);

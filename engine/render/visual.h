@@ -23,8 +23,8 @@ struct View {
     float seconds;  ///< of a steady clock, for shaders that move by themselves
 };
 
-/// Something that draws itself, and no quads of a canvas. It may leave the graphics state as it likes, but for the
-/// target.
+/// Something that draws itself, and no quads of a canvas. Masks and groups around it do not count. It may leave the
+/// graphics state as it likes, but for the target.
 class Visual : public Component, public Sorted {
 public:
     virtual void Draw(const View& view) = 0;

@@ -111,6 +111,7 @@ bool Object::IsBelow(const Object& other) const {
 
 void Object::SetLayerBelow(int newLayer) {
     layer = newLayer;
+    ++orderChanges;  // other cameras see it
     for (const auto& child : children) child->SetLayerBelow(newLayer);
 }
 

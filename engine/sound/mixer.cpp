@@ -1,5 +1,9 @@
+#include "engine/sound/mixer.h"
+
+#include "engine/content/content.h"
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/core/text.h"
 #include "engine/sound/sound_stream.h"
 
 #include <algorithm>
@@ -53,6 +57,21 @@ Mixer::~Mixer() {
         if (each->isUsed) Release(*each);
         alDeleteSources(1, &each->source);
     }
+}
+
+SoundClipPtr Mixer::Load(std::string_view contentName) {
+    const std::string name = ToLower(contentName);
+    if (const auto found = missing.find(name); found != missing.end()) return found->second;
+    if (SoundClipPtr clip = loaded[name].lock()) return clip;
+
+    std::optional<std::string> bytes = Content::Instance().Read(name);
+    if (!bytes) Console::Error("sound '{}' is missing", contentName);
+    SoundClipPtr clip = bytes ? SoundClip::FromBytes(std::move(*bytes), contentName) : std::make_shared<SoundClip>();
+    if (clip->frames == 0)
+        missing[name] = clip;
+    else
+        loaded[name] = clip;
+    return clip;
 }
 
 float Mixer::LengthOf(const SoundClip& clip) { return clip.Seconds(); }

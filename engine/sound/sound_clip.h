@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/sound/sound.h"
+#include "engine/sound/mixer.h"
 
 #include <sndfile.h>
 

@@ -7,7 +7,6 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
-#include <memory>
 #include <vector>
 
 namespace engine {
@@ -21,67 +20,60 @@ struct Segment {
 
 /// Collects the outline of a glyph as straight pieces, in texels.
 struct Outline {
-    float scale;
+    float scale;  ///< from font units
     Vec2 pen{0};
     std::vector<Segment> segments;
 
-    void LineTo(Vec2 to) {
+    void MoveTo(Vec2 to) { pen = to * scale; }
+    void LineTo(Vec2 to) { AddPiece(to * scale); }
+    void QuadraticTo(Vec2 b, Vec2 c) { CubicTo(glm::mix(pen / scale, b, 2 / 3.f), glm::mix(c, b, 2 / 3.f), c); }
+    void CubicTo(Vec2 b, Vec2 c, Vec2 d) {
+        const Vec2 from = pen;
+        b *= scale, c *= scale, d *= scale;
+        const float bend = std::max(glm::length(from - 2.f * b + c), glm::length(b - 2.f * c + d)) * .75f;
+        const int pieces = std::clamp(int(std::ceil(std::sqrt(bend / .05f))), 1, 16);
+        for (int i = 1; i <= pieces; ++i) {
+            const float t = float(i) / pieces;
+            const Vec2 middle = glm::mix(b, c, t);
+            AddPiece(glm::mix(glm::mix(glm::mix(from, b, t), middle, t), glm::mix(middle, glm::mix(c, d, t), t), t));
+        }
+    }
+
+private:
+    void AddPiece(Vec2 to) {
         if (to != pen) segments.push_back({pen, to});
         pen = to;
     }
-    /// `bend` is how far the curve strays from its chord at most, about.
-    template <class Curve>
-    void CurveTo(float bend, const Curve& curve) {
-        const int steps = std::clamp(int(std::ceil(std::sqrt(bend / .05f))), 1, 16);
-        for (int i = 1; i <= steps; ++i) LineTo(curve(float(i) / steps));
-    }
 };
 
+/// Passes on what the library finds in a glyph.
 hb_draw_funcs_t* OutlineReader() {
-    using Point = Vec2;
-    static const std::unique_ptr<hb_draw_funcs_t, decltype(&hb_draw_funcs_destroy)> reader = [] {
-        hb_draw_funcs_t* made = hb_draw_funcs_create();
+    static hb_draw_funcs_t* const reader = [] {
+        using Funcs = hb_draw_funcs_t;
+        using State = hb_draw_state_t;
+        Funcs* made = hb_draw_funcs_create();
         hb_draw_funcs_set_move_to_func(
-            made,
-            [](hb_draw_funcs_t*, void* data, hb_draw_state_t*, float x, float y, void*) {
-                Outline& outline = *static_cast<Outline*>(data);
-                outline.pen = Point(x, y) * outline.scale;
-            },
+            made, [](Funcs*, void* to, State*, float x, float y, void*) { static_cast<Outline*>(to)->MoveTo({x, y}); },
             nullptr, nullptr);
         hb_draw_funcs_set_line_to_func(
-            made,
-            [](hb_draw_funcs_t*, void* data, hb_draw_state_t*, float x, float y, void*) {
-                Outline& outline = *static_cast<Outline*>(data);
-                outline.LineTo(Point(x, y) * outline.scale);
-            },
+            made, [](Funcs*, void* to, State*, float x, float y, void*) { static_cast<Outline*>(to)->LineTo({x, y}); },
             nullptr, nullptr);
         hb_draw_funcs_set_quadratic_to_func(
             made,
-            [](hb_draw_funcs_t*, void* data, hb_draw_state_t*, float bx, float by, float x, float y, void*) {
-                Outline& outline = *static_cast<Outline*>(data);
-                const Point a = outline.pen, b = Point(bx, by) * outline.scale, c = Point(x, y) * outline.scale;
-                outline.CurveTo(glm::length(a - 2.f * b + c) / 4,
-                                [=](float t) { return glm::mix(glm::mix(a, b, t), glm::mix(b, c, t), t); });
+            [](Funcs*, void* to, State*, float bx, float by, float x, float y, void*) {
+                static_cast<Outline*>(to)->QuadraticTo({bx, by}, {x, y});
             },
             nullptr, nullptr);
         hb_draw_funcs_set_cubic_to_func(
             made,
-            [](hb_draw_funcs_t*, void* data, hb_draw_state_t*, float bx, float by, float cx, float cy, float x, float y,
-               void*) {
-                Outline& outline = *static_cast<Outline*>(data);
-                const Point a = outline.pen, b = Point(bx, by) * outline.scale, c = Point(cx, cy) * outline.scale,
-                            d = Point(x, y) * outline.scale;
-                outline.CurveTo(std::max(glm::length(a - 2.f * b + c), glm::length(b - 2.f * c + d)) * .75f,
-                                [=](float t) {
-                                    const Point ab = glm::mix(a, b, t), bc = glm::mix(b, c, t), cd = glm::mix(c, d, t);
-                                    return glm::mix(glm::mix(ab, bc, t), glm::mix(bc, cd, t), t);
-                                });
+            [](Funcs*, void* to, State*, float bx, float by, float cx, float cy, float x, float y, void*) {
+                static_cast<Outline*>(to)->CubicTo({bx, by}, {cx, cy}, {x, y});
             },
             nullptr, nullptr);
         hb_draw_funcs_make_immutable(made);
-        return std::unique_ptr<hb_draw_funcs_t, decltype(&hb_draw_funcs_destroy)>(made, &hb_draw_funcs_destroy);
+        return made;
     }();
-    return reader.get();
+    return reader;
 }
 
 /// Distances and windings for the middles of all texels, lowest row first.

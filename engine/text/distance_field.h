@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/render/texture.h"
+#include "engine/core/math.h"
+#include "engine/render/pixels.h"
 
 #include <cstdint>
 

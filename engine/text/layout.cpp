@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 namespace engine {
 
@@ -34,43 +35,47 @@ const ShapedText& TextLayout::Shaped(bool isNarrow) {
 
 // ---- lines
 
-void TextLayout::BreakLines(const ShapedText& shaped, float room, std::vector<Line>& lines) {
-    const auto& clusters = shaped.clusters;
-    const uint32_t count = uint32_t(clusters.size());
-    lines.clear();
-    uint32_t first = 0;
-    const auto add = [&](uint32_t next) {
-        Line line{.first = first, .end = next, .next = next};
-        while (line.end > first && clusters[line.end - 1].isBlank) --line.end;
-        if (line.end > first) line.scale = 0;
-        for (uint32_t i = first; i < line.end; ++i) {
-            line.width += clusters[i].width;
-            line.scale = std::max(line.scale, clusters[i].scale);
-        }
-        lines.push_back(line);
-        first = next;
-    };
+TextLayout::Line TextLayout::MakeLine(const ShapedText& shaped, uint32_t first, uint32_t next) {
+    Line line{.first = first, .end = next, .next = next};
+    while (line.end > first && shaped.clusters[line.end - 1].isBlank) --line.end;
+    if (line.end > first) line.scale = 0;
+    for (uint32_t i = first; i < line.end; ++i) {
+        line.width += shaped.clusters[i].width;
+        line.scale = std::max(line.scale, shaped.clusters[i].scale);
+    }
+    return line;
+}
 
+void TextLayout::BreakLines(const ShapedText& shaped, uint32_t first, uint32_t end, float room,
+                            std::vector<Line>& lines) {
+    lines.clear();
     float width = 0;
-    uint32_t lastChance = 0;  // the line may end before this cluster
-    for (uint32_t i = 0; i < count; ++i) {
-        width += clusters[i].width;
-        if (width > room && !clusters[i].isBlank && lastChance > first) {
-            add(lastChance);
-            width = 0;
+    uint32_t lastChance = first;  // the line may end before this cluster
+    const auto endLine = [&](uint32_t next) {
+        lines.push_back(MakeLine(shaped, first, next));
+        first = next;
+        width = 0;
+    };
+    for (uint32_t i = first; i < end; ++i) {
+        const ShapedText::Cluster& cluster = shaped.clusters[i];
+        width += cluster.width;
+        if (width > room && !cluster.isBlank && lastChance > first) {
+            endLine(lastChance);
             i = first - 1;
-        } else if (clusters[i].after == Break::Must) {
-            add(i + 1);
-            width = 0;
-        } else if (clusters[i].after == Break::May) {
+        } else if (cluster.after == Break::Must) {
+            endLine(i + 1);
+        } else if (cluster.after == Break::May) {
             lastChance = i + 1;
         }
     }
-    if (first < count || count == 0 || clusters.back().after == Break::Must) add(count);
+    if (first < end) endLine(end);
 }
 
 bool TextLayout::Try(Vec2 room, float fontSize, bool isNarrow, Setting& into) {
-    BreakLines(Shaped(isNarrow), style.wraps ? room.x / fontSize + .001f : unlimited, into.lines);
+    const ShapedText& shaped = Shaped(isNarrow);
+    const uint32_t count = uint32_t(shaped.clusters.size());
+    BreakLines(shaped, 0, count, style.wraps ? room.x / fontSize + .001f : unlimited, into.lines);
+    if (count == 0 || shaped.clusters.back().after == Break::Must) into.lines.push_back(MakeLine(shaped, count, count));
     into.fontSize = fontSize;
     into.isNarrow = isNarrow;
     into.size = {Widest(into.lines) * fontSize, 0};
@@ -79,18 +84,22 @@ bool TextLayout::Try(Vec2 room, float fontSize, bool isNarrow, Setting& into) {
     return into.fits;
 }
 
-void TextLayout::Balance(float room, Setting& into) {
+void TextLayout::Balance(Setting& into) {
     const ShapedText& shaped = Shaped(into.isNarrow);
-    const auto isWrapped = [&](const Line& line) {
-        return line.next < shaped.clusters.size() && shaped.clusters[line.next - 1].after != Break::Must;
+    const auto endsParagraph = [&](const Line& line) {
+        return line.next == shaped.clusters.size() || shaped.clusters[line.next - 1].after == Break::Must;
     };
-    if (std::ranges::none_of(into.lines, isWrapped)) return;
-    for (float low = 0, high = room / into.fontSize; high - low > .1f;) {
-        const float middle = (low + high) / 2;
-        BreakLines(shaped, middle, evenLines);
-        const bool isGood = evenLines.size() == into.lines.size() && Widest(evenLines) <= middle;
-        (isGood ? high : low) = middle;
-        if (isGood) std::swap(into.lines, evenLines);
+    for (auto first = into.lines.begin(); first != into.lines.end();) {
+        const auto last = std::find_if(first, into.lines.end(), endsParagraph);
+        const auto count = last + 1 - first;
+        for (float low = 0, high = Widest(std::span(first, last + 1)); count > 1 && high - low > .1f;) {
+            const float middle = (low + high) / 2;
+            BreakLines(shaped, first->first, last->next, middle, evenLines);
+            const bool isGood = std::ssize(evenLines) == count && Widest(evenLines) <= middle;
+            (isGood ? high : low) = middle;
+            if (isGood) std::ranges::copy(evenLines, first);
+        }
+        first = last + 1;
     }
     into.size.x = Widest(into.lines) * into.fontSize;
 }
@@ -106,7 +115,7 @@ void TextLayout::Choose(Vec2 room, Setting& into) {
         Try(room, size, false, into);
     else if (!shrink(std::max(least, leastShare * size), false))
         shrink(least, true);
-    Balance(room.x, into);
+    Balance(into);
 }
 
 Vec2 TextLayout::SizeIn(Vec2 room) {

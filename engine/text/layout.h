@@ -71,9 +71,11 @@ private:
     /// The largest setting inside the room.
     void Choose(Vec2 room, Setting& into);
     bool Try(Vec2 room, float fontSize, bool isNarrow, Setting& into);
-    /// Makes lines of about the same length.
-    void Balance(float room, Setting& into);
-    static void BreakLines(const ShapedText& shaped, float room, std::vector<Line>& lines);
+    /// Makes the lines of each paragraph about equally long.
+    void Balance(Setting& into);
+    static void BreakLines(const ShapedText& shaped, uint32_t first, uint32_t end, float room,
+                           std::vector<Line>& lines);
+    static Line MakeLine(const ShapedText& shaped, uint32_t first, uint32_t next);
     void PlaceLine(const Line& line);
     float LineHeight(const Line& line) const { return style.lineSpacing * setting.fontSize * line.scale; }
     uint32_t ByteOf(uint32_t cluster) const;

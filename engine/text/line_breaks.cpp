@@ -1,6 +1,11 @@
 #include "engine/text/line_breaks.h"
 
 #include <linebreak.h>
+#include <thai/thwbrk.h>
+
+#include <algorithm>
+#include <memory>
+#include <string>
 
 namespace engine {
 
@@ -8,25 +13,34 @@ namespace {
 static_assert(char(Break::Must) == LINEBREAK_MUSTBREAK && char(Break::May) == LINEBREAK_ALLOWBREAK &&
               char(Break::No) == LINEBREAK_NOBREAK);
 
-/// Thai has no blanks between words. Its vowels show where a syllable surely begins or ends.
-bool IsBetweenThaiSyllables(uint32_t before, uint32_t after) {
-    const auto isLetter = [](uint32_t c) { return c >= 0x0E01 && c <= 0x0E2E; };
-    const auto isLeadingVowel = [](uint32_t c) { return c >= 0x0E40 && c <= 0x0E44; };
-    const auto isLast = [](uint32_t c) { return c == 0x0E2F || c == 0x0E30 || c == 0x0E33 || c == 0x0E46; };
-    const bool isThai = before >= 0x0E01 && before <= 0x0E4E;
-    return isThai && !isLeadingVowel(before) && (isLeadingVowel(after) || (isLast(before) && isLetter(after)));
+/// Thai has no blanks between its words; a dictionary tells them apart.
+void FindThaiBreaks(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
+    const auto isThai = [](uint32_t character) { return character >= 0x0E01 && character <= 0x0E5B; };
+    if (std::ranges::none_of(characters, isThai)) return;
+    static const std::unique_ptr<ThBrk, decltype(&th_brk_delete)> dictionary(th_brk_new(nullptr), &th_brk_delete);
+    const std::wstring text(characters.begin(), characters.end());
+    std::vector<int> places(text.size());
+    places.resize(std::max(0, th_brk_wc_find_breaks(dictionary.get(), text.c_str(), places.data(), places.size())));
+    for (const int place : places)
+        if (isThai(characters[place - 1]) && isThai(characters[place])) breaks[place - 1] = Break::May;
+}
+
+/// Korean has blanks between its words and doesn't break them, other than Chinese and Japanese.
+void KeepKoreanWords(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
+    const auto isKorean = [](uint32_t character) { return character >= 0xAC00 && character <= 0xD7A3; };
+    for (size_t i = 1; i < characters.size(); ++i)
+        if (isKorean(characters[i - 1]) && isKorean(characters[i])) breaks[i - 1] = Break::No;
 }
 }  // namespace
 
 void FindBreaks(std::span<const uint32_t> characters, std::vector<Break>& breaks) {
-    static const bool isReady = (init_linebreak(), true);
-    (void)isReady;
+    [[maybe_unused]] static const bool isReady = (init_linebreak(), true);
     breaks.resize(characters.size());
     if (characters.empty()) return;
     set_linebreaks_utf32(characters.data(), characters.size(), "", reinterpret_cast<char*>(breaks.data()));
     if (characters.back() != '\n') breaks.back() = Break::May;  // the library ends every text with a line
-    for (size_t i = 1; i < characters.size(); ++i)
-        if (IsBetweenThaiSyllables(characters[i - 1], characters[i])) breaks[i - 1] = Break::May;
+    KeepKoreanWords(characters, breaks);
+    FindThaiBreaks(characters, breaks);
 }
 
 }  // namespace engine

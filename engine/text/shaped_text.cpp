@@ -142,7 +142,6 @@ private:
 
     void EndCluster(ShapedText::Cluster& cluster, uint32_t end) {
         const uint32_t first = cluster.firstCharacter;
-        cluster.characterCount = end - first;
         cluster.scale = ScaleOf(first);
         cluster.level = work.levels[first];
         cluster.baseLevel = work.baseLevels[first];

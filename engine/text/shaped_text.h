@@ -19,7 +19,7 @@ struct ShapedText {
     };
     /// Characters that cannot be parted: a letter with its marks, or several that make one glyph.
     struct Cluster {
-        uint32_t firstCharacter = 0, characterCount = 0;
+        uint32_t firstCharacter = 0;
         uint32_t firstGlyph = 0, glyphCount = 0;  ///< from left to right
         float width = 0;
         float scale = 1;        ///< size of its characters

@@ -12,14 +12,12 @@ void Button::Click() {
     if (self) clicked();
 }
 
-bool Button::Handles(PointerKind kind) const {
-    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Click;
-}
+bool Button::Handles(PointerKind kind) const { return kind <= PointerKind::Click; }
 
-void Button::OnPointer(PointerKind kind, const PointerEvent&) {
-    if (kind == PointerKind::Up) return Sink(false);
+void Button::OnPointer(PointerKind kind, const PointerEvent& event) {
+    if (kind == PointerKind::Up || kind == PointerKind::Exit) return Sink(false);
     if (!CanBeUsed()) return;
-    if (kind == PointerKind::Down)
+    if (kind == PointerKind::Down || (kind == PointerKind::Enter && event.pressed.Get() == &object))
         Sink(true);
     else if (kind == PointerKind::Click)
         Click();

@@ -5,7 +5,8 @@
 
 namespace engine {
 
-/// Something to press. It sinks a little while it is held; the area that takes the tap stays where it is.
+/// Something to press. It sinks a little while a release would press it; the area that takes the tap stays where it
+/// is.
 class Button : public Control {
 public:
     Handlers<> clicked;

@@ -68,12 +68,7 @@ Vec2 Canvas::ToRect(const Object& object, Vec2 screen) {
     const Camera* camera = CameraOf(object);
     if (!camera) return Vec2(0);
     const Ray ray = camera->RayThrough(screen);
-    const Transform& place = object.transform;
-    const Vec3 facing = glm::cross(Vec3(place.ToWorld()[0]), Vec3(place.ToWorld()[1]));
-    const float slope = glm::dot(ray.direction, facing);
-    if (slope == 0) return place.ToLocal(ray.origin);
-    const float distance = glm::dot(place.WorldPosition() - ray.origin, facing) / slope;
-    return place.ToLocal(ray.origin + ray.direction * distance);
+    return object.transform.ToLocal(ray.At(ray.DistanceTo(object.transform).value_or(0)));
 }
 
 Vec2 Canvas::ToScreen(const Object& object, Vec2 point) {

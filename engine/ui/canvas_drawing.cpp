@@ -1,33 +1,16 @@
 #include "engine/ui/canvas_drawing.h"
 
 #include "engine/scene/object.h"
-#include "engine/ui/picture_detail.h"
 
 #include <GLES3/gl3.h>
-#include <SDL_video.h>
 
 #include <algorithm>
-#include <bit>
-#include <cstddef>
-#include <cstring>
 
 namespace engine {
 
 namespace {
-constexpr int enclosuresPerPage = 512;
-constexpr int bytesPerPage = enclosuresPerPage * 2 * sizeof(Vec4);
 constexpr int noTexture = 0xFF;
 enum Flag { isGlyph = 1, isUnmasked = 2, isReversed = 4 };
-
-size_t LookOf(const Shape& shape, const Material* material) {
-    size_t look = std::hash<const void*>()(material);
-    for (const Shape::Run& run : shape.runs) {
-        const size_t part =
-            std::hash<const void*>()(run.texture.get()) ^ size_t(run.firstVertex) << 1 ^ size_t(run.kind);
-        look = look * 1099511628211u + part;
-    }
-    return look;
-}
 
 bool HasOnly(const Texture* const* textures, int count, const Texture* texture) {
     return !texture || count == 0 || (count == 1 && textures[0] == texture);
@@ -41,60 +24,24 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
         if (enclosures[enclosure].mask) return true;
     return false;
 }
-}  // namespace
 
-CanvasDrawing::~CanvasDrawing() {
-    if (!arrays || !SDL_GL_GetCurrentContext()) return;
-    const uint32_t buffers[] = {cornerBuffer, indexBuffer, enclosureBuffer};
-    glDeleteBuffers(3, buffers);
-    glDeleteVertexArrays(1, &arrays);
+/// Where the processor draws, every texture of a batch costs time at every pixel. Backgrounds go out by themselves.
+bool IsLarge(const Transform& place) {
+    constexpr float least = 3;  // square units of the world, of the 90 of a whole screen
+    const Vec3 scale = place.WorldScale();
+    const Vec2 size = place.Size() * Vec2(scale);
+    return size.x * size.y > least;
 }
-
-// ---- what changed
+}  // namespace
 
 bool CanvasDrawing::Prepare(Renderer::Figures& figures) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
-    if (listChanges != list.Changes()) TakeList();
-
-    for (Item& item : items) {
-        if (!item.transform) continue;
-        const Graphic* graphic = item.graphic;
-        const bool isSame =
-            item.placed == item.transform->Changes() &&
-            (!graphic || (!graphic->isChanged && graphic->shapeNumber == item.shapeNumber &&
-                          graphic->isMaskable == item.isMaskable && graphic->isOutsideMasks == item.isOutside));
-        if (isSame) continue;
-        ++figures.rebuiltWidgets;
-        Update(item);
-    }
-    if (needsRoom) MakeRoom();
-    if (needsBatches) MakeBatches();
-
-    const auto enclosures = list.Enclosures();
-    if (enclosureData.size() != enclosures.size() * 2) {
-        enclosureData.assign(enclosures.size() * 2, Vec4(0));
-        isEnclosureDataNew = true;
-    }
-    for (size_t i = 0; i < enclosures.size(); ++i) {
-        const Vec4 now[] = {enclosures[i].clip, Vec4(enclosures[i].alpha)};
-        if (now[0] == enclosureData[i * 2] && now[1] == enclosureData[i * 2 + 1]) continue;
-        std::copy_n(now, 2, &enclosureData[i * 2]);
-        isEnclosureDataNew = true;
-    }
-    const bool hasNews = needsUpload || isEnclosureDataNew || HasOwnLife();
-    Upload();
-    figures.vertices = int(corners.size());
-    return hasNews;
-}
-
-void CanvasDrawing::ShowAllInDetail() const {
-    for (const Item& item : items)
-        if (item.graphic) ShowInDetail(item.graphic->object, item.graphic->shape);
-}
-
-bool CanvasDrawing::HasCutMasks() const {
-    return std::ranges::any_of(cutterItems, [](int item) { return item >= 0; });
+    figures.rebuiltWidgets = widgets.Refresh();
+    if (widgets.HaveOtherLooks()) MakeBatches();
+    buffers.SetEnclosures(list.Enclosures());
+    figures.vertices = int(buffers.corners.size());
+    return buffers.Send() || HasOwnLife();
 }
 
 bool CanvasDrawing::HasOwnLife() const {
@@ -102,130 +49,20 @@ bool CanvasDrawing::HasOwnLife() const {
         batches, [](const Batch& batch) { return batch.visual || (batch.material && batch.program->hasOwnLife); });
 }
 
-void CanvasDrawing::TakeList() {
-    const DrawList& list = DrawList::Instance();
-    listChanges = list.Changes();
-    items.clear();
-    for (const DrawList::Entry& entry : list.Entries()) {
-        Item& item = items.emplace_back();
-        item.graphic = entry.graphic;
-        item.visual = entry.visual;
-        item.transform = entry.graphic ? &entry.graphic->transform : nullptr;
-        item.room = entry.graphic ? entry.graphic->room : 0;
-    }
-    const auto enclosures = list.Enclosures();
-    cutterItems.assign(enclosures.size(), -1);
-    for (size_t i = 0; i < enclosures.size(); ++i) {
-        const Mask* mask = enclosures[i].mask;
-        if (!mask || enclosures[i].cutter != int(i)) continue;
-        cutterItems[i] = int(items.size());
-        Item& item = items.emplace_back();
-        item.isCutter = true;
-        item.transform = &mask->transform;
-        item.graphic = mask->shape ? mask->object.Get<Graphic>() : nullptr;
-        if (item.graphic) item.room = item.graphic->room;
-    }
-    needsRoom = true;
-}
-
-void CanvasDrawing::Update(Item& item) {
-    const auto finish = [&] { item.placed = item.transform->Changes(); };
-    if (!item.graphic) {
-        Shape plain;
-        plain.AddRect(item.transform->Rect(), {}, {}, nullptr);
-        if (!needsRoom) Write(item, plain);
-        return finish();
-    }
-    Graphic& graphic = *item.graphic;
-    const Shape& shape = graphic.UpToDateShape();
-    ShowInDetail(graphic.object, shape);
-    const int count = int(shape.vertices.size());
-    if (count > graphic.room) graphic.room = graphic.room ? int(std::bit_ceil(unsigned(count))) : count;
-    if (item.room < graphic.room) {
-        item.room = graphic.room;
-        needsRoom = true;
-    }
-    const size_t look = LookOf(shape, graphic.material.get());
-    needsBatches |=
-        look != item.look || item.isMaskable != graphic.isMaskable || item.isOutside != graphic.isOutsideMasks;
-    item.look = look;
-    item.isMaskable = graphic.isMaskable;
-    item.isOutside = graphic.isOutsideMasks;
-    if (!needsRoom && item.shapeNumber == graphic.shapeNumber)
-        Move(item, shape);
-    else if (!needsRoom)
-        Write(item, shape);
-    item.shapeNumber = graphic.shapeNumber;
-    finish();
-}
-
-void CanvasDrawing::MakeRoom() {
-    int next = 0;
-    for (Item& item : items) {
-        item.first = next;
-        next += item.room;
-    }
-    corners.assign(next, {});
-    needsRoom = false;
-    needsBatches = true;
-    for (const Item& item : items) {
-        if (item.graphic) Write(item, item.graphic->shape);
-        if (item.graphic || !item.transform) continue;
-        Shape plain;
-        plain.AddRect(item.transform->Rect(), {}, {}, nullptr);
-        Write(item, plain);
-    }
-}
-
-void CanvasDrawing::Write(const Item& item, const Shape& shape) {
-    Corner* to = corners.data() + item.first;
-    const bool needsShares = item.graphic && item.graphic->material;
-    const Rect place = item.transform->Rect();
-    for (const Vertex& vertex : shape.vertices) {
-        to->uv = vertex.uv;
-        to->color = vertex.color;
-        to->edge = vertex.edge;
-        to->widths = {vertex.thickness, vertex.edgeWidth};
-        ++to;
-    }
-    if (needsShares)
-        for (const Shape::Run& run : shape.runs)
-            for (int i = run.firstVertex; run.kind == Shape::Kind::Picture && i < run.firstVertex + run.vertexCount;
-                 ++i)
-                corners[item.first + i].widths = (Vec2(shape.vertices[i].position) - place.min) / place.size;
-    // The rest of its room draws nothing.
-    for (Corner* end = corners.data() + item.first + item.room; to != end; ++to) to->position = Vec3(0);
-    Move(item, shape);
-}
-
-void CanvasDrawing::Move(const Item& item, const Shape& shape) {
-    needsUpload = true;
-    const Mat4& world = item.transform->Drawn();
-    const bool isHidden = item.graphic && !item.isCutter && item.graphic->Alpha() <= 0;
-    const float shown = isHidden ? 0 : 1;
-    Corner* to = corners.data() + item.first;
-    for (const Vertex& vertex : shape.vertices) {
-        const Vec3 at = vertex.position;
-        (to++)->position =
-            (Vec3(world[0]) * at.x + Vec3(world[1]) * at.y + Vec3(world[2]) * at.z) * shown + Vec3(world[3]);
-    }
-}
-
 // ---- batches
 
 void CanvasDrawing::MakeBatches() {
-    needsBatches = false;
-    needsUpload = true;
     batches.clear();
+    buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
-        const Item& item = items[i];
-        if (item.visual) {
+        if (entries[i].visual) {
             Batch& batch = batches.emplace_back();
-            batch.visual = item.visual;
+            batch.visual = entries[i].visual;
             batch.sheet = entries[i].sheet;
             continue;
         }
+        const PlacedWidgets::Item& item = widgets.ItemOf(i);
         const auto& runs = item.graphic->shape.runs;
         for (size_t k = 0; k < runs.size(); ++k) {
             const int end = k + 1 < runs.size() ? runs[k + 1].firstVertex : item.room;
@@ -234,14 +71,6 @@ void CanvasDrawing::MakeBatches() {
     }
     for (Batch& batch : batches)
         if (!batch.visual) batch.program = &shaders.For(batch.material, batch.textureCount);
-}
-
-/// Where the processor draws, every texture of a batch costs time at every pixel. Backgrounds go out by themselves.
-bool CanvasDrawing::IsLarge(const Item& item) const {
-    constexpr float least = 3;  // square units of the world, of the 90 of a whole screen
-    const Vec3 scale = item.transform->WorldScale();
-    const Vec2 size = item.transform->Size() * Vec2(scale);
-    return size.x * size.y > least;
 }
 
 int CanvasDrawing::SlotIn(Batch& batch, const Texture* texture) {
@@ -253,8 +82,8 @@ int CanvasDrawing::SlotIn(Batch& batch, const Texture* texture) {
     return batch.textureCount++;
 }
 
-void CanvasDrawing::AddToBatch(const Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
-                               int end) {
+void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run,
+                               int first, int end) {
     const auto enclosures = DrawList::Instance().Enclosures();
     const DrawList::Enclosure& enclosure = enclosures[entry.enclosure];
     const bool reversed = IsReversed(*item.graphic, enclosures, entry.enclosure);
@@ -263,11 +92,11 @@ void CanvasDrawing::AddToBatch(const Item& item, const DrawList::Entry& entry, c
     Batch wanted;
     wanted.material = item.graphic->material.get();
     wanted.sheet = entry.sheet;
-    wanted.page = entry.enclosure / enclosuresPerPage;
+    wanted.page = entry.enclosure / DrawBuffers::enclosuresPerPage;
     wanted.cutter = cutter;
     wanted.isOutside = reversed && cutter >= 0;
     wanted.first = first;
-    wanted.isLarge = run.texture && IsLarge(item);
+    wanted.isLarge = run.texture && IsLarge(*item.transform);
 
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
@@ -289,62 +118,15 @@ void CanvasDrawing::AddToBatch(const Item& item, const DrawList::Entry& entry, c
     if (!item.isMaskable || wanted.isOutside) flags |= isUnmasked;
     if (reversed && !wanted.isOutside) flags |= isReversed;
     for (int i = first; i < end; ++i) {
-        corners[i].enclosure = uint16_t(entry.enclosure % enclosuresPerPage);
-        corners[i].marks = uint16_t(slot | flags << 8);
+        buffers.corners[i].enclosure = uint16_t(entry.enclosure % DrawBuffers::enclosuresPerPage);
+        buffers.corners[i].marks = uint16_t(slot | flags << 8);
     }
 }
 
 // ---- drawing
 
-void CanvasDrawing::Upload() {
-    if (!arrays) {
-        glGenVertexArrays(1, &arrays);
-        uint32_t buffers[3];
-        glGenBuffers(3, buffers);
-        cornerBuffer = buffers[0];
-        indexBuffer = buffers[1];
-        enclosureBuffer = buffers[2];
-        glBindVertexArray(arrays);
-        glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
-        const auto input = [](int place, int count, GLenum type, bool isShare, size_t offset) {
-            glEnableVertexAttribArray(place);
-            glVertexAttribPointer(place, count, type, isShare, sizeof(Corner), reinterpret_cast<void*>(offset));
-        };
-        input(0, 3, GL_FLOAT, false, offsetof(Corner, position));
-        input(1, 2, GL_FLOAT, false, offsetof(Corner, uv));
-        input(2, 4, GL_UNSIGNED_BYTE, true, offsetof(Corner, color));
-        input(3, 4, GL_UNSIGNED_BYTE, true, offsetof(Corner, edge));
-        input(4, 2, GL_FLOAT, false, offsetof(Corner, widths));
-        glEnableVertexAttribArray(5);
-        glVertexAttribIPointer(5, 2, GL_UNSIGNED_SHORT, sizeof(Corner),
-                               reinterpret_cast<void*>(offsetof(Corner, enclosure)));
-    }
-    glBindVertexArray(arrays);
-    if (const int quads = int(corners.size()) / 4; quads > indexedQuads) {
-        indexedQuads = int(std::bit_ceil(unsigned(quads)));
-        std::vector<uint32_t> indices;
-        indices.reserve(indexedQuads * 6);
-        for (uint32_t first = 0; first < uint32_t(indexedQuads) * 4; first += 4)
-            for (const uint32_t corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, indices.size() * sizeof(uint32_t), indices.data(), GL_STATIC_DRAW);
-    }
-    if (needsUpload) {
-        glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
-        glBufferData(GL_ARRAY_BUFFER, corners.size() * sizeof(Corner), corners.data(), GL_STREAM_DRAW);
-        needsUpload = false;
-    }
-    if (isEnclosureDataNew) {
-        const size_t used = enclosureData.size() * sizeof(Vec4), pages = (used + bytesPerPage - 1) / bytesPerPage;
-        glBindBuffer(GL_UNIFORM_BUFFER, enclosureBuffer);
-        glBufferData(GL_UNIFORM_BUFFER, pages * bytesPerPage, nullptr, GL_STREAM_DRAW);
-        glBufferSubData(GL_UNIFORM_BUFFER, 0, used, enclosureData.data());
-        isEnclosureDataNew = false;
-    }
-}
-
 void CanvasDrawing::Begin(const View& view) {
-    glBindVertexArray(arrays);
+    buffers.Use();
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_CULL_FACE);
@@ -392,9 +174,12 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Renderer::Figur
     program.shader->Use();
     glUniformMatrix4fv(program.view, 1, false, &view.viewProjection[0].x);
     glUniform1i(program.isFlat, view.camera.orthographic);
-    for (int i = 0; i < batch.textureCount; ++i) {
+    // Some drivers build the program anew for each mixture of textures, so none is left from the batch before.
+    const uint32_t first = batch.textureCount > 0 ? batch.textures[0]->Id() : 0;
+    for (int i = 0; i < WidgetShaders::UnitsFor(batch.textureCount); ++i) {
+        const uint32_t own = i < batch.textureCount ? batch.textures[i]->Id() : 0;
         glActiveTexture(GL_TEXTURE0 + i);
-        glBindTexture(GL_TEXTURE_2D, batch.textures[i]->Id());
+        glBindTexture(GL_TEXTURE_2D, own ? own : first);
     }
     if (batch.material) {
         program.shader->Take(*batch.material, WidgetShaders::mostTextures);
@@ -405,9 +190,8 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Renderer::Figur
             glUniform3f(program.canvas, origin.x, origin.y, scale > 0 ? 1 / scale : 0);
         }
     }
-    glBindBufferRange(GL_UNIFORM_BUFFER, 0, enclosureBuffer, batch.page * bytesPerPage, bytesPerPage);
-    glDrawElements(GL_TRIANGLES, batch.count / 4 * 6, GL_UNSIGNED_INT,
-                   reinterpret_cast<void*>(size_t(batch.first) / 4 * 6 * sizeof(uint32_t)));
+    buffers.UseEnclosures(batch.page);
+    DrawBuffers::DrawQuads(batch.first, batch.count);
     ++figures.drawCalls;
 }
 
@@ -428,12 +212,12 @@ void CanvasDrawing::CutTo(int cutter, const View& view, Renderer::Figures& figur
 
 void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Renderer::Figures& figures) {
     const WidgetShaders::Program& program = shaders.Cutter();
-    const Item& item = items[cutterItems[cutter]];
+    const PlacedWidgets::Item& item = widgets.OutlineOf(cutter);
     const int depth = DrawList::Instance().Enclosures()[cutter].cutters;
     program.shader->Use();
     glUniformMatrix4fv(program.view, 1, false, &view.viewProjection[0].x);
     glUniform1i(program.isFlat, view.camera.orthographic);
-    glBindBufferRange(GL_UNIFORM_BUFFER, 0, enclosureBuffer, 0, bytesPerPage);
+    buffers.UseEnclosures(0);
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_EQUAL, enters ? depth - 1 : depth, 0xFF);
     glStencilOp(GL_KEEP, GL_KEEP, enters ? GL_INCR : GL_DECR);
@@ -443,8 +227,7 @@ void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Render
         glActiveTexture(GL_TEXTURE0);
         if (texture) glBindTexture(GL_TEXTURE_2D, texture->Id());
         glUniform1i(program.isPlain, texture == nullptr);
-        glDrawElements(GL_TRIANGLES, count / 4 * 6, GL_UNSIGNED_INT,
-                       reinterpret_cast<void*>(size_t(item.first + first) / 4 * 6 * sizeof(uint32_t)));
+        DrawBuffers::DrawQuads(item.first + first, count);
         ++figures.drawCalls;
     };
     if (!item.graphic) draw(nullptr, 0, 4);

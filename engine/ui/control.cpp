@@ -1,7 +1,7 @@
 #include "engine/ui/control.h"
 
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/graphic.h"
-#include "engine/ui/mask.h"
 
 namespace engine {
 

@@ -9,10 +9,12 @@
 namespace engine {
 
 namespace {
+/// Whether its sides run along those of the world, so that four numbers tell where it cuts.
 bool IsUpright(const Transform& place) {
     const Mat4& world = place.ToWorld();
     const float least = 1e-4f * (std::abs(world[0].x) + std::abs(world[1].y));
-    return std::abs(world[0].y) <= least && std::abs(world[1].x) <= least;
+    const auto isNone = [&](float slope) { return std::abs(slope) <= least; };
+    return isNone(world[0].y) && isNone(world[0].z) && isNone(world[1].x) && isNone(world[1].z);
 }
 
 Vec4 Intersection(Vec4 a, Vec4 b) {
@@ -26,7 +28,8 @@ bool DrawList::Sheet::IsSeenBy(const Camera& camera) const {
 }
 
 bool DrawList::Known::IsSame() const {
-    return sorted->order == order && sorted->layer == layer && (!canvas || canvas->sorts == sorts);
+    return sorted->order == order && sorted->layer == layer &&
+           (!canvas || (canvas->sorts == sorts && canvas->camera == camera));
 }
 
 bool DrawList::AreSeenTogether(int sheet, int other) const {
@@ -68,7 +71,7 @@ void DrawList::Walk(const Object& object, Around around) {
     };
     forEach(&Role::isCanvas, [&](Component& component) {
         const auto& canvas = static_cast<const Canvas&>(component);
-        known.push_back({&canvas, &canvas, canvas.layer, canvas.order, canvas.sorts});
+        known.push_back({&canvas, &canvas, canvas.layer, canvas.order, canvas.sorts, canvas.camera});
         const Canvas* root = around.sheet < 0 ? nullptr : sheets[around.sheet].root;
         if (!root || (canvas.sorts && canvas.HasOwnPlace()))
             around.sheet = AddSheet(canvas, root ? root : &canvas, around);
@@ -88,7 +91,7 @@ void DrawList::Add(const Object& object, Component& component, Role role, Around
     if (around.sheet < 0) around.sheet = SceneSheet(object.layer);
     if (role.isSorted) {
         const auto& sorted = dynamic_cast<const Sorted&>(component);
-        known.push_back({&sorted, nullptr, sorted.layer, sorted.order, true});
+        known.push_back({&sorted, nullptr, sorted.layer, sorted.order, true, {}});
         if (sorted.HasOwnPlace()) around.sheet = AddSheet(sorted, sheets[around.sheet].root, around);
     }
     walked.push_back({role.isGraphic ? static_cast<Graphic*>(&component) : nullptr,

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/session.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/mask.h"
@@ -70,6 +71,7 @@ private:
         std::string layer;
         int order;
         bool sorts;
+        std::string camera;
 
         bool IsSame() const;
     };

@@ -62,4 +62,9 @@ void Dropdown::Disabled() {
     Button::Disabled();
 }
 
+void Dropdown::CopyFrom(const Component& source, const CopyMap& copies) {
+    Button::CopyFrom(source, copies);
+    index = static_cast<const Dropdown&>(source).index;
+}
+
 }  // namespace engine

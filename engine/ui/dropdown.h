@@ -10,7 +10,7 @@ namespace engine {
 /// until then, and the first child of that list is the row which is copied for every choice.
 class Dropdown : public Button {
 public:
-    std::vector<std::string> choices;
+    std::vector<std::string> choices;  ///< at the start; SetChoices shows others
 
     /// Told by hand and by code.
     Handlers<int> changed;
@@ -28,6 +28,7 @@ public:
 
 protected:
     void Created() override { ShowChoice(); }
+    void CopyFrom(const Component& source, const CopyMap& copies) override;
     void Disabled() override;
     void Pressed() override { isOpen ? Close() : Open(); }
 

@@ -32,6 +32,7 @@ public:
 
 protected:
     friend class CanvasDrawing;
+    friend class PlacedWidgets;
 
     /// Fills an empty shape for the present rectangle.
     virtual void BuildShape(Shape& shape) = 0;

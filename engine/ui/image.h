@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/enum_names.h"
+#include "engine/render/sprite.h"
 #include "engine/ui/graphic.h"
 
 namespace engine {
@@ -19,11 +20,9 @@ public:
     /// From 0 to 1: how much of the picture is there. A sliced picture gets shorter, any other is cut.
     float Fill() const { return fill; }
     void SetFill(float share);
-    Toward FillToward() const { return toward; }
     void SetFillToward(Toward direction);
 
-    /// Scale of the slices; 0 lets them grow with the height.
-    float CornerScale() const { return cornerScale; }
+    /// Of the slices; 0 lets them grow with the height.
     void SetCornerScale(float scale);
 
     /// Without a picture it is a plain area, or else nothing until it gets one.

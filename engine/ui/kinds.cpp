@@ -4,6 +4,7 @@
 #include "engine/motion/animation.h"
 #include "engine/render/particles.h"
 #include "engine/scene/template.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/dropdown.h"
 #include "engine/ui/hit_area.h"

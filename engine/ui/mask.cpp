@@ -6,7 +6,5 @@ namespace engine {
 
 void Mask::Enabled() { ++Object::orderChanges; }
 void Mask::Disabled() { ++Object::orderChanges; }
-void AlphaGroup::Enabled() { ++Object::orderChanges; }
-void AlphaGroup::Disabled() { ++Object::orderChanges; }
 
 }  // namespace engine

@@ -16,17 +16,4 @@ protected:
 };
 DESCRIBE(Mask, shape)
 
-/// One alpha and one switch for taps for everything below, canvases inside included.
-class AlphaGroup : public Component {
-public:
-    float alpha = 1;
-    bool usable = true;  ///< buttons inside can be pressed
-    bool taps = true;    ///< taps do not fall through to what lies behind
-
-protected:
-    void Enabled() override;
-    void Disabled() override;
-};
-DESCRIBE(AlphaGroup, alpha, usable, taps)
-
 }  // namespace engine

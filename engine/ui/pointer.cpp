@@ -13,42 +13,50 @@ namespace engine {
 namespace {
 constexpr float slop = 8;  ///< pixels
 
-/// Looks through the cameras at one point of the screen.
-class Sight {
-public:
-    explicit Sight(Vec2 screen) : screen(screen) {}
-
-    const Ray* Through(const Canvas* root, const Object& object) {
-        if (isKnown && root == lastRoot) return camera ? &ray : nullptr;
-        camera = Canvas::CameraOf(object);
-        if (camera) ray = camera->RayThrough(screen);
-        lastRoot = root;
-        isKnown = root != nullptr;
-        return camera ? &ray : nullptr;
-    }
-
-private:
-    Vec2 screen;
-    const Canvas* lastRoot = nullptr;
-    const Camera* camera = nullptr;
-    Ray ray;
-    bool isKnown = false;
-};
-
-/// Where the ray meets the plane of a rectangle; none when it is seen from the edge or has no extent.
-std::optional<Vec3> Meet(const Transform& place, const Ray& ray) {
-    const Vec3 facing = glm::cross(Vec3(place.ToWorld()[0]), Vec3(place.ToWorld()[1]));
-    const float slope = glm::dot(ray.direction, facing);
-    if (slope == 0) return std::nullopt;
-    return ray.origin + ray.direction * (glm::dot(place.WorldPosition() - ray.origin, facing) / slope);
-}
-
 bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
     const Canvas* canvas = entry.graphic->object.GetAbove<Canvas>();
     if (canvas && !canvas->taps) return true;
     for (int i = entry.enclosure; i >= 0; i = list.Enclosures()[i].outer)
         if (const AlphaGroup* group = list.Enclosures()[i].group; group && !group->taps) return true;
     return false;
+}
+
+bool IsHit(const DrawList& list, const DrawList::Entry& entry, const Camera& camera, const Ray& ray) {
+    const Graphic& graphic = *entry.graphic;
+    const auto distance = ray.DistanceTo(graphic.transform);
+    if (!distance || (*distance < 0 && !camera.orthographic)) return false;  // behind the eye
+    const Vec3 point = ray.At(*distance);
+    return graphic.IsHit(graphic.transform.ToLocal(point)) && !list.IsCutOff(entry, point) &&
+           !LetsTapsThrough(list, entry);
+}
+
+/// The topmost widget under a point that takes taps and `isWanted`. What a later camera draws lies above.
+template <class Function>
+Object* FindHit(Vec2 screen, const Function& isWanted) {
+    DrawList& list = DrawList::Instance();
+    list.Refresh();
+    for (const Camera* camera : std::views::reverse(Camera::ByDepth())) {
+        const Ray ray = camera->RayThrough(screen);
+        int sheet = -1;
+        bool isSeen = false;
+        for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
+            const Graphic* graphic = entry.graphic;
+            if (!graphic || !graphic->takesTaps) continue;
+            if (std::exchange(sheet, entry.sheet) != entry.sheet) isSeen = list.SheetOf(entry).IsSeenBy(*camera);
+            if (!isSeen || !IsHit(list, entry, *camera, ray)) continue;
+            if (isWanted(graphic->object)) return &graphic->object;
+        }
+    }
+    return nullptr;
+}
+
+/// Whether these are the object and all above it.
+bool IsWayUp(const std::vector<Ref<Object>>& way, Object* object) {
+    for (const Ref<Object>& each : way) {
+        if (!object || each.Get() != object) return false;
+        object = object->Parent();
+    }
+    return !object;
 }
 
 bool HasHandler(const Object& object, PointerKind kind) {
@@ -61,19 +69,16 @@ bool HasHandler(const Object& object, PointerKind kind) {
 
 // ---- what lies under a point
 
+Object* PointerEvents::Hit(Vec2 screen) const {
+    return FindHit(screen, [](Object&) { return true; });
+}
+
 std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
-    DrawList& list = DrawList::Instance();
-    list.Refresh();
     std::vector<Object*> hits;
-    Sight sight(screen);
-    for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
-        const Graphic* graphic = entry.graphic;
-        if (!graphic || !graphic->takesTaps) continue;
-        const Ray* ray = sight.Through(list.SheetOf(entry).root, graphic->object);
-        const auto point = ray ? Meet(graphic->transform, *ray) : std::nullopt;
-        if (!point || !graphic->IsHit(graphic->transform.ToLocal(*point))) continue;
-        if (!list.IsCutOff(entry, *point) && !LetsTapsThrough(list, entry)) hits.push_back(&graphic->object);
-    }
+    FindHit(screen, [&](Object& object) {
+        hits.push_back(&object);
+        return false;
+    });
     return hits;
 }
 
@@ -125,8 +130,7 @@ void PointerEvents::Step() {
     event.position = position;
     event.wheel = input.wheel;
 
-    const std::vector<Object*> hits = HitAll(position);
-    const Ref<Object> hit = hits.empty() ? nullptr : hits.front();
+    const Ref<Object> hit = Hit(position);
     event.hit = hit;
     event.canvasMovement = Vec2(0);
     const Ref<Object> measured = isDown && event.dragged ? event.dragged : hit;
@@ -143,9 +147,9 @@ void PointerEvents::Step() {
 }
 
 void PointerEvents::Hover(Object* hit) {
+    if (IsWayUp(hovered, hit)) return;
     std::vector<Ref<Object>> now;
     for (Object* each = hit; each; each = each->Parent()) now.push_back(each);
-    if (now == hovered) return;
     const std::vector<Ref<Object>> before = std::exchange(hovered, now);
     for (const Ref<Object>& each : before)
         if (std::ranges::count(now, each) == 0) SendTo(each, PointerKind::Exit);

@@ -51,15 +51,17 @@ public:
     /// Called once a frame before anything steps.
     void Step();
 
-    /// Everything under a point of the screen that takes taps, topmost first.
+    /// The topmost widget under a point of the screen that takes taps.
+    Object* Hit(Vec2 screen) const;
+    /// All of them, topmost first.
     std::vector<Object*> HitAll(Vec2 screen) const;
-    bool IsOverWidget(Vec2 screen) const { return !HitAll(screen).empty(); }
 
     /// The object itself or the nearest one above it that handles the kind.
     static Object* HandlerOf(Object* object, PointerKind kind);
     /// Hands an event to an object as if it had come from the pointer. True if somebody took it.
     static bool Send(Object& object, PointerKind kind, const PointerEvent& event);
 
+    /// Off, nobody hears of the pointer or the keys.
     bool isOn = true;
 
     /// The widget that has the keys: a text input, or the last one pressed.

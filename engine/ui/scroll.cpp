@@ -90,14 +90,7 @@ void Scroll::OnPointer(PointerKind kind, const PointerEvent& event) {
             if (Moves(axis) && Room()[axis] < 0) wheelRest[axis] += way[axis] * unitsPerNotch;
         return;
     }
-    if (kind == PointerKind::BeginDrag) {
-        const Vec2 way = glm::abs(event.position - event.pressPosition);
-        const bool isAcross = way.x > way.y ? !horizontal : way.x < way.y && !vertical;
-        receiver = handsOn && isAcross ? PointerEvents::HandlerOf(object.Parent(), PointerKind::Drag) : nullptr;
-    }
-    if (receiver)
-        PointerEvents::Send(*receiver.Get(), kind, event);
-    else if (kind == PointerKind::BeginDrag)
+    if (kind == PointerKind::BeginDrag)
         BeginDrag(event);
     else if (kind == PointerKind::Drag)
         Drag(event);
@@ -187,7 +180,6 @@ void Scroll::LateStep(float) {
 void Scroll::Disabled() {
     Stop();
     isDragged = false;
-    receiver = nullptr;
 }
 
 }  // namespace engine

@@ -11,8 +11,6 @@ public:
     bool horizontal = false, vertical = true;
     bool inertia = true;
     bool softEdges = true;
-    /// A drag across its directions goes to whoever takes drags around it.
-    bool handsOn = false;
 
     Vec2 velocity{0};  ///< of the content, in its units a second
 
@@ -55,8 +53,7 @@ private:
     Vec2 lastCorner{0}, lastRoom{0}, steppedCorner{0};
     double lastTime = 0;
     bool isDragged = false;
-    Ref<Object> receiver;  ///< of the drag under way, if it was handed on
 };
-DESCRIBE(Scroll, horizontal, vertical, inertia, softEdges, handsOn)
+DESCRIBE(Scroll, horizontal, vertical, inertia, softEdges)
 
 }  // namespace engine

@@ -16,8 +16,6 @@ public:
     /// From 0 to 1, where the value lies in the range.
     float Share() const;
 
-    float Min() const { return min; }
-    float Max() const { return max; }
     void SetRange(float least, float most, bool onlyWhole = false);
 
     bool Handles(PointerKind kind) const override;

@@ -73,8 +73,6 @@ const TextLayout& Text::Arranged() const {
     return layout;
 }
 
-Vec2 Text::PreferredSize() const { return Read().SizeIn(Vec2(TextLayout::unlimited)); }
-
 /// Only words whose style fits shrink into the room. They ask for no more than one line.
 Vec2 Text::Measure(Sides known, Vec2 room) const {
     if (!style.fits) return Read().SizeIn(known.Or(Vec2(TextLayout::unlimited)));

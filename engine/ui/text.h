@@ -20,9 +20,6 @@ public:
     TextStyle Style() const;
     void SetStyle(TextStyle newStyle);
 
-    /// Of the words as they are now, in canvas units.
-    Vec2 PreferredSize() const;
-
     /// For those who write into it, in units of the rectangle: where the caret stands before a byte of the words, and
     /// before which byte a point lies.
     Rect Caret(size_t byte) const;

@@ -152,7 +152,7 @@ std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view nam
 }
 
 const WidgetShaders::Program& WidgetShaders::For(const Material* material, int textures) {
-    textures = textures <= 1 ? 1 : textures <= fewTextures ? fewTextures : mostTextures;
+    textures = UnitsFor(textures);
     const std::string name = material ? material->shader : "";
     const auto [place, isNew] = programs.try_emplace({name, textures});
     if (isNew) place->second = Make(name, textures);

@@ -11,7 +11,9 @@ namespace engine {
 /// building them takes a while on the first start, and reading many textures takes some on machines without a card.
 class WidgetShaders {
 public:
-    static constexpr int fewTextures = 4, mostTextures = 8;
+    static constexpr int mostTextures = 8;
+    /// How many the program for so many textures reads.
+    static int UnitsFor(int textures) { return textures <= 1 ? 1 : textures <= 4 ? 4 : mostTextures; }
 
     struct Program {
         explicit Program(std::unique_ptr<Shader> shader);

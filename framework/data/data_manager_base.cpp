@@ -18,6 +18,8 @@ std::string DataManagerBase::Path() const {
 
 std::string DataManagerBase::DigestOf(const std::string& text) const { return MD5(Path() + "\n" + text); }
 
+bool DataManagerBase::IsSaved() const { return FileManager::IsSaved(Path()); }
+
 std::string DataManagerBase::ReadLocalData() {
     std::string text = LocalFileStore::ReadGameData(Path());
     if (!text.empty()) savedDigest = DigestOf(text);
@@ -30,7 +32,7 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
     if (!isOnlyUploaded) {
         const bool mayBeSkipped = login.procedure && !login.procedure->IsLogining();
         const bool isChanged = DigestOf(text) != savedDigest;
-        if (mayBeSkipped && !isChanged && FileManager::IsSaved(Path())) {
+        if (mayBeSkipped && !isChanged && IsSaved()) {
             if (CLog::IsShowLog) CLog::Log("[" + dataKey + "]数据没有发生变化，不存储");
             return;
         }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/render/material.h"
+#include "engine/render/sprite.h"
 #include "engine/scene/object.h"
 #include "framework/framework.h"
 

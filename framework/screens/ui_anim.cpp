@@ -1,7 +1,7 @@
 #include "framework/screens/ui_anim.h"
 
 #include "engine/motion/tween.h"
-#include "engine/ui/mask.h"
+#include "engine/ui/alpha_group.h"
 
 namespace framework {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/object.h"
-#include "engine/sound/sound.h"
+#include "engine/sound/mixer.h"
 #include "framework/sound/audio_data.h"
 
 namespace framework {

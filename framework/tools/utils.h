@@ -16,7 +16,7 @@ public:
     /// Whether the finger is on a widget, so that the board below has to leave it alone.
     static bool IsClickOnUI() {
         const std::vector<Touch>& touches = Input::Instance().touches;
-        return !touches.empty() && PointerEvents::Instance().IsOverWidget(touches[0].position);
+        return !touches.empty() && PointerEvents::Instance().Hit(touches[0].position);
     }
 
     /// How large so many pixels are for the player.

@@ -3,7 +3,6 @@
 #include "engine/motion/animation.h"
 #include "engine/motion/motion.h"
 #include "engine/scene/world.h"
-#include "engine/ui/mask.h"
 
 #include <gtest/gtest.h>
 

@@ -103,7 +103,9 @@ TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
     {
         Content content(path);
         EXPECT_EQ(content.Read("HomeUI"), std::nullopt);
-        EXPECT_TRUE(content.GetSprite("meadow")->texture);
+        const TexturePtr meadow = content.GetSprite("meadow")->texture;
+        meadow->Fetch();
+        EXPECT_TRUE(meadow->IsWhole()) << "something stands in for it";
         EXPECT_EQ(content.GetSprite("coin")->size, Vec2(2, 3)) << "all else is still there";
         EXPECT_EQ(console.Count("HomeUI is damaged"), 1);
         EXPECT_EQ(console.Count("meadow is damaged"), 1);

@@ -3,6 +3,7 @@
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
@@ -107,6 +108,15 @@ TEST_F(Drawing, PlacesColours) {
         {"a sliced picture gets shorter",
          [&] { Add(*root, middle, white, Framed(border)).SetFill(.5f); },
          {{{-20, 0}, red}, {{-50, 0}, green}, {{20, 0}, black}}},
+        {"a texture in tiles",
+         [&] {
+             Object& object = Object::Create("tiles", root);
+             object.transform.SetSize(middle.size);
+             RawImage& image = object.Add<RawImage>();
+             image.SetTexture(Framed({})->texture);
+             image.SetWindow({{0, 0}, {3, 3}});
+         },
+         {{{0, 0}, green}, {{100, 0}, red}, {{200, -200}, green}, {{280, 0}, red}}},
         {"switched off, its children stay",
          [&] {
              Image& outer = Add(*root, middle, red);
@@ -253,7 +263,7 @@ TEST_F(Drawing, FitsEveryWindow) {
         const Vec2 back = Canvas::ToRect(*root, screen / 2.f);
         EXPECT_NEAR(glm::length(back), 0, .1f);
         const Camera* camera = Canvas::CameraOf(*root);
-        EXPECT_NEAR(camera->ToWorld(screen).y * 150, each.units.y / 2, .1f);
+        EXPECT_NEAR(camera->RayThrough(screen).origin.y * 150, each.units.y / 2, .1f);
     }
 }
 
@@ -279,6 +289,34 @@ TEST_F(Drawing, SeveralCamerasOneAboveTheInterface) {
     DrawAgain();
     EXPECT_EQ(ColorAt({-250, 0}), green) << "the scene lies behind the interface";
     EXPECT_EQ(ColorAt({0, 0}), blue);
+}
+
+TEST_F(Drawing, PanelsStandInTheScene) {
+    Object& eye = Object::Create("eye");
+    eye.Add<Camera>().orthographic = false;
+    eye.transform.SetPosition({-10, 0, 0});
+    eye.transform.SetAngles({0, 90, 0});
+    Canvas::CameraOf(*root)->clears = true;
+    Canvas::CameraOf(*root)->visibleLayers = 0;
+    eye.Get<Camera>()->depth = 1;
+
+    Object& panel = Object::Create("panel");
+    panel.transform.SetPosition({1, 0, 0});
+    panel.transform.SetAngles({0, 90, 0});
+    panel.transform.SetSize({2, 2});
+    panel.Add<Mask>();
+    Add(panel, {{0, 0}, {9, 1}}, red);
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), red) << "seen from its front, though the world sees its edge";
+    EXPECT_EQ(ColorAt({400, 0}), black) << "the mask stands with it";
+
+    panel.SetLayerBelow(3);
+    eye.Get<Camera>()->visibleLayers = ~(1u << 3);
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), black);
+    panel.SetLayerBelow(4);
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), red);
 }
 
 /// Wipes the left half of the screen.

@@ -1,9 +1,9 @@
 #include "engine/debug/driver.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/template.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/dropdown.h"
-#include "engine/ui/mask.h"
 #include "engine/ui/text_input.h"
 
 #include <SDL_keycode.h>

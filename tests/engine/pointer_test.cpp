@@ -3,10 +3,11 @@
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/hit_area.h"
-#include "engine/ui/mask.h"
+#include "engine/ui/image.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/slider.h"
 
@@ -56,12 +57,15 @@ protected:
         return object;
     }
 
-    /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; one a frame.
+    /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; "lost": the window is no
+    /// longer in front; one a frame.
     std::string Play(const std::string& script) {
         Input& input = Input::Instance();
         std::istringstream words(script);
         for (std::string word; words >> word;) {
-            if (word == "down" || word == "up") {
+            if (word == "lost") {
+                input.Forget();
+            } else if (word == "down" || word == "up") {
                 input.PressPointer(word == "down");
             } else {
                 float y = 0;
@@ -96,6 +100,8 @@ TEST_F(PointerTest, TellsEventsInOrder) {
          "cup exit, goal enter, goal exit, cup enter, cup down, cup exit, goal enter, cup begin, cup drag, cup up, "
          "goal drop, cup end, goal exit"},
         {"0 150 down 0 0 up", "list begin, list drag, list drop, list end"},
+        {"0 0 down lost", "row down, row up"},
+        {"0 0 down 0 40 lost", "row down, list begin, row up, list drag, list end"},
     };
     for (const auto& [script, events] : cases) EXPECT_EQ(Play(script), events) << script;
 }
@@ -121,11 +127,40 @@ TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     group.taps = true;
     EXPECT_EQ(tap(), "below click");
 
+    // What a later camera draws lies above, whatever its order is.
+    Canvas& stage = Object::Create("stage").Add<Canvas>();
+    stage.camera = "StageCamera";
+    Camera& eye = Object::Create(stage.camera).Add<Camera>();
+    eye.orthographic = false;
+    eye.depth = 1;
+    eye.transform.SetPosition({0, 0, -5});
+    Add("near", stage.object, {0, 0}, {1, 1}, "click");
+    EXPECT_EQ(tap(), "near click");
+    EXPECT_EQ(PointerEvents::Instance().HitAll({270, 480}).size(), 3);
+    eye.transform.SetAngles({0, 180, 0});
+    EXPECT_EQ(tap(), "below click") << "the other one is behind the eye";
+    eye.transform.SetAngles({0, 0, 0});
+    eye.depth = -1;
+    EXPECT_EQ(tap(), "below click");
+    stage.object.Destroy();
+
     below.Destroy();
     above.Get<HitArea>()->takesTaps = false;
     above.Add<PolygonArea>().corners = {-200, -200, 200, -200, 0, -50};
     EXPECT_EQ(tap(), "");
     EXPECT_EQ(Play("0 -100 down up"), "above click");
+    above.Destroy();
+
+    // A picture may let taps through where it is clear.
+    Image& ring = Add("ring", *canvas, {0, 0}, {400, 400}, "click").Add<Image>();
+    ring.object.Get<HitArea>()->takesTaps = false;
+    ring.takesTaps = true;
+    const auto texture = std::make_shared<Texture>(Pixels{3, 1, 4, {255, 0, 0, 255, 0, 0, 0, 50, 255, 0, 0, 255}});
+    ring.SetSprite(std::make_shared<Sprite>(Sprite{"ring", texture, {{0, 0}, {3, 1}}, {3, 1}}));
+    EXPECT_EQ(tap(), "ring click");
+    ring.leastHitAlpha = .3f;
+    EXPECT_EQ(tap(), "");
+    EXPECT_EQ(Play("150 0 down up"), "ring click");
 }
 
 TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
@@ -134,12 +169,18 @@ TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
     int clicks = 0;
     button.clicked.Add({&button, [&] { ++clicks; }});
     Play("0 49 down");
-    Motion::Instance().Step(.1f, .1f);
-    EXPECT_LT(object.transform.Drawn()[3].y, object.transform.ToWorld()[3].y);
+    const auto isSunk = [&] {
+        Motion::Instance().Step(.2f, .2f);
+        return object.transform.Drawn()[3].y < object.transform.ToWorld()[3].y;
+    };
+    EXPECT_TRUE(isSunk());
+    Play("0 300");
+    EXPECT_FALSE(isSunk()) << "let go there, it would not be pressed";
+    Play("0 49");
+    EXPECT_TRUE(isSunk());
     Play("up");
     EXPECT_EQ(clicks, 1);
-    Motion::Instance().Step(.2f, .2f);
-    EXPECT_EQ(object.transform.Drawn(), object.transform.ToWorld());
+    EXPECT_FALSE(isSunk());
 
     button.SetUsable(false);
     Play("down up");
@@ -147,6 +188,9 @@ TEST_F(PointerTest, AButtonSinksButItsAreaStays) {
     EXPECT_TRUE(object.Get<HitArea>()->GetMaterial());
     button.SetUsable(true);
     EXPECT_FALSE(object.Get<HitArea>()->GetMaterial());
+    canvas->Add<AlphaGroup>().usable = false;
+    Play("down up");
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(PointerTest, ASliderFollowsThePointer) {

@@ -2,6 +2,7 @@
 #include "engine/content/content.h"
 #include "engine/core/console.h"
 #include "engine/scene/world.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/kinds.h"

@@ -59,7 +59,9 @@ TEST(Text, BreaksLinesByTheRulesOfTheirLanguage) {
         {"Unbreakable", 50, {"Unbreakable"}},
         {"星星落下。星星", 190, {"星星落", "下。星星"}},
         {"星星。", 100, {"星", "星。"}},  // no line begins with a full stop
-        {"ไปเที่ยว", 100, {"ไป", "เที่ยว"}},
+        {"판을 비우세요", 150, {"판을", "비우세요"}},
+        {"เคลียร์กระดานในครั้งเดียว", 300, {"เคลียร์กระดาน", "ในครั้งเดียว"}},  // board | in
+        {"เกมสนุก", 20, {"เกม", "สนุก"}},
     };
     for (const auto& [words, width, lines] : cases)
         EXPECT_EQ(Set(words, {.size = 48}, {width, 1000}).Lines(), lines) << words;
@@ -82,6 +84,16 @@ TEST(Text, AlignsInNineWays) {
 TEST(Text, PutsTheMiddleOfCapitalsInTheMiddleOfTheLine) {
     const Set set("H", {.size = 100});
     EXPECT_NEAR(set.layout.Glyphs()[0].position.y, -35, .01f);
+}
+
+/// Other versions of the fonts could move what stands beside words.
+TEST(Text, IsAsWideAsTheScreensExpect) {
+    const struct {
+        std::string words;
+        float size, width;
+    } cases[] = {{"Collect", 54, 177.4f}, {"Treasure hunt", 68, 455.9f}, {"Играть", 92, 399.9f}, {"再来一次", 54, 203}};
+    for (const auto& [words, size, width] : cases)
+        EXPECT_NEAR(Set(words, {.size = size}).layout.Size().x, width, 2) << words;
 }
 
 TEST(Text, ShrinksIntoItsRoom) {

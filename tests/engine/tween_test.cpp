@@ -1,7 +1,7 @@
 #include "engine/motion/motion.h"
 #include "engine/scene/world.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/image.h"
-#include "engine/ui/mask.h"
 
 #include <gtest/gtest.h>
 

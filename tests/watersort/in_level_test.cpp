@@ -144,6 +144,7 @@ TEST(InLevel, HintsLeadToTheEnd) {
         return game.driver.IsShown("GameSettleUI");
     };
     EXPECT_TRUE(game.driver.RunUntil(isWon, 120));
+    EXPECT_EQ(LevelControl::Instance().step_NoItemNum, 0) << "these pours bring no ad nearer";
 }
 
 TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {

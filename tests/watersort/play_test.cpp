@@ -4,7 +4,6 @@
 #include "engine/platform/files.h"
 #include "framework/data/data_manager_pool.h"
 #include "watersort/flow/process_control.h"
-#include "watersort/levels/home_level_data.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 
@@ -143,25 +142,6 @@ TEST(Play, ADamagedRowIsRefusedAsAWhole) {
         EXPECT_EQ(log.Count("", Severity::Error), 1) << damaged;
         EXPECT_TRUE(game.Board().Cups().empty());
     }
-}
-
-TEST(Play, WhatTheFirstEditionsSavedAtHomeIsTakenOverOnce) {
-    const std::string folder = std::filesystem::temp_directory_path() / fmt::format("home_test_{}", getpid());
-    std::filesystem::remove_all(folder);
-    const auto old = [] { return DataManagerPool::Instance().GetModel<HomeLevelDataManager>(); };
-    {
-        Game game(12, folder);
-        old()->SaveLocalData(R"({"HaveOnceComplete":[3,5],"isUnlockSavePort":true})");
-    }
-    for (int start = 0; start < 2; ++start) {
-        Game game(12, folder);
-        EXPECT_EQ(LevelControl::Instance().Data().oncePassLvs, (std::vector{3, 5})) << start;
-        EXPECT_TRUE(LevelControl::Instance().Data().isUnlockSavePort);
-        DataManagerPool::Instance().SaveData();
-        DataManagerPool::Instance().SaveData();
-        EXPECT_EQ(old()->ReadLocalData(), "");
-    }
-    std::filesystem::remove_all(folder);
 }
 
 TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {

@@ -5,6 +5,7 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/start.h"
+#include "tools/bench/allocations.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/start/main_scene.h"
@@ -60,6 +61,18 @@ void OpenHome(benchmark::State& state) {
     state.counters["frames"] = frames;
 }
 BENCHMARK(OpenHome)->Name("home opens after a level")->Unit(benchmark::kMillisecond)->Iterations(20);
+
+void WaitAtHome(benchmark::State& state) {
+    HomeWithManyLevels game;
+    game.Open();
+    game.driver.RunUntil(game.IsReady);
+    game.driver.Run(3);
+    const int64_t before = bench::Allocations();
+    for (auto _ : state) game.driver.RunFrames(1);
+    const double allocations = double(bench::Allocations() - before);
+    state.counters["allocations"] = benchmark::Counter(allocations, benchmark::Counter::kAvgIterations);
+}
+BENCHMARK(WaitAtHome)->Name("home that waits")->Unit(benchmark::kMillisecond)->Iterations(600);
 
 /// A whole frame while the path glides past thousands of levels.
 void ScrollPath(benchmark::State& state) {

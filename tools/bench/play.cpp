@@ -94,6 +94,17 @@ void Play(benchmark::State& state) {
 }
 BENCHMARK(Play)->Name("level")->Unit(benchmark::kMillisecond)->Iterations(10);
 
+/// A frame in which nothing happens asks for no memory.
+void WaitInLevel(benchmark::State& state) {
+    Player player;
+    player.driver.Run(3);
+    const int64_t before = bench::Allocations();
+    for (auto _ : state) player.driver.RunFrames(1);
+    const double allocations = double(bench::Allocations() - before);
+    state.counters["allocations"] = benchmark::Counter(allocations, benchmark::Counter::kAvgIterations);
+}
+BENCHMARK(WaitInLevel)->Name("level that waits")->Unit(benchmark::kMillisecond)->Iterations(600);
+
 /// What lies in memory after two hundred levels is what lay there after twenty.
 void ManyLevels(benchmark::State& state) {
     Player player;

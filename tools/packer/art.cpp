@@ -76,8 +76,8 @@ std::optional<PackedPage> Fill(const std::vector<const Picture*>& pictures, int 
         }
         if (y + height > highest) return std::nullopt;
         std::fill_n(&filled[size_t(x)], columns, y + height);
-        page.pictures.push_back(
-            {picture->name, x * grid + border, y + border, picture->width, picture->height, picture->slices});
+        page.pictures.push_back({picture->name, x * grid + border, y + border, picture->width, picture->height,
+                                 picture->slices, picture->detail});
         page.height = std::max(page.height, y + height);
     }
     return page;
@@ -103,7 +103,6 @@ void Place(const Pixels& picture, const PackedPicture& place, Pixels& page) {
         }
     }
 }
-/// At the size that it has on the screen.
 Pixels Render(const Picture& picture) {
     const Source& source = *picture.source;
     GError* error = nullptr;
@@ -155,7 +154,9 @@ Picture ReadPicture(const Source& source) {
     if (box.size() != 4 || box[0] != 0 || box[1] != 0 || !isSize(box[2]) || !isSize(box[3]))
         throw Fault(source.path, line, "viewBox must be \"0 0 width height\" in whole numbers");
 
-    Picture picture{&source, source.Bare(), int(box[2]), int(box[3]), {}};
+    const int detail = root.attribute("data-detail").as_int(1);
+    if (detail < 1 || detail > 4) throw Fault(source.path, line, "data-detail must be a number from 1 to 4");
+    Picture picture{&source, source.Bare(), int(box[2]) * detail, int(box[3]) * detail, {}, detail};
     if (const auto slices = root.attribute("data-slice")) {
         picture.slices = ReadNumbers(slices.value());
         const auto& s = picture.slices;
@@ -192,7 +193,11 @@ std::vector<Group> DivideByUse(const std::vector<Picture>& pictures) {
 std::vector<PackedPage> Arrange(const Group& group) {
     if (group.pictures.size() == 1) {  // without a border, so that it can be shown as a texture that repeats
         const Picture& only = *group.pictures.front();
-        return {{group.name, only.width, only.height, {}, {{only.name, 0, 0, only.width, only.height, only.slices}}}};
+        return {{group.name,
+                 only.width,
+                 only.height,
+                 {},
+                 {{only.name, 0, 0, only.width, only.height, only.slices, only.detail}}}};
     }
     std::vector<const Picture*> rest = group.pictures;
     std::ranges::sort(rest, std::ranges::greater(),

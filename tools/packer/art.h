@@ -11,8 +11,9 @@ namespace packer {
 struct Picture {
     const Source* source;
     std::string name;
-    int width, height;
+    int width, height;  ///< in texels
     std::vector<float> slices;
+    int detail = 1;  ///< texels for a unit: more for what is also shown larger than it is
 };
 
 /// Looks at a drawing without rendering it.

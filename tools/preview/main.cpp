@@ -128,7 +128,8 @@ bool Draw(const std::string& name, const std::string& file, Object& column) {
         quietFrames = Renderer::Instance().LastFrame().rebuiltWidgets == 0 ? quietFrames + 1 : 0;
     }
     Pixels picture = Renderer::Instance().Screenshot();
-    const bool isScreen = shown.transform.IsStretched();
+    const Vec2 size = shown.transform.Size(), room = column.transform.Size();
+    const bool isScreen = size.x >= room.x && size.y >= room.y;
     if (!isScreen) picture = CutOut(picture, shown, column.GetAbove<CanvasScaler>()->PixelsPerUnit());
     shown.Destroy();
     if (!SavePng(picture, file)) return false;

@@ -13,7 +13,6 @@ Color ColorOf(Colour liquid, std::string WaterColorConfig::* column) {
 
 Color ConfigHelper::NameToColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::colorName); }
 Color ConfigHelper::NameToParColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::bubbleParCol); }
-Color ConfigHelper::NameToShinmingColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::shimingParCol); }
 
 const StickResConfig* ConfigHelper::GetStickResConfig(Colour colour) {
     const StickResConfig* own = Tables().dicStickRes.Find(colour);
@@ -31,17 +30,6 @@ TaskType ConfigHelper::GetTaskTypeByRankIndex(int place) {
 }
 const TaskTypeConfig* ConfigHelper::GetTaskTypeConfigByTaskID(int task) {
     return Tables().dicTaskType.Find(TaskType(task / 1000));
-}
-const TaskConfig* ConfigHelper::GetTaskConfig(TaskType type, int target) {
-    return Tables().dicTask.First(
-        [&](const TaskConfig& task) { return task.Type() == type && task.TaskTarget == target; });
-}
-
-const GuideConfig* ConfigHelper::GetGuideConfig(GuideStart start, int step, int param, int target) {
-    return Tables().dicGuide.First([&](const GuideConfig& guide) {
-        return guide.GuideStartType == start && guide.GuideStep == step && guide.GuideStartParam >= param &&
-               (start != GuideStart::ConfigArgs || guide.GuideTargetParam == target);
-    });
 }
 
 int ConfigHelper::GetRandomRankDownNum(int rank) {

@@ -8,9 +8,8 @@ namespace watersort {
 struct ConfigHelper {
     /// White for an unknown liquid.
     static Color NameToColor(Colour liquid);
-    /// Of its bubbles, and of its glitter.
+    /// Of its bubbles.
     static Color NameToParColor(Colour liquid);
-    static Color NameToShinmingColor(Colour liquid);
     /// How the beads of a colour lie; those of the first one when it has none of its own.
     static const StickResConfig* GetStickResConfig(Colour colour);
 
@@ -19,11 +18,6 @@ struct ConfigHelper {
     /// By its place in the list; the levels' when there is none there.
     static TaskType GetTaskTypeByRankIndex(int place);
     static const TaskTypeConfig* GetTaskTypeConfigByTaskID(int task);
-    static const TaskConfig* GetTaskConfig(TaskType type, int target);
-
-    /// The first guide of that step which has not been passed at `param` yet. With GuideStart::ConfigArgs it also has
-    /// to point at that target.
-    static const GuideConfig* GetGuideConfig(GuideStart start, int step, int param, int target);
 
     /// How many places a win gains at that rank.
     static int GetRandomRankDownNum(int rank);

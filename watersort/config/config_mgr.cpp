@@ -8,6 +8,7 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/skins/skin_names.h"
+#include "watersort/tools/lists.h"
 
 namespace watersort {
 
@@ -54,9 +55,9 @@ void ConfigMgr::ClassifySkinConfig() {
             skinConfigs[size_t(skin.skinType)].push_back(&skin);
     }
     for (const NewSkinConfig* head : SkinsOf(SkinType::headSkin))
-        if (head->unlockType == UnlockType::Coin) aiRandomHeadResIdList.push_back(head->resIndex);
+        if (head->unlockType == UnlockType::Coin) AddOnce(aiRandomHeadResIdList, head->resIndex);
     for (const NewSkinConfig* frame : SkinsOf(SkinType::headFramSkin))
-        if (frame->unlockType == UnlockType::Coin) aiRandomHeadFrameResIdList.push_back(frame->resIndex);
+        if (frame->unlockType == UnlockType::Coin) AddOnce(aiRandomHeadFrameResIdList, frame->resIndex);
 }
 
 /// The background that the table marks belongs to the other layout: it is left out, and the next one takes its place.

@@ -1,16 +1,11 @@
 #pragma once
 #include "engine/core/ref.h"
 #include "watersort/ads/activity_names.h"
+#include "watersort/events/activity_level_data.h"
 
 #include <vector>
 
 namespace watersort {
-
-/// What every event of the numbered path saves: its stretch of levels, and whether it runs.
-struct ActivityLevelDataBase {
-    int startLevelIndex = 0, endLevelIndex = 0;
-    bool isInActivity = false;
-};
 
 /// An event beside a stretch of the numbered path: a race, a hunt, a gift. A kind of event derives from it, has a
 /// record of its own and overrides what happens on the way. One without a record is switched off, and nothing of it

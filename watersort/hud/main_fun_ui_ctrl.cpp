@@ -33,12 +33,12 @@ MainFunUI* MainFunUICtrl::View() const { return UIModule::GetUI<MainFunUI>(); }
 
 // ---- props
 
-std::vector<MainFunPropControl*> MainFunUICtrl::Props() {
+std::array<MainFunPropControl*, 5> MainFunUICtrl::Props() {
     return {&revoItemControl, &tapItemControl, &tipItemControl, &addCupItemControl, &rearrItemControl};
 }
 
 MainFunPropControl* MainFunUICtrl::Prop(ItemType type) {
-    const std::vector<MainFunPropControl*> props = Props();
+    const auto props = Props();
     const auto found = std::ranges::find(props, type, &MainFunPropControl::propType);
     return found == props.end() ? nullptr : *found;
 }

@@ -4,6 +4,7 @@
 #include "watersort/props/board_props.h"
 #include "watersort/tools/normal_time_helper.h"
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -70,7 +71,7 @@ public:
     void CloseMainFunUIBefore();
 
 private:
-    std::vector<MainFunPropControl*> Props();
+    std::array<MainFunPropControl*, 5> Props();
     bool IsItemStartUsing() const;
     bool IsReadyToLook() const;
     void OnTap(CupItemCtrl& cup);

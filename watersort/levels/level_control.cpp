@@ -12,8 +12,12 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/start/global_event_type.h"
+#include "watersort/tools/lists.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <algorithm>
@@ -31,7 +35,7 @@ void LevelControl::OnInit() {
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
     bannerH = BannerHeight();
-    TakeOverHomeLevelData();
+    TakeOverOldSaves();
     modes = MakeLevelModes();
     for (const auto& mode : modes)
         if (mode) mode->OnInit();
@@ -119,11 +123,9 @@ std::optional<Board> LevelControl::LoadBoard() {
 }
 
 int LevelControl::ExtraTubes() const {
-    const auto has = [this](const std::vector<int>& levels) {
-        return int(std::ranges::find(levels, CurLevelKey()) != levels.end());
-    };
-    return has(Data().ReplayAddCupLevels) +
-           has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels);
+    const int level = CurLevelKey();
+    return Has(Data().ReplayAddCupLevels, level) +
+           Has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels, level);
 }
 
 void LevelControl::SaveCurLevelCups() const {
@@ -153,7 +155,7 @@ void LevelControl::InitStepData() {
 
 void LevelControl::StepOperate(int delta) {
     if (!CurMode() || !CurMode()->CountsSteps()) return;
-    step_NoItemNum -= std::min(delta, 0);
+    if (delta < 0 && !MainFunUICtrl::Instance().tipItemControl.isStartUse) ++step_NoItemNum;
     curStep += delta;
     if (curStep == 0 && !CupCtrl::Instance().IsLevelCom())
         reliveTimer.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { GameRelive(); }));
@@ -188,7 +190,7 @@ std::string LevelControl::GetStepTexShow() const {
 
 void LevelControl::SetCurLevelcomCupNum(int count) {
     curLevelcomCupNum = count;
-    MsgDispatcher::SendMessage("RefreshComCupNumInChamp");
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshComCupNumInChamp);
 }
 
 int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Instance().Tubes().size()); }

@@ -156,7 +156,6 @@ public:
     LoadSpriteCtrl loadSpriteCtrl;
 
 private:
-    void TakeOverHomeLevelData();
     /// That the player has won for this level.
     int ExtraTubes() const;
     void ChooseShinmingColors(const std::vector<Tube>& tubes);

@@ -1,19 +1,15 @@
 #include "watersort/levels/level_draws.h"
 
 #include "framework/tools/random_helper.h"
-
-#include <algorithm>
+#include "watersort/tools/lists.h"
 
 namespace watersort {
 
 std::vector<int> GetEveryChallRandomLevelList(const LevelTable& levels, const std::vector<int>& grades,
                                               const std::vector<int>& leftOut) {
-    const auto has = [](const std::vector<int>& list, int value) {
-        return std::ranges::find(list, value) != list.end();
-    };
     std::vector<int> found;
     for (const auto& [id, level] : levels)
-        if (has(grades, level.levelDiffId) && !has(leftOut, id)) found.push_back(id);
+        if (Has(grades, level.levelDiffId) && !Has(leftOut, id)) found.push_back(id);
     RandomHelper::Shuffle(found);
     return found;
 }

@@ -6,11 +6,11 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/hud/main_fun_ui.h"
-#include "watersort/levels/home_level_data.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/restart_counts.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
 #include "watersort/tasks/task_control.h"
+#include "watersort/tools/lists.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <algorithm>
@@ -20,18 +20,9 @@ namespace watersort {
 namespace {
 const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
 const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
-
-bool Has(const std::vector<int>& list, int value) { return std::ranges::find(list, value) != list.end(); }
 }  // namespace
 
 LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
-
-void LevelControl::TakeOverHomeLevelData() {
-    const HomeLevelData& old = DataManagerPool::Instance().GetModel<HomeLevelDataManager>()->data;
-    for (const int level : old.HaveOnceComplete) AddInOnceComLv(level);
-    Data().isHaveShowOncePassPop |= old.isHasPopFirstPassUI;
-    Data().isUnlockSavePort |= old.isUnlockSavePort;
-}
 
 // ---- coins and the jar
 
@@ -61,9 +52,7 @@ bool LevelControl::SavePortIsDue() const {
 
 // ---- tries
 
-void LevelControl::AddInOnceComLv(int level) {
-    if (!Has(Data().oncePassLvs, level)) Data().oncePassLvs.push_back(level);
-}
+void LevelControl::AddInOnceComLv(int level) { AddOnce(Data().oncePassLvs, level); }
 
 bool LevelControl::ShouldShowOnceFlag() const {
     return CurMaxLevelIndex() >= Settings().oncePassFlagShow && Data().isOncePassLv;
@@ -109,8 +98,7 @@ void LevelControl::ChooseShinmingColors(const std::vector<Tube>& tubes) {
 
     std::vector<Colour> colours;
     for (const Tube& tube : tubes)
-        for (const Unit& unit : tube.units)
-            if (!Has(colours, unit.colour)) colours.push_back(unit.colour);
+        for (const Unit& unit : tube.units) AddOnce(colours, unit.colour);
     const int share = std::clamp(Settings().shnimingShowN, 0, 100);
     for (size_t left = colours.size() * size_t(share) / 100; left > 0; --left) {
         const int place = RandomHelper::Random(0, int(colours.size()) - 1);

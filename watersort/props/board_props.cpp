@@ -12,6 +12,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/tools/lists.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -25,7 +26,6 @@ namespace {
 CupCtrl& TheBoard() { return CupCtrl::Instance(); }
 MainFunUICtrl& TheLevel() { return MainFunUICtrl::Instance(); }
 const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
-bool Has(const std::vector<int>& list, int value) { return std::ranges::find(list, value) != list.end(); }
 }  // namespace
 
 // ---- undo
@@ -168,7 +168,7 @@ bool AddCupItemControl::IsUsedHere() const {
 void AddCupItemControl::AddOneCup(bool isFromRevive) {
     LevelControl& levels = LevelControl::Instance();
     auto& list = isFromRevive ? levels.Data().ReplayAddCupLevels : Record().useAddCupLevels;
-    if (!Has(list, levels.CurLevelKey())) list.push_back(levels.CurLevelKey());
+    AddOnce(list, levels.CurLevelKey());
     TheBoard().AddCup();
     UseOver();
     TheLevel().OnBoardChanged();

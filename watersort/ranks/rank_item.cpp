@@ -1,6 +1,6 @@
 #include "watersort/ranks/rank_item.h"
 
-#include "engine/ui/mask.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/screens/pictures.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"

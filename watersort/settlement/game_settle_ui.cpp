@@ -1,7 +1,7 @@
 #include "watersort/settlement/game_settle_ui.h"
 
 #include "common/widgets/utility_ways.h"
-#include "engine/ui/mask.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"

@@ -1,6 +1,6 @@
 #include "watersort/settlement/rank_item_gs.h"
 
-#include "engine/ui/mask.h"
+#include "engine/ui/alpha_group.h"
 #include "watersort/config/config_mgr.h"
 
 #include <algorithm>

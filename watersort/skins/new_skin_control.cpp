@@ -6,6 +6,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/skin_names.h"
+#include "watersort/tools/lists.h"
 
 #include <algorithm>
 
@@ -34,13 +35,8 @@ const NewSkinConfig& NewSkinControl::CurSkinConfig() const {
     return first ? *first : none;
 }
 
-bool NewSkinControl::CheckIsUnlock(int skin) const {
-    return std::ranges::find(data->curUnlockSkinIds, skin) != data->curUnlockSkinIds.end();
-}
-
-void NewSkinControl::AddUnlockSkinId(int skin) {
-    if (!CheckIsUnlock(skin)) data->curUnlockSkinIds.push_back(skin);
-}
+bool NewSkinControl::CheckIsUnlock(int skin) const { return Has(data->curUnlockSkinIds, skin); }
+void NewSkinControl::AddUnlockSkinId(int skin) { AddOnce(data->curUnlockSkinIds, skin); }
 
 // ---- what there is, and what it costs
 

@@ -50,6 +50,11 @@ Task<> LoadingUI::Run() {
     CloseSelf();
 }
 
+void LoadingUI::Dispose() {
+    BaseUI::Dispose();
+    framework::AssetBundleManager::Instance().UnloadAll();  // its large pictures aren't seen again
+}
+
 void EnterGame() {
     LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();

@@ -12,6 +12,7 @@ public:
 
     /// The game is there: the bar goes to its end, and the player goes in.
     void CloseProAnim() { isLoaded = true; }
+    void Dispose() override;
 
 private:
     void InitializeComponent() override;

@@ -10,6 +10,7 @@
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/ads/banner_test.h"
+#include "watersort/events/activity_level_data.h"
 #include "watersort/flow/application_lang.h"
 #include "watersort/guides/force_guide.h"
 #include "watersort/guides/guide_control.h"
@@ -18,9 +19,9 @@
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
-#include "watersort/levels/home_level_data.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
+#include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/ranks/rank_list_insert_ui.h"
@@ -90,7 +91,6 @@ void RegisterSave() {
 }
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
-    RegisterSave<HomeLevelDataManager>();
     RegisterSave<NormalBoardManager>();
     RegisterSave<RevoItemManager>();
     RegisterSave<TapItemManager>();
@@ -107,6 +107,16 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
+    RegisterSave<RaceLevelManager>();
+    RegisterSave<TreasureLevelManager>();
+    RegisterSave<GiftLevelManager>();
+
+    // Of the first editions.
+    RegisterSave<HomeLevelDataManager>();
+    RegisterSave<PropManager>();
+    RegisterSave<RaceManager>();
+    RegisterSave<SkinManager>();
+    RegisterSave<SkinUIManager>();
 }
 
 }  // namespace
@@ -125,11 +135,11 @@ void RegisterControllers() {
     };
     add(WebRequestTool::Instance());
     add(LevelControl::Instance());
-    add(AdControl::Instance());
-    add(ThreeRatioUIControl::Instance());
     add(RankControl::Instance());
-    add(TaskControl::Instance());
+    add(AdControl::Instance());
     add(GuideControl::Instance());
+    add(ThreeRatioUIControl::Instance());
+    add(TaskControl::Instance());
 }
 
 }  // namespace watersort

@@ -10,6 +10,7 @@
 #include "watersort/ranks/rank_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/start/global_event_type.h"
+#include "watersort/tools/lists.h"
 
 #include <algorithm>
 
@@ -27,11 +28,6 @@ constexpr struct {
     {TaskType::SpecialLvTask, &TaskData::comSpecialLvNum},   {TaskType::GetTreasureTask, &TaskData::getKeyTimes},
     {TaskType::RaceFirstTask, &TaskData::getRaceFirstTimes}, {TaskType::GetCoinTask, &TaskData::comulGetCoin},
 };
-
-bool Has(const std::vector<int>& list, int id) { return std::ranges::find(list, id) != list.end(); }
-void AddOnce(std::vector<int>& list, int id) {
-    if (!Has(list, id)) list.push_back(id);
-}
 
 bool IsBox(int id) { return TaskType(id / 1000) == TaskType::ArchiPointTask; }
 bool AreTasksOpen() { return ProcessControl::Instance().curProcessData.isOpenArchieve; }

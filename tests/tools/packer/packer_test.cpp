@@ -17,7 +17,7 @@ namespace {
 constexpr std::string_view coin = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 6" data-slice="2 1 2 1">
   <rect width="8" height="6" fill="#FF0000"/>
 </svg>)";
-constexpr std::string_view leaf = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"/>)";
+constexpr std::string_view leaf = R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4" data-detail="2"/>)";
 
 /// A small content folder that can be packed.
 class PackerTest : public Test {
@@ -63,6 +63,8 @@ TEST_F(PackerTest, WhatWasPackedIsRead) {
     engine::Content content(pack);
     EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->size, engine::Vec2(8, 6));
     EXPECT_EQ(content.GetSprite("coin")->slices, engine::Vec4(2, 1, 2, 1));
+    EXPECT_EQ(content.GetSprite("leaf")->size, engine::Vec2(4, 4));
+    EXPECT_EQ(content.GetSprite("leaf")->area.size, engine::Vec2(8, 8));
     EXPECT_THAT(*content.Read("HomeUI"), HasSubstr("icon=\"coin\""));
     EXPECT_FALSE(content.Has("tables/README"));
 

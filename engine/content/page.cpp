@@ -1,0 +1,88 @@
+#include "engine/content/page.h"
+
+#include "engine/core/clock.h"
+#include "engine/core/console.h"
+#include "engine/platform/window.h"
+
+#include <algorithm>
+#include <future>
+#include <utility>
+
+namespace engine {
+
+namespace {
+/// Whether nearly everything is shown at half its size or less. Screens are drawn for 1080 x 1920.
+bool IsWindowSmall() {
+    const Window& window = Window::Instance();
+    return std::min(float(window.Width()) / 1080, float(window.Height()) / 1920) <= Texture::largestScaleOfHalf;
+}
+
+Pixels Cut(const Pixels& page, const PackedPicture& picture) {
+    Pixels cut{picture.width, picture.height, 4, {}};
+    cut.data.reserve(size_t(picture.width) * size_t(picture.height) * 4);
+    for (int y = picture.y; y < picture.y + picture.height; ++y) {
+        const auto row = page.data.begin() + (ptrdiff_t(y) * page.width + picture.x) * 4;
+        cut.data.insert(cut.data.end(), row, row + ptrdiff_t(picture.width) * 4);
+    }
+    return cut;
+}
+}  // namespace
+
+Pixels Chequered(int width, int height) {
+    constexpr int field = 16;
+    Pixels pixels{width, height, 4, {}};
+    pixels.data.reserve(size_t(width) * size_t(height) * 4);
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) {
+            const uint8_t light = (x / field + y / field) % 2 ? 255 : 40;
+            pixels.data.insert(pixels.data.end(), {light, 0, light, 255});
+        }
+    return pixels;
+}
+
+TexturePtr Page::GetTexture() {
+    TexturePtr shared = texture.lock();
+    if (!shared) {
+        const auto source = [page = shared_from_this()](bool asHalf) { return page->PixelsFor(asHalf); };
+        texture = shared = std::make_shared<Texture>(packed.width, packed.height, source);
+    }
+    return shared;
+}
+
+TexturePtr Page::CutOut(const PackedPicture& picture) {
+    const auto source = [page = shared_from_this(), &picture](bool) { return Cut(page->PixelsFor(false), picture); };
+    return std::make_shared<Texture>(picture.width, picture.height, source);
+}
+
+bool Page::IsReady() const {
+    const TexturePtr shared = texture.lock();
+    return unpacked || (shared && shared->HasPixels());
+}
+
+Task<bool> Page::Prepare() {
+    if (!IsReady()) {
+        auto unpacking = std::async(
+            std::launch::async,
+            [page = shared_from_this(), asHalf = HasHalf() && IsWindowSmall()] { return page->Unpack(asHalf); });
+        // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
+        if (Clock::IsSet()) unpacking.wait();
+        co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+        Take(unpacking.get());
+    }
+    co_return !isDamaged;
+}
+
+std::unique_ptr<Pixels> Page::Unpack(bool asHalf) const { return pack->Unpack(packed, asHalf && HasHalf()); }
+
+void Page::Take(std::unique_ptr<Pixels> pixels) {
+    if (!pixels && !std::exchange(isDamaged, true)) Console::Error("content: {} is damaged", packed.name);
+    unpacked = std::move(pixels);
+}
+
+Pixels Page::PixelsFor(bool asHalf) {
+    if (!unpacked || (unpacked->width < packed.width && !asHalf)) Take(Unpack(asHalf));
+    const auto pixels = std::exchange(unpacked, nullptr);
+    return pixels ? std::move(*pixels) : Chequered(packed.width, packed.height);
+}
+
+}  // namespace engine

@@ -1,0 +1,59 @@
+#include "engine/render/picture_detail.h"
+
+#include "engine/render/shape.h"
+
+#include <algorithm>
+#include <array>
+#include <limits>
+#include <optional>
+#include <span>
+
+namespace engine {
+
+namespace {
+constexpr float unlimited = std::numeric_limits<float>::max();
+
+/// The corners of a quad in pixels of the screen; none when it lies beside it.
+std::optional<std::array<Vec2, 4>> OnScreen(const Vertex* quad, const Mat4& toView, Vec2 screen) {
+    std::array<Vec2, 4> corners;
+    Vec2 least(unlimited), most(-unlimited);
+    for (int i = 0; i < 4; ++i) {
+        const Vec4 seen = toView * Vec4(quad[i].position, 1);
+        const float distance = std::max(seen.w, .001f);  // what is behind the camera passes it far to the side
+        corners[i] = (Vec2(seen) / distance * .5f + .5f) * screen;
+        least = glm::min(least, corners[i]);
+        most = glm::max(most, corners[i]);
+    }
+    // What meets the edge exactly may still reach over it by a rounding error.
+    const bool isBeside = least.x > screen.x - 1 || least.y > screen.y - 1 || most.x < 1 || most.y < 1;
+    return isBeside ? std::nullopt : std::optional(corners);
+}
+
+/// Pixels of the screen for one texel, along the side that is stretched least: the graphics card chooses by that, too.
+/// None when no part of it is seen.
+std::optional<float> PixelsPerTexel(std::span<const Vertex> quads, Vec2 texels, const Mat4& toView, Vec2 screen) {
+    std::optional<float> least;
+    for (size_t first = 0; first < quads.size(); first += 4) {
+        const Vertex* quad = &quads[first];
+        const auto corners = OnScreen(quad, toView, screen);
+        if (!corners) continue;
+        for (const int next : {1, 3}) {
+            const float pixels = glm::distance((*corners)[next], (*corners)[0]);
+            const float length = glm::length((quad[next].uv - quad[0].uv) * texels);
+            if (pixels > 0 && length > 0) least = std::min(least.value_or(unlimited), pixels / length);
+        }
+    }
+    return least;
+}
+}  // namespace
+
+void FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
+    for (const Shape::Run& run : shape.runs) {
+        if (!run.texture || run.texture->IsWhole()) continue;
+        const std::span quads(&shape.vertices[run.firstVertex], run.vertexCount);
+        const Vec2 texels(run.texture->Width(), run.texture->Height());
+        if (const auto scale = PixelsPerTexel(quads, texels, toView, screen)) run.texture->Fetch(*scale);
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,14 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+namespace engine {
+
+/// A picture in memory, top row first. Colours are multiplied with their alpha, as everything that is drawn.
+struct Pixels {
+    int width = 0, height = 0;
+    int channels = 4;  ///< 4: RGBA, 1: coverage only
+    std::vector<uint8_t> data;
+};
+
+}  // namespace engine

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/math.h"
+#include "engine/render/texture.h"
+
+#include <memory>
+#include <string>
+
+namespace engine {
+
+/// A piece of a texture under a name, as widgets show it.
+struct Sprite {
+    std::string name;
+    TexturePtr texture;
+    Rect area;       ///< in texels from the upper left
+    Vec2 size{0};    ///< as drawn 1:1, in design units
+    Vec4 slices{0};  ///< left, top, right and bottom border that do not stretch, in design units
+    bool IsSliced() const { return slices != Vec4(0); }
+};
+using SpritePtr = std::shared_ptr<const Sprite>;
+
+}  // namespace engine

@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/ui/draw_buffers.h"
+
+#include <vector>
+
+namespace engine {
+
+/// Keeps the corners of everything on the draw list in the buffers, in the order of drawing. Each widget has some room
+/// to grow there, and only those that have changed are written again.
+class PlacedWidgets {
+public:
+    explicit PlacedWidgets(DrawBuffers& buffers) : buffers(buffers) {}
+
+    struct Item {
+        const Transform* transform = nullptr;  ///< none: something that draws itself, without corners
+        Graphic* graphic = nullptr;            ///< none: the plain rectangle
+        int first = 0, room = 4;               ///< its corners
+        bool isOutline = false;                ///< of a mask, which cuts even if its picture cannot be seen
+
+        // as when the corners were written
+
+        bool isMaskable = true, isOutsideMasks = false;
+        uint32_t placed = 0, shapeNumber = 0;
+        size_t look = 0;  ///< textures and material
+    };
+
+    /// Returns how many have changed.
+    int Refresh();
+    /// Whether something has changed since the last question that decides about what can be drawn together.
+    bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
+
+    /// One for each entry of the draw list.
+    const Item& ItemOf(size_t entry) const { return items[entry]; }
+    /// The outline of a mask that is no upright rectangle.
+    const Item& OutlineOf(int enclosure) const { return items[outlines[enclosure]]; }
+    bool HaveOutlines() const;
+    /// After the screen shows another part of them, or larger.
+    void FetchPictures() const;
+
+private:
+    void TakeList();
+    void Update(Item& item);
+    void MakeRoom();
+    void WritePlain(const Item& item);
+    void Write(const Item& item, const Shape& shape);
+    void Move(const Item& item, const Shape& shape);
+
+    DrawBuffers& buffers;
+    std::vector<Item> items;    ///< those of the entries, then the outlines
+    std::vector<int> outlines;  ///< by enclosure; -1: none
+    uint32_t listChanges = 0;
+    bool needsRoom = false, haveOtherLooks = false;
+};
+
+}  // namespace engine

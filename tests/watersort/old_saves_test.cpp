@@ -1,0 +1,144 @@
+#include "watersort/old_saves/old_saves.h"
+#include "engine/core/json.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/files/file_manager.h"
+#include "tests/watersort/game.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/events/activity_level_data.h"
+#include "watersort/skins/new_skin_ui_control.h"
+
+#include <filesystem>
+
+namespace watersort {
+namespace {
+
+template <class Manager>
+Manager& Saved() {
+    return *DataManagerPool::Instance().GetModel<Manager>();
+}
+
+class OldSaves : public testing::Test {
+protected:
+    OldSaves() { std::filesystem::remove_all(folder); }
+    ~OldSaves() override { std::filesystem::remove_all(folder); }
+
+    /// As many racers as the settings want, the player among them.
+    static RaceData Race() {
+        RaceData race{.lastTimestampStr = "1700000000001", .isStartRace = true};
+        for (size_t i = 0; i <= Paces().size(); ++i) {
+            race.racePlayerNameKey.push_back(i == 1 ? "head_01;YOU" : fmt::format("head_0{0};Gardener{0}", i));
+            race.racePlayerComPros.push_back(int(i));
+        }
+        return race;
+    }
+    static const std::vector<int>& Paces() { return ConfigMgr::Instance().settingConfig.PlayerRaceProSp; }
+
+    const std::string folder = std::filesystem::temp_directory_path() / fmt::format("old_saves_{}", getpid());
+};
+
+TEST_F(OldSaves, AreTakenOverOnce) {
+    {
+        Game game(60, folder);
+        Saved<HomeLevelDataManager>().SaveLocalData(
+            R"({"IsInFindKey":true,"CurGiftLevel":55,"CurBoxOpenLevel":58,"CurKeyLevel":63,"CompeteStartLevel":57,
+                "CompeteEndLevel":66,"HaveOnceComplete":[3,5],"isHasPopFirstPassUI":true,"isUnlockSavePort":true,
+                "curTimeDown":90,"lastTimeStampStr":"1700000000000","levelStarNums":[1,2]})");
+        Saved<RaceManager>().SaveLocalData(ToJson(Race()).dump());
+        Saved<PropManager>().SaveLocalData(
+            R"({"curHaveTapItemNum":11,"tipItemNum":12,"addCupItemNum":13,"revocItemNum":14,"mixItemNum":15,
+                "tapGuideShowT":1,"isAlreadyAddCupLevels":[7,8]})");
+        Saved<SkinManager>().SaveLocalData(
+            R"({"alreadyUnLockSkinInfo":"203_103_x_9999","curUseBgSkinId":104,"curUseCupSkinId":202,
+                "curUseHeadSkinId":302,"curUseHeadFrameSkinId":9999})");
+        Saved<SkinUIManager>().SaveLocalData(R"({"curTimeDown":40,"lastTimestampStr":"1700000000002"})");
+    }
+    for (int start = 0; start < 2; ++start) {
+        SCOPED_TRACE(start);
+        Game game(60, folder);
+
+        const LevelData& levels = LevelControl::Instance().Data();
+        EXPECT_EQ(levels.oncePassLvs, (std::vector{3, 5}));
+        EXPECT_TRUE(levels.isHaveShowOncePassPop);
+        EXPECT_TRUE(levels.isUnlockSavePort);
+
+        const TreasureLevelData& hunt = Saved<TreasureLevelManager>().data;
+        EXPECT_TRUE(hunt.isInActivity);
+        EXPECT_EQ(std::pair(hunt.startLevelIndex, hunt.endLevelIndex), std::pair(58, 63));
+        EXPECT_EQ(hunt.curTimeCount, 90);
+        EXPECT_EQ(hunt.lastTimeSpan, 1'700'000'000'000);
+
+        const ActivityLevelDataBase& gift = Saved<GiftLevelManager>().data;
+        EXPECT_TRUE(gift.isInActivity);
+        EXPECT_EQ(std::pair(gift.startLevelIndex, gift.endLevelIndex), std::pair(55, 55));
+
+        const RaceLevelData& race = Saved<RaceLevelManager>().data;
+        EXPECT_TRUE(race.isInActivity);
+        EXPECT_EQ(std::pair(race.startLevelIndex, race.endLevelIndex), std::pair(57, 66));
+        EXPECT_EQ(race.lastTimeSpan, 1'700'000'000'001);
+        ASSERT_EQ(race.raceAiInfos.size(), Paces().size());
+        EXPECT_EQ(race.raceAiInfos[0], fmt::format("head_00;Gardener0;0;{}", Paces()[0]));
+        EXPECT_EQ(race.raceAiInfos[1], fmt::format("head_02;Gardener2;2;{}", Paces()[1]));
+
+        MainFunUICtrl& bench = MainFunUICtrl::Instance();
+        EXPECT_EQ(bench.tapItemControl.CurHaveNum(), 11);
+        EXPECT_EQ(bench.tipItemControl.CurHaveNum(), 12);
+        EXPECT_EQ(bench.addCupItemControl.CurHaveNum(), 13);
+        EXPECT_EQ(bench.revoItemControl.CurHaveNum(), start == 0 ? 14 : 13);
+        EXPECT_EQ(bench.rearrItemControl.CurHaveNum(), 15);
+        EXPECT_EQ(Saved<TapItemManager>().data.showGuideTime, 1);
+        EXPECT_EQ(Saved<AddCupManager>().data.useAddCupLevels, (std::vector{7, 8}));
+        if (start == 0) bench.revoItemControl.AddItemNum(-1, false);  // is not given back at the next start
+
+        for (const auto& [type, worn] : {std::pair(SkinType::cupSkin, 202), std::pair(SkinType::bgSkin, 104),
+                                         std::pair(SkinType::headSkin, 302), std::pair(SkinType::headFramSkin, 401)})
+            EXPECT_EQ(NewSkinUIControl::KindOf(type)->CurUseSkinId(), worn);
+        EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::cupSkin)->CheckIsUnlock(203));
+        EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::bgSkin)->CheckIsUnlock(103));
+        EXPECT_FALSE(NewSkinUIControl::KindOf(SkinType::bgSkin)->CheckIsUnlock(203));
+        EXPECT_EQ(Saved<NewSkinUIManager>().data, (NewSkinUIData{40, 1'700'000'000'002}));
+
+        DataManagerPool::Instance().SaveData();
+        for (DataManagerBase* old : {static_cast<DataManagerBase*>(&Saved<HomeLevelDataManager>()),
+                                     static_cast<DataManagerBase*>(&Saved<RaceManager>()),
+                                     static_cast<DataManagerBase*>(&Saved<PropManager>()),
+                                     static_cast<DataManagerBase*>(&Saved<SkinManager>()),
+                                     static_cast<DataManagerBase*>(&Saved<SkinUIManager>())})
+            EXPECT_EQ(old->ReadLocalData(), "") << old->DataKey();
+    }
+}
+
+TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
+    Game game(60, folder);
+    LevelControl::Instance().Data().curMaxLevelIndex = 60;
+    Saved<HomeLevelDataManager>().UpdateDataCallBack(R"({"CurBoxOpenLevel":50,"CurKeyLevel":55})");
+    TakeOverOldSaves();
+    EXPECT_TRUE(Saved<TreasureLevelManager>().data.isInActivity);
+    EXPECT_GT(Saved<TreasureLevelManager>().data.startLevelIndex, 60);
+}
+
+TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {
+    Game game(60, folder);
+    PropManager& old = Saved<PropManager>();
+    old.SaveLocalData(R"({"revocItemNum":14})");
+    old.UpdataData(false);
+    DataManagerPool::Instance().SaveData();
+    FileManager::Finish();
+
+    std::filesystem::path place;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+        if (file.path().filename() == "RevoItemManager.txt") place = file;
+    ASSERT_FALSE(place.empty());
+    std::filesystem::remove(place);
+    std::filesystem::create_directories(place / "taken");  // nothing can be written over a full folder
+    TakeOverOldSaves();
+    DataManagerPool::Instance().SaveData();
+    EXPECT_NE(old.ReadLocalData(), "");
+
+    std::filesystem::remove_all(place);
+    TakeOverOldSaves();
+    DataManagerPool::Instance().SaveData();
+    EXPECT_EQ(old.ReadLocalData(), "");
+}
+
+}  // namespace
+}  // namespace watersort

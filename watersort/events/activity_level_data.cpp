@@ -1,0 +1,20 @@
+#include "watersort/events/activity_level_data.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/events/activity_level_ctrl.h"
+
+namespace watersort {
+
+void TreasureLevelManager::ScheduleNextEvent() {
+    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    const DataManagerPool& saved = DataManagerPool::Instance();
+    const int gift = saved.GetModel<GiftLevelManager>()->data.startLevelIndex;
+    const auto& race = saved.GetModel<RaceLevelManager>()->data;
+    data.startLevelIndex = SkipBlockedLevels(data.endLevelIndex + setting.CompleteNextBox,
+                                             {gift + 1, race.startLevelIndex, race.endLevelIndex + 1});
+    data.endLevelIndex = SkipBlockedLevels(data.startLevelIndex + setting.BoxStartToKey,
+                                           {gift, race.startLevelIndex - 1, race.endLevelIndex});
+}
+
+}  // namespace watersort

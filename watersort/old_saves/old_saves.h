@@ -1,0 +1,102 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/watersort.h"
+
+#include <string>
+#include <vector>
+
+namespace watersort {
+
+// The first editions saved in other records than today. They are read as far as they are still of use.
+
+/// One of those records. It stays as it is until what has taken it over is safely saved; then it is emptied.
+template <Described Record>
+class OldSaveManager : public RecordManager<Record> {
+public:
+    using RecordManager<Record>::RecordManager;
+    void UpdateDataCallBack(const std::string& text) override {
+        isThere = !text.empty();
+        isTakenOver = false;
+        RecordManager<Record>::UpdateDataCallBack(text);
+    }
+    void OnSave() override {
+        if (isTakenOver) this->SaveLocalData("");
+    }
+
+    bool isThere = false, isTakenOver = false;
+};
+
+/// The path at home and its events.
+struct HomeLevelData {
+    bool IsInFindKey = false;
+    int CurGiftLevel = 0, CurBoxOpenLevel = 0, CurKeyLevel = 0;
+    int CompeteStartLevel = 0, CompeteEndLevel = 0;
+    std::vector<int> HaveOnceComplete;
+    bool isHasPopFirstPassUI = false, isUnlockSavePort = false;
+    int curTimeDown = 0;  ///< of the treasure hunt
+    std::string lastTimeStampStr;
+    std::vector<int> waitPopUINames;
+};
+DESCRIBE(HomeLevelData, IsInFindKey, CurGiftLevel, CurBoxOpenLevel, CurKeyLevel, CompeteStartLevel, CompeteEndLevel,
+         HaveOnceComplete, isHasPopFirstPassUI, isUnlockSavePort, curTimeDown, lastTimeStampStr, waitPopUINames)
+
+class HomeLevelDataManager : public OldSaveManager<HomeLevelData> {
+public:
+    HomeLevelDataManager() : OldSaveManager("HomeLevelDataManager") {}
+};
+
+/// How many of each prop the player has.
+struct PropData {
+    int curHaveTapItemNum = 0, tipItemNum = 0, addCupItemNum = 0, revocItemNum = 0, mixItemNum = 0;
+    int tapGuideShowT = 0;
+    std::vector<int> isAlreadyAddCupLevels;
+};
+DESCRIBE(PropData, curHaveTapItemNum, tipItemNum, addCupItemNum, revocItemNum, mixItemNum, tapGuideShowT,
+         isAlreadyAddCupLevels)
+
+class PropManager : public OldSaveManager<PropData> {
+public:
+    PropManager() : OldSaveManager("PropManager") {}
+};
+
+/// The racers, the player among them: levels passed, and "picture;name".
+struct RaceData {
+    std::vector<int> racePlayerComPros;
+    std::vector<std::string> racePlayerNameKey;
+    std::string lastTimestampStr;
+    bool isStartRace = false;
+};
+DESCRIBE(RaceData, racePlayerComPros, racePlayerNameKey, lastTimestampStr, isStartRace)
+
+class RaceManager : public OldSaveManager<RaceData> {
+public:
+    RaceManager() : OldSaveManager("RaceManager") {}
+};
+
+struct SkinData {
+    std::string alreadyUnLockSkinInfo;  ///< their numbers, parted by "_"
+    int curUseBgSkinId = 0, curUseCupSkinId = 0, curUseHeadSkinId = 0, curUseHeadFrameSkinId = 0;
+};
+DESCRIBE(SkinData, alreadyUnLockSkinInfo, curUseBgSkinId, curUseCupSkinId, curUseHeadSkinId, curUseHeadFrameSkinId)
+
+class SkinManager : public OldSaveManager<SkinData> {
+public:
+    SkinManager() : OldSaveManager("SkinManager") {}
+};
+
+/// Until the next video that brings coins.
+struct SkinUIData {
+    int curTimeDown = 0;
+    std::string lastTimestampStr;
+};
+DESCRIBE(SkinUIData, curTimeDown, lastTimestampStr)
+
+class SkinUIManager : public OldSaveManager<SkinUIData> {
+public:
+    SkinUIManager() : OldSaveManager("SkinUIManager") {}
+};
+
+/// Brings what there is of them into today's records. Called with each start, before anybody looks at these.
+void TakeOverOldSaves();
+
+}  // namespace watersort
