@@ -5,6 +5,9 @@
 namespace framework {
 
 /// Keeps and steps all state machines. Keep a Ref to a machine, or find it by its owner's class and its name.
+///
+///     auto& machines = GameFrameEntry::GetModule<FsmManager>();
+///     machines.CreateFsm("", level, MakeStates<Level, Sorting, Won>()).Start<Sorting>();
 class FsmManager : public GameFrameModule {
 public:
     int Priority() const override { return 80; }
