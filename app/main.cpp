@@ -1,6 +1,7 @@
 #include "app/gallery/gallery.h"
 #include "app/platform_info.h"
 #include "app/start.h"
+#include "engine/core/console.h"
 #include "engine/core/text.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/application.h"
@@ -25,12 +26,13 @@ constexpr const char* usage = R"(Moonlit Garden
   moonlit-garden --level 12       opens that level straight away
   moonlit-garden --gallery        shows what the engine can do, feature by feature
   moonlit-garden --platform-info  tells what the platform says of this installation
+  moonlit-garden --log            prints all that happens, not only faults
   moonlit-garden --size 540x960   size of the window or of the pictures
   moonlit-garden --data FOLDER    keeps the player's files there
 )";
 
 struct Arguments {
-    engine::ApplicationOptions options;
+    engine::ApplicationOptions options{.name = "moonlit-garden", .title = "Moonlit Garden"};
     std::string script;
     bool wantsHelp = false, wantsPlatformInfo = false;
     int level = 0;  ///< 0: home
@@ -47,6 +49,10 @@ bool Read(int count, char** words, Arguments& arguments) {
         }
         if (word == "--platform-info") {
             arguments.wantsPlatformInfo = true;
+            continue;
+        }
+        if (word == "--log") {
+            engine::Console::isTalkative = true;
             continue;
         }
         const char* value = i + 1 < count ? words[i + 1] : nullptr;

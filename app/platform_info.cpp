@@ -3,7 +3,6 @@
 #include "engine/core/clock.h"
 #include "engine/core/session.h"
 #include "engine/platform/files.h"
-#include "framework/log/c_log.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/start.h"
 
@@ -14,7 +13,6 @@ namespace app {
 void PrintPlatformInfo(const std::string& dataFolder) {
     const engine::Session session;
     engine::Files::SetDataFolder(dataFolder);
-    framework::CLog::IsShowLog = false;
     sdk::StartSdk();
 
     using Info = sdk::AppInfoOperations;

@@ -2,6 +2,7 @@
 
 #include "common/kinds.h"
 #include "engine/platform/application.h"
+#include "engine/platform/window.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
@@ -23,15 +24,13 @@ private:
         page = screen.FindBelow("page");
         for (const GalleryPage& each : GalleryPages()) AddRow(each);
         screen.FindBelow("btnBack")->Get<Button>()->clicked.Add(Bind<&Gallery::Back>(this));
-        Application::Instance().backPressed.Add(Bind<&Gallery::Back>(this));
     }
 
     void Step(float) override {
         // A window wider than the screens shows a whole one in its middle.
-        const Application& application = Application::Instance();
+        const Window& window = Window::Instance();
         CanvasScaler& scaler = *object.Get<CanvasScaler>();
-        const bool isWide =
-            float(application.Width()) * scaler.reference.y > float(application.Height()) * scaler.reference.x;
+        const bool isWide = float(window.Width()) * scaler.reference.y > float(window.Height()) * scaler.reference.x;
         scaler.match = isWide ? 1 : 0;
     }
 

@@ -1,4 +1,4 @@
-#include "app/gallery/lists_page.h"
+#include "app/gallery/pages.h"
 
 #include "common/widgets/circle_list.h"
 #include "common/widgets/fly_coin_anima.h"

@@ -1,7 +1,6 @@
 #include "app/gallery/pages.h"
 
 #include "app/gallery/gallery.h"
-#include "app/gallery/lists_page.h"
 
 namespace app {
 

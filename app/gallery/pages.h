@@ -9,6 +9,8 @@ void BeginPicturesPage(engine::Object& page);
 void BeginWidgetsPage(engine::Object& page);
 void BeginLayoutsPage(engine::Object& page);
 void BeginScrollPage(engine::Object& page);
+/// The shared lists, sliders and layouts, to be tried by hand.
+void BeginListsPage(engine::Object& page);
 void BeginMotionPage(engine::Object& page);
 void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);

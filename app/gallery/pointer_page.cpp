@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-constexpr size_t shownLines = 14;
+constexpr size_t shownLines = 12;
 
 class PointerPage : public Page {
 public:

@@ -5,6 +5,7 @@
 #include <map>
 #include <memory>
 #include <mutex>
+#include <regex>
 #include <utility>
 
 namespace engine {
@@ -22,11 +23,16 @@ Listeners& All() {
 }
 
 thread_local const Console::Listener* running = nullptr;
+
+void Print(Severity severity, const std::string& text) {
+    static constexpr const char* marks[] = {"", "warning: ", "error: ", "exception: "};
+    static const std::regex colourTag("</?color[^>]*>");
+    std::fprintf(stderr, "%s%s\n", marks[int(severity)], std::regex_replace(text, colourTag, "").c_str());
+}
 }  // namespace
 
 void Console::Write(Severity severity, std::string text) {
-    static constexpr const char* marks[] = {"", "warning: ", "error: ", "exception: "};
-    std::fprintf(stderr, "%s%s\n", marks[int(severity)], text.c_str());
+    if (severity > Severity::Info || isTalkative) Print(severity, text);
 
     std::vector<std::shared_ptr<Listener>> now;
     {

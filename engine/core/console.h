@@ -11,8 +11,8 @@ namespace engine {
 
 enum class Severity { Info, Warning, Error, Exception };
 
-/// Where every line of the application ends up: standard error, and whoever listens (the log file, the debug window,
-/// a test). May be used from any thread.
+/// Where every line of the application ends up: whoever listens (a collector of logs, a test), and the terminal. May be
+/// used from any thread.
 class Console {
 public:
     struct Line {
@@ -35,6 +35,9 @@ public:
     }
 
     static void Write(Severity severity, std::string text);
+
+    /// The terminal shows everything, and not only what went wrong.
+    static inline bool isTalkative = false;
 
     /// The listener is called on the thread that wrote the line. What it writes itself reaches only the others.
     static int Listen(Listener listener);

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/delegate.h"
+#include "engine/core/guarded.h"
 
 #include <vector>
 
@@ -7,7 +8,7 @@ namespace engine {
 
 /// The listeners of one event, called in the order in which they were added. One added twice is called twice; Remove
 /// takes the last equal one. Changes made during a call count from the next call on, but who is removed is not called
-/// any more.
+/// any more. One that fails keeps nobody else from hearing of it.
 template <class... Args>
 class Handlers {
 public:
@@ -36,7 +37,7 @@ public:
         for (size_t i = 0, count = entries.size(); i < count; ++i) {
             if (entries[i].isRemoved) continue;
             const Handler handler = entries[i].handler;  // the list may grow or go while it runs
-            handler(args...);
+            Guarded([&] { handler(args...); }, "a handler");
             if (depth.use_count() == 1) return;  // the caller closed and took this list with it
         }
         if (--*depth == 0) std::erase_if(entries, [](const Entry& entry) { return entry.isRemoved || !entry.handler; });

@@ -12,6 +12,18 @@
 
 namespace engine {
 
+// A routine that waits while the game goes on. It runs at once up to its first wait, and ends with its scope:
+//
+//     Task<> Level::Load(std::string name) {
+//         co_await Seconds(.5);
+//         const WebAnswer answer = co_await Fetch({.address = name});
+//         ...
+//     }
+//     tasks.Run(&Level::Load, this, "garden");
+//
+// NextFrame(), EndOfFrame(), Seconds(.5), RealSeconds(2), Until([&] { return isLoaded; }), a Signal and other tasks can
+// be waited for.
+
 namespace detail {
 struct TaskState;
 }
@@ -80,7 +92,6 @@ private:
     std::vector<std::coroutine_handle<>> retired;  ///< cancelled while they ran; go at their next wait
 };
 
-/// co_await NextFrame(), EndOfFrame(), Seconds(0.5), RealSeconds(2), Until([&] { return loaded; })
 template <std::vector<Frame::Wait*> Frame::* moment>
 class NextMoment : public Frame::Wait {
 public:
@@ -115,17 +126,29 @@ class Until : public Frame::Wait {
 public:
     explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}
     bool await_ready() const { return condition(); }
+    void await_resume() const {
+        if (error) std::rethrow_exception(error);
+    }
     template <class State>
     void await_suspend(std::coroutine_handle<State> task) {
         Enter(Frame::Current().duringFrame, task);
     }
 
 private:
-    bool IsOver(const Frame&) override { return condition(); }
+    /// A condition that fails does so in the task that waits for it.
+    bool IsOver(const Frame&) override {
+        try {
+            return condition();
+        } catch (...) {
+            error = std::current_exception();
+            return true;
+        }
+    }
     std::function<bool()> condition;
+    std::exception_ptr error;
 };
 
-/// An answer for any number of tasks: co_await loaded; ... loaded.Tell(); They go on in the next task step.
+/// An answer for any number of tasks: co_await loaded; They go on in the task step after loaded.Tell().
 class Signal {
 public:
     ~Signal() { Tell(); }

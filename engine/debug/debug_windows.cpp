@@ -86,7 +86,7 @@ void DebugWindows::TakeInput(double seconds) {
     ImGui::NewFrame();
     ImGui::SetNextWindowSize({std::min(460 * scale, io.DisplaySize.x), io.DisplaySize.y * .6f}, ImGuiCond_FirstUseEver);
     ImGui::SetNextWindowPos({0, 0}, ImGuiCond_FirstUseEver);
-    if (ImGui::Begin("Moonlit Garden (F1)") && ImGui::BeginTabBar("pages")) {
+    if (ImGui::Begin("Debug (F1)") && ImGui::BeginTabBar("pages")) {
         for (const Page& page : pages) {
             if (!ImGui::BeginTabItem(page.title.c_str())) continue;
             page.show();

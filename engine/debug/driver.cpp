@@ -5,6 +5,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/termination.h"
+#include "engine/platform/window.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
@@ -61,11 +62,6 @@ void Collect(Object& object, std::string_view path, std::vector<Object*>& found)
 }
 
 Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
-
-/// What a tap on the middle of the object would reach.
-Object* HitInTheMiddle(const Object& object) { return PointerEvents::Instance().Hit(MiddleOnScreen(object)); }
-
-bool Reaches(const Object* hit, const Object& object) { return hit && (hit == &object || hit->IsBelow(object)); }
 
 std::string PathOf(const Object& object) {
     return object.Parent() ? PathOf(*object.Parent()) + "/" + object.name : object.name;
@@ -131,7 +127,7 @@ Object* Driver::Find(std::string_view name) const {
     if (found.empty()) return nullptr;
     if (found.size() > 1)
         for (Object* each : found)
-            if (Reaches(HitInTheMiddle(*each), *each)) return each;
+            if (PointerEvents::Instance().Reaches(*each)) return each;
     return found.back();
 }
 
@@ -147,11 +143,12 @@ bool Driver::Tap(std::string_view name) {
         Console::Warning("'{}' cannot be tapped: it is not shown", name);
         return false;
     }
-    Object* hit = HitInTheMiddle(*object);
+    const PointerEvents& pointer = PointerEvents::Instance();
+    Object* hit = pointer.HitInTheMiddle(*object);
     // The label of a button stands for the button.
     const Object* handler = PointerEvents::HandlerOf(object, PointerKind::Click);
     const bool isSameButton = hit && handler && PointerEvents::HandlerOf(hit, PointerKind::Click) == handler;
-    if (!Reaches(hit, *object) && !isSameButton) {
+    if (!pointer.Reaches(*object) && !isSameButton) {
         Console::Warning("'{}' cannot be tapped: {}", name,
                          hit ? "'" + PathOf(*hit) + "' lies above it" : "nothing there takes taps");
         return false;
@@ -162,7 +159,7 @@ bool Driver::Tap(std::string_view name) {
 }
 
 void Driver::TapAt(double x, double y) {
-    running->TapPixel(Vec2(x, y) * Vec2(running->application.Width(), running->application.Height()));
+    running->TapPixel(Vec2(x, y) * Vec2(Window::Instance().Width(), Window::Instance().Height()));
     RunFrames(2);
 }
 
@@ -210,7 +207,7 @@ void Driver::Wheel(double notches) {
 void Driver::SetFocused(bool focused) { running->application.SetFocused(focused); }
 
 void Driver::Resize(int width, int height) {
-    running->application.Resize(width, height);
+    Window::Instance().Resize(width, height);
     RunFrames(1);
 }
 

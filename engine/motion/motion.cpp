@@ -1,6 +1,6 @@
 #include "engine/motion/motion.h"
 
-#include "engine/core/console.h"
+#include "engine/core/guarded.h"
 
 #include <algorithm>
 #include <cmath>
@@ -27,11 +27,13 @@ Vec4 StartOfTurn(Vec4 from, Vec4 to) {
 
 // ---- starting and finding
 
-Tween Motion::Start(Object& object, Tracked& target, const Property& property, Vec4 to, float seconds) {
+Tween Motion::Start(Object& object, Tracked& target, const Property& property, Vec4 to, float seconds,
+                    std::optional<Course> course) {
     Run& run = Make(&target, seconds);
     run.object = &object;
     run.property = &property;
     run.to = to;
+    if (course) run.course = std::make_unique<Course>(std::move(*course));
     return HandleOf(run);
 }
 
@@ -75,12 +77,7 @@ void Motion::Step(float seconds, float realSeconds) {
         }
         const float passed = run.isRealTime ? realSeconds : seconds;
         if (run.state != State::Running || run.isPart || passed <= 0) continue;
-        try {
-            Advance(run, run.time + passed);
-        } catch (const std::exception& error) {
-            Console::Write(Severity::Exception, fmt::format("tween failed: {}", error.what()));
-            run.state = State::Over;
-        }
+        if (!Guarded([&] { Advance(run, run.time + passed); }, "a tween")) run.state = State::Over;
     }
     Sweep();
 }
@@ -130,7 +127,6 @@ void Motion::Advance(Run& run, double time) {
         PlayParts(run, share * run.seconds);
     else
         Show(run, share);
-    if (run.state == State::Running) run.eachStep(Eased(run.ease, share));
 }
 
 void Motion::Begin(Run& run) {
@@ -167,7 +163,6 @@ void Motion::Finish(Run& run) {
     // Ended before the last value is set: the setter and the callbacks may complete it again.
     run.state = run.isKept || run.isPart ? State::Resting : State::Over;
     if (run.parts.empty() || endsAtStart) Show(run, endsAtStart ? 0 : 1);
-    run.eachStep(endsAtStart ? 0 : 1);
     run.then();
 }
 

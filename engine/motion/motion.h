@@ -4,6 +4,7 @@
 
 #include <deque>
 #include <memory>
+#include <optional>
 
 namespace engine {
 
@@ -21,30 +22,27 @@ public:
     void Step(float seconds, float realSeconds);
     int RunningCount() const;
 
+    /// Another way than the straight one: along a path, or back and forth.
+    struct Course {
+        std::vector<Vec3> points = {};
+        Bend bend = Bend::Smooth;
+        Path path = {};
+        int swings = 0;
+        float elasticity = 1;
+    };
     /// Changes a property of the target, which is the object or a component on it.
-    Tween Start(Object& object, Tracked& target, const Property& property, Vec4 to, float seconds);
+    Tween Start(Object& object, Tracked& target, const Property& property, Vec4 to, float seconds,
+                std::optional<Course> course = {});
 
 private:
     friend class Tween;
     friend class Sequence;
     friend void StopTweensOf(const Tracked& owner);
     friend void StopTweensBelow(const Object& object);
-    friend Tween MoveAlong(Object&, std::span<const Vec3>, float, Bend);
-    friend Tween MoveAlong(Object&, Path, float);
-    friend Tween Punch(Object&, const Property&, Vec3, float, int, float);
-    friend Tween Change(Tracked&, float, float, float, std::function<void(float)>);
     friend Tween Change(Tracked&, std::function<float()>, float, float, std::function<void(float)>);
 
     enum class Repeat { Restart, Yoyo };
     enum class State { Running, Paused, Resting, Over };
-
-    struct Course {  ///< another way than the straight one
-        std::vector<Vec3> points;
-        Bend bend = Bend::Smooth;
-        Path path;
-        int swings = 0;
-        float elasticity = 1;
-    };
 
     struct Run {
         uint32_t index = 0, generation = 0;
@@ -56,7 +54,7 @@ private:
         const Property* property = nullptr;
         std::function<float()> get;
         std::function<void(float)> set;
-        std::unique_ptr<Course> course;
+        std::unique_ptr<Course> course;  ///< apart, since few have one
         Vec4 from{0}, to{0};
         bool knowsStart = false;  ///< whether `from` was given, or read already
 
@@ -72,7 +70,6 @@ private:
         float partsTime = -1;
 
         Delegate<void()> then, eachLoop;
-        Delegate<void(float)> eachStep;
 
         bool IsWanted() const { return (!hasTarget || target) && (!hasGroup || group); }
         bool IsBackward() const { return repeat == Repeat::Yoyo && round % 2 == 1; }

@@ -34,10 +34,6 @@ constexpr Property turn{
     [](Tracked& target, Vec4 value) { Of(target).SetAngles(Vec3(value)); },
     true,
 };
-constexpr Property rectSize{
-    [](Tracked& target) { return Vec4(Of(target).Size(), 0, 0); },
-    [](Tracked& target, Vec4 value) { Of(target).SetSize(Vec2(value)); },
-};
 constexpr Property rectWidth{
     [](Tracked& target) { return Vec4(Of(target).Width()); },
     [](Tracked& target, Vec4 value) { Of(target).SetWidth(value.x); },
@@ -47,8 +43,13 @@ constexpr Property rectHeight{
     [](Tracked& target, Vec4 value) { Of(target).SetHeight(value.x); },
 };
 
-Tween Start(Object& object, const Property& property, Vec4 to, float seconds) {
-    return Motion::Instance().Start(object, object, property, to, seconds);
+Tween Start(Object& object, const Property& property, Vec4 to, float seconds,
+            std::optional<Motion::Course> course = {}) {
+    return Motion::Instance().Start(object, object, property, to, seconds, std::move(course));
+}
+Tween Punch(Object& object, const Property& property, Vec3 amount, float seconds, int swings, float elasticity) {
+    return Start(object, property, Vec4(amount, 0), seconds,
+                 {{.swings = std::max(swings, 1), .elasticity = elasticity}});
 }
 }  // namespace
 
@@ -68,34 +69,14 @@ Tween ScaleTo(Object& object, Vec3 scale, float seconds) {
 }
 Tween ScaleTo(Object& object, float scale, float seconds) { return ScaleTo(object, Vec3(scale), seconds); }
 Tween TurnTo(Object& object, Vec3 angles, float seconds) { return Start(object, turn, Vec4(angles, 0), seconds); }
-Tween SizeTo(Object& object, Vec2 size, float seconds) { return Start(object, rectSize, Vec4(size, 0, 0), seconds); }
 Tween WidthTo(Object& object, float width, float seconds) { return Start(object, rectWidth, Vec4(width), seconds); }
 Tween HeightTo(Object& object, float height, float seconds) { return Start(object, rectHeight, Vec4(height), seconds); }
 
 Tween MoveAlong(Object& object, std::span<const Vec3> points, float seconds, Bend bend) {
-    const Tween tween = Start(object, localPosition, Vec4(0), seconds);
-    auto course = std::make_unique<Motion::Course>();
-    course->points.assign(points.begin(), points.end());
-    course->bend = bend;
-    Motion::Instance().Find(tween)->course = std::move(course);
-    return tween;
+    return Start(object, localPosition, {}, seconds, {{.points = {points.begin(), points.end()}, .bend = bend}});
 }
-
 Tween MoveAlong(Object& object, Path path, float seconds) {
-    const Tween tween = Start(object, localPosition, Vec4(0), seconds);
-    auto course = std::make_unique<Motion::Course>();
-    course->path = std::move(path);
-    Motion::Instance().Find(tween)->course = std::move(course);
-    return tween;
-}
-
-Tween Punch(Object& object, const Property& property, Vec3 amount, float seconds, int swings, float elasticity) {
-    const Tween tween = Start(object, property, Vec4(amount, 0), seconds);
-    auto course = std::make_unique<Motion::Course>();
-    course->swings = std::max(swings, 1);
-    course->elasticity = elasticity;
-    Motion::Instance().Find(tween)->course = std::move(course);
-    return tween;
+    return Start(object, localPosition, {}, seconds, {{.path = std::move(path)}});
 }
 
 Tween PunchAngle(Object& object, float degrees, float seconds, int swings, float elasticity) {

@@ -58,11 +58,6 @@ Tween Tween::Then(Delegate<void()> handler) const {
     return *this;
 }
 
-Tween Tween::EachStep(Delegate<void(float)> handler) const {
-    if (Motion::Run* run = Motion::Instance().Find(*this)) run->eachStep = std::move(handler);
-    return *this;
-}
-
 Tween Tween::EachLoop(Delegate<void()> handler) const {
     if (Motion::Run* run = Motion::Instance().Find(*this)) run->eachLoop = std::move(handler);
     return *this;
@@ -132,21 +127,16 @@ void StopTweensBelow(const Object& object) {
     }
 }
 
-Tween Change(Tracked& owner, float from, float to, float seconds, std::function<void(float)> set) {
-    Motion::Run& run = Motion::Instance().Make(&owner, seconds);
-    run.from.x = from;
-    run.to.x = to;
-    run.knowsStart = true;
-    run.set = std::move(set);
-    return Motion::HandleOf(run);
-}
-
 Tween Change(Tracked& owner, std::function<float()> get, float to, float seconds, std::function<void(float)> set) {
     Motion::Run& run = Motion::Instance().Make(&owner, seconds);
     run.to.x = to;
     run.get = std::move(get);
     run.set = std::move(set);
     return Motion::HandleOf(run);
+}
+
+Tween Change(Tracked& owner, float from, float to, float seconds, std::function<void(float)> set) {
+    return Change(owner, [from] { return from; }, to, seconds, std::move(set));
 }
 
 }  // namespace engine

@@ -31,8 +31,6 @@ public:
     /// Also ends silently with the group, and StopTweensOf(group) stops it: a level, a screen.
     Tween In(Tracked& group) const;
     Tween Then(Delegate<void()> handler) const;
-    /// Told after every step how far the value is, from 0 to 1.
-    Tween EachStep(Delegate<void(float)> handler) const;
     /// Each time it arrives and goes on.
     Tween EachLoop(Delegate<void()> handler) const;
     /// Outlives its end, to be played again by Replay, until it is stopped or its target ends.
@@ -74,7 +72,6 @@ Tween ScaleTo(Object& object, Vec3 scale, float seconds);
 Tween ScaleTo(Object& object, float scale, float seconds);
 /// Each angle takes its shorter way; one of 360 degrees or more is turned to in full.
 Tween TurnTo(Object& object, Vec3 angles, float seconds);
-Tween SizeTo(Object& object, Vec2 size, float seconds);
 Tween WidthTo(Object& object, float width, float seconds);
 Tween HeightTo(Object& object, float height, float seconds);
 /// Its alpha group with everything below, or its graphic.

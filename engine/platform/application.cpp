@@ -1,10 +1,9 @@
 #include "engine/platform/application.h"
 
-#include "engine/core/console.h"
+#include "engine/core/guarded.h"
 #include "engine/core/task.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/motion/motion.h"
-#include "engine/motion/timer.h"
 #include "engine/platform/files.h"
 #include "engine/platform/frame_pace.h"
 #include "engine/platform/input.h"
@@ -15,13 +14,13 @@
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
+#include "engine/ui/button.h"
 #include "engine/ui/kinds.h"
 #include "engine/ui/pointer.h"
 
 #include <SDL.h>
 
 #include <chrono>
-#include <exception>
 #include <utility>
 
 namespace engine {
@@ -32,16 +31,6 @@ constexpr double fixedStep = .02;
 /// Seconds of the machine's clock, also while the game's own clock is set by hand.
 double MachineSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
-
-/// What nobody caught costs this moment, not the game or the player's saves.
-template <class Function>
-void Guarded(std::string_view moment, const Function& call) {
-    try {
-        call();
-    } catch (const std::exception& error) {
-        Console::Write(Severity::Exception, fmt::format("{} failed: {}", moment, error.what()));
-    }
 }
 }  // namespace
 
@@ -60,8 +49,7 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
     return 0;
 }
 
-bool Application::Open(const ApplicationOptions& wanted) {
-    options = wanted;
+bool Application::Open(const ApplicationOptions& options) {
     KeepNoFreedMemory();
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
@@ -84,15 +72,15 @@ void Application::Close() {
     if (!std::exchange(isOpen, false)) return;
     isQuitting = true;
     SetFocused(false);
-    Guarded("saving at the end", [&] { quitting(); });
+    Guarded([&] { quitting(); }, "saving at the end");
 }
 
 void Application::RunFrame(double seconds) {
     TakeWindowEvents(*this);
-    const bool standsStill = !isFocused || isMinimised;
-    if (!standsStill) Step(seconds);
+    const bool stoodStill = StandsStill();
+    if (!stoodStill) Step(seconds);
     Draw();
-    if (!standsStill) Frame::Current().EndFrame();
+    if (!stoodStill) Frame::Current().EndFrame();
     World::Instance().Bury();
 }
 
@@ -102,7 +90,7 @@ void Application::Step(double seconds) {
     const float step = float(gameSeconds);
     World& world = World::Instance();
     Frame& frame = Frame::Current();
-    Guarded("frame", [&] {
+    const auto play = [&] {
         frame.Begin(gameSeconds, seconds);
         Input::Instance().BeginFrame();
         DebugWindows::Instance().TakeInput(seconds);
@@ -112,10 +100,10 @@ void Application::Step(double seconds) {
         world.Start();
         world.Step(step);
         frame.StepTasks();
-        Timers::Instance().Step();
         Motion::Instance().Step(step, float(seconds));
         world.LateStep(step);
-    });
+    };
+    Guarded(play, "a frame");
     Mixer::Instance().Step();
     figures.steps = MachineSeconds() - begin;
 }
@@ -137,24 +125,23 @@ void Application::Draw() {
 void Application::SetFocused(bool focused) {
     if (std::exchange(isFocused, focused) == focused) return;
     if (!focused) Input::Instance().Forget();
-    Mixer::Instance().SetPaused(!focused);
-    Guarded("change of focus", [&] { focusChanged(focused); });
+    Mixer::Instance().SetPaused(StandsStill());
+    Guarded([&] { focusChanged(focused); }, "change of focus");
 }
 
 void Application::SetMinimised(bool isSo) {
     if (std::exchange(isMinimised, isSo) == isSo) return;
-    Guarded("minimising", [&] { minimised(isSo); });
+    Mixer::Instance().SetPaused(StandsStill());
+    Guarded([&] { minimised(isSo); }, "minimising");
 }
 
 void Application::TakeKeys() {
+    if (!PointerEvents::Instance().isOn) return;
     for (const KeyEvent& event : Input::Instance().keys) {
         if (!event.isDown || event.isRepeated) continue;
-        if (event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK) backPressed();
+        const bool isBack = event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK;
+        if (isBack && !Button::PressBack()) backPressed();
     }
 }
-
-int Application::Width() const { return Window::Instance().Width(); }
-int Application::Height() const { return Window::Instance().Height(); }
-void Application::Resize(int width, int height) { Window::Instance().Resize(width, height); }
 
 }  // namespace engine

@@ -10,8 +10,8 @@ namespace engine {
 
 /// How a program wants to run. A window, or with `hidden` the same picture without a display.
 struct ApplicationOptions {
-    std::string name = "moonlit-garden";  ///< of the folders for data
-    std::string title = "Moonlit Garden";
+    std::string name = "game";  ///< of the folder for its data
+    std::string title = "Game";
     int width = 540, height = 960;
     bool hidden = false;
     std::string dataFolder;  ///< empty: by the desktop's convention
@@ -34,15 +34,12 @@ public:
     /// Tells everybody that it ends, so that they save.
     void Close();
 
-    const ApplicationOptions& Options() const { return options; }
-
     /// Ends after this frame, once everybody had the chance to save.
     void Quit() { isQuitting = true; }
     bool IsQuitting() const { return isQuitting; }
 
     bool IsFocused() const { return isFocused; }
     void SetFocused(bool focused);
-    bool IsMinimised() const { return isMinimised; }
     void SetMinimised(bool minimised);
 
     float timeScale = 1;
@@ -53,12 +50,8 @@ public:
     Handlers<bool> focusChanged;
     Handlers<bool> minimised;
     Handlers<> quitting;
-    /// Escape, and the back button of a mouse.
+    /// Escape, or the back button of a mouse, and no button in front leads back.
     Handlers<> backPressed;
-
-    int Width() const;
-    int Height() const;
-    void Resize(int width, int height);
 
     /// Processor time of the last frame, in seconds.
     struct Figures {
@@ -67,11 +60,11 @@ public:
     const Figures& LastFrame() const { return figures; }
 
 private:
+    bool StandsStill() const { return !isFocused || isMinimised; }
     void TakeKeys();
     void Step(double seconds);
     void StepFixed(double gameSeconds);
 
-    ApplicationOptions options;
     Figures figures;
     std::shared_ptr<int> standStill = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet

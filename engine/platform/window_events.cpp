@@ -21,7 +21,7 @@ Vec2 ToPixels(int x, int y) {
 
 void TakeWindowChange(Application& application, uint8_t change) {
     // A hidden window is in front until somebody says otherwise.
-    if (application.Options().hidden) return;
+    if (Window::Instance().IsHidden()) return;
     switch (change) {
         case SDL_WINDOWEVENT_FOCUS_LOST: return application.SetFocused(false);
         case SDL_WINDOWEVENT_FOCUS_GAINED: return application.SetFocused(true);

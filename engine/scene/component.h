@@ -60,12 +60,15 @@ protected:
     virtual void CopyFrom(const Component& source, const CopyMap& copies) {}
 
 private:
+    enum class Life { New, Created, Started, Ended };
+
     static inline Object* making = nullptr;  ///< whose component is being constructed
 
     const ComponentKind* kind = nullptr;
     uint64_t number = 0;  ///< in order of making; steps run in this order
     Vec2 knownSize{-1};   ///< as last told by SizeChanged
-    bool isEnabled = true, isRunning = false, isCreated = false, isStarted = false;
+    Life life = Life::New;
+    bool isEnabled = true, isRunning = false;
 };
 
 }  // namespace engine

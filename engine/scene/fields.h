@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/containers.h"
 #include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
 #include "engine/core/math.h"
@@ -64,10 +65,6 @@ template <class T>
 constexpr bool isRef = false;
 template <class T>
 constexpr bool isRef<Ref<T>> = true;
-template <class T>
-constexpr bool isFieldList = false;
-template <class T>
-constexpr bool isFieldList<std::vector<T>> = true;
 
 template <class T>
 T* AsElement(Object* object) {
@@ -114,7 +111,7 @@ bool ReadField(const FieldText& from, T& value) {
         using Target = std::remove_pointer_t<decltype(value.Get())>;
         value = from.text.empty() ? nullptr : detail::AsElement<Target>(from.findElement(from.text));
         return from.text.empty() || value;
-    } else if constexpr (detail::isFieldList<T>) {
+    } else if constexpr (detail::isList<T>) {
         using Item = typename T::value_type;
         value.clear();
         if constexpr (Described<Item>) {
@@ -146,7 +143,7 @@ void CopyField(const T& from, T& to, const CopyMap& copies) {
             Object* copy = copies.Of(&target->object);
             to = copy == &target->object ? target : detail::AsElement<Target>(copy);
         }
-    } else if constexpr (detail::isFieldList<T>) {
+    } else if constexpr (detail::isList<T>) {
         to.resize(from.size());
         for (size_t i = 0; i < from.size(); ++i) {
             if constexpr (Described<typename T::value_type>)

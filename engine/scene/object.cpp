@@ -40,7 +40,7 @@ void Object::SetParent(Object* newParent, Keep keep) {
     assert(parent && "a loose object is copied into the scene, not moved");
     if (newParent->IsBelow(*this)) return;
 
-    const Vec3 place = transform.WorldPosition(), size = transform.WorldScale();
+    const Vec3 place = transform.WorldPosition(), turn = transform.WorldAngles(), size = transform.WorldScale();
     Owned<Object> self = Detach();
     parent = newParent;
     newParent->children.push_back(std::move(self));
@@ -48,13 +48,14 @@ void Object::SetParent(Object* newParent, Keep keep) {
     transform.Invalidate();
     if (keep == Keep::WorldPlace) {
         transform.SetWorldPosition(place);
+        transform.SetWorldAngles(turn);
         const Vec3 now = transform.WorldScale();
         Vec3 scale = transform.Scale();
         for (int i = 0; i < 3; ++i)
             if (now[i] > 0) scale[i] *= size[i] / now[i];
         transform.SetScale(scale);
     }
-    Refresh(newParent->IsActiveInScene());
+    Refresh();
     newParent->ArrangeContent();
 }
 
@@ -129,16 +130,23 @@ void Object::SetActive(bool active) {
     isActive = active;
     ++orderChanges;
     if (!parent) return;
-    Refresh(active && parent->IsActiveInScene());
-    parent->ArrangeContent();
+    Refresh();
+    if (parent) parent->ArrangeContent();
 }
 
-void Object::Refresh(bool isShown) {
-    isShown = isShown && isActive;
-    // Hooks may add and remove components and children, and destroy this object: the memory stays until the frame ends.
-    for (size_t i = 0; isShown && i < components.size(); ++i) World::Instance().Create(*components[i]);
-    for (size_t i = 0; i < components.size(); ++i) World::Instance().Run(*components[i], isShown);
-    for (size_t i = 0; i < children.size(); ++i) children[i]->Refresh(isShown);
+void Object::Refresh() {
+    World& world = World::Instance();
+    // Any call may hide, move or destroy what is here. What it adds looks after itself.
+    const auto toRef = [](const auto& owned) { return Ref(owned.get()); };
+    const auto view = components | std::views::transform(toRef);
+    const std::vector<Ref<Component>> present(view.begin(), view.end());
+    for (const Ref<Component>& each : present)
+        if (each && IsActiveInScene()) world.Create(*each.Get());
+    for (const Ref<Component>& each : present)
+        if (each) world.Run(*each.Get(), IsActiveInScene());
+    const auto below = children | std::views::transform(toRef);
+    for (const Ref<Object>& child : std::vector<Ref<Object>>(below.begin(), below.end()))
+        if (child) child->Refresh();
 }
 
 // ---- components
@@ -149,14 +157,11 @@ Component& Object::Add(const ComponentKind& kind) {
     Component::making = outer;
     made.kind = &kind;
     if (Arranger* found = dynamic_cast<Arranger*>(&made)) arranger = found;
-    if (IsActiveInScene()) {
-        World::Instance().Create(made);
-        World::Instance().Run(made, true);
-    }
+    if (!IsActiveInScene()) return made;
+    World::Instance().Create(made);
+    World::Instance().Run(made, IsActiveInScene());
     return made;
 }
-
-void Object::RefreshComponents() { Refresh(parent && parent->IsActiveInScene()); }
 
 void Object::Remove(Component& component) {
     const auto place = std::ranges::find(components, &component, &Owned<Component>::get);
@@ -187,7 +192,7 @@ Object& Object::Copy(Object* newParent, bool active) const {
     Object& copy = *newParent->children.emplace_back(std::move(made));
     ++orderChanges;
     if (copy.transform.Size() != transform.Size()) copy.ArrangeResized();
-    copy.Refresh(newParent->IsActiveInScene());
+    copy.Refresh();
     newParent->ArrangeContent();
     return copy;
 }

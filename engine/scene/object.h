@@ -159,8 +159,7 @@ private:
     Owned<Object> Detach();
     void CopyInto(Object& copy, CopyMap& copies) const;
     /// Lets every component here and below begin or stop to run as the scene now asks for.
-    void Refresh(bool isShown);
-    void RefreshComponents();
+    void Refresh();
     void ArrangeBelow();
     void End();
     void VanishBelow();

@@ -12,7 +12,11 @@ public:
     };
     std::vector<Entry> entries;
 
-    engine::Object* Find(std::string_view name) const;
+    engine::Object* Find(std::string_view name) const {
+        for (const Entry& entry : entries)
+            if (entry.Name == name) return entry.Object.Get();
+        return nullptr;
+    }
 };
 DESCRIBE(UIOutlet::Entry, Name, Object)
 DESCRIBE(UIOutlet, entries)

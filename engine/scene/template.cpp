@@ -25,12 +25,6 @@ std::map<std::string, Template::Builder, std::less<>>& Elements() {
 }
 }  // namespace
 
-Object* UIOutlet::Find(std::string_view name) const {
-    for (const Entry& entry : entries)
-        if (entry.Name == name) return entry.Object.Get();
-    return nullptr;
-}
-
 void Template::RegisterElement(std::string_view kind, Builder builder) { Elements()[std::string(kind)] = builder; }
 
 Template::Builder Template::FindElement(std::string_view kind) {

@@ -2,7 +2,9 @@
 
 #include "engine/scene/object.h"
 
+#define GLM_ENABLE_EXPERIMENTAL
 #include <glm/gtc/matrix_transform.hpp>
+#include <glm/gtx/euler_angles.hpp>
 
 #include <cmath>
 
@@ -12,7 +14,19 @@ namespace {
 float InTurn(float degrees) {
     if (degrees >= 0 && degrees < 360) return degrees;
     const float rest = std::fmod(degrees, 360.f);
-    return rest < 0 ? rest + 360 : rest;
+    const float turned = rest < 0 ? rest + 360 : rest;
+    return turned < 360 ? turned : 0;  // next to nothing below 0
+}
+
+Mat4 TurnBy(Vec3 degrees) {
+    const Vec3 turn = glm::radians(degrees);
+    return glm::eulerAngleYXZ(turn.y, turn.x, turn.z);
+}
+
+Vec3 AnglesOf(const Mat4& turn) {
+    Vec3 angles;
+    glm::extractEulerAngleYXZ(turn, angles.y, angles.x, angles.z);
+    return glm::degrees(angles);
 }
 }  // namespace
 
@@ -148,9 +162,7 @@ Mat4 Transform::ToParent() const {
         factors *= sway->scale;
     }
     Mat4 own = glm::translate(Mat4(1), place);
-    if (turn.y != 0) own = glm::rotate(own, glm::radians(turn.y), Vec3(0, 1, 0));
-    if (turn.x != 0) own = glm::rotate(own, glm::radians(turn.x), Vec3(1, 0, 0));
-    if (turn.z != 0) own = glm::rotate(own, glm::radians(turn.z), Vec3(0, 0, 1));
+    if (turn != Vec3(0)) own *= TurnBy(turn);
     return glm::scale(own, factors);
 }
 
@@ -206,6 +218,21 @@ Vec3 Transform::ToLocal(Vec3 point) const {
 void Transform::SetWorldPosition(Vec3 position) {
     const Object* parent = object.Parent();
     SetPosition(parent ? parent->transform.ToLocal(position) : position);
+}
+
+Mat4 Transform::WorldTurn() const {
+    const Object* parent = object.Parent();
+    return parent ? parent->transform.WorldTurn() * TurnBy(angles) : TurnBy(angles);
+}
+
+Vec3 Transform::WorldAngles() const {
+    const Vec3 turned = AnglesOf(WorldTurn());
+    return {InTurn(turned.x), InTurn(turned.y), InTurn(turned.z)};
+}
+
+void Transform::SetWorldAngles(Vec3 degrees) {
+    const Object* parent = object.Parent();
+    SetAngles(parent ? AnglesOf(glm::transpose(parent->transform.WorldTurn()) * TurnBy(degrees)) : degrees);
 }
 
 Vec3 Transform::WorldScale() const {

@@ -83,6 +83,8 @@ public:
 
     Vec3 WorldPosition() const { return Vec3(ToWorld()[3]); }
     void SetWorldPosition(Vec3 position);
+    Vec3 WorldAngles() const;
+    void SetWorldAngles(Vec3 degrees);
     Vec3 WorldScale() const;
 
     const Mat4& ToWorld() const;
@@ -106,6 +108,7 @@ private:
     void CopyFrom(const Transform& other);
     Vec2 AnchorPoint() const;
     Mat4 ToParent() const;
+    Mat4 WorldTurn() const;
     bool HasSink() const { return sinkDepth != 0 || sinkFactor != 1; }
     bool IsSunk() const;
 

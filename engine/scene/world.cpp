@@ -1,21 +1,11 @@
 #include "engine/scene/world.h"
 
+#include "engine/core/guarded.h"
+
 #include <algorithm>
+#include <cassert>
 
 namespace engine {
-
-namespace {
-/// An error ends the call in which it happens; the other components and the next frame go on.
-template <class Function>
-void Guarded(const Component& component, std::string_view moment, const Function& call) {
-    try {
-        call();
-    } catch (const std::exception& error) {
-        Console::Write(Severity::Exception,
-                       fmt::format("{} of '{}' failed: {}", moment, component.object.name, error.what()));
-    }
-}
-}  // namespace
 
 World::World() : top(Object::CreateLoose("World")) { top->isTop = true; }
 
@@ -26,7 +16,10 @@ World::~World() {
 
 Object* World::Find(std::string_view name) const { return top->FindBelow(name); }
 
-void World::Keep(Object& object) { object.isKept = true; }
+void World::Keep(Object& object) {
+    assert(!object.Parent() && "only what stands at the top is kept");
+    object.isKept = true;
+}
 
 void World::Clear() {
     for (int i = top->ChildCount() - 1; i >= 0; --i)
@@ -34,14 +27,15 @@ void World::Clear() {
 }
 
 void World::Create(Component& component) {
-    if (component.isCreated) return;
-    component.isCreated = true;
+    if (component.life != Life::New) return;
+    component.life = Life::Created;
     component.number = ++lastNumber;
-    Guarded(component, "Created", [&] { component.Created(); });
+    Guarded([&] { component.Created(); }, "Created of '{}'", component.object.name);
 }
 
 void World::Run(Component& component, bool isShown) {
-    const bool runs = isShown && component.isEnabled && component.isCreated;
+    const bool isAlive = component.life == Life::Created || component.life == Life::Started;
+    const bool runs = isShown && component.isEnabled && isAlive;
     if (runs == component.isRunning) return;
     component.isRunning = runs;
     const ComponentKind& kind = *component.kind;
@@ -50,17 +44,18 @@ void World::Run(Component& component, bool isShown) {
     if (kind.fixedSteps) (fixedSteps.*change)(component);
     if (kind.lateSteps) (lateSteps.*change)(component);
     if (kind.watchesSize) (sizeWatchers.*change)(component);
-    if (runs && !component.isStarted) notStarted.push_back(&component);
+    if (runs && component.life == Life::Created) notStarted.push_back(&component);
     if (runs)
-        Guarded(component, "Enabled", [&] { component.Enabled(); });
+        Guarded([&] { component.Enabled(); }, "Enabled of '{}'", component.object.name);
     else
-        Guarded(component, "Disabled", [&] { component.Disabled(); });
+        Guarded([&] { component.Disabled(); }, "Disabled of '{}'", component.object.name);
 }
 
 void World::End(Component& component) {
+    const Life before = std::exchange(component.life, Life::Ended);
     Run(component, false);
-    if (component.isCreated) Guarded(component, "Destroyed", [&] { component.Destroyed(); });
-    component.isCreated = false;
+    if (before == Life::Created || before == Life::Started)
+        Guarded([&] { component.Destroyed(); }, "Destroyed of '{}'", component.object.name);
 }
 
 void World::FixedStep(float seconds) {
@@ -71,9 +66,9 @@ void World::Start() {
     // What begins to run meanwhile starts in the same frame.
     for (size_t i = 0; i < notStarted.size(); ++i) {
         Component* component = notStarted[i].Get();
-        if (!component || !component->isRunning || component->isStarted) continue;
-        component->isStarted = true;
-        Guarded(*component, "Started", [&] { component->Started(); });
+        if (!component || !component->isRunning || component->life != Life::Created) continue;
+        component->life = Life::Started;
+        Guarded([&] { component->Started(); }, "Started of '{}'", component->object.name);
     }
     notStarted.clear();
 }
@@ -118,8 +113,8 @@ void World::Calls::Remove(Component& component) {
 void World::Calls::Call(void (*hook)(Component&, float), float seconds) {
     ++walks;
     for (size_t i = 0; i < components.size(); ++i)
-        if (Component* component = components[i]; component && component->isStarted)
-            Guarded(*component, "a step", [&] { hook(*component, seconds); });
+        if (Component* component = components[i]; component && component->life == Life::Started)
+            Guarded([&] { hook(*component, seconds); }, "a step of '{}'", component->object.name);
     if (--walks) return;
     std::erase(components, nullptr);
     for (Component* component : std::exchange(added, {})) Add(*component);

@@ -33,7 +33,9 @@ public:
     void Bury();
 
 private:
+    friend class Component;
     friend class Object;
+    using Life = Component::Life;
 
     /// Components that want a call, in order of their making. May change while it is walked.
     class Calls {
@@ -48,6 +50,7 @@ private:
     };
 
     void Create(Component& component);
+    /// Lets it begin or stop to run, as it should now.
     void Run(Component& component, bool isShown);
     void End(Component& component);
 

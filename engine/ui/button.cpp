@@ -1,5 +1,9 @@
 #include "engine/ui/button.h"
 
+#include "engine/ui/draw_list.h"
+
+#include <ranges>
+
 namespace engine {
 
 namespace {
@@ -10,6 +14,24 @@ void Button::Click() {
     const Ref<Button> self = this;
     Pressed();
     if (self) clicked();
+}
+
+bool Button::PressBack() {
+    DrawList& list = DrawList::Instance();
+    list.Refresh();
+    for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
+        Button* button = entry.graphic ? entry.graphic->object.Get<Button>() : nullptr;
+        if (!button || !button->leadsBack || !button->CanBeUsed()) continue;
+        if (!PointerEvents::Instance().Reaches(button->object)) continue;
+        button->Click();
+        return true;
+    }
+    return false;
+}
+
+void Button::CopyFrom(const Component& source, const CopyMap& copies) {
+    Control::CopyFrom(source, copies);
+    leadsBack = static_cast<const Button&>(source).leadsBack;
 }
 
 bool Button::Handles(PointerKind kind) const { return kind <= PointerKind::Click; }

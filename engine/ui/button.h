@@ -14,10 +14,16 @@ public:
     /// As if it had been pressed by hand.
     void Click();
 
+    /// It leads out of where the player is: the back key presses it as long as it lies in front.
+    bool leadsBack = false;
+    /// What the back key does. False when no button in front leads back.
+    static bool PressBack();
+
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override;
 
 protected:
+    void CopyFrom(const Component& source, const CopyMap& copies) override;
     void Disabled() override;
     /// What a press does besides telling `clicked`, and before that.
     virtual void Pressed() {}

@@ -110,7 +110,7 @@ void BuildText(Object& object, Attributes& attributes) {
 
 void BuildButton(Object& object, Attributes& attributes) {
     BuildPicture(object, attributes, true);
-    object.GetOrAdd<Button>();
+    object.GetOrAdd<Button>().leadsBack = attributes.Get("back", false);
 }
 
 void BuildToggle(Object& object, Attributes& attributes) {

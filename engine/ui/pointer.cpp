@@ -1,6 +1,6 @@
 #include "engine/ui/pointer.h"
 
-#include "engine/core/console.h"
+#include "engine/core/guarded.h"
 #include "engine/platform/input.h"
 #include "engine/ui/draw_list.h"
 
@@ -82,6 +82,15 @@ std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
     return hits;
 }
 
+Object* PointerEvents::HitInTheMiddle(const Object& object) const {
+    return Hit(Canvas::ToScreen(object, object.transform.Rect().Center()));
+}
+
+bool PointerEvents::Reaches(const Object& object) const {
+    const Object* hit = HitInTheMiddle(object);
+    return hit && (hit == &object || hit->IsBelow(object));
+}
+
 Object* PointerEvents::HandlerOf(Object* object, PointerKind kind) {
     while (object && !HasHandler(*object, kind)) object = object->Parent();
     return object;
@@ -97,11 +106,7 @@ bool PointerEvents::Send(Object& object, PointerKind kind, const PointerEvent& e
     for (const Ref<Component>& receiver : receivers) {
         if (!receiver || !receiver->IsRunning()) continue;
         isTaken = true;
-        try {
-            dynamic_cast<PointerHandler&>(*receiver.Get()).OnPointer(kind, event);
-        } catch (const std::exception& error) {
-            Console::Write(Severity::Exception, fmt::format("a tap failed: {}", error.what()));
-        }
+        Guarded([&] { dynamic_cast<PointerHandler&>(*receiver.Get()).OnPointer(kind, event); }, "a tap");
     }
     return isTaken;
 }

@@ -55,6 +55,10 @@ public:
     Object* Hit(Vec2 screen) const;
     /// All of them, topmost first.
     std::vector<Object*> HitAll(Vec2 screen) const;
+    /// The topmost thing that a tap on the middle of the object would hit.
+    Object* HitInTheMiddle(const Object& object) const;
+    /// Such a tap would hit the object itself or what lies in it.
+    bool Reaches(const Object& object) const;
 
     /// The object itself or the nearest one above it that handles the kind.
     static Object* HandlerOf(Object* object, PointerKind kind);

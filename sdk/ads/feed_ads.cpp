@@ -1,6 +1,6 @@
 #include "sdk/ads/feed_ads.h"
 
-#include "engine/platform/application.h"
+#include "engine/platform/window.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -105,7 +105,7 @@ std::vector<int> FeedAds::PlaceOf(std::string_view part) const {
     if (!object) return {0, 0, 0, 0};
     const Rect rect = object->transform.Rect();
     const Vec2 low = Canvas::ToScreen(*object, rect.min), high = Canvas::ToScreen(*object, rect.Max());
-    return {Pixels(low.x), Pixels(float(Application::Instance().Height()) - high.y), Pixels(high.x - low.x),
+    return {Pixels(low.x), Pixels(float(Window::Instance().Height()) - high.y), Pixels(high.x - low.x),
             Pixels(high.y - low.y)};
 }
 

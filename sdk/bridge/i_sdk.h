@@ -33,9 +33,6 @@ public:
         return std::any_cast<const std::function<Result(Args...)>&>(*answer)(args...);
     }
 
-    /// The platform uses the back key itself, for a page of its own that is open.
-    virtual bool TakeBackKey() { return false; }
-
 protected:
     /// Serves every form of the operation that the function can be called for.
     template <class... Signatures, class Function>

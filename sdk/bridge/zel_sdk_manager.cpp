@@ -2,6 +2,7 @@
 
 #include "engine/platform/application.h"
 #include "engine/platform/input.h"
+#include "engine/platform/window.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -42,7 +43,8 @@ void ZelSDKManager::InitSDK() {
 
 void ZelSDKManager::Created() {
     Application::Instance().backPressed.Add(Bind<&ZelSDKManager::OnBackKey>(this));
-    PlatformAnswers::Listen("onBackPressedCallback", Bind<&ZelSDKManager::OnPlatformBack>(this));
+    for (const std::string_view name : {"onBackPressedCallback", "onBackPressedCallbackIOS"})
+        PlatformAnswers::Listen(name, Bind<&ZelSDKManager::OnPlatformBack>(this));
     PlatformAnswers::Listen("showKavraGame", Bind<&ZelSDKManager::OnStartGame>(this));
     PlatformAnswers::Listen("notifyScreenSizeChanged", Bind<&ZelSDKManager::OnScreenSizeChanged>(this));
     PlatformAnswers::Listen("applicationWillResignActive", Bind<&ZelSDKManager::OnResignActive>(this));
@@ -51,12 +53,7 @@ void ZelSDKManager::Created() {
 // ---- the back key
 
 void ZelSDKManager::OnBackKey() {
-    if (!isStarted || ISDK::Current().TakeBackKey() || IsIgnoreBackKey) return;
-    std::erase_if(backKeyHandlers, [](const Delegate<void()>& handler) { return !handler; });
-    if (!backKeyHandlers.empty()) {
-        const Delegate<void()> front = backKeyHandlers.back();
-        return front();
-    }
+    if (!isStarted || IsIgnoreBackKey) return;
     MsgDispatcher::SendMessage(GlobalEventType::AndroidBackKey);
     SDKToolOperations::ShowExitDialog();
 }
@@ -76,13 +73,14 @@ void ZelSDKManager::Step(float) {
     if (!isStarted || !input.WentDown()) return;
 
     const float y = input.touches[0].position.y;
-    const bool isAtEdge = y <= edge || y >= float(Application::Instance().Height()) - edge;
+    const bool isAtEdge = y <= edge || y >= float(Window::Instance().Height()) - edge;
     const double now = Frame::Current().realTime;
     if (!isAtEdge || now >= firstTapTime + 1) edgeTaps = 0;
     if (!isAtEdge) return;
     if (++edgeTaps == 1) firstTapTime = now;
     if (edgeTaps < tapsWanted) return;
     edgeTaps = 0;
+    CLog::Log(LogTAG::SDK, "触发测试模式：");
     tasks.Run(&ZelSDKManager::OpenTestMode, this);
 }
 

@@ -4,7 +4,6 @@
 #include "sdk/bridge/payload.h"
 
 #include <string>
-#include <vector>
 
 namespace sdk {
 
@@ -16,11 +15,8 @@ public:
     /// Once, before the framework starts. A later call, with every further game, sets back what belongs to a game.
     static void InitSDK();
 
-    /// The back key is left to somebody else.
+    /// The back key doesn't ask whether to leave.
     bool IsIgnoreBackKey = false;
-    /// A screen answers the back key as long as it lives, in place of the question whether to leave. The last one who
-    /// asks for that lies in front.
-    void AnswerBackKey(Delegate<void()> handler) { backKeyHandlers.push_back(std::move(handler)); }
 
     /// The platform's own back button: its code.
     Handlers<const std::string&> BackPressed;
@@ -40,7 +36,6 @@ private:
 
     bool isStarted = false;
     Delegate<void(const std::string&)> startGame;
-    std::vector<Delegate<void()>> backKeyHandlers;
 
     // Taps at the edges, all within one second from the first.
     int edgeTaps = 0;

@@ -1,9 +1,10 @@
 #include "sdk/host/desktop_host.h"
 
 #include "engine/core/clock.h"
-#include "engine/platform/application.h"
+#include "engine/core/console.h"
 #include "engine/platform/clipboard.h"
 #include "engine/platform/web.h"
+#include "engine/platform/window.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "sdk/bridge/operations.h"
@@ -49,8 +50,8 @@ void DesktopHost::AnswerFacts() {
     Answer(Info::GetStartNum, [this] { return installation.Record().starts; });
     Answer(Info::GetFirstInstallTime, [this] { return installation.Record().firstLaunch; });
     Answer(Info::GetAppLastLaunchTimeStatic, [this] { return installation.PreviousLaunch(); });
-    Answer(Info::GetScreenWidth, [] { return Application::Instance().Width(); });
-    Answer(Info::GetScreenHeight, [] { return Application::Instance().Height(); });
+    Answer(Info::GetScreenWidth, [] { return Window::Instance().Width(); });
+    Answer(Info::GetScreenHeight, [] { return Window::Instance().Height(); });
 
     Answer(Info::GetAppChannel, [this] { return file.Channel(); });
     Answer(Info::GetAppChannelId, [this] { return installation.Record().channelId; });
@@ -81,6 +82,8 @@ void DesktopHost::AnswerReports() {
     Answer(Report::OnEvent, write);
     Answer(Report::OnEvent, writeCount);
     Answer(Report::OnEventDuration, writeCount);
+    Answer(Report::OnEventDuration,
+           [this](std::string_view event, int duration) { events.Write(event, std::to_string(duration)); });
     Answer(Report::OnNewEvent, write);
     Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count) {
         if (CashDataUtility::Instance().MarkReported(fmt::format("{} {}", event, label)))
@@ -112,6 +115,10 @@ void DesktopHost::AnswerAds() {
 }
 
 bool DesktopHost::ShowInterstitial() {
+    if (Pages().IsOpen()) {
+        Reply("showInterstitialResult", R"({"result":"0"})");
+        return false;
+    }
     Pages().ShowInterstitial([this] { Reply("showInterstitialClose"); });
     Reply("showInterstitialResult", R"({"result":"1"})");
     return true;
@@ -129,6 +136,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetServerTimeByServerTimeZoneStatic, [] { return Clock::WallTime() + serverZone; });
 
     Answer(Tool::IsDebugVersion, [] { return isDebugBuild; });
+    Answer(Tool::IsSupportLogStatic, [] { return Console::isTalkative; });
     Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
     Answer(Tool::GetNetworkingStateStatic, [] { return 1; });
     Answer(Tool::GetAppInfoPageVersion, [] { return 2; });

@@ -21,7 +21,6 @@ public:
     static constexpr std::string_view packageName = "moonlit-garden", version = "1.0.0";
 
     DesktopHost();
-    bool TakeBackKey() override { return pages && pages->TakeBackKey(); }
 
 private:
     void AnswerFacts();

@@ -3,7 +3,7 @@
 #include "engine/core/json.h"
 #include "engine/core/text.h"
 #include "framework/log/c_log.h"
-#include "sdk/tools/tool_requests.h"
+#include "sdk/tools/notices.h"
 
 #include <fcntl.h>
 #include <spawn.h>

@@ -68,17 +68,23 @@ Task<> HostPages::FadeToast(Ref<Object> shown) {
 
 // ---- pages
 
-Object& HostPages::Open(std::string_view name, std::function<void()> leave) {
-    if (pages.empty()) GameFrameMono::Instance().SetGamePause(true, PauseSource::AppPause);
+Object& HostPages::Open(std::string_view name) {
+    if (!IsOpen()) GameFrameMono::Instance().SetGamePause(true, PauseSource::AppPause);
     Object& page = Template::Get(name).Instantiate(pageLayer.Get());
-    pages.push_back({&page, std::move(leave), Application::Instance().StandStill()});
+    pages.push_back({&page, Application::Instance().StandStill()});
     return page;
 }
 
-void HostPages::Close(const Ref<Object>& closed) {
-    std::erase_if(pages, [&](const Page& page) { return page.object == closed; });
-    if (pages.empty()) GameFrameMono::Instance().SetGamePause(false, PauseSource::AppPause);
+void HostPages::CloseWith(Object& page, std::string_view button, std::function<void()> then) {
+    const auto close = [this, page = Ref(&page), then = std::move(then)] { Close(page, then); };
+    if (Button* found = OutletObjects(&page).GetComponen<Button>(button)) found->clicked.Add({this, close});
+}
+
+void HostPages::Close(Ref<Object> closed, const std::function<void()>& then) {
+    if (std::erase_if(pages, [&](const Page& page) { return page.object == closed; }) == 0) return;
+    if (!IsOpen()) GameFrameMono::Instance().SetGamePause(false, PauseSource::AppPause);
     tasks.Run(&HostPages::Vanish, this, closed);
+    if (then) then();
 }
 
 Task<> HostPages::Vanish(Ref<Object> page) {
@@ -86,26 +92,12 @@ Task<> HostPages::Vanish(Ref<Object> page) {
     if (page) page->Destroy();
 }
 
-void HostPages::OnClick(Object& page, std::string_view button, std::function<void()> action) {
-    const auto click = [this, page = Ref(&page), action = std::move(action)] {
-        if (!pages.empty() && pages.back().object == page) action();
-    };
-    if (Button* found = OutletObjects(&page).GetComponen<Button>(button)) found->clicked.Add({this, click});
-}
-
-bool HostPages::TakeBackKey() {
-    if (pages.empty()) return false;
-    const std::function<void()> leave = pages.back().leave;
-    leave();
-    return true;
-}
-
 void HostPages::ShowExitDialog() {
-    const auto stay = [this] { Close(pages.back().object); };
-    Object& page = Open("ui/host/HostExitDialog", stay);
-    OnClick(page, "btnClose", stay);
-    OnClick(page, "btnStay", stay);
-    OnClick(page, "btnQuit", [] { Application::Instance().Quit(); });
+    if (IsOpen()) return;
+    Object& page = Open("ui/host/HostExitDialog");
+    CloseWith(page, "btnClose");
+    CloseWith(page, "btnStay");
+    CloseWith(page, "btnQuit", [] { Application::Instance().Quit(); });
     tasks.Run(&UIAnim, Ref<Object>(OutletObjects(&page).GetObject("obj")), EUIAnim::ScaleIn);
 }
 
@@ -124,30 +116,21 @@ float HostPages::BannerShare() const {
 }
 
 void HostPages::ShowInterstitial(std::function<void()> onClosed) {
-    const auto leave = [this, onClosed = std::move(onClosed)] {
-        Close(pages.back().object);
-        onClosed();
-    };
-    Object& page = Open("ui/host/HostInterstitial", leave);
-    OnClick(page, "btnClose", leave);
+    Object& page = Open("ui/host/HostInterstitial");
+    CloseWith(page, "btnClose", std::move(onClosed));
     tasks.Run(&UIAnim, Ref<Object>(&page), EUIAnim::FadeIn);
 }
 
 void HostPages::ShowVideo(std::function<void(bool)> onEnded) {
-    const auto isWatched = std::make_shared<bool>(false);
-    const auto leave = [this, isWatched, onEnded = std::move(onEnded)] {
-        Close(pages.back().object);
-        onEnded(*isWatched);
-    };
-    Object& page = Open("ui/host/HostVideo", leave);
-    OnClick(page, "btnClose", leave);
-    OnClick(page, "btnCollect", leave);
+    Object& page = Open("ui/host/HostVideo");
+    CloseWith(page, "btnClose", [onEnded] { onEnded(false); });
+    CloseWith(page, "btnCollect", [onEnded] { onEnded(true); });
     tasks.Run(&UIAnim, Ref<Object>(&page), EUIAnim::FadeIn);
-    tasks.Run(&HostPages::PlayVideo, this, Ref<Object>(&page), isWatched);
+    tasks.Run(&HostPages::PlayVideo, this, Ref<Object>(&page));
 }
 
 /// A flower opens, petal by petal.
-Task<> HostPages::PlayVideo(Ref<Object> page, std::shared_ptr<bool> isWatched) {
+Task<> HostPages::PlayVideo(Ref<Object> page) {
     constexpr double secondsForPetal = .75;
     const OutletObjects outlets(page.Get());
     const Object& flower = *outlets.GetObject("objPetals");
@@ -160,7 +143,6 @@ Task<> HostPages::PlayVideo(Ref<Object> page, std::shared_ptr<bool> isWatched) {
         co_await RealSeconds(secondsForPetal);
         if (!page) co_return;
     }
-    *isWatched = true;
     left.object.SetActive(false);
     outlets.GetObject("btnClose")->SetActive(false);
     outlets.GetObject("btnCollect")->SetActive(true);

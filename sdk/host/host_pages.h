@@ -17,6 +17,9 @@ public:
     static HostPages& Create();
 
     void ShowToast(std::string_view text);
+
+    /// A page is open, and the game stands still.
+    bool IsOpen() const { return !pages.empty(); }
     void ShowExitDialog();
 
     void ShowBanner();
@@ -28,24 +31,20 @@ public:
     /// `onEnded` learns whether it was watched to the end.
     void ShowVideo(std::function<void(bool)> onEnded);
 
-    /// Leaves the uppermost page. False when none is open.
-    bool TakeBackKey();
-
 private:
     struct Page {
         Ref<Object> object;
-        std::function<void()> leave;
         std::shared_ptr<void> standStill;
     };
 
-    Object& Open(std::string_view name, std::function<void()> leave);
-    void Close(const Ref<Object>& page);
+    Object& Open(std::string_view name);
+    /// The button closes the page, and what follows happens once.
+    void CloseWith(Object& page, std::string_view button, std::function<void()> then = {});
+    void Close(Ref<Object> page, const std::function<void()>& then);
     Task<> Vanish(Ref<Object> page);
-    /// Does nothing while the page is not the uppermost one.
-    void OnClick(Object& page, std::string_view button, std::function<void()> action);
 
     Task<> FadeToast(Ref<Object> toast);
-    Task<> PlayVideo(Ref<Object> page, std::shared_ptr<bool> isWatched);
+    Task<> PlayVideo(Ref<Object> page);
 
     Ref<Object> bannerLayer, pageLayer, toastLayer;  ///< back to front
     Ref<Object> banner, toast;

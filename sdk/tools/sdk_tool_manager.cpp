@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "engine/platform/application.h"
+#include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
@@ -41,6 +42,10 @@ void SDKToolManager::VibrateStatic_Override(int64_t milliseconds, int shakeLevel
     if (GlobalData::Vibration.Get() != 0) VibrateStatic(milliseconds, shakeLevel);
 }
 
+void SDKToolManager::StartSettingStatic_M(std::string_view title) const {
+    StartSettingStatic(title.empty() && LangModule::CheckIsChinaPhone() ? "更多设置" : title);
+}
+
 void SDKToolManager::AppQuit() const { Application::Instance().Quit(); }
 
 int64_t SDKToolManager::GetServerTimeByServerTimeZone() const {
@@ -57,8 +62,11 @@ std::string SDKToolManager::GetGameCDNDomainStatic_Override(CdnType type) const 
 
 std::string SDKToolManager::GetGameNewCDNDomainByTeam(TeamType team) const {
     const std::string_view folder = team == TeamType::Team4 ? "pelmora" : team == TeamType::Team5 ? "app-5" : "app-3";
-    return fmt::format("{}/{}/{}/{}/Linux", GetGameCDNDomainStatic_Override(CdnType::New), folder,
-                       GlobalData::IsReleaseVersion() ? "Release" : "Test", AppSetting::Instance().MineGameName);
+    const std::string address =
+        fmt::format("{}/{}/{}/{}/Linux", GetGameCDNDomainStatic_Override(CdnType::New), folder,
+                    GlobalData::IsReleaseVersion() ? "Release" : "Test", AppSetting::Instance().MineGameName);
+    CLog::Log(LogTAG::SDK, "获取的CDN地址：" + address);
+    return address;
 }
 
 std::string SDKToolManager::GetGameBizDomainStatic_Override(std::string_view game, DType type,
@@ -80,6 +88,7 @@ Task<bool> SDKToolManager::IsCanShowGM() {
 
     const std::string parameter = AppInfoOperations::GetOnlineConfigParams("gm_tool_param");
     if (parameter.empty()) co_return testMode == TestMode::On;
+    CLog::Log(LogTAG::SDK, "GM在线参数值为" + parameter);
     const bool isAllowed = ParseNumber<int32_t>(parameter) == 1;
     if (isAllowed) ShowToast("警告！，GM在线参数为1");
     co_return isAllowed;

@@ -30,6 +30,8 @@ public:
     void EngineGameStart_Override() const { EngineGameStart(); }
     /// Only when the player has it switched on.
     void VibrateStatic_Override(int64_t milliseconds, int shakeLevel) const;
+    /// The platform's own page of settings. In China it always has a title.
+    void StartSettingStatic_M(std::string_view title) const;
     void AppQuit() const;
 
     // ---- time, in milliseconds since 1970; 0 when it isn't known

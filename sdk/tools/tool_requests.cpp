@@ -1,6 +1,5 @@
 #include "sdk/tools/tool_requests.h"
 
-#include "engine/core/json.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
 
@@ -35,10 +34,6 @@ void ToolRequests::AskForPhotos(int kind, Delegate<void(int, int)> callback) {
 void ToolRequests::SelectFile(std::string_view format, TextCallback callback) {
     fileCallback = std::move(callback);
     SDKToolOperations::FileSelectorStatic(format);
-}
-
-void ToolRequests::CreateNotify(const NotifyData& notice) {
-    SDKToolOperations::GameShowDelayNotify(ToJson(notice).dump());
 }
 
 }  // namespace sdk

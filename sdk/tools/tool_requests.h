@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/delegate.h"
-#include "engine/core/describe.h"
 #include "engine/core/session.h"
 #include "sdk/bridge/payload.h"
 
@@ -8,14 +7,6 @@
 #include <string_view>
 
 namespace sdk {
-
-/// A notice that the system shows while the application may be closed.
-struct NotifyData {
-    std::string notifyId, content, startTimeStr;
-    int repeatType = 0;
-    std::string endTimeStr, title, imgUrl, mParams;
-};
-DESCRIBE(NotifyData, notifyId, content, startTimeStr, repeatType, endTimeStr, title, imgUrl, mParams)
 
 /// Tools of the platform that take their time. Of each kind the last one who asked is answered.
 class ToolRequests : public Tracked, public Single<ToolRequests> {
@@ -31,8 +22,6 @@ public:
     void AskForPhotos(int kind, Delegate<void(int kind, int result)> callback);
     /// Gives the path of the file that the player has chosen.
     void SelectFile(std::string_view format, TextCallback callback);
-
-    static void CreateNotify(const NotifyData& notice);
 
 private:
     TextCallback codeCallback, wordCallback, fileCallback;

@@ -70,9 +70,11 @@ TEST(Handlers, FollowChangesMadeWhileTheyRun) {
                   bell.Remove(Bind<&Dog::Bark>(&second));
                   bell.Add(Bind<&Dog::Bark>(&first));
               }});
+    bell.Add({&first, [] { throw std::runtime_error("no voice"); }});
+    bell.Add(Bind<&Dog::Bark>(&second));
     bell.Add(Bind<&Dog::Bark>(&second));
     bell();
-    EXPECT_EQ(second.barks, 0);
+    EXPECT_EQ(second.barks, 1) << "one of the two was removed, and the failure between kept nobody";
     EXPECT_EQ(first.barks, 1);
     bell();
     EXPECT_EQ(first.barks, 3);
@@ -136,27 +138,79 @@ TEST(Text, NumbersAndPlaces) {
     EXPECT_TRUE(EqualsIgnoringCase("UI/MainMenu", "ui/mainmenu"));
 }
 
-Task<> Write(std::string* log, double seconds) {
-    co_await Seconds(seconds);
-    *log += "late";
+/// Tasks write here how far they have come.
+struct Diary {
+    std::string text;
+    Signal bell;
+    TaskScope scope, other;
+
+    Task<> Wait(double seconds, std::string word) {
+        co_await Seconds(seconds);
+        text += word + " ";
+    }
+    Task<int> Count() {
+        co_await bell;
+        co_return 3;
+    }
+    Task<> AskForCount() { text += std::to_string(co_await Count()) + " "; }
+    Task<> CancelAll() {
+        co_await NextFrame();
+        scope.Cancel();
+        text += "cancelled ";
+        co_await NextFrame();
+        text += "never ";
+    }
+    Task<> FailAfterwards(std::function<bool()> condition) {
+        co_await Until(std::move(condition));
+        throw std::runtime_error("no such flower");
+    }
+
+    void RunFrames(int count) {
+        for (int i = 0; i < count; ++i) {
+            Frame::Current().Begin(0.02, 0.02);
+            Frame::Current().StepTasks();
+            Frame::Current().EndFrame();
+        }
+    }
+};
+
+TEST(Task, WaitsAnswersAndEndsWithItsScope) {
+    Diary diary;
+    diary.scope.Run(&Diary::Wait, &diary, .2, "late");
+    diary.other.Run(&Diary::AskForCount, &diary);
+    diary.RunFrames(4);
+    EXPECT_EQ(diary.text, "");
+    diary.bell.Tell();
+    diary.RunFrames(1);
+    EXPECT_EQ(diary.text, "3 ");
+    diary.RunFrames(10);
+    EXPECT_EQ(diary.text, "3 late ");
+
+    diary.text.clear();
+    diary.scope.Run(&Diary::Wait, &diary, .1, "cut off");
+    diary.scope.Run(&Diary::CancelAll, &diary);
+    diary.other.Run(&Diary::Wait, &diary, .1, "other");
+    diary.RunFrames(6);
+    diary.scope.Run(&Diary::Wait, &diary, 0., "again");
+    diary.scope.Close();
+    diary.scope.Run(&Diary::Wait, &diary, 0., "closed");
+    diary.RunFrames(2);
+    EXPECT_EQ(diary.text, "cancelled other ");
 }
 
-TEST(Task, FailureIsSaidAndEndsAlone) {
+TEST(Task, FailureIsSaidOnceAndEndsAlone) {
     ConsoleRecord record;
-    std::string log;
-    TaskScope scope;
-    scope.Run([]() -> Task<> {
-        co_await NextFrame();
-        throw std::runtime_error("no such flower");
+    Diary diary;
+    diary.scope.Run(&Diary::FailAfterwards, &diary, [] { return true; });
+    diary.scope.Run(&Diary::FailAfterwards, &diary, [frames = 0]() mutable {
+        if (++frames > 2) throw std::runtime_error("nobody to ask");
+        return false;
     });
-    scope.Run(Write, &log, 0.1);
-    for (int i = 0; i < 10; ++i) {
-        Frame::Current().Begin(0.02, 0.02);
-        Frame::Current().StepTasks();
-        Frame::Current().EndFrame();
-    }
+    diary.scope.Run(&Diary::Wait, &diary, .1, "late");
+    diary.RunFrames(10);
     EXPECT_EQ(record.Count("no such flower", Severity::Exception), 1);
-    EXPECT_EQ(log, "late");
+    EXPECT_EQ(record.Count("nobody to ask", Severity::Exception), 1);
+    EXPECT_EQ(diary.text, "late ");
 }
 
 }  // namespace

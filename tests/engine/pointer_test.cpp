@@ -106,6 +106,27 @@ TEST_F(PointerTest, TellsEventsInOrder) {
     for (const auto& [script, events] : cases) EXPECT_EQ(Play(script), events) << script;
 }
 
+TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {
+    std::string pressed;
+    const auto add = [&](Object& parent, std::string name) {
+        Button& button = Add(name, parent, {200, 0}, {100, 100}).Add<Button>();
+        button.leadsBack = true;
+        button.clicked.Add(Delegate<void()>(&button, [&pressed, name] { pressed += name + " "; }));
+        return &button;
+    };
+    add(*canvas, "settings");
+    EXPECT_TRUE(Button::PressBack());
+    Object& question = Add("question", *canvas, {0, 0}, {900, 900});
+    EXPECT_FALSE(Button::PressBack()) << "no finger reaches the settings";
+    Button* close = add(question, "close");
+    EXPECT_TRUE(Button::PressBack());
+    close->SetUsable(false);
+    EXPECT_FALSE(Button::PressBack());
+    question.DestroyNow();
+    EXPECT_TRUE(Button::PressBack());
+    EXPECT_EQ(pressed, "settings close settings ");
+}
+
 TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     Object& below = Add("below", *canvas, {0, 0}, {400, 400}, "click");
     Object& above = Add("above", *canvas, {0, 0}, {400, 400}, "click");

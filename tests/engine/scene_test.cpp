@@ -22,6 +22,13 @@ struct Reporter : Component {
 };
 DESCRIBE(Reporter, word, friendly, others)
 
+/// Does what it was told in the call that creates it.
+struct Meddler : Component {
+    std::function<void(Meddler&)> deed;
+    void Created() override { deed(*this); }
+    void CopyFrom(const Component& source, const CopyMap&) override { deed = static_cast<const Meddler&>(source).deed; }
+};
+
 struct Silent : Component {};
 struct Thrower : Component {
     void Step(float) override { throw std::runtime_error("out of order"); }
@@ -63,6 +70,37 @@ TEST_F(Scene, ComponentsLiveInOrder) {
     parent.Destroy();
     RunFrame();
     EXPECT_EQ(Take(), "aoff a- ");
+}
+
+TEST_F(Scene, WhatIsDoneWhileItComesToLifeCounts) {
+    const struct {
+        const char* name;
+        std::function<void(Meddler&)> deed;
+        const char* expected;
+    } cases[] = {
+        {"hides itself", [](Meddler& self) { self.object.SetActive(false); }, "c+ con cstart cstep "},
+        {"hides all", [](Meddler& self) { self.object.Parent()->SetActive(false); }, ""},
+        {"goes", [](Meddler& self) { self.object.Destroy(); }, "c+ con cstart cstep "},
+        {"takes all along", [](Meddler& self) { self.object.Parent()->Destroy(); }, ""},
+        {"leaves its object", [](Meddler& self) { self.object.Remove(self); },
+         "b+ bon c+ con bstart cstart bstep cstep "},
+        {"moves to the front", [](Meddler& self) { self.object.MoveToFront(); },
+         "b+ bon c+ con bstart cstart bstep cstep "},
+    };
+    for (const auto& each : cases) {
+        Object& parent = Object::Create("parent");
+        parent.SetActive(false);
+        Object& busy = Object::Create("busy", &parent);
+        busy.Add<Meddler>().deed = each.deed;
+        busy.Add<Reporter>().word = "b";
+        Object::Create("calm", &parent).Add<Reporter>().word = "c";
+        parent.Copy(nullptr);
+        RunFrame();
+        EXPECT_EQ(Take(), each.expected) << each.name;
+        World::Instance().Clear();
+        RunFrame();
+        Take();
+    }
 }
 
 TEST_F(Scene, OnlyOverriddenCallsAreMade) {
@@ -115,8 +153,10 @@ TEST_F(Scene, RectanglesAreExactInTheSameCall) {
 
     panel.transform.SetPivot({0, 0});
     EXPECT_EQ(panel.transform.AnchoredPosition(), Vec2(0, -50)) << "only the picture moves";
-    panel.transform.SetAngle(-30);
-    EXPECT_FLOAT_EQ(panel.transform.Angle(), 330);
+    for (const auto& [set, read] : {std::pair(-30.f, 330.f), {725.f, 5.f}, {-720.f, 0.f}, {-1e-7f, 0.f}}) {
+        panel.transform.SetAngle(set);
+        EXPECT_EQ(panel.transform.Angle(), read) << set;
+    }
 }
 
 TEST_F(Scene, AScaleOfZeroBreaksNoConversion) {
@@ -140,6 +180,13 @@ TEST_F(Scene, MovingToAnotherParentKeepsWhatIsAskedFor) {
     coin.SetParent(nullptr);
     EXPECT_EQ(coin.transform.WorldPosition(), Vec3(-12, 8, 0));
     EXPECT_EQ(coin.Parent(), nullptr);
+
+    small.transform.SetAngles({20, 50, 30});
+    coin.transform.SetAngles({0, 10, 80});
+    const Vec3 up = coin.transform.ToWorld({0, 1, 0}), right = coin.transform.ToWorld({1, 0, 0});
+    coin.SetParent(&small, Keep::WorldPlace);
+    EXPECT_NEAR(glm::distance(coin.transform.ToWorld({0, 1, 0}), up), 0, 1e-4);
+    EXPECT_NEAR(glm::distance(coin.transform.ToWorld({1, 0, 0}), right), 0, 1e-4);
 }
 
 TEST_F(Scene, TheChangeOfScenesSparesWhatIsKept) {

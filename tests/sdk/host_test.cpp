@@ -23,9 +23,9 @@
 #include "sdk/services/idfa_mono.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
+#include "sdk/tools/notices.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
-#include "sdk/tools/tool_requests.h"
 #include "tests/sdk/sdk_test.h"
 
 #include <SDL_keycode.h>
@@ -155,8 +155,7 @@ TEST_F(HostPagesTest, TheDesktopIsHandedNoticesWordByWord) {
     std::filesystem::permissions(scheduler, std::filesystem::perms::owner_all);
     const std::string path = std::getenv("PATH");
     setenv("PATH", (folder + ":" + path).c_str(), 1);
-    ToolRequests::CreateNotify(
-        {.notifyId = "7", .content = "$5; `ls`", .startTimeStr = "2027-01-31 18:00:00", .title = "-Tea"});
+    CreateNotify({.notifyId = "7", .content = "$5; `ls`", .startTimeStr = "2027-01-31 18:00:00", .title = "-Tea"});
     setenv("PATH", path.c_str(), 1);
     EXPECT_EQ(Files::Read(folder + "/asked"),
               "--user|--quiet|--unit=moonlit-garden-notice-7|--on-calendar=2027-01-31 18:00:00|notify-send|--|-Tea|"

@@ -1,3 +1,5 @@
+#include "engine/content/content.h"
+#include "engine/content/pack.h"
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
@@ -6,11 +8,13 @@
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/cash_data.h"
+#include "sdk/services/domain_isolation_mgr.h"
 #include "sdk/services/login_user.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/services/wx_sdk_manager.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sdk/tools/tool_requests.h"
 #include "tests/sdk/sdk_test.h"
 
 namespace sdk {
@@ -194,6 +198,50 @@ TEST_F(Services, CodesComeWithWhatTheyAreFor) {
     PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":1,"msg":"{}"})");
     PlatformAnswers::Send("redeemGetAllInfoCallback", R"({"code":2,"msg":"[]"})");
     EXPECT_EQ(told, "1:2 1:0 2:-1 ");
+}
+
+TEST_F(Services, ToolsThatTakeTheirTimeAnswerTheLastOneWhoAsked) {
+    std::string told;
+    Tracked owner;
+    const auto hear = [&](std::string name) {
+        return ToolRequests::TextCallback(&owner,
+                                          [&told, name](const std::string& text) { told += name + text + " "; });
+    };
+    ToolRequests& tools = ToolRequests::Instance();
+    tools.CreateQRcode("Garden", 64, 64, 2, hear("nobody:"));
+    tools.CreateQRcode("Garden", 64, 64, 2, hear("code:"));
+    tools.CheckSensitiveWord("rose", hear("word:"));
+    tools.SelectFile("png", hear("file:"));
+    tools.AskForPhotos(1, {&owner, [&](int kind, int result) { told += fmt::format("photos:{}{}", kind, result); }});
+    PlatformAnswers::Send("createQRcodeCallback", R"({"path":1})");
+    PlatformAnswers::Send("checkSensitiveWordCallback", R"({"word":"r**e"})");
+    PlatformAnswers::Send("serverFileSelectorCallBack", "nothing");
+    PlatformAnswers::Send("showPhotoCameraAuthorizationCallback", R"({"type":"1","result":"x"})");
+    EXPECT_EQ(told, R"(code:{"path":1} word:r**e file: photos:10)");
+}
+
+TEST_F(Services, TheBuildNamesTheServersOfEachGame) {
+    PackWriter writer;
+    PackIndex index;
+    index.files = {{"Domain",
+                    writer.Add(R"({
+        "publish": {"keyword": "fern", "domain": "privacy.example"},
+        "game": [{"game_key": "Garden", "domains": [{"biz": "default", "domain": "garden.example"}]},
+                 {"game_key": "Garden", "domains": [{"biz": "ranks", "domain": "ranks.example"}]}],
+        "sdk": {"feedback": {"biz": "feedback", "domain": "feedback.example"}}})",
+                               0),
+                    {}}};
+    ASSERT_TRUE(writer.Write(folder + "/content.pack", index));
+    Content::Instance().Open(folder + "/content.pack");
+
+    const DomainIsolationMgr& domains = DomainIsolationMgr::Instance();
+    EXPECT_EQ(domains.GetGameDonmain("Garden"), "garden.example");
+    EXPECT_EQ(domains.GetGameDonmain("Garden", "ranks"), "ranks.example") << "in a later entry of the game";
+    EXPECT_EQ(domains.GetGameDonmain("garden"), "");
+    EXPECT_EQ(domains.GetSDKDomain("feedback"), "feedback.example");
+    EXPECT_EQ(domains.GetSDKDomain("Event"), "");
+    EXPECT_EQ(domains.GetPubliish(), "privacy.example");
+    EXPECT_EQ(log.Count("未找到"), 2);
 }
 
 TEST_F(Services, WithoutAPlatformEveryAnswerIsNothing) {

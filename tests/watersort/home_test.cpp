@@ -125,7 +125,8 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
 
 TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     CurProcessData& features = ProcessControl::Instance().curProcessData;
-    features.isOpenThreeRatioInSet = features.isOpenThreeRatioCtrl = true;
+    features.isOpenThreeRatioInSet = features.isOpenThreeRatioCtrl = features.openQuickPassLv = true;
+    Progress().isAlreadyUnlockPassLv = true;
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     const double time = Frame::Current().time;
@@ -134,10 +135,19 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     EXPECT_EQ(driver->TextOf("texRatio"), "X3");
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
     EXPECT_EQ(Frame::Current().time, time);
+
+    ASSERT_TRUE(driver->Tap("btnQuickPassLvIntro"));
+    driver->Run(1);
+    EXPECT_GT(Frame::Current().time, time) << "a demonstration plays";
+    ASSERT_TRUE(driver->Tap("QuickPassPopUI/btnExit"));
+    driver->Run(.2);
+    const double demonstrated = Frame::Current().time;
+    driver->Run(.2);
+    EXPECT_EQ(Frame::Current().time, demonstrated);
     ASSERT_TRUE(driver->Tap("btnExitGame"));
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("btnStart"); }));
     driver->Run(.2);
-    EXPECT_GT(Frame::Current().time, time);
+    EXPECT_GT(Frame::Current().time, demonstrated);
 }
 
 TEST_F(HomeTest, SwipesTurnThePages) {

@@ -176,6 +176,27 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     EXPECT_FALSE(LevelControl::Instance().startQuickPass);
 }
 
+TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
+    Game game(20);
+    LevelControl& levels = LevelControl::Instance();
+    levels.Data().isAlreadyUnlockPassLv = true;
+    levels.Data().isOpenQuickPassLv = false;
+    levels.Data().coinNum = 1000;
+    game.Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
+    game.Pour({3, 0});
+    ASSERT_TRUE(game.Rest());
+    levels.curStep = 1;
+    ASSERT_TRUE(game.driver.Tap("btnSetting"));
+    game.driver.Run(1);
+    game.driver.Tap("btnQuickPassLv");
+    game.driver.Tap("btnContinue");
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameReliveUI/btnRelive"); }));
+    game.driver.Run(.5);
+    EXPECT_EQ(game.driver.TextOf("texCupNum"), "Only 1");
+    game.driver.Tap("btnRelive");
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+}
+
 TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     Game game(12);
     game.Pour(*FirstUsefulMove(game.Board().Tubes()));

@@ -1,10 +1,13 @@
 #include "watersort/guides/item_use_guide_ui.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "engine/platform/application.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
+#include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -64,6 +67,16 @@ ItemUseGuideUI::Demo QuickPassPopUI::Shown() const {
 }
 void QuickPassPopUI::RegisterGuideClicks() {}
 
+void QuickPassPopUI::OnCreate() {
+    ItemUseGuideUI::OnCreate();
+    Application::Instance().timeScale = 1;
+}
+
+void QuickPassPopUI::CloseBefore() {
+    Application::Instance().timeScale = GameFrameEntry::IsPauseGame() ? 0 : 1;
+    ItemUseGuideUI::CloseBefore();
+}
+
 // ---- three times the speed
 
 void ThreeRatioPopUI::Refresh() {
@@ -78,15 +91,17 @@ ItemUseGuideUI::Demo ThreeRatioPopUI::Shown() const {
 
 void ThreeRatioPopUI::RegisterGuideClicks() {
     const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnOpenThreeRatio");
-    button->clickEvent.Add({this, [](bool isReady) {
-                                if (isReady) AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                            }});
     button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
                                    if (!isWatched) return;
                                    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
                                    ThreeRatioUIControl::Instance().AddTimeCount(Settings().ThreeRatioTime);
                                    if (self) self->CloseSelf();
                                }});
+}
+
+void ThreeRatioPopUI::CloseBefore() {
+    AdControl::Instance().HideBanner();
+    ItemUseGuideUI::CloseBefore();
 }
 
 }  // namespace watersort

@@ -18,17 +18,19 @@ protected:
     virtual Demo Shown() const;
     virtual void RegisterGuideClicks();
     void OnCloseClick();
+    void CloseBefore() override;
 
 private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OpenLater() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
     void OnUseClick();
 };
 
-/// A board that needs no more thinking finishes itself.
+/// A board that needs no more thinking finishes itself. It is also shown while the level stands still.
 class QuickPassPopUI : public ItemUseGuideUI {
+    void OnCreate() override;
+    void CloseBefore() override;
     Demo Shown() const override;
     void RegisterGuideClicks() override;
 };
@@ -41,6 +43,7 @@ public:
 private:
     Demo Shown() const override;
     void RegisterGuideClicks() override;
+    void CloseBefore() override;
 };
 
 }  // namespace watersort

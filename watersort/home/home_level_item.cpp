@@ -8,6 +8,7 @@
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_level_control.h"
+#include "watersort/tools/lists.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -73,8 +74,7 @@ void HomeLevelItem::RefreshShowIndex(int newLevel) {
     level = newLevel;
     levelNum->SetWords(std::to_string(level));
     RefreshDiffFlag(DiffOf(level));
-    const std::vector<int>& won = LevelControl::Instance().Data().oncePassLvs;
-    ShowOnceFlg(std::ranges::find(won, level) != won.end());
+    ShowOnceFlg(Has(LevelControl::Instance().Data().oncePassLvs, level));
     Refresh();
 }
 

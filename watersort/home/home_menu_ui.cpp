@@ -4,7 +4,6 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "sdk/bridge/zel_sdk_manager.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
@@ -15,6 +14,7 @@
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/start/global_event_type.h"
+#include "watersort/tasks/task_control.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -45,7 +45,6 @@ void HomeMenuUI::OnCreate() {
     AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
     AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
     pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
-    ZelSDKManager::Instance().AnswerBackKey(Bind<&HomeMenuUI::GoBack>(this));
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
     ShowDotOn("objSkinRedEff", GlobalEventType::RrfreshSkinRedPointShow);
@@ -55,6 +54,7 @@ void HomeMenuUI::OnCreate() {
 void HomeMenuUI::Refresh() {
     entries.Refresh();
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
+    TaskControl::Instance().CheckTaskRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
     if (won) {
         shownCoins = won->before;
@@ -165,11 +165,6 @@ void HomeMenuUI::StartLevel() {
 void HomeMenuUI::OpenSettings() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
-}
-
-void HomeMenuUI::GoBack() {
-    if (pages.CurPage() == PageType::HomePage) return SDKToolOperations::ShowExitDialog();
-    pages.Show(PageType::HomePage);
 }
 
 }  // namespace watersort

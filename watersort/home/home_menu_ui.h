@@ -43,7 +43,6 @@ private:
 
     void StartLevel();
     void OpenSettings();
-    void GoBack();
     void OfferCoins();
     void RefreshCoinBtn();
     void OnPageTurned();

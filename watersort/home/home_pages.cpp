@@ -106,6 +106,7 @@ void HomePages::RefreshPageShow(int place) {
         Get<Graphic>(page.bright)->SetAlpha(isShown);
         Get<Graphic>(page.pale)->SetAlpha(!isShown);
     }
+    Get<Button>("btnHome")->leadsBack = curPageType != PageType::HomePage;
     MoveSelectFlag(curPageType);
     onTurned();
 }

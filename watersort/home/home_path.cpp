@@ -8,6 +8,7 @@
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
+#include "watersort/tools/lists.h"
 
 #include <algorithm>
 #include <cmath>
@@ -188,9 +189,9 @@ Task<> HomePath::ShowRise() {
     HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     const int level = LevelControl::Instance().CurLevelIndex();
     if (home.shownMaxLevel < LevelControl::Instance().CurMaxLevelIndex()) {
-        const std::vector<int>& firstTries = LevelControl::Instance().Data().oncePassLvs;
         const HomeLevelItem* won = ItemOf(home.shownMaxLevel);
-        if (won && std::ranges::find(firstTries, home.shownMaxLevel) != firstTries.end()) co_await RaiseFlag(*won);
+        const bool isFirstTry = Has(LevelControl::Instance().Data().oncePassLvs, home.shownMaxLevel);
+        if (won && isFirstTry) co_await RaiseFlag(*won);
 
         waveEffect.PlayEffect(
             {.parent = objWaveEff.Get(), .layer = std::string(ToName(EUINode::UIWindow)), .order = overRows});

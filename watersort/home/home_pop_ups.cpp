@@ -73,8 +73,12 @@ HomePopUps::HomePopUps() {
     MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&HomePopUps::OnScreenClosed>(this));
 }
 
+void HomePopUps::AddInPopUI(PopUIType type) {
+    if (Screens::Find(ScreenOf(type))) waiting.insert(type);
+}
+
 void HomePopUps::ShowPopUI() {
-    while (!isShowing && !waiting.empty() && UIModule::GetUI<HomeMenuUI>()) Show(TakeNext());
+    if (!isShowing && !waiting.empty() && UIModule::GetUI<HomeMenuUI>()) Show(TakeNext());
 }
 
 PopUIType HomePopUps::TakeNext() {
@@ -89,9 +93,8 @@ PopUIType HomePopUps::TakeNext() {
 
 void HomePopUps::Show(PopUIType type) {
     CLog::LogByColor("00FF00", fmt::format("ShowPopUI:{}", ToName(type)));
-    const std::string_view screen = ScreenOf(type);
-    shown = screen.empty() ? nullptr : UIModule::Open(screen, ArgsOf(type));
-    isShowing = bool(shown);
+    shown = UIModule::Open(ScreenOf(type), ArgsOf(type));
+    isShowing = true;
 }
 
 void HomePopUps::OnScreenClosed(const Args*) {

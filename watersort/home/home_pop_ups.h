@@ -16,8 +16,8 @@ class HomePopUps : public SingleClass<HomePopUps> {
 public:
     HomePopUps();
 
-    /// At any time. What waits already isn't added again.
-    void AddInPopUI(PopUIType type) { waiting.insert(type); }
+    /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
+    void AddInPopUI(PopUIType type);
     bool IsWaiting() const { return !waiting.empty(); }
     /// Also between two of them.
     bool IsShowing() const { return isShowing; }

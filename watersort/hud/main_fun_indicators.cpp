@@ -19,23 +19,24 @@ void MainFunUI::RefreshInitComCupShow() {
     const int needed = CupCtrl::Instance().NeededCups();
     AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
     objComPro->SetActive(ads.CheckIsShowPro());
-    if (!objComPro->IsActive()) return;
     Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
     Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));
-    ShowComCupPro(CupCtrl::Instance().CompletedCups());
+    ShowComCupPro();
 }
 
 void MainFunUI::OnCupCompleted(int) {
     const CupCtrl& board = CupCtrl::Instance();
     AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
-    if (objComPro->IsActive()) ShowComCupPro(board.CompletedCups());
+    ShowComCupPro();
 }
 
 /// Half full where the gift waits, full at the end.
-void MainFunUI::ShowComCupPro(int completed) {
+void MainFunUI::ShowComCupPro() {
     constexpr float fullWidth = 482, seconds = .2f;
-    const int gift = AdControl::Instance().CompletedTubes().tubes, all = CupCtrl::Instance().NeededCups();
-    if (gift <= 0 || gift >= all) return;
+    const CupCtrl& board = CupCtrl::Instance();
+    const int gift = AdControl::Instance().CompletedTubes().tubes, all = board.NeededCups();
+    if (!objComPro->IsActive() || gift <= 0 || gift >= all) return;
+    const int completed = board.CompletedCups();
     const float share = completed <= gift ? .5f * float(completed) / float(gift)
                                           : .5f + .5f * float(completed - gift) / float(all - gift);
     KillTween(filling);

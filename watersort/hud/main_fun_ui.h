@@ -29,6 +29,8 @@ public:
     /// A line on the edge of the bench. `isBrief`: it goes by itself after a moment.
     void RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief);
     void RefreshQuickMask();
+    /// How far the player is on the way to the gift for completed tubes.
+    void ShowComCupPro();
     /// The tubes are being shuffled.
     void PlayReRankEff();
     /// The button that skips the level after some failures.
@@ -50,10 +52,8 @@ private:
     /// Takes over, frame by frame, what rules and props have changed.
     Task<> Follow();
 
-    // The bar towards the gift for completed tubes.
     void RefreshInitComCupShow();
     void OnCupCompleted(int index);
-    void ShowComCupPro(int completed);
 
     /// The offer to pour faster for a video, or the time that is left of it. Who plays on without it sees it go.
     void RefreshThreeRatioShow();

@@ -69,6 +69,7 @@ void MainFunUICtrl::OnBoardChanged() {
     isBoardNew = true;
     search.Cancel();
     LevelControl::Instance().SaveCurLevelCups();
+    if (MainFunUI* view = View()) view->ShowComCupPro();
     CheckCurLevelIsHaveWay();
 }
 

@@ -78,7 +78,6 @@ private:
     void OnPour(const Step& step);
     void OnRest();
     void OnSolutionResult(const Way& way);
-    void StartQuickPass();
     Task<> Restart(Delegate<void()> done, bool withAd);
 
     WaySearch search;

@@ -1,6 +1,6 @@
 #include "watersort/levels/level_control.h"
 
-#include "engine/platform/application.h"
+#include "engine/platform/window.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/global_event_type.h"
@@ -41,6 +41,7 @@ void LevelControl::OnInit() {
         if (mode) mode->OnInit();
     CheckIsUnlockQuickPass();
     CheckShinmingIsUnlock();
+    CheckUnlockSavePort();
 }
 
 void LevelControl::OnDispose() {
@@ -172,6 +173,7 @@ void LevelControl::GameRelive() {
 void LevelControl::Relive() {
     curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
     AdControl::Instance().ReportLevelRelive();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 
 void LevelControl::GameFail() {
@@ -185,7 +187,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(curStep);
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(std::max(curStep, 0));
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {
@@ -199,12 +201,12 @@ int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Inst
 
 float LevelControl::UIScreenWidth() const {
     const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
-    return root ? root->transform.Width() : float(Application::Instance().Width());
+    return root ? root->transform.Width() : float(Window::Instance().Width());
 }
 
 float LevelControl::UIScreenHeight() const {
     const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
-    return root ? root->transform.Height() : float(Application::Instance().Height());
+    return root ? root->transform.Height() : float(Window::Instance().Height());
 }
 
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }

@@ -104,7 +104,8 @@ public:
     /// The jar that fills with every level. True when it is full now.
     bool AddSavePortCoin(int amount);
     bool SavePortIsFill() const;
-    bool SavePortIsDue() const;
+    /// Who has come far enough for it is told at home.
+    void CheckUnlockSavePort() const;
 
     /// Levels won at the first try.
     void AddInOnceComLv(int level);

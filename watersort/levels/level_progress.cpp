@@ -5,7 +5,9 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/home/home_pop_ups.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/restart_counts.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
@@ -46,8 +48,9 @@ bool LevelControl::AddSavePortCoin(int amount) {
 
 bool LevelControl::SavePortIsFill() const { return Data().savePortCoin >= Settings().savePortFillV; }
 
-bool LevelControl::SavePortIsDue() const {
-    return !Data().isUnlockSavePort && CurLevelIndex() > Settings().SavePortUnlockLevel;
+void LevelControl::CheckUnlockSavePort() const {
+    if (!Data().isUnlockSavePort && CurLevelIndex() > Settings().SavePortUnlockLevel)
+        HomePopUps::Instance().AddInPopUI(PopUIType::SavePortUnlockUI);
 }
 
 // ---- tries
@@ -150,6 +153,7 @@ void LevelControl::CheckCanPassLevelCom() {
     quickPassTapNum = 0;
     board.AddCupPushSpRatio(Settings().QuickPassAddRatio);
     if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 
 void LevelControl::HurryQuickPass() {

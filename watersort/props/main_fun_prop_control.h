@@ -65,7 +65,6 @@ public:
     virtual std::string GetGuideStr() const { return ""; }
     /// Said when the button is pressed in vain.
     virtual std::string GetGrayTipStr() const { return ""; }
-    bool IsNeedGray() const { return !GetGrayTipStr().empty(); }
 
 protected:
     virtual MainFunPropData& Data() const = 0;

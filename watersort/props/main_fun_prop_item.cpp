@@ -30,17 +30,15 @@ void MainFunPropItem::InitializeComponent() {
 
 void MainFunPropItem::OnCreate() {
     ShowTexts();
+    answersInVain = !prop.GetGrayTipStr().empty();
     for (const std::string_view gray : {"DirecUseItemGray", "ADItemGray"}) {
-        SetGrey(*Get(gray).Get(), prop.IsNeedGray());
+        SetGrey(*Get(gray).Get(), answersInVain);
         AddClick(Get<Button>(gray), Bind<&MainFunPropItem::OnGrayClick>(this));
     }
     AddClick(Get<Button>("btnDirecUseItem"), Bind<&MainFunPropItem::OnUseClick>(this));
     AddClick(Get<Button>("btnForceGuide"), Bind<&MainFunPropItem::OnForceGuideClick>(this));
 
     if (prop.itemConfig) btnItemAD->ResetVideoBtnData(prop.itemConfig->VideoID);
-    btnItemAD->clickEvent.Add({this, [](bool isReady) {
-                                   if (isReady) AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                               }});
     // The prop outlives its button: who has watched a video gets what was promised, wherever he is by then.
     btnItemAD->playCallbacks.Add({&prop, [&prop = prop](bool isWatched) {
                                       if (!isWatched) return;
@@ -74,7 +72,7 @@ void MainFunPropItem::Refresh() {
     }
     // Videos can be asked for at any time; all else waits until the water is at rest.
     const bool isGray = shownState == ItemState::NormalBtnGray || shownState == ItemState::VideoBtnGray;
-    imgMask->takesTaps = isGray ? !prop.IsNeedGray() : shownState != ItemState::VideoBtn && !prop.IsCanClickItem();
+    imgMask->takesTaps = isGray ? !answersInVain : shownState != ItemState::VideoBtn && !prop.IsCanClickItem();
     if (prop.isShowTipGuide != objTipGuide->IsActive()) ShowGuide(prop.isShowTipGuide);
 }
 
@@ -84,7 +82,7 @@ void MainFunPropItem::ShowGuide(bool isShown) {
     objTipGuide->SetActive(isShown);
     if (!isShown) return;
     objTipGuide->transform.SetAnchoredPosition({0, highest});
-    bobbing = MoveYTo(*objTipGuide.Get(), lowest, seconds).Eased(Ease::InOutSine).Yoyo();
+    bobbing = MoveYTo(*objTipGuide.Get(), lowest, seconds).Eased(Ease::Linear).Yoyo();
 }
 
 // ---- pressed

@@ -39,6 +39,7 @@ private:
     Ref<UIVideoBtn> btnItemAD;
     Tween bobbing;
 
+    bool answersInVain = false;  ///< its grey face says why nothing happens
     ItemState shownState = ItemState::None;
     int shownNumber = -1;
 };

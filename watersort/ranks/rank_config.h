@@ -24,7 +24,7 @@ struct NewRankSettingConfig {
     int HM_UpPlayerNum = 0, HM_LowPlayerNum = 0;   ///< shown above and below the player
     std::vector<int> HM_RankGapRag, GM_RankGapRe;  ///< at home and at the end of a level: least and most
     int moveDownOneT = 0, playerItemScaleT = 0;    ///< ms
-    int playerItemscaleV = 0;                      ///< %
+    int playerItemscaleV = 0;                      ///< tenths
     int upInfoHidT = 0, rankSliderT = 0;           ///< ms
     int rankAnimUpMaxNum = 0;                      ///< rows that a climb passes at most
     int perItemSliderT = 0;                        ///< ms

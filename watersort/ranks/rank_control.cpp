@@ -26,10 +26,9 @@ void RankControl::AddPlayerScore(int points) {
     CLog::Log("当前得分：" + BigNumExtension::BigToString(score));
 }
 
-std::string RankControl::GetPlayerImgName() const { return HeadSkinControl::Instance().CurSkinName(); }
-
 RankItemData RankControl::GetCurPlayerRankInfo(int rank, const BigInteger& score) const {
-    return {rank, GetPlayerImgName(), LangModule::Get("PlayerName"), BigNumExtension::BigToString(score)};
+    return {rank, HeadSkinControl::Instance().CurSkinName(), LangModule::Get("PlayerName"),
+            BigNumExtension::BigToString(score)};
 }
 
 bool RankControl::CheckOpenEvDayRankRefreshUI() {

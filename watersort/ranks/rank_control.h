@@ -22,7 +22,6 @@ public:
     BigInteger CurPlayerScore() const;
     void AddPlayerScore(int points);
 
-    std::string GetPlayerImgName() const;
     /// The player's line, at that place and with that score.
     RankItemData GetCurPlayerRankInfo(int rank, const BigInteger& score) const;
 

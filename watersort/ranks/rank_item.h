@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/screens/base_item.h"
+#include "watersort/ranks/head_picture.h"
 #include "watersort/ranks/rank_item_data.h"
 
 namespace watersort {
@@ -25,12 +25,8 @@ protected:
     Ref<Text> texRankUp, texScoreUp;
 
 private:
-    void RefreshLook();
-    void RefreshHeadIcon();
-    void RefreshHeadFrame();
-
+    HeadPicture head;
     Ref<Text> texRank, texPlayerName, texValue;
-    Ref<Image> imgCountry, imgCountryFram;
     Ref<Object> imgPlayerBg;
 
     RankItemData data;

@@ -20,12 +20,13 @@ RewardPops::RewardPops() {
 }
 
 void RewardPops::Add(const RewardGetPop& pop) {
+    if (!Screens::Find(rewardScreen)) return;
     waiting.push_back(pop);
     ShowRewardPop();
 }
 
 void RewardPops::ShowRewardPop() {
-    if (waiting.empty() || !Screens::Find(rewardScreen) || UIModule::GetUI(rewardScreen)) return;
+    if (waiting.empty() || UIModule::GetUI(rewardScreen)) return;
     const RewardGetPop pop = waiting.front();
     waiting.pop_front();
     UIModule::Open(rewardScreen, Args(pop.itemType, pop.param01, pop.param02, pop.isNeedFlyAnim));

@@ -36,11 +36,12 @@ struct RewardGetPop {
 class RewardPops : public Tracked, public Single<RewardPops> {
 public:
     RewardPops();
+    /// Nothing is shown in a build without that window.
     void Add(const RewardGetPop& pop);
-    /// The next one, if none is open.
-    void ShowRewardPop();
 
 private:
+    /// The next one, if none is open.
+    void ShowRewardPop();
     void OnScreenClosed(const Args* screen);
     std::deque<RewardGetPop> waiting;
 };

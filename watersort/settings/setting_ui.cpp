@@ -7,7 +7,6 @@
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "sdk/bridge/sdk_extension.h"
-#include "sdk/bridge/zel_sdk_manager.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
@@ -56,7 +55,6 @@ void SettingUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     opener = GetArg<UI_Name>(0);
     Get<Text>("texExitGame")->SetWords(ProcessControl::Instance().ExitGameBtnNameInSet());
-    ZelSDKManager::Instance().AnswerBackKey(Bind<&SettingUI::GoOn>(this));
 }
 
 // ---- what is offered

@@ -2,6 +2,7 @@
 
 #include "engine/ui/image.h"
 #include "watersort/config/config_helper.h"
+#include "watersort/tools/lists.h"
 
 #include <algorithm>
 
@@ -15,8 +16,7 @@ constexpr float front = 10, behind = 18;  ///< from the middle to the foot of a 
 std::vector<Colour> PetalColours(const std::vector<Tube>& tubes) {
     std::vector<Colour> colours;
     for (const Tube& tube : tubes)
-        for (const Unit& unit : tube.units)
-            if (std::ranges::find(colours, unit.colour) == colours.end()) colours.push_back(unit.colour);
+        for (const Unit& unit : tube.units) AddOnce(colours, unit.colour);
     const size_t count = std::min(colours.size(), mostPetals);
     colours.resize(count);
     while (!colours.empty() && colours.size() < fewestPetals)

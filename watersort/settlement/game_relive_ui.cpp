@@ -68,9 +68,8 @@ void GameReliveUI::FitTip() const {
 
 void GameReliveUI::Refresh() {
     const CupCtrl& board = CupCtrl::Instance();
-    int unfinished = 0;
-    for (const Tube& tube : board.Tubes()) unfinished += !tube.IsComplete();
-    texCupNum->SetWords(LangModule::GetFormat("ReliveUI_cupTip", {std::to_string(unfinished)}));
+    const int missing = board.NeededCups() - board.CompletedCups();
+    texCupNum->SetWords(LangModule::GetFormat("ReliveUI_cupTip", {std::to_string(missing)}));
     const std::string price = std::to_string(Setting().reliveStepCoinNum);
     texNeedCoinNum->SetWords(price);
     texNeedCoinNumGray->SetWords(price);

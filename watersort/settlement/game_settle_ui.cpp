@@ -203,9 +203,7 @@ void GameSettleUI::LeaveToHome(const Ref<Object>& coinSource) {
 }
 
 void GameSettleUI::OnRatioVideoTap(bool canPlay) {
-    if (!canPlay) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    ratio.Pause();
+    if (canPlay) ratio.Pause();
 }
 
 void GameSettleUI::OnRatioVideoOver(bool isPaid) {

@@ -8,6 +8,7 @@
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
+#include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tasks/task_control.h"
 
 #include <algorithm>
@@ -38,6 +39,8 @@ void GameSettleUICtrl::GoOn() {
     levels.AddShinmingLevelGap();
     levels.CheckShinmingIsUnlock();
     levels.CheckIsUnlockQuickPass();
+    levels.CheckUnlockSavePort();
+    ThreeRatioUIControl::Instance().CheckUnlockThreeRatioModel();
     levels.CheckModelUnlocks();
     if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
     if (wasSkipped) return;

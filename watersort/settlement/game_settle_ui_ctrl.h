@@ -19,9 +19,7 @@ public:
 
     // ---- what the last booking has brought
 
-    /// The level was new to the player.
-    bool IsLevelUp() const { return isLevelUp; }
-    /// The path has grown, also by a skipped one.
+    /// The path has grown: the level was new to the player, or he has skipped it.
     bool HasPassed() const { return isLevelUp || wasSkipped; }
 
     struct Payment {

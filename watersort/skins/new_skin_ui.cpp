@@ -8,7 +8,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "sdk/bridge/zel_sdk_manager.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
@@ -55,8 +54,6 @@ void NewSkinUI::OnCreate() {
     if (host) {
         sceneObject->PutInto(*host);
         sceneObject->transform.FillParent();
-    } else {
-        ZelSDKManager::Instance().AnswerBackKey(Bind<&NewSkinUI::Leave>(this));
     }
     Get("btnBack")->SetActive(!host);
     Get("objCoin")->SetActive(!host);

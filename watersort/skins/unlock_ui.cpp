@@ -2,7 +2,6 @@
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "sdk/bridge/zel_sdk_manager.h"
 #include "watersort/skins/skin_names.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
@@ -17,7 +16,6 @@ void UnlockUI::OnCreate() {
         SetTexturesSprite(Get<Image>(place), picture, true);
     Get<Image>("imgIcon")->SetEnabled(kind == SkinType::cupSkin);
     AddClick(Get<Button>("btnGet"), Bind<&UnlockUI::Close>(this));
-    ZelSDKManager::Instance().AnswerBackKey(Bind<&UnlockUI::Close>(this));
 }
 
 void UnlockUI::Close() {

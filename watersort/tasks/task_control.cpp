@@ -134,8 +134,9 @@ int TaskControl::NextComTip() const {
 
 void TaskControl::AddHaveComTipTask(int id) { AddOnce(haveComTipTasks, id); }
 
-void TaskControl::AddAllComTips() {
+void TaskControl::CheckTaskRedPoint() {
     while (const int id = NextComTip()) AddHaveComTipTask(id);
+    MsgDispatcher::SendMessage(GlobalEventType::RrfreshTaskRedPointShow, CheckHaveNeedPopTipTask());
 }
 
 bool TaskControl::CheckHaveNeedPopTipTask() const {

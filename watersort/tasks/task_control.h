@@ -37,8 +37,8 @@ public:
     /// A reached one that the player has not been told of, or 0. The caller tells him and says so.
     int NextComTip() const;
     void AddHaveComTipTask(int id);
-    /// The player has seen that there are rewards.
-    void AddAllComTips();
+    /// Home shows whether there are rewards to collect. Then nobody has to tell the player of them any more.
+    void CheckTaskRedPoint();
     /// Any of them is reached.
     bool CheckHaveNeedPopTipTask() const;
 

@@ -279,12 +279,12 @@ void CupCtrl::CheckLevelCom() {
 }
 
 Task<> CupCtrl::LevelCom() {
-    constexpr float apart = .04f, hop = .36f, pause = .5f;
+    constexpr float apart = .04f, hop = .36f;
     for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
     UtilityHelper::ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
-    co_await NextFrame();
+    co_await RealSeconds(apart * float(cups.size()) + hop);
     AdControl::Instance().ShowInsertAD();
-    co_await RealSeconds(std::max(pause, apart * float(cups.size()) + hop));
+    co_await NextFrame();
     LevelControl::Instance().ShowSettlement();
 }
 

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/core/console.h"
+
+#include <exception>
+
+namespace engine {
+
+/// Makes a call whose error ends only itself: it is written with the name of what failed. False when that happened.
+///
+///     Guarded([&] { component.Step(seconds); }, "a step of '{}'", component.object.name);
+template <class Function, class... Values>
+bool Guarded(const Function& call, fmt::format_string<const Values&...> what, const Values&... values) {
+    try {
+        call();
+        return true;
+    } catch (const std::exception& error) {
+        Console::Write(Severity::Exception, fmt::format(what, values...) + " failed: " + error.what());
+        return false;
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#include "engine/scene/component_kind.h"
+
+#include <cassert>
+#include <map>
+
+namespace engine {
+
+namespace {
+std::map<std::string_view, const ComponentKind*>& Kinds() {
+    static std::map<std::string_view, const ComponentKind*> kinds;
+    return kinds;
+}
+}  // namespace
+
+void ComponentKinds::Register(const ComponentKind& kind) {
+    assert(!kind.name.empty() && "a kind that templates name needs a DESCRIBE");
+    Kinds()[kind.name] = &kind;
+}
+
+const ComponentKind* ComponentKinds::Find(std::string_view name) {
+    const auto found = Kinds().find(name);
+    return found == Kinds().end() ? nullptr : found->second;
+}
+
+}  // namespace engine
