@@ -26,7 +26,6 @@ void EffectModule::Shutdown() {
     table.Forget();
     for (Ref<Object>* root : {&uiRoot, &worldRoot, &lineRoot})
         if (*root) (*root)->Destroy();
-    GameFrameModule::Shutdown();
 }
 
 const EffectData* EffectModule::GetEffectDataById(int id) {

@@ -93,7 +93,6 @@ void LangModule::Init() {
 void LangModule::Shutdown() {
     texts.Forget();
     pictures.Forget();
-    GameFrameModule::Shutdown();
 }
 
 const LangData* LangModule::Find(std::string_view key) {

@@ -81,7 +81,7 @@ void GameFrameEntry::LateUpdate() {
 
 namespace {
 void ShutDown(GameFrameModule& module) {
-    if (module.IsInit)
+    if (std::exchange(module.IsInit, false))
         module.Shutdown();
     else
         Console::Warning("{}模块没有初始化，不进行Shutdown操作", ClassName(ClassOf(module)));

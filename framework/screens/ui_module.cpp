@@ -83,7 +83,6 @@ void UIModule::Shutdown() {
     tasks.Cancel();
     layers.clear();
     if (canvas) canvas->Destroy();
-    GameFrameModule::Shutdown();
 }
 
 // ---- which screens are open

@@ -34,7 +34,6 @@ void FsmManager::Update(float seconds, float realSeconds) {
 
 void FsmManager::Shutdown() {
     while (!machines.empty()) DestroyFsm(machines.front().get());
-    IsInit = false;
 }
 
 }  // namespace framework
