@@ -23,17 +23,6 @@ struct AppLanguage : Single<AppLanguage> {
 };
 }  // namespace
 
-template <class Cell>
-const Cell& LanguageRow<Cell>::Of(ELangType type) const {
-    static constexpr Cell LanguageRow::* columns[] = {
-        &LanguageRow::zh_cn, &LanguageRow::zh_tw, &LanguageRow::en, &LanguageRow::ja, &LanguageRow::ko,
-        &LanguageRow::ru,    &LanguageRow::sp,    &LanguageRow::fr, &LanguageRow::po, &LanguageRow::ge,
-        &LanguageRow::ar,    &LanguageRow::It,    &LanguageRow::Ma, &LanguageRow::Vi, &LanguageRow::In,
-        &LanguageRow::Th,    &LanguageRow::PL,    &LanguageRow::Tr, &LanguageRow::Sv, &LanguageRow::Ro,
-        &LanguageRow::Nl,    &LanguageRow::Nb,    &LanguageRow::Fi};
-    return this->*columns[int(type)];
-}
-
 // ---- the language
 
 ELangType LangModule::LangType() { return AppLanguage::Instance().type; }
