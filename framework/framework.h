@@ -8,6 +8,8 @@
 ///     a value that lasts    settings/saved_variable.h  GlobalData::Vibration.Set(1);
 ///     a game's own data     data/record_manager.h
 ///     a table               tables/config_read.h       ConfigRead::Table<SkinRow>()
+///     a model, a picture    resources/load_helper.h    co_await LoadHelper::LoadModelPrefab("Taxi")
+///     many alike            pools/normal_pool.h        co_await pool.Spawn("Tube")
 ///     a text                language/lang_module.h     LangModule::Get("Restart_Title")
 ///     a sound               sound/ui_audio_manager.h   UIAudioManager::Instance().Play(1101);
 ///     an effect             effects/effect_module.h    EffectModule::Show(1015, tube);

@@ -7,7 +7,6 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
-#include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/project_setting.h"
 
@@ -20,12 +19,14 @@ struct AppLanguage : Single<AppLanguage> {
     ELangType type = ELangType::EN;
     int library = 0;
     bool isChinaPhone = true;
+    Handlers<> changed;
 };
 }  // namespace
 
 // ---- the language
 
 ELangType LangModule::LangType() { return AppLanguage::Instance().type; }
+Handlers<>& LangModule::Changed() { return AppLanguage::Instance().changed; }
 bool LangModule::IsOffered(ELangType type) { return AppLanguage::Instance().library & LibraryOf(type); }
 
 ELangType LangModule::GetAPPLangType(int langLibrary, int defaultLang) {
@@ -60,7 +61,7 @@ bool LangModule::SetLangType(ELangType type) {
     }
     if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
     Words::Instance().Refresh();
-    if (auto* screens = GameFrameEntry::HaveModule<UIModule>()) screens->RefreshLang();
+    Changed()();
     Settings::Instance().Set(choice, int(type));
     Settings::Instance().Save();
     CLog::Log(LogTAG::Lang, fmt::format("主动设置语言={}", ToName(type)));

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "framework/language/language_row.h"
 #include "framework/modules/game_frame_module.h"
 #include "framework/tables/late_table.h"
@@ -27,6 +28,8 @@ public:
     /// not offer that language.
     static bool SetLangType(ELangType type);
     static bool IsOffered(ELangType type);
+    /// Told when another language is spoken.
+    static Handlers<>& Changed();
 
     /// Chooses among the languages that the build offers: what the player has chosen before, what the device speaks, or
     /// else the default one.

@@ -3,6 +3,7 @@
 #include "engine/ui/kinds.h"
 #include "framework/effects/effect_module.h"
 #include "framework/effects/swarm.h"
+#include "framework/kinds.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "tests/framework/game_test.h"
@@ -16,6 +17,7 @@ class Effects : public GameTest {
 protected:
     Effects() {
         RegisterEngineKinds();
+        RegisterFrameworkKinds();
         Templates::Instance().read = [](std::string_view name) -> std::optional<std::string> {
             if (name == "effects/fly/bees") return R"(<Rect><Add type="Swarm"/><Rect/><Rect/><Rect/></Rect>)";
             if (name == "effects/ui/glow")

@@ -1,11 +1,11 @@
 #include "framework/exception.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/pools/linked_list.h"
 #include "framework/pools/normal_pool.h"
 #include "framework/pools/object_pool_manager.h"
 #include "framework/pools/reference_pool.h"
 #include "framework/pools/stack_pool.h"
-#include "framework/tasks/task_pool.h"
+#include "framework/tools/linked_list.h"
+#include "framework/transfers/task_pool.h"
 #include "tests/framework/game_test.h"
 
 namespace framework {

@@ -7,7 +7,7 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
-#include "framework/screens/transition_anima.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"

@@ -1,8 +1,8 @@
-#include "framework/videos/video_btn_manager.h"
+#include "sdk/ads/video_btn_manager.h"
 
 #include "framework/log/c_log.h"
 
-namespace framework {
+namespace sdk {
 
 const VideoBtnData* VideoBtnManager::GetVideoBtnData(int id) {
     const VideoBtnData* row = Instance().table.Find(id);
@@ -10,4 +10,4 @@ const VideoBtnData* VideoBtnManager::GetVideoBtnData(int id) {
     return row;
 }
 
-}  // namespace framework
+}  // namespace sdk

@@ -1,4 +1,4 @@
-#include "framework/tasks/task_pool.h"
+#include "framework/transfers/task_pool.h"
 
 #include "framework/exception.h"
 

@@ -2,10 +2,11 @@
 #include "engine/core/describe.h"
 #include "engine/core/session.h"
 #include "framework/tables/late_table.h"
+#include "sdk/sdk.h"
 
 #include <string>
 
-namespace framework {
+namespace sdk {
 
 /// A button that plays a rewarded video.
 struct VideoBtnData {
@@ -34,4 +35,4 @@ private:
     LateTable<VideoBtnData> table{"VideoBtnConfig"};
 };
 
-}  // namespace framework
+}  // namespace sdk
