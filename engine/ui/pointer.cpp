@@ -2,6 +2,7 @@
 
 #include "engine/core/guarded.h"
 #include "engine/platform/input.h"
+#include "engine/platform/window.h"
 #include "engine/ui/draw_list.h"
 
 #include <SDL_keycode.h>
@@ -83,7 +84,10 @@ std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
 }
 
 Object* PointerEvents::HitInTheMiddle(const Object& object) const {
-    return Hit(Canvas::ToScreen(object, object.transform.Rect().Center()));
+    const Window& window = Window::Instance();
+    const Vec2 middle = Canvas::ToScreen(object, object.transform.Rect().Center());
+    const bool isOnScreen = Rect{.size = Vec2(window.Width(), window.Height())}.Contains(middle);
+    return isOnScreen ? Hit(middle) : nullptr;
 }
 
 bool PointerEvents::Reaches(const Object& object) const {

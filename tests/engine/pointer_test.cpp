@@ -114,7 +114,10 @@ TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {
         button.clicked.Add(Delegate<void()>(&button, [&pressed, name] { pressed += name + " "; }));
         return &button;
     };
-    add(*canvas, "settings");
+    Transform& settings = add(*canvas, "settings")->transform;
+    settings.SetAnchoredPosition({200, 1000});
+    EXPECT_FALSE(Button::PressBack()) << "it has left the screen";
+    settings.SetAnchoredPosition({200, 0});
     EXPECT_TRUE(Button::PressBack());
     Object& question = Add("question", *canvas, {0, 0}, {900, 900});
     EXPECT_FALSE(Button::PressBack()) << "no finger reaches the settings";

@@ -208,6 +208,11 @@ TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     driver->Run(1);
     ASSERT_TRUE(HeightOf(5000));
     EXPECT_NEAR(*HeightOf(5000), before, 2);
+
+    Progress().curleveIndex = 4000;
+    Start("HomeMenuUI");
+    ASSERT_TRUE(HeightOf(4000)) << "it opens where the player has chosen to play";
+    EXPECT_NEAR(*HeightOf(4000), before, 2);
 }
 
 TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {

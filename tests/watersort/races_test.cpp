@@ -63,6 +63,7 @@ TEST_F(RacesTest, ThePlayerIsSeenInWhatHeWears) {
     racer.RefreshInfo({.infoName = "head_03;Fern", .imgFramName = frame});
     racer.RefreshRank(1);
     EXPECT_FALSE(game.driver.IsShown("PlayerRaceBigItem/imgName"));
+    EXPECT_EQ(game.driver.log.Count("", Severity::Error), 0);
 }
 
 }  // namespace

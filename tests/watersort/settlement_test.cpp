@@ -149,6 +149,7 @@ TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
     const auto useUp = [&] {
         Levels().curStep = 0;
         Levels().GameRelive();
+        EXPECT_TRUE(MainFunUICtrl::Instance().IsFullMask()) << "no pour slips through before the offer is there";
         ASSERT_TRUE(Shows("GameReliveUI/btnExit"));
         driver->Run(.5);
     };
@@ -180,6 +181,16 @@ TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
     EXPECT_EQ(Levels().CurLevelIndex(), 12);
     EXPECT_EQ(Levels().curStep, Levels().curLevelConfig.StepBudget());
     EXPECT_FALSE(Progress().isOncePassLv);
+}
+
+TEST_F(SettlementTest, TheBackKeyClosesWhatAnyTapCloses) {
+    for (const std::string_view screen : {"ContinueGameUI", "FirstPassLevelUI"}) {
+        UIModule::Open(screen);
+        driver->Run(.5);
+        driver->Press('\x1b');
+        driver->Run(.5);
+        EXPECT_FALSE(driver->IsShown(screen)) << screen;
+    }
 }
 
 TEST_F(SettlementTest, AStuckBoardIsStartedAnew) {

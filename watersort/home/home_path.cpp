@@ -84,11 +84,12 @@ Task<> HomePath::LoadRows() {
     LevelControl& levels = LevelControl::Instance();
     HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     const int count = 2 * int(std::ceil(levels.UIScreenHeight() / rowStep));
-    const int present = levels.CurLevelIndex(), first = present < 3 ? 1 : std::max(present - 4, 1);
+    const int present = std::min(home.curSelectLevelIndex, home.shownMaxLevel);
+    const int first = present < 3 ? 1 : std::max(present - 4, 1);
 
     scroll->SetShowContent(rowStep, -(levels.UIScreenHeight() + rowStep));
-    scroll->InitData(count, home.shownMaxLevel, PlaceOf(home.shownMaxLevel), 1,
-                     levels.CurMaxLevelIndex() + Settings().TopShowLevelNum, Bind<&HomePath::OnSlide>(this));
+    scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Settings().TopShowLevelNum,
+                     Bind<&HomePath::OnSlide>(this));
     scroll->SetBoundComPos(0, PlaceOf(1));
     for (int i = 0; i < count; ++i) {
         if (const Ref<Object> row = co_await levels.normalPool.Spawn("ui/MainMenu/items/homelevelItem"))

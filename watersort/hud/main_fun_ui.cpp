@@ -157,6 +157,8 @@ Task<> MainFunUI::StartShow() {
     }
     co_await NextFrame();
     Rules().startAnimaCom = true;
+    // The game may have been closed right after the last pour.
+    if (CupCtrl::Instance().IsLevelCom()) co_return CupCtrl::Instance().CheckLevelCom();
     GuideControl::Instance().OnLevelStart();
     if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();

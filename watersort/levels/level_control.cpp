@@ -172,6 +172,7 @@ void LevelControl::GameRelive() {
 
 void LevelControl::Relive() {
     curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
+    SaveCurLevelCups();
     AdControl::Instance().ReportLevelRelive();
     MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }

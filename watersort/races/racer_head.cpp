@@ -8,7 +8,7 @@ namespace watersort {
 
 void RacerHead::SetImages(const Ref<Image>& newHead, const Ref<Image>& newFrame) {
     constexpr float ownFrame = 100, commonFrame = 88;
-    const bool hasFrames = !ProcessControl::Instance().curProcessData.isShowRank;
+    const bool hasFrames = ProcessControl::Instance().RaceModelNeedFrame();
     newFrame->transform.SetSize(Vec2(hasFrames ? ownFrame : commonFrame));
     if (!hasFrames) SetSprite(newFrame, "mvx_gkll_txksmall", "CountryFlag");
     HeadPicture::SetImages(newHead, hasFrames ? newFrame : nullptr);

@@ -17,7 +17,7 @@ void FirstPassLevelUI::OnCreate() {
 }
 
 void FirstPassLevelUI::OpenLater() {
-    AddClick(Get("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
+    AddClick(Get<Button>("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 

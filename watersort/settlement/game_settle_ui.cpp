@@ -102,7 +102,7 @@ void GameSettleUI::KeepAboveBanner() {
 void GameSettleUI::ShowChampionGain() {
     const bool isShown = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel &&
                          Settlement().HasPassed() && ActivityLevelFactory::Instance().chanpionshipTCtrl->IsInActivity();
-    texChampionGetNum->SetWords(Gain(CupCtrl::Instance().CompletedCups()));
+    texChampionGetNum->SetWords(Gain(CupCtrl::Instance().NeededCups()));
     objChampionshipGet->SetActive(isShown);
 }
 
@@ -162,7 +162,7 @@ void GameSettleUI::Enter() {
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&GameSettleUI::OnEntered>(this));
     TurnTo(*objShine.Get(), {0, 0, 360}, turnSeconds).Eased(Ease::Linear).Restart();
-    AddClick(imgSkip, Bind<&GameSettleUI::SkipEntrance>(this));
+    AddClick(Get<Button>("imgSkip"), Bind<&GameSettleUI::SkipEntrance>(this));
 
     AddClick(btnNext, Bind<&GameSettleUI::OnNextClick>(this));
     btnRatioCoinAD->clickEvent.Add(Bind<&GameSettleUI::OnRatioVideoTap>(this));

@@ -87,7 +87,7 @@ void GameContinueUI::OnContinueClick() {
 
 void ContinueGameUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    AddClick(Get("imgMask"), Bind<&ContinueGameUI::CloseSelf>(this));
+    AddClick(Get<Button>("imgMask"), Bind<&ContinueGameUI::CloseSelf>(this));
 }
 
 }  // namespace watersort

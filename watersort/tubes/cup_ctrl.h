@@ -29,6 +29,8 @@ public:
     /// The level from its start.
     void ResetAllCups();
     void RecycleCups();
+    /// Ends the level once everything is sorted and nothing moves any more.
+    void CheckLevelCom();
     /// The room has another size, or another tube stands in it.
     void RefreshLayout();
 
@@ -48,7 +50,7 @@ public:
     void Redeal(std::vector<Tube> tubes);
     /// The tap prop: until the next pour every tube also lets its lowest colour out.
     void SetTapReady(bool isReady);
-    bool IsTapReady() const { return isTapReady; }
+    bool IsTapReady() const { return record.isTapReady; }
     /// With a tube in the hand every other one says whether it may be poured there.
     bool isShowPutTip = false;
 
@@ -100,7 +102,6 @@ private:
     void PourFromHand(CupItemCtrl& target);
     void ShowFlags();
     void ShowTaps();
-    void CheckLevelCom();
     Task<> LevelCom();
 
     Board record;
@@ -110,7 +111,6 @@ private:
     Ref<CupItemCtrl> selected;
     Ref<CupItemCtrl> dragged;  ///< was lifted by the press that still lasts
     int topOrder = 0;
-    bool isTapReady = false;
     bool isHaveComing = false;  ///< the end of the level has begun
     TaskScope tasks;
 };

@@ -14,8 +14,9 @@ struct NormalBoard {
     std::vector<std::string> levelDataStr;
     std::vector<std::string> stepRecoder;
     int curStep = 0;
+    bool isTapReady = false;  ///< the tap prop was used, and nothing has run out yet
 };
-DESCRIBE(NormalBoard, level, levelDataStr, stepRecoder, curStep)
+DESCRIBE(NormalBoard, level, levelDataStr, stepRecoder, curStep, isTapReady)
 
 /// Written with every pour, so that nothing is lost whatever ends the game.
 class NormalBoardManager : public RecordManager<NormalBoard> {
