@@ -97,6 +97,18 @@ TEST_F(Effects, FlyToTheirTarget) {
     EXPECT_FALSE(EffectModule::Get(arrow) || EffectModule::Get(coins));
 }
 
+TEST_F(Effects, MayBeClosedByWhatTheyReach) {
+    Tracked flower;
+    int effect = 0;
+    const Delegate<void()> bloom(&flower, [&] {
+        EffectModule::Close(effect);
+        effect = EffectModule::Show(Glow, screen);
+    });
+    effect = EffectModule::Show(Arrow, {.target = {3, 2, 0}, .time = .5f, .parent = &screen, .arrived = bloom});
+    RunFrames(60);
+    EXPECT_TRUE(Shown(effect)) << "it was taken for the one before";
+}
+
 TEST_F(Effects, LinesReachFromPlaceToPlace) {
     Object& from = Object::Create("from", &screen);
     from.transform.SetPosition({100, 0, 0});

@@ -61,6 +61,24 @@ TEST_F(Pools, CopiesComeBackWhereTheyWere) {
     EXPECT_FALSE(shelf);
 }
 
+TEST_F(Pools, MayGoWhileSomebodyWaitsForACopy) {
+    auto lost = std::make_unique<NormalPool>();
+    lost->CreateObjectPool("lost", 5, 10, nullptr, [](std::string name) -> Task<Ref<Object>> {
+        co_await NextFrame();
+        co_return &Object::Create(name);
+    });
+    TaskScope tasks;
+    bool isAnswered = false, isThere = false;
+    tasks.Run([&]() -> Task<> {
+        isThere = bool(co_await lost->Spawn("tube"));
+        isAnswered = true;
+    });
+    lost.reset();
+    RunFrames(2);
+    EXPECT_TRUE(isAnswered && !isThere);
+    EXPECT_FALSE(World::Instance().Find("tube"));
+}
+
 TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
     Create(2, 10);
     const Ref<Object> a = Spawn(), b = Spawn(), c = Spawn();
