@@ -1,3 +1,4 @@
+#include "sdk/bridge/services.h"
 #include "engine/content/content.h"
 #include "engine/content/pack.h"
 #include "framework/data/login_state.h"
@@ -6,7 +7,6 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/settings/global_data.h"
-#include "sdk/bridge/services.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/cash_data.h"
