@@ -79,6 +79,7 @@ void Application::RunFrame(double seconds) {
     TakeWindowEvents(*this);
     const bool stoodStill = StandsStill();
     if (!stoodStill) Step(seconds);
+    Mixer::Instance().Step();
     Draw();
     if (!stoodStill) Frame::Current().EndFrame();
     World::Instance().Bury();
@@ -104,7 +105,6 @@ void Application::Step(double seconds) {
         world.LateStep(step);
     };
     Guarded(play, "a frame");
-    Mixer::Instance().Step();
     figures.steps = MachineSeconds() - begin;
 }
 

@@ -1,10 +1,11 @@
 #pragma once
-#include "engine/sound/sound_clip.h"
-
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+
+#include <optional>
+#include <span>
 
 namespace engine {
 
@@ -16,27 +17,22 @@ public:
     SoundDevice(const SoundDevice&) = delete;
 
     bool IsHeard() const { return isHeard; }
+    /// Falls silent softly, and stands still a moment later.
     void SetPaused(bool paused);
+    /// To be called while it is paused.
+    void Rest();
     /// Gives the loudest moment of that time, from 0 to 1.
     float Pass(double seconds);
 
-    static ALenum FormatOf(const SoundClip& clip) { return clip.channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16; }
+    /// Puts samples into a buffer, left and right by turns.
+    static void Fill(ALuint buffer, std::span<const int16_t> samples, int rate);
 
 private:
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
     bool isHeard = false;
-    double notPassed = 0;  ///< less than a sample
-};
-
-/// A clip's samples in the device's memory; goes with the clip or with the device, whichever ends first.
-struct SoundBuffer {
-    SoundBuffer(const std::shared_ptr<SoundDevice>& device, const SoundClip& clip);
-    ~SoundBuffer();
-    SoundBuffer(const SoundBuffer&) = delete;
-
-    std::weak_ptr<SoundDevice> device;
-    ALuint id = 0;
+    std::optional<double> silentSince;  ///< until it stands still
+    double notPassed = 0;               ///< less than a sample
 };
 
 }  // namespace engine

@@ -33,10 +33,12 @@ AudioAction::AudioAction(const AudioData& row, float from, bool mayLoop)
       setting(AudioManager::VolumeOf(kind)) {
     Mixer& mixer = Mixer::Instance();
     const SoundClipPtr clip = mixer.Load(row.ResPath);
-    end = row.EndTime > 0 ? float(row.EndTime) : Mixer::LengthOf(*clip);
+    end = row.EndTime > 0 ? float(row.EndTime) : clip->Seconds();
     const bool comesInSlowly = kind == VoiceType::Music && !Fades();
-    voice = mixer.Play(clip, Fades() ? 0 : volume * setting, loops, comesInSlowly ? musicInSeconds : 0);
-    if (begin > 0) voice.SetPosition(begin);
+    voice = mixer.Play(clip, {.volume = Fades() ? 0 : volume * setting,
+                              .loops = loops,
+                              .from = begin,
+                              .fadeIn = comesInSlowly ? musicInSeconds : 0});
 }
 
 AudioAction::~AudioAction() { Stop(); }
