@@ -29,8 +29,7 @@ namespace watersort {
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     curPlayAudioID_Loop.clear();
-    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause,
-                                    {this, [](const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }});
+    AudioCtrl::Accompany(*this);
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
