@@ -53,6 +53,7 @@ bool Application::Open(const ApplicationOptions& options) {
     KeepNoFreedMemory();
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
 
     RegisterEngineKinds();
@@ -79,7 +80,6 @@ void Application::RunFrame(double seconds) {
     TakeWindowEvents(*this);
     const bool stoodStill = StandsStill();
     if (!stoodStill) Step(seconds);
-    Mixer::Instance().Step();
     Draw();
     if (!stoodStill) Frame::Current().EndFrame();
     World::Instance().Bury();
@@ -105,6 +105,7 @@ void Application::Step(double seconds) {
         world.LateStep(step);
     };
     Guarded(play, "a frame");
+    Mixer::Instance().Step();
     figures.steps = MachineSeconds() - begin;
 }
 

@@ -58,7 +58,7 @@ Sounding* Mixer::FreeSounding() {
 void Mixer::Step() {
     const double now = Clock::SteadyTime();
     const double passed = now - std::exchange(lastTime, now);
-    if (isPaused) return device->Rest();
+    if (isPaused) return;
     if (!device->IsHeard()) PlayIntoNothing(std::clamp(passed, 0., longestStep));
     for (const auto& each : soundings) each->Step(float(passed));
 }

@@ -4,23 +4,22 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 
-#include <optional>
+#include <atomic>
+#include <cstdint>
 #include <span>
 
 namespace engine {
 
-/// The machine's sound output. Without one it plays into nothing, for as long as Pass is told.
+/// Mixes all sources for the machine's sound output. Without one they play into nothing, for as long as Pass is told.
 class SoundDevice {
 public:
     explicit SoundDevice(bool wantsToBeHeard);
     ~SoundDevice();
     SoundDevice(const SoundDevice&) = delete;
 
-    bool IsHeard() const { return isHeard; }
-    /// Falls silent softly, and stands still a moment later.
-    void SetPaused(bool paused);
-    /// To be called while it is paused.
-    void Rest();
+    bool IsHeard() const { return output != 0; }
+    /// Everything fades out and stands still, and goes on from there.
+    void SetPaused(bool paused) { isPaused = paused; }
     /// Gives the loudest moment of that time, from 0 to 1.
     float Pass(double seconds);
 
@@ -28,11 +27,18 @@ public:
     static void Fill(ALuint buffer, std::span<const int16_t> samples, int rate);
 
 private:
+    void OpenOutput();
+    /// On the output's own thread.
+    void Give(std::span<float> samples);
+    void Mix(std::span<float> samples) const;
+
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
-    bool isHeard = false;
-    std::optional<double> silentSince;  ///< until it stands still
-    double notPassed = 0;               ///< less than a sample
+    uint32_t output = 0;
+    int rate = 8000;
+    double notPassed = 0;  ///< less than a sample
+    std::atomic<bool> isPaused = false;
+    bool isSilent = false;
 };
 
 }  // namespace engine
