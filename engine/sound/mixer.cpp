@@ -25,9 +25,8 @@ Mixer::~Mixer() = default;
 SoundClipPtr Mixer::Load(std::string_view contentName) {
     SoundClipPtr& clip = clips[ToLower(contentName)];
     if (clip) return clip;
-    std::optional<std::string> file = Content::Instance().Read(contentName);
-    if (!file) Console::Error("sound '{}' is missing", contentName);
-    return clip = file ? Decode(*std::move(file), contentName) : std::make_shared<SoundClip>();
+    const std::optional<std::string_view> file = Content::Instance().Require(contentName);
+    return clip = file ? Decode(std::string(*file), contentName) : std::make_shared<SoundClip>();
 }
 
 SoundClipPtr Mixer::Decode(std::string file, std::string_view name) {
