@@ -29,9 +29,9 @@ void Sounding::Begin(SoundClipPtr newClip, const PlayOptions& how, SoundFeeder& 
     clip = std::move(newClip);
     voice = newVoice;
     isPaused = false;
-    volume = how.volume;
     fade = how.fadeIn > 0 ? 0 : 1;
     FadeTo(1, how.fadeIn);
+    SetVolume(how.volume);
     if (clip->IsStreamed()) {
         stream = std::make_unique<SoundStream>(clip, source, how.loops, feeder);
     } else {
@@ -102,7 +102,6 @@ void Sounding::FadeTo(float level, float seconds) {
     fadeEnd = level;
     fadePerSecond = std::abs(level - fade) / std::max(seconds, 1e-3f);
     silence = 0;
-    SetGain();
 }
 
 void Sounding::SetGain() const { alSourcef(source, AL_GAIN, volume * fade); }
@@ -123,8 +122,8 @@ ALint Sounding::State() const {
 bool Sounding::HasEnded() const { return stream ? stream->HasEnded() : State() == AL_STOPPED; }
 
 void Sounding::End() {
-    alSourceStop(source);
     stream = nullptr;
+    alSourceStop(source);
     alSourcei(source, AL_BUFFER, 0);
     alSourcei(source, AL_LOOPING, 0);
     alSourcei(source, AL_SOURCE_SPATIALIZE_SOFT, AL_AUTO_SOFT);

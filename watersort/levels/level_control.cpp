@@ -28,6 +28,7 @@ namespace watersort {
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
+    bgMusicAudioID = -1;
     curPlayAudioID_Loop.clear();
     AudioCtrl::Accompany(*this);
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
@@ -212,11 +213,11 @@ float LevelControl::UIScreenHeight() const {
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
 
 void LevelControl::PlayBgAudio() {
-    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic);
+    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic, musicPlace);
 }
 
 void LevelControl::CloseBgAudio() {
-    if (bgMusicAudioID != -1) AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
+    if (bgMusicAudioID != -1) musicPlace = AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
 }
 
 }  // namespace watersort

@@ -28,10 +28,10 @@ int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
     return playing;
 }
 
-void AudioCtrl::StopAudio(int playing) {
+float AudioCtrl::StopAudio(int playing) {
     std::vector<int>& loops = LevelControl::Instance().curPlayAudioID_Loop;
     if (const auto loop = std::ranges::find(loops, playing); loop != loops.end()) loops.erase(loop);
-    UIAudioManager::Instance().StopParallelAudioByGUID(playing);
+    return UIAudioManager::Instance().StopParallelAudioByGUID(playing);
 }
 
 void AudioCtrl::Accompany(Tracked& game) {

@@ -25,7 +25,8 @@ enum class AudioDefine {
 struct AudioCtrl {
     /// Begins so many seconds into the sound. Gives the number under which it can be stopped.
     static int PlayAudio(AudioDefine sound, float from = 0);
-    static void StopAudio(int playing);
+    /// Gives how far it has come.
+    static float StopAudio(int playing);
     /// Pop-ups are heard when they come and go, and what pours holds still while the game does.
     static void Accompany(Tracked& game);
     /// A tick in the hand.
