@@ -13,8 +13,9 @@ namespace engine {
 
 SoundDevice::SoundDevice(bool wantsToBeHeard) : device(alcLoopbackOpenDeviceSOFT(nullptr)) {
     if (wantsToBeHeard) OpenOutput();
-    const ALCint format[] = {
-        ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, rate, 0};
+    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
+                             ALC_FLOAT_SOFT,           ALC_FREQUENCY,   rate,
+                             ALC_OUTPUT_LIMITER_SOFT,  ALC_TRUE,        0};
     context = alcCreateContext(device, format);
     if (!context) Console::Error("no sound: the mixer does not start");
     alcMakeContextCurrent(context);

@@ -8,7 +8,7 @@
 namespace framework {
 
 namespace {
-constexpr float fadeSeconds = 1, musicInSeconds = 2, loopOutSeconds = .06f;
+constexpr float fadeSeconds = 1, musicInSeconds = 2, outSeconds = .06f;
 
 int NextGuid() {
     static int last = 0;
@@ -77,12 +77,8 @@ bool AudioAction::Step() {
 void AudioAction::Stop() {
     if (IsEnding()) return;
     overAt = Clock::SteadyTime() + (Fades() ? fadeSeconds : 0);
-    if (Fades() || (loops && kind == VoiceType::Music))
-        voice.Stop(fadeSeconds);
-    else if (loops)
-        voice.Stop(loopOutSeconds);
-    else
-        voice.Stop();
+    const bool goesSlowly = Fades() || (loops && kind == VoiceType::Music);
+    voice.Stop(goesSlowly ? fadeSeconds : outSeconds);
 }
 
 void AudioAction::Pause(bool paused) {
