@@ -4,7 +4,10 @@
 
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <cmath>
+#include <cstdlib>
+#include <thread>
 
 using namespace engine;
 
@@ -101,6 +104,29 @@ TEST_F(Sound, PausesAndJumps) {
         EXPECT_TRUE(voice.IsAlive());
         Wait(.2);
         EXPECT_FALSE(voice.IsAlive());
+    }
+}
+
+TEST_F(Sound, IsGivenToTheDeviceAtItsOwnPace) {
+    Clock::Release();
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Mixer::isHeard = true;
+    const auto rest = [] { std::this_thread::sleep_for(std::chrono::milliseconds(100)); };
+    for (const float seconds : {5.f, 20.f}) {
+        const Voice voice = Mixer::Instance().Play(Hum(seconds));
+        const auto goesOn = [&, from = voice.Position()] {
+            for (int i = 0; i < 50 && voice.Position() <= from; ++i) rest();
+            return voice.Position() > from;
+        };
+        EXPECT_TRUE(goesOn());
+        Mixer::Instance().SetPaused(true);
+        rest();
+        const float place = voice.Position();
+        rest();
+        EXPECT_EQ(voice.Position(), place);
+        Mixer::Instance().SetPaused(false);
+        rest();
+        EXPECT_TRUE(goesOn());
     }
 }
 
