@@ -309,7 +309,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
             game.driver.SetFocused(false);
             game.driver.SetFocused(true);
             start = game.Board().Tubes();
-            NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
+            NormalBoardManager& manager = DataManagerPool::Of<NormalBoardManager>();
             damages[i](manager.data);
             manager.OnSave();
             Kill();
@@ -342,7 +342,7 @@ TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
 TEST(InLevel, ABoostGoesOnAfterAnEndWithoutWarning) {
     Game game(20);
     ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
-    DataManagerPool::Instance().GetModel<ThreeRatioUIManager>()->data.curTimeCount = 100;
+    DataManagerPool::Of<ThreeRatioUIManager>().data.curTimeCount = 100;
     game.driver.SetFocused(false);
     game.driver.SetFocused(true);
     game.driver.Run(2.5);

@@ -33,7 +33,7 @@ void PurseDataManager::OnInit() {
 void PurseDataManager::OnSave() { SaveLocalData(Tools::Json::ToJson(purse)); }
 
 namespace {
-Purse& Saved() { return DataManagerPool::Instance().GetModel<PurseDataManager>()->purse; }
+Purse& Saved() { return DataManagerPool::Of<PurseDataManager>().purse; }
 }  // namespace
 
 const Purse& GardenControl::State() const { return Saved(); }

@@ -20,7 +20,7 @@
 namespace watersort {
 
 namespace {
-NormalBoardManager& Saved() { return *DataManagerPool::Instance().GetModel<NormalBoardManager>(); }
+NormalBoardManager& Saved() { return DataManagerPool::Of<NormalBoardManager>(); }
 
 /// Every unit by its colour.
 std::vector<Colour> WatersOf(const std::vector<Tube>& tubes) {
