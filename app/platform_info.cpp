@@ -20,7 +20,8 @@ void PrintPlatformInfo(const std::string& dataFolder) {
     fmt::print("channel            {}\n", std::string(Info::GetAppChannel()));
     fmt::print("version            {}, at first {}\n", std::string(Info::GetVersionName()),
                std::string(Info::GetInstallVersion()));
-    fmt::print("days since then    {}\n", int(Tool::GetDaysByFirstLaunch()));
+    fmt::print("installed          {:%Y-%m-%d}, {} days ago\n", engine::Clock::ToLocal(Info::GetFirstInstallTime()),
+               Tool::GetDaysByFirstLaunch());
     fmt::print("server time        {:%Y-%m-%d %H:%M:%S}\n", engine::Clock::ToLocal(Tool::GetServerTimeStatic()));
     fmt::print("online parameters  {}\n", std::string(Info::GetAllOnlineConfigParamsStatic()));
 }

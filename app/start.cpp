@@ -47,6 +47,7 @@ void InitializeApp() {
 }
 
 void OpenGame() {
+    GlobalData::Instance().MineAppName = watersort::gameName;
     sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::IDFA);
     sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::Push);
     Scenes::Load("MineGameMain");
@@ -82,7 +83,6 @@ void StartGame(int level) {
     watersort::RegisterGame();
     watersort::FirstLevel::Instance().level = level;
     Scenes::Register("GameFrameLoad", OpenNextGame);
-    GlobalData::Instance().MineAppName = watersort::gameName;
     OpenGame();
 }
 

@@ -66,6 +66,14 @@ void DataManagerPool::OnRelease() {
     Forget();
 }
 
+void DataManagerPool::BeginAnew() {
+    isSaveDisabled = isSaveWanted = false;
+    for (const auto& manager : managers) {
+        manager->savedDigest.clear();
+        Init(*manager);
+    }
+}
+
 void DataManagerPool::Forget() {
     for (const auto& manager : managers) manager->OnRelease();
     byType.clear();

@@ -27,8 +27,8 @@ public:
     void OnInit(bool makeRegistered = true);
     void SaveData(bool isLast = false);
     void OnRelease();
-    /// Releases all managers without saving them.
-    void Forget();
+    /// Their files are gone. The managers stay, since the game holds on to them.
+    void BeginAnew();
 
     /// None, with a line, when there is no manager of exactly this class.
     template <class T>
@@ -74,6 +74,7 @@ private:
     }
     static void Read(DataManagerBase& manager, const std::function<void()>& read);
     static void Save(DataManagerBase& manager);
+    void Forget();
 
     std::vector<Kind> kinds;
     std::vector<Owned<DataManagerBase>> managers;

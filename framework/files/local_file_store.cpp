@@ -82,13 +82,12 @@ void LocalFileStore::ClearLocalData() {
     DataManagerPool& pool = DataManagerPool::Instance();
     if (CloudSaves* cloud = pool.cloud.Get()) cloud->ForgetPlayer();
     LoginState::Instance().accountType = AccountType::None;
-    pool.Forget();
     UserDataPrefs::Instance().Forget();
     GamePath::Instance().ReshMineGameDataPath();
     FileManager::ClearFolder(GamePath::Instance().RootPath + game);
     FileManager::ClearFolder(GamePath::Instance().UserDataPath);
     CLog::GFDefaultLog("清空本地数据文件夹");
-    pool.OnInit();
+    pool.BeginAnew();
 }
 
 }  // namespace framework

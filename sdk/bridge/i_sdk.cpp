@@ -27,10 +27,12 @@ const std::any* ISDK::Find(std::string_view operation, const std::type_info& for
 
 bool ISDK::IsLogOn() { return CLog::IsOn(LogTAG::SDK) && !AppSetting::Instance().IsIgnoreSDK; }
 
-void ISDK::LogCall(std::string_view operation, const std::vector<std::string>& args) {
-    std::string method(operation);
-    method[0] = char(std::tolower(method[0]));
-    CLog::Log(LogTAG::SDK, fmt::format("调用安卓{}: {}", method, fmt::join(args, ", ")));
+void ISDK::LogCall(std::string_view operation, const std::vector<std::string>& args, std::string_view result) {
+    std::string line(operation);
+    line[0] = char(std::tolower(line[0]));
+    line = fmt::format("调用安卓{}({})", line, fmt::join(args, ", "));
+    if (!result.empty()) line.append(" 返回值为：").append(result);
+    CLog::Log(LogTAG::SDK, line);
 }
 
 }  // namespace sdk

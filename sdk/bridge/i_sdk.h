@@ -27,10 +27,20 @@ public:
 
     template <class Result, class... Args>
     Result Ask(std::string_view operation, bool isLogged, Args... args) const {
-        if (isLogged && IsLogOn()) LogCall(operation, {Shown(args)...});
-        const std::any* answer = Find(operation, typeid(Result(Args...)));
-        if (!answer) return Result();
-        return std::any_cast<const std::function<Result(Args...)>&>(*answer)(args...);
+        const auto ask = [&]() -> Result {
+            const std::any* answer = Find(operation, typeid(Result(Args...)));
+            if (!answer) return Result();
+            return std::any_cast<const std::function<Result(Args...)>&>(*answer)(args...);
+        };
+        if (!isLogged || !IsLogOn()) return ask();
+        if constexpr (std::is_void_v<Result>) {
+            LogCall(operation, {Shown(args)...});
+            ask();
+        } else {
+            Result result = ask();
+            LogCall(operation, {Shown(args)...}, Shown(result));
+            return result;
+        }
     }
 
 protected:
@@ -49,16 +59,16 @@ private:
     const std::any* Find(std::string_view operation, const std::type_info& form) const;
 
     /// Texts come from players and from outside: only their length is written.
-    static std::string Shown(std::string_view text) { return std::to_string(text.size()) + " bytes"; }
     template <class Value>
     static std::string Shown(const Value& value) {
         if constexpr (std::is_arithmetic_v<Value>)
             return std::to_string(value);
         else
-            return std::to_string(value.size()) + " values";
+            return std::to_string(value.size()) +
+                   (std::is_convertible_v<Value, std::string_view> ? " bytes" : " values");
     }
     static bool IsLogOn();
-    static void LogCall(std::string_view operation, const std::vector<std::string>& args);
+    static void LogCall(std::string_view operation, const std::vector<std::string>& args, std::string_view result = "");
 
     std::map<std::pair<std::string_view, std::string_view>, std::any> answers;
 };

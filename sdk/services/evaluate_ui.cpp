@@ -2,6 +2,7 @@
 
 #include "framework/screens/clicks.h"
 #include "sdk/bridge/operations.h"
+#include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_prompt.h"
 
@@ -77,6 +78,7 @@ void EvaluateUI::ChooseStars(int stars) {
     EvaluatePrompt::MarkRated();
     Report(fmt::format("click{}", stars));
     if (stars >= style.starsForStore) return GoToStore();
+    if (!SDKExtension::IsOpen(SDKOpenFunction::ShowFeedback)) return CloseSelf();
     for (int i = 0; i < fullStars->ChildCount(); ++i) fullStars->Child(i).SetActive(i < stars);
     fullStars->SetActive(true);
     btnTrue->SetActive(true);

@@ -41,28 +41,27 @@ struct WXAccountInfo {
 
 enum class WxReportType { Time, Count };
 
-/// What a mini-game platform does for the application. As it stands here, the platform below the bridge does it; a
-/// build for a mini-game platform overrides what that one does itself.
+/// What a mini-game platform does for the application. A build for one overrides all of it; elsewhere nothing happens.
 class WXSdkHandler : public Tracked {
 public:
     virtual void CreateBanner(const std::vector<WXCreateBannerAdParam>& ads) {}
     virtual void CreateInterstitial(const std::vector<WXCreateInterstitialAdParam>& ads) {}
     virtual void CreateVideo(const std::vector<WXCreateRewardedVideoAdParam>& ads) {}
-    virtual void ShowBanner();
-    virtual void HideBanner();
-    virtual void ShowInterstitial();
-    virtual void ShowVideo(AdsManager::VideoCallback callback);
+    virtual void ShowBanner() {}
+    virtual void HideBanner() {}
+    virtual void ShowInterstitial() {}
+    virtual void ShowVideo(AdsManager::VideoCallback callback) {}
     virtual bool AdsIsReady();
 
-    virtual void ReportEventNow(std::string_view event, std::string_view label);
-    virtual void ReportEventCount(std::string_view event, std::string_view label, WxReportType type);
-    virtual void OnNewEvent(std::string_view eventId, std::string_view jsonProperties);
+    virtual void ReportEventNow(std::string_view event, std::string_view label) {}
+    virtual void ReportEventCount(std::string_view event, std::string_view label, WxReportType type) {}
+    virtual void OnNewEvent(std::string_view eventId, std::string_view jsonProperties) {}
 
-    virtual void ShareAppMessage(std::string_view title, std::string_view imgURL);
-    virtual std::string GetOnlineConfigParams(std::string_view paramKey);
-    virtual void ShowToast(std::string_view message);
-    virtual WXAccountInfo GetAccountInfoSync();
-    virtual void Login(int inOrOut, Delegate<void(int code, const std::string& userInfo)> callback);
+    virtual void ShareAppMessage(std::string_view title, std::string_view imgURL) {}
+    virtual std::string GetOnlineConfigParams(std::string_view paramKey) { return ""; }
+    virtual void ShowToast(std::string_view message) {}
+    virtual WXAccountInfo GetAccountInfoSync() { return {}; }
+    virtual void Login(int inOrOut, Delegate<void(int code, const std::string& userInfo)> callback) {}
 };
 
 /// The bridge to a mini-game platform:

@@ -81,10 +81,11 @@ std::string SDKToolManager::GetGameBizDomainStatic_Override(std::string_view gam
 
 Task<bool> SDKToolManager::IsCanShowGM() {
     if (IsDebugVer) co_return true;
-    testMode = TestMode::Unknown;
+    testMode = TestMode::Asked;
     CheckTestModeStatic();
     const double end = Frame::Current().realTime + longestCheck;
-    co_await Until([this, end] { return testMode != TestMode::Unknown || Frame::Current().realTime >= end; });
+    co_await Until([this, end] { return testMode != TestMode::Asked || Frame::Current().realTime >= end; });
+    if (testMode == TestMode::Asked) testMode = TestMode::Off;
 
     const std::string parameter = AppInfoOperations::GetOnlineConfigParams("gm_tool_param");
     if (parameter.empty()) co_return testMode == TestMode::On;
@@ -95,6 +96,7 @@ Task<bool> SDKToolManager::IsCanShowGM() {
 }
 
 void SDKToolManager::OnTestMode(const Payload& data) {
+    if (testMode != TestMode::Asked) return PlatformAnswers::Reject("checkTestModeCallback", "nobody waits for it");
     testMode = data.Number("code") == 1 ? TestMode::On : TestMode::Off;
     if (testMode == TestMode::Off) return;
     CLog::SetIsShowLog(true);

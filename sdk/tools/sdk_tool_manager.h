@@ -56,8 +56,8 @@ private:
     Task<> Start();
     void OnTestMode(const Payload& data);
 
-    enum class TestMode { Unknown, Off, On };
-    TestMode testMode = TestMode::Unknown;
+    enum class TestMode { Off, Asked, On };
+    TestMode testMode = TestMode::Off;
     bool usesTestDomains = false;
     TaskScope tasks;
 };

@@ -249,7 +249,10 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
     Skins().skin = "rose";
     GlobalData::CommonGold.Set(3);
     Save();
+    const SkinDataManager& held = Skins();
     LocalFileStore::ClearLocalData();
+    EXPECT_EQ(&Skins(), &held) << "the game goes on with it";
+    EXPECT_EQ(held.skin, "");
     Save();
     Start();
     EXPECT_EQ(Skins().skin, "");

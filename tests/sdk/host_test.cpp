@@ -297,6 +297,17 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     driver.Run(1);
     driver.Tap("EvaluateUI/4");
     EXPECT_EQ(closed, 2) << "also when it is asked for the last time";
+
+    platform->day = 3;
+    platform->hasFeedback = false;
+    SDKExtension::IsOpen(SDKOpenFunction::ShowFeedback, true);
+    GlobalData::IsShowEvaluate.Set(0);
+    driver.Run(1);
+    ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
+    ASSERT_TRUE(WaitFor("EvaluateUI/1"));
+    driver.Run(1);
+    driver.Tap("EvaluateUI/1");
+    EXPECT_EQ(closed, 3) << "there is nowhere to tell more";
 }
 
 TEST_F(ScreenTest, WhoAllowsTrackingInThePanelGetsHisGiftOnce) {

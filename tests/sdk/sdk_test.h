@@ -28,6 +28,7 @@ public:
         Answer(SDKToolOperations::GetDaysByFirstLaunch, [this] { return day; });
         Answer(AppInfoOperations::GetDesignModeStatic, [this] { return designMode; });
         Answer(AppUserOperations::IsShowEvaluate, [] { return true; });
+        Answer(AppUserOperations::IsShowFeedback, [this] { return hasFeedback; });
         Answer(AppUserOperations::GetOrganicInstallStatic, [this] { return organic; });
         Answer(ReportOperations::OnNewEvent,
                [this](std::string_view event, std::string_view json) { events.emplace_back(event, json); });
@@ -56,7 +57,7 @@ public:
 
     std::map<std::string, std::string, std::less<>> online;
     int runningTime = 0, day = 1, designMode = 0, organic = -1;
-    bool isDebug = false;
+    bool isDebug = false, hasFeedback = true;
 
     std::vector<std::pair<std::string, std::string>> events;
     std::vector<std::string> oldEvents, toasts, interstitials;

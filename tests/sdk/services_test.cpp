@@ -3,6 +3,7 @@
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
+#include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/settings/global_data.h"
 #include "sdk/services/app_info_manager.h"
@@ -88,6 +89,9 @@ TEST_F(Services, TheDevelopersToolsOpenOnlyWhereTheyMay) {
         if (each.code >= 0) PlatformAnswers::Send("checkTestModeCallback", fmt::format("{{\"code\":{}}}", each.code));
         RunFrames(12, .5);
         EXPECT_EQ(opens, each.opens) << each.parameter << " " << each.code;
+        fresh->toasts.clear();
+        PlatformAnswers::Send("checkTestModeCallback", R"({"code":1})");
+        EXPECT_TRUE(fresh->toasts.empty()) << "too late, or once more";
     }
 }
 
@@ -166,19 +170,26 @@ TEST_F(Services, ALoginIsKeptWithoutItsPasswordAndOnlyForThisInstallation) {
 }
 
 TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
-    const auto tell = [this](std::string_view game) {
+    struct Handler : WXSdkHandler {
+        explicit Handler(int& told) : told(told) {}
+        void OnNewEvent(std::string_view, std::string_view) override { ++told; }
+        int& told;
+    };
+    int told = 0;
+    WXSdkManager::Instance().Init(Owned<WXSdkHandler>(new Handler(told)));
+    const auto tell = [&](std::string_view game) {
         AppSetting::Instance().MineGameName = game;
         CashDataUtility::Instance().LoadCashData();
         WXSdkManager::Instance().OnNewEventOnlyOnce("start_first", "{}");
-        return std::exchange(platform->events, {}).size();
+        return std::exchange(told, 0);
     };
-    EXPECT_EQ(tell("Garden"), 1u);
-    EXPECT_EQ(tell("Garden"), 0u);
-    EXPECT_EQ(tell("Parking"), 1u);
-    EXPECT_EQ(tell("Garden"), 0u);
+    EXPECT_EQ(tell("Garden"), 1);
+    EXPECT_EQ(tell("Garden"), 0);
+    EXPECT_EQ(tell("Parking"), 1);
+    EXPECT_EQ(tell("Garden"), 0);
     FileManager::Finish();
     Files::Write(GamePath::Instance().UserDataPath + "GardenCashData.txt", "[");
-    EXPECT_EQ(tell("Garden"), 1u);
+    EXPECT_EQ(tell("Garden"), 1);
     EXPECT_EQ(log.Count("GardenCashData.txt"), 1);
 
     CashData& data = CashDataUtility::Instance().SDKCashData;
@@ -242,6 +253,18 @@ TEST_F(Services, TheBuildNamesTheServersOfEachGame) {
     EXPECT_EQ(domains.GetSDKDomain("Event"), "");
     EXPECT_EQ(domains.GetPubliish(), "privacy.example");
     EXPECT_EQ(log.Count("未找到"), 2);
+}
+
+TEST_F(Services, TheLogShowsNumbersAndOnlyTheLengthOfWords) {
+    CLog::SetIsShowLog(true);
+    platform->online["Garden"] = "rose";
+    AppInfoOperations::GetOnlineConfigParams("Garden");
+    SDKToolOperations::GetDaysByFirstLaunch();
+    SDKToolOperations::ShowToast("rose");
+    EXPECT_EQ(log.Count("调用安卓getOnlineConfigParams(6 bytes) 返回值为：4 bytes"), 1);
+    EXPECT_EQ(log.Count("调用安卓getDaysByFirstLaunch() 返回值为：1"), 1);
+    EXPECT_EQ(log.Count("调用安卓showToast(4 bytes)"), 1);
+    EXPECT_EQ(log.Count("rose"), 0);
 }
 
 TEST_F(Services, WithoutAPlatformEveryAnswerIsNothing) {

@@ -72,8 +72,8 @@ TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {
     Game game(24);
     ASSERT_TRUE(LevelControl::Instance().CurIsMaskLevel());
     const auto isHidden = [&](int cup) { return game.Board().Cups()[cup]->view.Water().water.Items().back().isHidden; };
-    ASSERT_EQ(game.TubeAt(0), "1/1/3/3");
-    game.Pour({0, 3});
+    game.Deal({"1/1/3/3", "#"});
+    game.Pour({0, 1});
     game.driver.Run(.35);
     EXPECT_EQ(game.TubeAt(0), "1/1");
     game.driver.RunUntil([&] { return game.Board().Cups()[0]->view.Water().water.Items().size() == 2; });

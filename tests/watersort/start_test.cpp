@@ -1,5 +1,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
+#include "sdk/bridge/platform_answers.h"
 #include "tests/watersort/game.h"
 #include "watersort/start/global_event_type.h"
 
@@ -20,6 +21,22 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     driver.Run(.1);
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
     EXPECT_EQ(levels.CurLevelIndex(), 7);
+}
+
+TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {
+    Driver driver({.start = [] { OpenGame(0); }});
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }));
+    Scenes::Register("GameFrameLoad", [] {
+        GameFrameEntry::Shutdown();
+        GlobalData::Instance().MineAppName = gameName;
+        Scenes::Load("MineGameMain");
+    });
+    const LevelControl& levels = LevelControl::Instance();
+    levels.Data().curleveIndex = 7;
+    PlatformAnswers::Send("serverLoginStateExitCallBack", "");
+    ASSERT_TRUE(driver.RunUntil([&] { return !driver.IsShown("MainFunUI"); }));
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); })) << "as a new player";
+    EXPECT_EQ(levels.CurLevelIndex(), 1);
 }
 
 }  // namespace

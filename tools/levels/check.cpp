@@ -1,6 +1,7 @@
 #include "tools/levels/check.h"
 
 #include "tools/levels/parallel.h"
+#include "tools/levels/way.h"
 #include "watersort/board/solver.h"
 
 #include <fmt/format.h>

@@ -1,6 +1,9 @@
 #include "engine/core/text.h"
 #include "tools/levels/check.h"
+#include "tools/levels/pool.h"
+#include "tools/levels/report.h"
 #include "tools/levels/table_file.h"
+#include "tools/levels/way.h"
 #include "watersort/board/solver.h"
 
 #include <fmt/format.h>
@@ -13,6 +16,7 @@ namespace levels {
 namespace {
 
 using watersort::Board;
+using watersort::LevelConfig;
 using watersort::Tube;
 using Words = std::vector<std::string>;
 
@@ -23,9 +27,10 @@ constexpr std::string_view usage = R"(levels <command> ...
   print <level>                       draws the board
   play <level> <from>-<to> ... undo   pours, and draws the board after each step
   solve <level>                       the way that a hint follows
-  rate <level>                        how many of a hundred careful players get stuck, and the shortest way
+  rate <level>                        how people fare there
   new <colours> <empty> <units> <n>   deals n solvable boards [seed]
   fill                                makes every level table anew as planned in content/tables/*-plan.csv [seed]
+  curve                               how people fare along the path: the table in content/balance.md
   check                               proves that all tables are as planned and every level can be won
 
 A level is its number on the path, a row of another table as StickLevelConfig:3, or a board as "1/2/1/2 2/1/2/1 # #".
@@ -38,27 +43,24 @@ int Number(const std::string& text) {
     return *number;
 }
 
-std::vector<Tube> OpenBoard(const std::string& level) {
-    Words waters;
-    int capacity = 4;
+LevelConfig OpenLevel(const std::string& level) {
     if (level.find_first_of("/#") != std::string::npos) {
+        LevelConfig row;
         for (const std::string_view tube : engine::Split(level, ' ')) {
-            waters.emplace_back(tube);
-            capacity = std::max(capacity, int(std::ranges::count(tube, '/')) + 1);
+            row.waters.emplace_back(tube);
+            row.cupWaterNum = std::max(row.cupWaterNum, int(std::ranges::count(tube, '/')) + 1);
         }
-    } else {
-        const size_t colon = level.find(':');
-        const std::string table = colon == std::string::npos ? "LevelDConfig" : level.substr(0, colon);
-        const watersort::LevelTable rows = LoadTable(tableFolder / (table + ".json"));
-        const auto row = rows.find(Number(level.substr(colon + 1)));
-        if (row == rows.end()) throw std::runtime_error("there is no level " + level);
-        waters = row->second.Board();
-        capacity = row->second.cupWaterNum;
+        return row;
     }
-    const auto tubes = watersort::ReadTubes(waters, {.capacity = capacity});
-    if (!tubes) throw std::runtime_error("the board cannot be read");
-    return *tubes;
+    const size_t colon = level.find(':');
+    const std::string name = colon == std::string::npos ? pathTable : level.substr(0, colon);
+    const watersort::LevelTable table = LoadTable(tableFolder / (name + ".json"));
+    const auto row = table.find(Number(level.substr(colon + 1)));
+    if (row == table.end()) throw std::runtime_error("there is no level " + level);
+    return row->second;
 }
+
+std::vector<Tube> OpenBoard(const std::string& level) { return ReadBoard(OpenLevel(level)); }
 
 void Draw(const std::vector<Tube>& tubes) {
     const int height = std::ranges::max(tubes, {}, &Tube::capacity).capacity;
@@ -111,13 +113,12 @@ int Solve(const Words& words) {
 }
 
 int RateLevel(const Words& words) {
-    const std::vector<Tube> tubes = OpenBoard(words.at(0));
-    const int capacity = tubes.front().capacity;
-    const PackedBoard board(tubes.begin(), tubes.end());
-    const auto shortest = CountPours(board, capacity);
-    const Rating rating = Rate(board, capacity, 1);
-    fmt::print("of 100 players get stuck: careful {}, careless {}; shortest way: {}\n", rating.failures,
-               rating.careless, shortest ? std::to_string(*shortest) : "none found");
+    ReportLevel(OpenLevel(words.at(0)));
+    return 0;
+}
+
+int RateCurve(const Words&) {
+    ReportCurve(ReadPlan(planFolder).at(pathTable), LoadTable(tableFolder / (pathTable + ".json")));
     return 0;
 }
 
@@ -132,7 +133,7 @@ int New(const Words& words) {
         if (!candidate) continue;
         std::string text;
         for (const Tube& tube : Unpack(candidate->board, size.capacity)) text += WriteTube(tube) + " ";
-        fmt::print("{} stuck: {}\n", candidate->rating.failures, text);
+        fmt::print("{} of 100 win: {}\n", candidate->winners, text);
         --left;
     }
     return 0;
@@ -155,8 +156,8 @@ int CheckTables(const Words&) {
 
 int Run(const Words& words) {
     const std::map<std::string, std::function<int(const Words&)>> commands = {
-        {"print", Print}, {"play", Play},       {"solve", Solve},       {"rate", RateLevel},
-        {"new", New},     {"fill", FillTables}, {"check", CheckTables},
+        {"print", Print}, {"play", Play},       {"solve", Solve},     {"rate", RateLevel},
+        {"new", New},     {"fill", FillTables}, {"curve", RateCurve}, {"check", CheckTables},
     };
     const auto command = words.empty() ? commands.end() : commands.find(words[0]);
     if (command == commands.end()) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "tools/levels/parallel.h"
+#include "tools/levels/way.h"
 #include "watersort/board/tube_text.h"
 
 #include <fstream>
@@ -60,8 +61,9 @@ Wish ReadWish(const Line& line) {
     row.levelDiffId = Number(line, "levelDiffId");
     row.passCoinNum = Number(line, "passCoinNum");
     row.savePortCoin = Number(line, "savePortCoin");
-    wish.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, wish.kind == "last drops"};
-    wish.palette = line.contains("palette") ? Number(line, "palette") : wish.size.colours;
+    wish.size = {Number(line, "colours"), Number(line, "empty"), row.cupWaterNum, wish.kind == "last drops",
+                 wish.kind == "hidden"};
+    wish.palette = Number(line, "palette");
     return wish;
 }
 
@@ -105,9 +107,9 @@ Candidate FirstLevel() {
 
 std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& folder) {
     std::map<std::string, std::vector<Wish>> plan;
-    std::vector<Wish>& path = plan["LevelDConfig"];
+    std::vector<Wish>& path = plan[pathTable];
     for (const Line& line : ReadCsv(folder / "level-plan.csv")) path.push_back(ReadWish(line));
-    path.at(extraTubeLevel - 1).kind = "one tube short";
+    path.at(extraTubeLevel - 1).isTubeShort = true;
     for (const Line& line : ReadCsv(folder / "mode-plan.csv")) {
         std::vector<Wish>& wishes = plan[line.at("table")];
         wishes.insert(wishes.end(), Number(line, "count"), ReadWish(line));
@@ -116,18 +118,15 @@ std::map<std::string, std::vector<Wish>> ReadPlan(const std::filesystem::path& f
 }
 
 std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<Wish>>& plan, uint64_t seed) {
-    std::map<Size, std::map<int, int>> grades;
+    std::map<Size, int> counts;
     for (const auto& [name, wishes] : plan)
-        for (const Wish& wish : wishes) ++grades[wish.size][wish.row.levelDiffId];
+        for (const Wish& wish : wishes) ++counts[wish.size];
 
+    // Enough boards that most wishes meet one of their grade.
     std::unordered_set<uint64_t> taken;
     std::map<Size, Pool> pools;
-    for (const auto& [size, counts] : grades) {
-        if (size.empty == 0) continue;
-        int boards = 0;
-        for (const auto [grade, count] : counts) boards = std::max(boards, Pool::CountFor(grade, count));
-        pools.try_emplace(size, size, boards, seed, taken);
-    }
+    for (const auto [size, count] : counts)
+        if (size.empty > 0) pools.try_emplace(size, size, 3 * count + 100, seed, taken);
 
     std::map<std::string, LevelTable> tables;
     engine::Random random(seed);
@@ -137,9 +136,9 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
         std::vector<LevelConfig> rows;
         for (const Wish& wish : wishes) {
             const auto pool = pools.find(wish.size);
-            boards.push_back(pool == pools.end()             ? FirstLevel()
-                             : wish.kind == "one tube short" ? pool->second.TakeOneTubeShort()
-                                                             : pool->second.Take(wish.row.levelDiffId));
+            boards.push_back(pool == pools.end() ? FirstLevel()
+                             : wish.isTubeShort  ? pool->second.TakeOneTubeShort()
+                                                 : pool->second.Take(wish.row.levelDiffId));
             colours.push_back(ChooseColours(wish.size.colours, wish.palette, random));
             LevelConfig& row = rows.emplace_back(wish.row);
             row.id = int(rows.size());

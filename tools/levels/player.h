@@ -3,8 +3,9 @@
 #include "watersort/board/board.h"
 #include "watersort/board/packed_tube.h"
 
-#include <compare>
-#include <optional>
+#include <array>
+#include <string_view>
+#include <unordered_set>
 #include <vector>
 
 namespace levels {
@@ -12,46 +13,48 @@ namespace levels {
 using watersort::PackedTube;
 using PackedBoard = std::vector<PackedTube>;
 
-/// Careful players look at the board but not far ahead: they pour colour on colour where the whole run fits, and open
-/// an empty tube only when there is nothing else, best where another pour follows. Careless ones do either as it comes.
-enum class Care { Careful, Careless };
+/// A board as the player meets it.
+struct Puzzle {
+    PackedBoard board;
+    int capacity = 4;
+    bool isHidden = false;  ///< only the colours on top are seen
+};
 
-/// Chooses at random among the pours that seem equally good.
+/// How well somebody plays.
+struct Skill {
+    std::string_view name;
+    int sight;   ///< pours that he thinks ahead
+    int ideas;   ///< boards that he keeps in mind meanwhile
+    float whim;  ///< how far his judgement of a board goes astray
+};
+constexpr std::array<Skill, 3> skills = {{{"beginners", 2, 3, 6}, {"regulars", 3, 4, 2}, {"experts", 4, 6, 1}}};
+
+/// Plays one board as people do: likes finished tubes, empty tubes and colours that lie together, sees a few pours
+/// ahead, errs, and does not make the same mistake twice.
 class Player {
 public:
-    Player(PackedBoard board, int capacity, engine::Random& random, Care care = Care::Careful)
-        : board(std::move(board)), capacity(capacity), random(random), care(care) {}
+    Player(const Puzzle& puzzle, const Skill& skill, engine::Random& random);
 
-    /// One pour; false when there is none worth making.
+    /// The pour that looks best; false when there is none worth making.
     bool Pour();
-    int UnfinishedTubes() const;
+    /// Regrets his last pour; false when there is none.
+    bool TakeBack();
+    void Restart();
 
     const PackedBoard& Board() const { return board; }
+    int Pours() const { return int(earlier.size()); }
 
 private:
-    std::vector<watersort::Move> MatchingPours() const;
-    std::vector<watersort::Move> OpeningPours() const;
+    PackedBoard Seen() const;
+    void LookAtTops();
 
     PackedBoard board;
+    std::vector<PackedBoard> earlier;  ///< before each pour
+    std::vector<int> hidden;           ///< units at the bottom of each tube whose colours he has not seen yet
+    std::unordered_set<uint64_t> regretted;
     int capacity;
+    Skill skill;
     engine::Random& random;
-    Care care;
 };
-
-/// The top run of one tube goes onto another, as much as fits.
-void PourInto(PackedBoard& board, watersort::Move move, int capacity);
-
-/// Length of the shortest way to the end. None when there is no way, or it would take too long to find.
-std::optional<int> CountPours(const PackedBoard& board, int capacity);
-
-/// How hard a board is. Small boards, which every careful player wins, differ by how the careless fare.
-struct Rating {
-    int failures = 0;    ///< of a hundred careful players so many get stuck,
-    int unfinished = 0;  ///< with so many tubes unfinished in all
-    int careless = 0;    ///< of a hundred careless players so many get stuck
-
-    auto operator<=>(const Rating&) const = default;
-};
-Rating Rate(const PackedBoard& board, int capacity, uint64_t seed);
 
 }  // namespace levels

@@ -1,7 +1,8 @@
 #include "tools/levels/pool.h"
 
 #include "tools/levels/parallel.h"
-#include "watersort/board/solver.h"
+#include "tools/levels/rating.h"
+#include "tools/levels/way.h"
 
 #include <fmt/format.h>
 
@@ -11,17 +12,9 @@
 
 namespace levels {
 
-using watersort::Solver;
-using watersort::Tube;
-
 namespace {
-/// More than this would let a player wait for a hint.
-constexpr int maxTests = 100'000;
-
-struct Band {
-    double from, to;
-};
-constexpr std::array<Band, 5> bands = {{{0, 1}, {0, 0.2}, {0.4, 0.6}, {0.67, 0.9}, {0.9, 1}}};
+/// Of a hundred people so many win a board of each grade at the first try.
+constexpr std::array winners = {100, 90, 75, 50, 33};
 
 uint64_t Mix(uint64_t a, uint64_t b) {
     PackedTube tube;
@@ -29,34 +22,16 @@ uint64_t Mix(uint64_t a, uint64_t b) {
     return tube.Hash();
 }
 
-bool HasWay(const PackedBoard& board, int capacity) {
-    Solver solver;
-    solver.Start(Unpack(board, capacity));
-    return solver.Continue(maxTests) && solver.Answer().isFound;
-}
-
 /// The last moment at which a player who is about to get stuck could still have won; none when all win.
 std::optional<PackedBoard> LastChance(const PackedBoard& start, int capacity, engine::Random& random) {
     for (int players = 0; players < 50; ++players) {
-        Player player(start, capacity, random);
+        Player player({start, capacity}, skills.front(), random);
         for (PackedBoard before = start; player.Pour(); before = player.Board())
             if (!HasWay(player.Board(), capacity)) return before;
     }
     return std::nullopt;
 }
 }  // namespace
-
-Tube Unpack(PackedTube packed, int capacity) {
-    Tube tube{capacity, {}};
-    for (int slot = 0; slot < packed.Count(); ++slot) tube.units.push_back({packed.At(slot)});
-    return tube;
-}
-
-std::vector<Tube> Unpack(const PackedBoard& board, int capacity) {
-    std::vector<Tube> tubes;
-    for (const PackedTube tube : board) tubes.push_back(Unpack(tube, capacity));
-    return tubes;
-}
 
 /// Each colour is known by the company it keeps, and each tube by its colours, in turns until nothing new shows.
 uint64_t ShapeOf(const PackedBoard& board) {
@@ -98,38 +73,27 @@ std::optional<Candidate> MakeCandidate(const Size& size, uint64_t seed) {
         candidate.board = *late;
     }
     if (!HasWay(candidate.board, size.capacity)) return std::nullopt;
-    candidate.rating = Rate(candidate.board, size.capacity, seed);
+    candidate.winners = CountWinners({candidate.board, size.capacity, size.isHidden}, seed);
     candidate.shape = ShapeOf(candidate.board);
     return candidate;
 }
 
 Pool::Pool(const Size& size, int count, uint64_t seed, std::unordered_set<uint64_t>& taken) : size(size), taken(taken) {
     std::vector<std::optional<Candidate>> made(count);
-    const uint64_t own = Mix(Mix(Mix(seed, size.colours), size.empty), size.capacity * 2 + size.isLastDrops);
+    const uint64_t own =
+        Mix(Mix(Mix(seed, size.colours), size.empty), size.capacity * 4 + size.isHidden * 2 + size.isLastDrops);
     ForEachInParallel(count, [&](int i) { made[i] = MakeCandidate(size, Mix(own, i)); });
 
     std::unordered_set<uint64_t> shapes;
     for (auto& candidate : made)
         if (candidate && shapes.insert(candidate->shape).second) candidates.push_back(std::move(*candidate));
-    std::ranges::sort(candidates, {}, [](const Candidate& each) { return std::pair(each.rating, each.shape); });
-}
-
-int Pool::CountFor(int grade, int boards) {
-    const Band band = bands.at(grade);
-    return int(boards / (band.to - band.from) * 1.3) + 100;
 }
 
 Candidate Pool::Take(int grade) {
-    const Band band = bands.at(grade);
-    const auto first = candidates.begin() + int(double(candidates.size()) * band.from);
-    const auto last = candidates.begin() + int(double(candidates.size()) * band.to);
     // The least shape stands for chance: it has nothing to do with how hard the board is.
-    auto chosen = last;
-    for (auto each = first; each != last; ++each)
-        if (!taken.contains(each->shape) && (chosen == last || each->shape < chosen->shape)) chosen = each;
-    if (chosen == last)
-        throw std::runtime_error(fmt::format("no more boards with {} colours of grade {}", size.colours, grade));
-    return Take(chosen);
+    return Take(std::ranges::min_element(candidates, {}, [&](const Candidate& each) {
+        return std::tuple(taken.contains(each.shape), std::abs(each.winners - winners.at(grade - 1)), each.shape);
+    }));
 }
 
 Candidate Pool::TakeOneTubeShort() {
@@ -138,13 +102,15 @@ Candidate Pool::TakeOneTubeShort() {
         wider.emplace_back();
         const auto before = CountPours(candidate.board, size.capacity);
         const auto after = CountPours(wider, size.capacity);
-        return std::pair(before && after && !taken.contains(candidate.shape) ? *before - *after : -1, candidate.rating);
+        return std::pair(before && after && !taken.contains(candidate.shape) ? *before - *after : -1,
+                         -candidate.winners);
     };
     return Take(std::ranges::max_element(candidates, {}, gain));
 }
 
 Candidate Pool::Take(std::vector<Candidate>::iterator candidate) {
-    taken.insert(candidate->shape);
+    if (candidate == candidates.end() || !taken.insert(candidate->shape).second)
+        throw std::runtime_error(fmt::format("no more boards with {} colours", size.colours));
     return *candidate;
 }
 

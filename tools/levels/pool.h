@@ -1,6 +1,7 @@
 #pragma once
 #include "tools/levels/player.h"
 
+#include <compare>
 #include <optional>
 #include <string>
 #include <unordered_set>
@@ -13,6 +14,7 @@ struct Size {
     int empty = 2;
     int capacity = 4;
     bool isLastDrops = false;  ///< a game that is nearly lost, not one that begins
+    bool isHidden = false;     ///< only the colours on top are seen
 
     auto operator<=>(const Size&) const = default;
 };
@@ -20,7 +22,7 @@ struct Size {
 struct Candidate {
     PackedBoard start;  ///< as it was dealt
     PackedBoard board;  ///< as it is played
-    Rating rating;
+    int winners = 0;    ///< of a hundred people so many win at the first try
     uint64_t shape = 0;
 };
 
@@ -33,18 +35,15 @@ PackedBoard Deal(const Size& size, engine::Random& random);
 /// One solvable board; none when this seed gives none.
 std::optional<Candidate> MakeCandidate(const Size& size, uint64_t seed);
 
-/// Boards of one size from the easiest to the hardest. What was taken from any pool does not come again.
+/// Boards of one size. What was taken from any pool does not come again.
 class Pool {
 public:
     Pool(const Size& size, int count, uint64_t seed, std::unordered_set<uint64_t>& taken);
 
-    /// Grade 1 comes from the easiest fifth, 2 from the middle, 3 from the upper third, 4 from the hardest tenth.
+    /// A grade is equally hard at every size: the board comes nearest to the number of people who are to win.
     Candidate Take(int grade);
     /// The board that gains most from one more tube.
     Candidate TakeOneTubeShort();
-
-    /// How many boards have to be dealt to get so many of a grade.
-    static int CountFor(int grade, int boards);
 
 private:
     Candidate Take(std::vector<Candidate>::iterator candidate);
@@ -53,8 +52,5 @@ private:
     std::vector<Candidate> candidates;
     std::unordered_set<uint64_t>& taken;
 };
-
-watersort::Tube Unpack(PackedTube tube, int capacity);
-std::vector<watersort::Tube> Unpack(const PackedBoard& board, int capacity);
 
 }  // namespace levels

@@ -41,4 +41,10 @@ void SaveTable(const std::filesystem::path& path, const LevelTable& table) {
     if (!file.flush()) throw std::runtime_error("cannot write " + path.string());
 }
 
+std::vector<watersort::Tube> ReadBoard(const LevelConfig& row) {
+    auto tubes = watersort::ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
+    if (!tubes) throw std::runtime_error("the board cannot be read");
+    return std::move(*tubes);
+}
+
 }  // namespace levels

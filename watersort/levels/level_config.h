@@ -35,7 +35,7 @@ struct LevelConfig {
     std::vector<std::string> waters_endgame;  ///< last drops: what is played in place of `waters`
     int initStartStep = 0;
     int Difficult = 0;    ///< what is special about its board, see DiffType
-    int levelDiffId = 0;  ///< grade: 1 gentle to 4 masterly
+    int levelDiffId = 0;  ///< grade: 1 gentle to 4 masterly; 5 is the hardest of the path
     int unlockCoinNum = 0;
     int passCoinNum = 0;
     int addCoinRat = 0;

@@ -66,12 +66,16 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     area->GetOrAdd<CupRoom>();
     record = std::move(*board);
     MakeCups();
+    ShowTaps();
     levels.levelLoadCom = true;
     return true;
 }
 
 void CupCtrl::MakeCups() {
+    const CupLayout old = layout;
     RefreshLayout();
+    for (const auto& cup : cups)
+        if (cup->IsIdle()) cup->view.SlideFrom(old.places[cup->index], old.scale);
     constexpr float apart = .025f;
     while (cups.size() < record.Tubes().size()) {
         CupItemCtrl& cup = MakeCup();
@@ -114,7 +118,7 @@ void CupCtrl::RecycleCups() {
 /// What was under way.
 void CupCtrl::Forget() {
     tasks.Cancel();
-    isHaveComing = isTapReady = false;
+    isHaveComing = false;
     selected = dragged = nullptr;
     topOrder = 0;
 }
@@ -156,12 +160,12 @@ void CupCtrl::Tap(CupItemCtrl& cup) {
 void CupCtrl::PourFromHand(CupItemCtrl& target) {
     if (target.IsCom()) return;
     CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
-    const std::optional<Step> step = record.Pour({source.index, target.index}, isTapReady);
+    const std::optional<Step> step = record.Pour({source.index, target.index});
     if (!step) {
         target.Refuse();
         return source.PutDown();
     }
-    if (step->type == PushWaterType::TapPush) SetTapReady(false);
+    if (step->type == PushWaterType::TapPush) ShowTaps();
     source.PourInto(target, *step);
     LevelControl::Instance().StepOperate(-1);
     onPour(*step);
@@ -171,7 +175,7 @@ void CupCtrl::ShowFlags() {
     const bool isShown = selected && isShowPutTip;
     for (const auto& cup : cups) {
         const bool isAsked = isShown && cup->IsIdle() && cup.get() != selected.Get();
-        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), isTapReady));
+        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), IsTapReady()));
     }
 }
 
@@ -188,7 +192,10 @@ std::optional<Step> CupCtrl::Undo() {
     const std::optional<Board::Undone> undone = record.Undo();
     if (!undone) return std::nullopt;
     PutDown();
-    for (const int index : {undone->step.from, undone->step.to}) cups[index]->Sync();
+    for (const int index : {undone->step.from, undone->step.to}) {
+        cups[index]->Sync();
+        cups[index]->view.Hop(0);
+    }
     ShowTaps();
     LevelControl& levels = LevelControl::Instance();
     levels.SetCurLevelcomCupNum(CompletedCups());
@@ -213,7 +220,7 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
 }
 
 void CupCtrl::SetTapReady(bool isReady) {
-    isTapReady = isReady;
+    record.isTapReady = isReady;
     if (isReady) record.RevealBottoms();
     for (const auto& cup : cups)
         if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
@@ -224,7 +231,7 @@ void CupCtrl::SetTapReady(bool isReady) {
 void CupCtrl::ShowTaps() {
     for (const auto& cup : cups) {
         const Tube& tube = TubeOf(*cup);
-        if (!cup->IsPouring()) cup->view.ShowTap(isTapReady && !tube.IsEmpty() && !tube.IsFilled(), false);
+        if (!cup->IsPouring()) cup->view.ShowTap(IsTapReady() && !tube.IsEmpty() && !tube.IsFilled(), false);
     }
 }
 

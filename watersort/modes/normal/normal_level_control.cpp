@@ -8,7 +8,6 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
-#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -16,19 +15,22 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <map>
 
 namespace watersort {
 
 namespace {
 NormalBoardManager& Saved() { return DataManagerPool::Of<NormalBoardManager>(); }
 
-/// Every unit by its colour.
-std::vector<Colour> WatersOf(const std::vector<Tube>& tubes) {
-    std::vector<Colour> waters;
+/// How much there is of each colour, whichever it is: a level may have got another board since.
+std::vector<int> AmountsOf(const std::vector<Tube>& tubes) {
+    std::map<Colour, int> colours;
     for (const Tube& tube : tubes)
-        for (const Unit& unit : tube.units) waters.push_back(unit.colour);
-    std::ranges::sort(waters);
-    return waters;
+        for (const Unit& unit : tube.units) ++colours[unit.colour];
+    std::vector<int> amounts;
+    for (const auto [colour, amount] : colours) amounts.push_back(amount);
+    std::ranges::sort(amounts);
+    return amounts;
 }
 }  // namespace
 
@@ -84,14 +86,14 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
     auto tubes = ReadTubes(saved.levelDataStr, format);
     const auto fresh = levels.ReadLevelTubes();
     if (!tubes || !fresh) return std::nullopt;
-    if (WatersOf(*tubes) != WatersOf(*fresh)) {
-        CLog::Error(fmt::format("the saved board of level {} has other waters than the level", saved.level));
+    if (AmountsOf(*tubes) != AmountsOf(*fresh)) {
+        CLog::Error(fmt::format("the saved board of level {} does not fit the level", saved.level));
         return std::nullopt;
     }
     auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
     if (!board) return std::nullopt;
-    levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
-    if (saved.isTapReady) MainFunUICtrl::Instance().tapItemControl.AddItemNum(1, false);  // the player has it again
+    board->isTapReady = saved.isTapReady;
+    levels.curStep = std::max(saved.curStep, 0);
     return board;
 }
 
