@@ -126,7 +126,7 @@ std::optional<Board> LevelControl::LoadBoard() {
 int LevelControl::ExtraTubes() const {
     const int level = CurLevelKey();
     return Has(Data().ReplayAddCupLevels, level) +
-           Has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels, level);
+           Has(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, level);
 }
 
 void LevelControl::SaveCurLevelCups() const {
