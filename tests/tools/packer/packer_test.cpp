@@ -33,6 +33,7 @@ protected:
     void WriteContent() const {
         Write("art/common/coin.svg", coin);
         Write("art/common/leaf.svg", leaf);
+        Write("sound/synth", "#!/bin/sh");
         Write("sprites.json", R"({"PublickBK/jb_d": "coin"})");
         Write("ui/styles.xml", R"(<Styles><Button name="main"><Image sprite="$icon"/></Button></Styles>)");
         Write("ui/MainMenu/HomeUI.xml", "<Rect>\n  <Button style=\"main\" icon=\"coin\"/>\n</Rect>");
@@ -126,6 +127,8 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" stands twice"},
         {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
         {"texts/de.json", "{\"Play\": \"Spielen\"}", "texts/de.json:1: \"Sdk_And\" is missing"},
+        {"sound/sounds.json", "[{\"id\": 1, \"kind\": \"loop\"},\n{\"id\": 2, \"file\": \"sea.wav\"}]",
+         "sound/sounds.json:2: kind must be"},
         {"fonts/families.xml", "<Fonts>\n<Font file=\"Unicorn.ttf\"/></Fonts>",
          "families.xml:2: font \"Unicorn.ttf\" is not installed"},
     };
