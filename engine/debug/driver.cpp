@@ -4,6 +4,7 @@
 #include "engine/core/random.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
 #include "engine/render/renderer.h"
@@ -15,8 +16,6 @@
 #include <GLES3/gl3.h>
 
 #include <cmath>
-#include <cstdlib>
-#include <filesystem>
 #include <optional>
 #include <stdexcept>
 
@@ -24,21 +23,6 @@ namespace engine {
 
 namespace {
 constexpr double frameSeconds = 1. / 60;
-
-/// A folder that goes with its owner.
-class TemporaryFolder {
-public:
-    TemporaryFolder() {
-        std::string name = (std::filesystem::temp_directory_path() / "driver-XXXXXX").string();
-        if (!mkdtemp(name.data())) throw std::runtime_error("no temporary folder");
-        path = name;
-    }
-    ~TemporaryFolder() {
-        std::error_code error;
-        std::filesystem::remove_all(path, error);
-    }
-    std::string path;
-};
 
 bool IsShownItself(const Object& object) {
     const Vec3 scale = object.transform.WorldScale();

@@ -1,10 +1,9 @@
 #include "engine/content/content.h"
 #include "engine/core/json.h"
+#include "engine/platform/temporary_folder.h"
 #include "tools/packer/packing.h"
 
-#include <fmt/format.h>
 #include <gmock/gmock.h>
-#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -22,14 +21,12 @@ constexpr std::string_view leaf = R"(<svg xmlns="http://www.w3.org/2000/svg" vie
 /// A small content folder that can be packed.
 class PackerTest : public Test {
 protected:
-    const fs::path root = fs::temp_directory_path() / fmt::format("packer_test{}", getpid());
+    const engine::TemporaryFolder temporary;
+    const fs::path root = temporary.path;
     const fs::path folder = root / "content";
     const std::string pack = root / "content.pack";
 
-    void SetUp() override {
-        fs::remove_all(root);
-        WriteContent();
-    }
+    void SetUp() override { WriteContent(); }
     void WriteContent() const {
         Write("art/common/coin.svg", coin);
         Write("art/common/leaf.svg", leaf);
@@ -42,7 +39,6 @@ protected:
         Write("texts/en.json", "{\n  \"Play\": \"Play\",\n  \"Sdk_And\": \"and\"\n}");
         Write("texts/de.json", "{\n  \"Play\": \"Spielen\",\n  \"Sdk_And\": \"und\"\n}");
     }
-    void TearDown() override { fs::remove_all(root); }
 
     void Write(const fs::path& path, std::string_view text) const {
         fs::create_directories((folder / path).parent_path());
