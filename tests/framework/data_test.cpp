@@ -13,7 +13,6 @@
 #include <chrono>
 #include <csignal>
 #include <fstream>
-#include <random>
 #include <thread>
 
 namespace framework {
@@ -258,19 +257,15 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
     EXPECT_EQ(GlobalData::CommonGold.Get(), 0);
 }
 
-/// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.
+/// Ends a process in the middle of its saving, which is found by ending it later after an old state and earlier after a
+/// new one. The file holds what it held before, or what was being written.
 TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
     const std::string ballast(20'000, 'x');
-    std::mt19937 chance(1);
-    int old = 0, fresh = 0;
     Purses().purse = {0, ballast};
-    const auto start = std::chrono::steady_clock::now();
-    Purses().OnSave();
-    FileManager::Finish();
-    const auto duration =
-        std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start);
-
-    for (int round = 0, last = 0; round < 300; ++round) {
+    Save();
+    int old = 0, fresh = 0;
+    double delay = 1000;  // microseconds
+    for (int round = 0, last = 0; round < 150; ++round) {
         const pid_t child = fork();
         if (child == 0) {
             Purses().purse = {last + 1, ballast};
@@ -278,14 +273,16 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
             pause();
             _exit(0);
         }
-        std::this_thread::sleep_for(std::chrono::microseconds(chance() % (duration.count() * 2 + 1000)));
+        std::this_thread::sleep_for(std::chrono::duration<double, std::micro>(delay));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
         Purses().OnInit();
         ASSERT_EQ(Purses().purse.ballast.size(), ballast.size()) << "round " << round;
         ASSERT_THAT(Purses().purse.gold, testing::AnyOf(last, last + 1)) << "round " << round;
-        (Purses().purse.gold == last ? old : fresh)++;
+        const bool isFresh = Purses().purse.gold > last;
+        (isFresh ? fresh : old)++;
+        delay *= isFresh ? .8 : 1.25;
         last = Purses().purse.gold;
     }
     EXPECT_GT(old, 10) << "no process was caught in time";
