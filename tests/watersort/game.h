@@ -36,10 +36,10 @@ inline void OpenGame(int level) {
     Scenes::Load("MineGameMain");
 }
 
-/// Puts another board in place of that of the level.
-inline void Deal(std::vector<std::string> waters) {
+/// Puts another board in place of that of the level: in one row, if nobody says how many tubes each has.
+inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
     LevelConfig& level = LevelControl::Instance().curLevelConfig;
-    level.cups = {int(waters.size())};
+    level.cups = rows.empty() ? std::vector{int(waters.size())} : std::move(rows);
     level.waters = std::move(waters);
     ASSERT_TRUE(CupCtrl::Instance().LoadLevelCups(*CupCtrl::Instance().Area()));
 }
@@ -53,8 +53,8 @@ public:
         driver.Run(1);  // until the cover of the start is gone
     }
 
-    void Deal(std::vector<std::string> waters) {
-        watersort::Deal(std::move(waters));
+    void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
+        watersort::Deal(std::move(waters), std::move(rows));
         driver.RunFrames(2);
     }
 
@@ -91,7 +91,7 @@ public:
         if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
         for (const Move move : solver.Answer().moves) {
             const auto stands = [](int cup) { return StateOf(cup) == CupState::CupIdel; };
-            if (!driver.RunUntil([&] { return IsReady() && stands(move.from) && stands(move.to); })) return false;
+            if (!driver.RunUntil([&] { return stands(move.from) && stands(move.to) && IsReady(); })) return false;
             Pour(move);
         }
         return Board().IsLevelCom();
