@@ -194,8 +194,7 @@ Task<> HomePath::ShowRise() {
         const bool isFirstTry = Has(LevelControl::Instance().Data().oncePassLvs, home.shownMaxLevel);
         if (won && isFirstTry) co_await RaiseFlag(*won);
 
-        waveEffect.PlayEffect(
-            {.parent = objWaveEff.Get(), .layer = std::string(ToName(EUINode::UIWindow)), .order = overRows});
+        waveEffect.PlayEffect({.parent = objWaveEff.Get(), .layer = SortingLayer::UIWindow, .order = overRows});
         water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Settings().CupWaterUpT), [this](float height) {
                     waterLevel = height;
                     ShowWater();
@@ -233,7 +232,7 @@ void HomePath::LandFlag() {
 void HomePath::ShowOpening(const HomeLevelItem& opened) const {
     EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
                                      .parent = opened.RectTrans(),
-                                     .layer = std::string(ToName(EUINode::UIWindow)),
+                                     .layer = SortingLayer::UIWindow,
                                      .order = overRows});
 }
 
