@@ -16,6 +16,7 @@
 #include <GLES3/gl3.h>
 
 #include <cmath>
+#include <cstdlib>
 #include <optional>
 #include <stdexcept>
 
@@ -67,6 +68,8 @@ struct Driver::Running {
 };
 
 Driver::Driver(Options options) {
+    // Frames without pixels give the drawing threads of a machine without a graphics card nothing to do but wake up.
+    setenv("LP_NUM_THREADS", "0", 0);
     Clock::Set(options.time);
     Random::Shared().Seed(options.seed);
     running = std::make_unique<Running>();
