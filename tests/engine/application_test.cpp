@@ -4,6 +4,7 @@
 #include "engine/debug/driver.h"
 #include "engine/motion/tween.h"
 #include "engine/platform/input.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/scene/world.h"
 
 #include <SDL_keycode.h>
@@ -102,9 +103,10 @@ TEST(Application, StandsStillUnlessItIsInFront) {
 }
 
 TEST(Application, EverybodySavesOnATerminationSignal) {
+    const TemporaryFolder data;
     for (const int signal : {SIGTERM, SIGINT, SIGHUP}) {
         calls.clear();
-        const int exitCode = Application::Run({.hidden = true, .dataFolder = testing::TempDir()}, [&] {
+        const int exitCode = Application::Run({.hidden = true, .dataFolder = data.path}, [&] {
             Object::Create("listener").Add<Listener>();
             std::raise(signal);
         });
