@@ -5,6 +5,8 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cstdlib>
+#include <string_view>
 
 namespace engine {
 
@@ -17,6 +19,12 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
     SDL_SetMainReady();
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         Console::Error("No picture on this machine: {}", SDL_GetError());
+        return false;
+    }
+    // Where nothing else works a game would run without being seen.
+    if (!isHidden && !std::getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+        Console::Error("There is no display to open a window on");
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
         return false;
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);

@@ -11,6 +11,8 @@
 #include <gtest/gtest.h>
 
 #include <csignal>
+#include <cstdlib>
+#include <filesystem>
 
 using namespace engine;
 
@@ -113,6 +115,17 @@ TEST(Application, EverybodySavesOnATerminationSignal) {
         EXPECT_EQ(exitCode, 0);
         EXPECT_EQ(calls, "away quit ");
     }
+}
+
+TEST(Application, DoesNotRunUnseen) {
+    if (std::filesystem::exists("/dev/dri")) GTEST_SKIP() << "a window could open on the bare console";
+    const std::string display = std::getenv("DISPLAY") ? std::getenv("DISPLAY") : "";
+    for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) unsetenv(name);
+    ConsoleRecord log;
+    const TemporaryFolder data;
+    EXPECT_NE(Application::Run({.dataFolder = data.path}, [] { Application::Instance().Quit(); }), 0);
+    EXPECT_EQ(log.Count("no display", Severity::Error), 1);
+    if (!display.empty()) setenv("DISPLAY", display.c_str(), 1);
 }
 
 TEST(Application, TimeScaleSlowsTheGameAndNotTheClock) {
