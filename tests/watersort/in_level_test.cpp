@@ -30,44 +30,6 @@ std::vector<std::string> Bar() {
     return names;
 }
 
-TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
-    Game game(0);
-    const LevelControl& levels = LevelControl::Instance();
-    MainFunUICtrl& rules = MainFunUICtrl::Instance();
-    for (int level = 1;; ++level) {
-        ASSERT_EQ(levels.CurLevelIndex(), level);
-        ASSERT_EQ(Bar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u) << "props come one after another";
-        if (level == 1) {
-            EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
-            game.Tap(1);
-            EXPECT_FALSE(game.Board().CurSelectCupItem()) << "only the tube to which the hand points can be tapped";
-        }
-        if (level == 3) {
-            const std::vector<Tube> before = game.Board().Tubes();
-            const std::optional<Move> move = FirstUsefulMove(before);
-            game.Pour(*move);
-            ASSERT_TRUE(game.Rest());
-            EXPECT_NE(game.Board().Tubes(), before);
-            game.driver.Tap("Revoca");
-            EXPECT_EQ(game.Board().Tubes(), before);
-            EXPECT_EQ(rules.revoItemControl.CurHaveNum(), 19);
-        }
-        if (level == 7) {
-            ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgPropHand"); }));
-            const size_t tubes = game.Board().Tubes().size();
-            game.driver.Tap("AddCup");
-            EXPECT_EQ(game.Board().Tubes().size(), tubes + 1);
-            EXPECT_EQ(rules.addCupItemControl.CurHaveNum(), 3) << "the guided one is a present";
-            EXPECT_TRUE(game.driver.RunUntil([&] { return !UIModule::GetUI("GuideUI"); }));
-        }
-        ASSERT_TRUE(game.Win()) << level;
-        ASSERT_TRUE(game.TapUntil("btnNext", [] { return !MainFunUICtrl::Instance().View(); })) << level;
-        if (level == 7) break;
-        ASSERT_TRUE(game.TapUntil("btnStart", [&] { return game.IsReady(); })) << level;
-    }
-    EXPECT_EQ(levels.CurLevelIndex(), 8);
-}
-
 TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     Game game(20);
     MainFunUICtrl& rules = MainFunUICtrl::Instance();

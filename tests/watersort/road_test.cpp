@@ -17,14 +17,38 @@ protected:
         return game->driver.RunUntil([&] { return game->driver.IsShown(name); }, 20);
     }
 
+    /// What the game shows to a new player, one thing after another.
+    void Learn(int level) {
+        MainFunUICtrl& props = MainFunUICtrl::Instance();
+        if (level < 8) ASSERT_EQ(props.PropsOnBar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u);
+        if (level == 1) {
+            ASSERT_TRUE(Shows("imgCupHand"));
+            game->Tap(1);
+            EXPECT_FALSE(game->Board().CurSelectCupItem()) << "only the tube to which the hand points can be tapped";
+        }
+        if (level == 3) {
+            const std::vector<Tube> before = game->Board().Tubes();
+            game->Pour(*FirstUsefulMove(before));
+            ASSERT_TRUE(game->Rest());
+            EXPECT_NE(game->Board().Tubes(), before);
+            game->driver.Tap("Revoca");
+            EXPECT_EQ(game->Board().Tubes(), before);
+            EXPECT_EQ(props.revoItemControl.CurHaveNum(), 19);
+        }
+        if (level == 7) {
+            ASSERT_TRUE(Shows("imgPropHand"));
+            const size_t tubes = game->Board().Tubes().size();
+            game->driver.Tap("AddCup");
+            EXPECT_EQ(game->Board().Tubes().size(), tubes + 1);
+            EXPECT_EQ(props.addCupItemControl.CurHaveNum(), 3) << "the guided one is a present";
+            ASSERT_TRUE(game->driver.RunUntil([] { return !UIModule::GetUI("GuideUI"); }));
+        }
+    }
+
     void PlayLevel(int level) {
         ASSERT_EQ(Levels().CurLevelIndex(), level);
         const int coins = Coins();
-        if (level == 7) {
-            ASSERT_TRUE(Shows("imgPropHand")) << "it shows the extra tube";
-            game->driver.Tap("AddCup");
-            ASSERT_TRUE(game->driver.RunUntil([] { return !UIModule::GetUI("GuideUI"); }));
-        }
+        ASSERT_NO_FATAL_FAILURE(Learn(level));
         ASSERT_TRUE(game->Win());
         ASSERT_TRUE(Shows("GameSettleUI"));
         EXPECT_EQ(Coins(), coins + Levels().CurPassLvCoin());
