@@ -10,9 +10,11 @@
 
 #include <sys/wait.h>
 
+#include <algorithm>
 #include <chrono>
 #include <csignal>
 #include <fstream>
+#include <random>
 #include <thread>
 
 namespace framework {
@@ -257,14 +259,16 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
     EXPECT_EQ(GlobalData::CommonGold.Get(), 0);
 }
 
-/// Ends a process in the middle of its saving, which is found by ending it later after an old state and earlier after a
-/// new one. The file holds what it held before, or what was being written.
+/// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.
 TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
     const std::string ballast(20'000, 'x');
-    Purses().purse = {0, ballast};
-    Save();
+    std::mt19937 chance(1);
     int old = 0, fresh = 0;
-    double delay = 1000;  // microseconds
+    double wait = 1000;  // in microseconds; it finds the moment in which the file is written, however busy the machine
+    Purses().purse = {0, ballast};
+    Purses().OnSave();
+    FileManager::Finish();
+
     for (int round = 0, last = 0; round < 150; ++round) {
         const pid_t child = fork();
         if (child == 0) {
@@ -273,16 +277,16 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
             pause();
             _exit(0);
         }
-        std::this_thread::sleep_for(std::chrono::duration<double, std::micro>(delay));
+        std::this_thread::sleep_for(std::chrono::microseconds(int(wait) / 2 + chance() % int(wait)));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
         Purses().OnInit();
         ASSERT_EQ(Purses().purse.ballast.size(), ballast.size()) << "round " << round;
         ASSERT_THAT(Purses().purse.gold, testing::AnyOf(last, last + 1)) << "round " << round;
-        const bool isFresh = Purses().purse.gold > last;
-        (isFresh ? fresh : old)++;
-        delay *= isFresh ? .8 : 1.25;
+        const bool isOld = Purses().purse.gold == last;
+        (isOld ? old : fresh)++;
+        wait = std::max(wait * (isOld ? 1.1 : .9), 1.);
         last = Purses().purse.gold;
     }
     EXPECT_GT(old, 10) << "no process was caught in time";
