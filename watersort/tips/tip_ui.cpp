@@ -6,6 +6,10 @@
 
 namespace watersort {
 
+namespace {
+constexpr float half = .5f;  ///< seconds for the way in, and for the way out
+}
+
 void TipUI::InitializeComponent() {
     obj = Get("obj");
     texTipContent = Get<Text>("texTipContent");
@@ -13,6 +17,8 @@ void TipUI::InitializeComponent() {
 
 void TipUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
+    Transform& place = Get("objPlace")->transform;
+    UtilityHelper::PutAboveBanner(place, place.AnchoredPosition().y);
     start = obj->transform.AnchoredPosition();
     if (text.empty()) text = GetArg<std::string>(0);
     UI_FadeOutShow();
@@ -23,9 +29,9 @@ void TipUI::ShowText(const std::string& newText) {
     if (obj) UI_FadeOutShow();
 }
 
-/// Also while the level stands still.
+// Also while the level stands still.
+
 void TipUI::UI_FadeOutShow() {
-    constexpr float half = .5f, end = 80;
     const float read = std::clamp(float(text.size()) * .02f, .3f, 1.6f);  // long lines take longer
     texTipContent->SetWords(text);
     KillTween(floating);
@@ -33,6 +39,13 @@ void TipUI::UI_FadeOutShow() {
     FadeTo(*obj.Get(), 0, 0).Complete();
     Sequence way;
     way.Append(MoveTo(*obj.Get(), {0, 0}, half)).Join(FadeTo(*obj.Get(), 1, half / 2)).Wait(read);
+    floating = way.Run(*this).OnRealTime().Then(Bind<&TipUI::Leave>(this));
+}
+
+void TipUI::Leave() {
+    constexpr float end = 80;
+    KillTween(floating);
+    Sequence way;
     way.Append(MoveTo(*obj.Get(), {0, end}, half)).Join(FadeTo(*obj.Get(), 0, half));
     floating = way.Run(*this).OnRealTime().Then(Bind<&TipUI::CloseSelf>(this));
 }
