@@ -77,10 +77,10 @@ void EvaluateUI::ChooseStars(int stars) {
     if (std::exchange(hasChosen, true)) return;
     EvaluatePrompt::MarkRated();
     Report(fmt::format("click{}", stars));
-    if (stars >= style.starsForStore) return GoToStore();
-    if (!SDKExtension::IsOpen(SDKOpenFunction::ShowFeedback)) return CloseSelf();
     for (int i = 0; i < fullStars->ChildCount(); ++i) fullStars->Child(i).SetActive(i < stars);
     fullStars->SetActive(true);
+    if (stars >= style.starsForStore) return GoToStore();
+    if (!SDKExtension::IsOpen(SDKOpenFunction::ShowFeedback)) return CloseSelf();
     btnTrue->SetActive(true);
     btnFalse->SetActive(true);
     btnNext->SetActive(false);
