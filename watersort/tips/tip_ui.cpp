@@ -1,5 +1,6 @@
 #include "watersort/tips/tip_ui.h"
 
+#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 
 #include <algorithm>
@@ -18,7 +19,9 @@ void TipUI::InitializeComponent() {
 void TipUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     Transform& place = Get("objPlace")->transform;
-    UtilityHelper::PutAboveBanner(place, place.AnchoredPosition().y);
+    // At home the buttons of a page stand where a level has the edge of its bench.
+    const float aboveButtons = MainFunUICtrl::Instance().View() ? 0 : 170;
+    UtilityHelper::PutAboveBanner(place, place.AnchoredPosition().y + aboveButtons);
     start = obj->transform.AnchoredPosition();
     if (text.empty()) text = GetArg<std::string>(0);
     UI_FadeOutShow();
