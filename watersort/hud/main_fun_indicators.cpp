@@ -28,7 +28,6 @@ void MainFunUI::OnCupCompleted(int) {
     const CupCtrl& board = CupCtrl::Instance();
     AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
     ShowComCupPro();
-    if (board.IsLevelCom()) texPushTip->SetActive(false);
 }
 
 /// Half full where the gift waits, full at the end.
