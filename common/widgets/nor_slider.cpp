@@ -89,6 +89,7 @@ void NorSliderHorMono::SlideTo(int goal, bool notify, bool animate) {
 }
 
 void NorSliderHorMono::Arrive() {
+    isCutShort = false;
     const float rest = Place() - RestOf(slot);
     if (Recycles() && slot != Middle) {
         std::swap(pages[Middle], pages[size_t(slot)]);
@@ -122,12 +123,17 @@ void NorSliderHorMono::PlaceContents(const std::function<Object&(int page)>& con
 
 /// Whoever takes hold of a strip on its way finds it where it is, but with the new page as the present one.
 void NorSliderHorMono::FinishSlide() {
-    if (!pageAnim.IsRunning()) return;
+    if (!pageAnim.IsRunning() && !isCutShort) return;
     KillTween(pageAnim);
     Arrive();
 }
 
+void NorSliderHorMono::Enabled() {
+    if (isCutShort) SlideTo(slot, notifies, false);
+}
+
 void NorSliderHorMono::Disabled() {
+    isCutShort |= pageAnim.IsRunning() || isSliding;
     KillTween(pageAnim);
     isDragMine = isSliding = false;
 }

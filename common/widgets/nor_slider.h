@@ -49,6 +49,7 @@ public:
 private:
     enum Slot { Left, Middle, Right };
 
+    void Enabled() override;
     void Disabled() override;
     bool Recycles() const { return pageCount > 3; }
     Object& Content() const { return contentRect ? *contentRect.Get() : object; }
@@ -79,6 +80,7 @@ private:
 
     float dragStart = 0, dragged = 0;
     bool isDragMine = false, isSliding = false;
+    bool isCutShort = false;  ///< it was hidden while it moved, and arrives when it is seen again
 };
 DESCRIBE(NorSliderHorMono, contentRect, pageGapX, sensitivity, objPageShows)
 

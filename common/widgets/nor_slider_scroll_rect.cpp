@@ -59,6 +59,12 @@ void NorSliderScrollRect::Step(float seconds) {
     if (!isAutoMoving) ShowPages(curPage, curPage);
 }
 
+/// Nobody lets go of what is hidden: it returns to its page when it is seen again.
+void NorSliderScrollRect::Disabled() {
+    Scroll::Disabled();
+    if (std::exchange(isDragMine, false)) isAutoMoving = true;
+}
+
 // ---- by hand
 
 void NorSliderScrollRect::BeginDrag(const PointerEvent& event) {

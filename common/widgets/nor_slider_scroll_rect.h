@@ -32,6 +32,7 @@ public:
 
 protected:
     void Created() override;
+    void Disabled() override;
     void Step(float seconds) override;
     void BeginDrag(const PointerEvent& event) override;
     void Drag(const PointerEvent& event) override;

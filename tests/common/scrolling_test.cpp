@@ -238,6 +238,35 @@ TEST_F(Pages, TakenOnTheWayTheyStayUnderTheFinger) {
     EXPECT_EQ(Seen(), 3);
 }
 
+TEST_F(Pages, HiddenOnTheWayTheyAreInPlaceWhenTheyAreSeenAgain) {
+    for (const int count : {3, 9}) {
+        Start(2, count);
+        slider.ShowPageTw(3, true, true);
+        RunFrames(4);
+        window.SetActive(false);
+        RunFrames(20);
+        window.SetActive(true);
+        RunFrames();
+        EXPECT_EQ(Seen(), 3) << count;
+        EXPECT_EQ(slider.CurPage(), 3);
+        EXPECT_EQ(Told(), (std::vector{2, 3}));
+
+        Drag(slider, {{400, 0}}, false);
+        window.SetActive(false);
+        window.SetActive(true);
+        slider.OnPointer(PointerKind::EndDrag, {});
+        RunFrames(20);
+        EXPECT_EQ(Seen(), 3) << "hidden under the finger";
+
+        slider.ShowPageTw(2, false, true);
+        window.SetActive(false);
+        slider.ShowPageTw(1, false, false);
+        window.SetActive(true);
+        EXPECT_EQ(Seen(), 1) << "the last wish counts";
+        Told();
+    }
+}
+
 TEST_F(Pages, WhatTurnsNoPageGoesOut) {
     Start(1, 3);
     Drag(slider, {{300, 0}});
@@ -280,6 +309,16 @@ TEST_F(Pages, AScrollAreaRestsOnPages) {
     EXPECT_EQ(content.transform.AnchoredPosition().x, -1600);
     EXPECT_EQ(Told(), (std::vector{2, 3}));
     EXPECT_EQ(content.Child(0).transform.Scale().x, 0);
+
+    PointerEvent event;
+    event.position = {300, 0};
+    pages.OnPointer(PointerKind::BeginDrag, event);
+    pages.OnPointer(PointerKind::Drag, event);
+    content.transform.SetAnchoredPosition({-1300, 0});
+    area.SetActive(false);
+    area.SetActive(true);
+    RunFrames(30);
+    EXPECT_EQ(content.transform.AnchoredPosition().x, -1600) << "hidden under the finger";
 }
 
 }  // namespace
