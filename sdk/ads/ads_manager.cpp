@@ -92,9 +92,10 @@ void AdsManager::OnInterstitialResult(const Payload& data) {
     if (!std::exchange(isInterstitialAsked, false))
         return PlatformAnswers::Reject("showInterstitialResult", "nobody has asked for an interstitial");
     if (!data.IsObject()) PlatformAnswers::Reject("showInterstitialResult", "it can't be read, so none has opened");
-    isInterstitialOpen = data.Text("result") == "1";
-    if (isInterstitialOpen) MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
-    InterstPlayCallBack(isInterstitialOpen);
+    const bool hasOpened = data.Text("result") == "1";
+    isInterstitialOpen |= hasOpened;  // one that is refused leaves another open
+    if (hasOpened) MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
+    InterstPlayCallBack(hasOpened);
 }
 
 void AdsManager::OnInterstitialClosed() {

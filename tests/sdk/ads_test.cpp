@@ -79,6 +79,13 @@ TEST_F(Ads, InterstitialsWaitForTheirTimeAndAreCountedWhenTheyOpen) {
     PlatformAnswers::Send("showInterstitialClose");
     EXPECT_EQ(opened, 1);
     EXPECT_EQ(closed, 1);
+
+    ads.ShowInterstNew("level", false);
+    PlatformAnswers::Send("showInterstitialResult", R"({"result":1})");
+    ads.ShowTimerInterst("timer", false);
+    PlatformAnswers::Send("showInterstitialResult", R"({"result":0})");
+    PlatformAnswers::Send("showInterstitialClose");
+    EXPECT_EQ(closed, 2) << "the refused one doesn't hide the one that is open";
 }
 
 TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
