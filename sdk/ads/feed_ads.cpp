@@ -127,6 +127,7 @@ void FeedAds::ScreenSizeChanged() {
 
 Task<> FeedAds::PlaceAgain() {
     co_await Seconds(.2);
+    if (current < 0) co_return;  // it was taken away meanwhile
     RemoveInformationFlow(current);
     if (holder) Place();
 }

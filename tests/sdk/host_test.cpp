@@ -370,6 +370,16 @@ TEST_F(ScreenTest, AFeedAdIsPlacedInPixelsFromTheUpperLeft) {
     EXPECT_THAT(phone->root, testing::ElementsAre(100, 220, 300, 200));
     EXPECT_THAT(phone->picture, testing::ElementsAre(10, 10, 100, 50));
 
+    phone->root.clear();
+    ads.ScreenSizeChanged();
+    driver.Run(1);
+    EXPECT_FALSE(phone->root.empty());
+    phone->root.clear();
+    ads.ScreenSizeChanged();
+    ads.RemoveInformationFlow(5);
+    driver.Run(1);
+    EXPECT_TRUE(phone->root.empty()) << "what was taken away doesn't come back";
+
     const auto plain = Template::FromText(R"(
         <Rect><Image name="PictureRect"><Text text="Garden"/></Image><Image name="FooterRect"/></Rect>)",
                                           "Plain");
