@@ -6,8 +6,8 @@
 #include "framework/settings/global_data.h"
 #include "sdk/start.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 #include "watersort/tubes/cup_ctrl.h"
 

@@ -9,6 +9,7 @@
 #include "watersort/board/solver.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"

@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/flow/adjust_tool.h"
+#include "watersort/global_event_type.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
@@ -13,7 +14,6 @@
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tasks/task_control.h"
 #include "watersort/tools/utility_helper.h"
 

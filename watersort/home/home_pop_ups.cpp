@@ -3,8 +3,8 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/global_event_type.h"
 #include "watersort/home/home_menu_ui.h"
-#include "watersort/start/global_event_type.h"
 
 namespace watersort {
 

@@ -12,11 +12,11 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/global_event_type.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tools/lists.h"
 #include "watersort/tubes/cup_ctrl.h"
 

@@ -2,11 +2,11 @@
 
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/global_event_type.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/rewards/reward_system.h"
 #include "watersort/skins/new_skin_ui_control.h"
-#include "watersort/start/global_event_type.h"
 
 namespace watersort {
 

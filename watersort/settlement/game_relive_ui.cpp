@@ -5,11 +5,11 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/settlement/second_chance.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 

@@ -9,11 +9,11 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/unlock_ui.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/texts/time_texts.h"
 #include "watersort/tools/utility_helper.h"
 

@@ -14,6 +14,7 @@
 #include "watersort/ranks/rank_control.h"
 #include "watersort/skins/backdrop.h"
 #include "watersort/skins/bg_skin_control.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/loading_ui.h"
 
 namespace watersort {

@@ -5,11 +5,11 @@
 #include "watersort/config/config_helper.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_level_control.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tools/lists.h"
 
 #include <algorithm>
