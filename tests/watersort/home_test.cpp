@@ -56,7 +56,7 @@ protected:
         std::filesystem::remove_all(folder);
         Start("MainFunUI");  // the first time leads into the first level
     }
-    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(true, isWon, false); }
+    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(LevelExit::Home, isWon); }
 
     ~HomeTest() override {
         driver.reset();

@@ -155,7 +155,7 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     ASSERT_TRUE(game.driver.IsShown("TipItem/btnItemAD"));
     const Object* button = game.driver.Find("TipItem/btnItemAD");
     Handlers<bool> onTheWay = button->Get<UIVideoBtn>()->playCallbacks;
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
     game.driver.Run(1);
     onTheWay(false);
     EXPECT_EQ(hint.CurHaveNum(), 0);

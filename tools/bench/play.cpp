@@ -11,7 +11,6 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -48,7 +47,7 @@ public:
     /// Home, and into the next level.
     bool GoOn() {
         LevelControl& levels = LevelControl::Instance();
-        levels.ExitModel(true, true, false);
+        levels.ExitModel(LevelExit::Home, true);
         const auto isHome = [&] {
             const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
             return home && home->IsReady() && !driver.IsShown("GameSettleUI");

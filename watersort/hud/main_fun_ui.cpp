@@ -89,7 +89,7 @@ void MainFunUI::Refresh() {
     GuideControl::Instance().GuideOver(false);
     AdControl::Instance().ShowBanner();
     FitBars();
-    if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(true, false, false);
+    if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
     AdControl::Instance().CountLevelStart();
@@ -252,7 +252,7 @@ void MainFunUI::btnSetting_Click() {
 
 void MainFunUI::btnExit_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
 }
 
 }  // namespace watersort

@@ -66,12 +66,8 @@ bool LevelControl::ContinueLevel() {
     return true;
 }
 
-void LevelControl::ExitModel(bool backHome, bool levelUp, bool toRankPage) {
-    LevelMode* mode = CurMode();
-    if (!mode) return;
-    if (toRankPage && CurLevelModelType == LevelModelType::NormalModel)
-        return mode->ExitModel_BackHomePage(PageType::RankPage, true);
-    mode->ExitModel(backHome, levelUp);
+void LevelControl::ExitModel(LevelExit exit, bool levelUp) {
+    if (LevelMode* mode = CurMode()) mode->ExitModel(exit, levelUp);
 }
 
 void LevelControl::CheckModelUnlocks() {
@@ -182,7 +178,7 @@ void LevelControl::GameFail() {
     if (CurLevelModelType == LevelModelType::NormalModel) Data().isOncePassLv = false;
     const std::string_view screen = CurMode()->FailUI();
     if (screen.empty())
-        ExitModel(true, false, false);
+        ExitModel(LevelExit::Home);
     else if (Screens::Find(screen))
         UIModule::Open(screen);
 }

@@ -20,7 +20,7 @@ namespace watersort {
 ///
 ///     LevelControl& levels = LevelControl::Instance();
 ///     levels.PlayLevel(12);                    // home: the numbered path, at that level
-///     levels.ExitModel(false, true, false);    // settlement: on to the next one
+///     levels.ExitModel(LevelExit::PlayOn);     // settlement: straight on
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
@@ -40,8 +40,8 @@ public:
     void PlayLevel(int level);
     /// Goes on with the level in which the game was closed. False when there is none.
     bool ContinueLevel();
-    /// Home, to the ranks, or straight on. `levelUp` says that the player has risen by this level.
-    void ExitModel(bool backHome, bool levelUp, bool toRankPage);
+    /// `levelUp`: the player has risen by this level.
+    void ExitModel(LevelExit exit, bool levelUp = false);
     /// The level is won: opens what its mode shows at the end.
     void ShowSettlement();
 

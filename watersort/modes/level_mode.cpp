@@ -35,8 +35,9 @@ void LevelMode::EnterModel() {
     UIModule::Open("MainFunUI");
 }
 
-void LevelMode::ExitModel(bool backHome, bool levelUp) {
-    if (backHome) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
+    if (exit == LevelExit::Home) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+    if (exit == LevelExit::Ranks) return ExitModel_BackHomePage(PageType::RankPage, levelUp);
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;

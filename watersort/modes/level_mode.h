@@ -12,6 +12,9 @@
 
 namespace watersort {
 
+/// Where a level is left for. `PlayOn` is the next level, or a lost one again.
+enum class LevelExit { Home, Ranks, PlayOn };
+
 /// A way of playing levels: which board comes next, and what its end means. A new mode is a folder here and a line in
 /// MakeLevelModes.
 class LevelMode : public Tracked {
@@ -70,8 +73,8 @@ public:
 
     /// Makes it the running mode and shows its level.
     virtual void EnterModel();
-    /// Home, or straight on to the next level. `levelUp` tells home that the player has risen.
-    virtual void ExitModel(bool backHome, bool levelUp);
+    /// `levelUp` tells home that the player has risen.
+    virtual void ExitModel(LevelExit exit, bool levelUp);
     void ExitModel_BackHomePage(PageType page, bool levelUp);
 
 protected:

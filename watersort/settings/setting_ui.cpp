@@ -208,7 +208,7 @@ void SettingUI::LeaveLevel() {
     AdControl::Instance().ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
     levels.Data().isOncePassLv = false;
-    levels.ExitModel(true, false, false);
+    levels.ExitModel(LevelExit::Home);
 }
 
 }  // namespace watersort

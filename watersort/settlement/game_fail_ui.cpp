@@ -26,14 +26,14 @@ void GameFailUI::AfterOpenAnim() {
 void GameFailUI::OnExitClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
     AdControl::Instance().HideBanner();
 }
 
 void GameFailUI::OnRestartClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
-    LevelControl::Instance().ExitModel(false, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::PlayOn);
 }
 
 }  // namespace watersort

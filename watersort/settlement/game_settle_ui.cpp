@@ -199,7 +199,7 @@ void GameSettleUI::LeaveToHome(const Ref<Object>& coinSource) {
     if (std::exchange(isLeaving, true)) return;
     if (Settlement().Paid().coins > 0)
         HomeMenuUICtrl::Instance().wonCoins = {Settlement().Paid().before, coinSource->transform.WorldPosition()};
-    LevelControl::Instance().ExitModel(true, Settlement().HasPassed(), false);
+    LevelControl::Instance().ExitModel(LevelExit::Home, Settlement().HasPassed());
 }
 
 void GameSettleUI::OnRatioVideoTap(bool canPlay) {
@@ -216,7 +216,7 @@ void GameSettleUI::OnRatioVideoOver(bool isPaid) {
 void GameSettleUI::OnGotoTaskClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (std::exchange(isLeaving, true)) return;
-    LevelControl::Instance().ExitModel(true, Settlement().HasPassed(), true);
+    LevelControl::Instance().ExitModel(LevelExit::Ranks, Settlement().HasPassed());
 }
 
 void GameSettleUI::CloseBefore() {
