@@ -1,6 +1,7 @@
 #include "common/widgets/video_offer.h"
 
 #include "engine/scene/object.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
 #include "framework/sound/ui_audio_manager.h"
@@ -146,6 +147,7 @@ void VideoOffer::PlayVideo() {
         }
         play.Report(isWatched);
         play.callbacks(isWatched);
+        if (isWatched) DataManagerPool::Instance().SaveData();
     };
     AdsManager::Instance().ShowVide(VideFlag(data->videFlag), {&VideoPlays::Instance(), ended});
 }

@@ -142,14 +142,17 @@ TEST(Board, LongPlayCanBeReplayedAndTakenBack) {
         Board board(start);
         for (int i = 0; i < 3000; ++i) {
             const Move move{random.Int(0, 11), random.Int(0, 11)};
-            board.Pour(move, random.Int(0, 9) == 0);
+            board.isTapReady = random.Int(0, 9) == 0;
+            board.Pour(move);
             if (i % 50 == 0) board.Undo();
         }
         ASSERT_GT(board.Steps().size(), 100u);
 
         Board again(start);
-        for (const Step& step : board.Steps())
-            EXPECT_EQ(again.Pour({step.from, step.to}, step.type == PushWaterType::TapPush), step);
+        for (const Step& step : board.Steps()) {
+            again.isTapReady = step.type == PushWaterType::TapPush;
+            EXPECT_EQ(again.Pour({step.from, step.to}), step);
+        }
         EXPECT_EQ(again.Tubes(), board.Tubes());
 
         auto resumed = Board::Resume(board.Tubes(), board.WriteSteps());
@@ -183,7 +186,7 @@ TEST(Board, StepsOfASaveMustFit) {
 TEST(Board, NewTubesLeaveWithTheStepThatBroughtThem) {
     Board board(Read({"3/1", "1/1/1", "2/2"}));
     const std::vector<Tube> start = board.Tubes();
-    ASSERT_TRUE(board.Pour({0, 1}, false, Arrival::Two));
+    ASSERT_TRUE(board.Pour({0, 1}, Arrival::Two));
     ASSERT_TRUE(board.Pour({2, 0}) == std::nullopt);
     const std::vector<Tube> arrived = Read({"4/2", "5/2"});
     board.Arrive(1, arrived[0], arrived[1]);
@@ -200,7 +203,7 @@ TEST(Board, NewTubesLeaveWithTheStepThatBroughtThem) {
 TEST(Board, StepsFollowTheirTubes) {
     Board board(Read({"3/1", "1/1/1", "2/4", "4"}));
     const std::vector<Tube> start = board.Tubes();
-    board.Pour({0, 1}, false, Arrival::Two);
+    board.Pour({0, 1}, Arrival::Two);
     board.Pour({2, 3});
     board.Arrive(1, Read({"5"})[0], Read({"6"})[0]);
     EXPECT_EQ(board.Steps().back().from, 3);

@@ -5,6 +5,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/board/redeal.h"
+#include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
@@ -82,7 +83,6 @@ TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
 
 TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     Game game(20);
-    ProcessControl::Instance().curProcessData.isUseReTap = false;
     MainFunUICtrl& rules = MainFunUICtrl::Instance();
     rules.View()->Refresh();
     game.driver.RunFrames(2);
@@ -123,6 +123,10 @@ TEST(InLevel, AHintWithoutAWayEndsToo) {
     hint.Use();
     EXPECT_TRUE(game.driver.RunUntil([&] { return !hint.isStartUse; }));
     EXPECT_EQ(hint.CurHaveNum(), before) << "nothing could be done, nothing is paid";
+    game.driver.Run(.3);
+    EXPECT_TRUE(game.driver.IsShown("objStateTip")) << "the board is stuck";
+    MainFunUICtrl::Instance().addCupItemControl.Use();
+    EXPECT_TRUE(game.driver.RunUntil([&] { return !game.driver.IsShown("objStateTip"); })) << "there is a tube to try";
 
     game.Deal({"1/2/1", "2/1/2/1", "3/3/3/4", "4/4/4/3", "2"});
     game.Board().Tap(1);
@@ -219,12 +223,36 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     EXPECT_TRUE(game.driver.Tap("btnSetting"));
 }
 
+TEST(InLevel, WhoStartsAnewTwiceIsShownTheExtraTube) {
+    Game game(8);
+    const auto startAnewTwice = [&] {
+        for (int i = 0; i < 2; ++i) {
+            EXPECT_TRUE(game.driver.Tap("btnRestart"));
+            game.driver.Run(1);
+        }
+    };
+    startAnewTwice();
+    EXPECT_TRUE(game.driver.IsShown("AddCup/objTipGuide"));
+    EXPECT_TRUE(game.driver.Tap("AddCup"));
+    game.driver.Run(1);
+    EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide"));
+    startAnewTwice();
+    EXPECT_FALSE(game.driver.IsShown("AddCup/objTipGuide")) << "there is only one in a level";
+}
+
 /// Runs of the game on one folder, which may end without a warning.
 class KilledGame : public testing::Test {
 protected:
     KilledGame() { std::filesystem::remove_all(folder); }
     ~KilledGame() override { std::filesystem::remove_all(folder); }
 
+    /// At level 12, with the player's progress saved as a whole.
+    struct FirstRun : Game {
+        explicit FirstRun(const KilledGame& test) : Game(12, test.folder / "first") {
+            driver.SetFocused(false);
+            driver.SetFocused(true);
+        }
+    };
     /// What lies on the disk at this moment is what the next run finds.
     void Kill() {
         FileWriter::Instance().Finish();
@@ -240,17 +268,15 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     std::vector<Tube> tubes, start;
     int steps = 0;
     {
-        Game game(12, folder / "first");
-        game.driver.SetFocused(false);  // the player's progress is saved as a whole
-        game.driver.SetFocused(true);
+        FirstRun game(*this);
         start = game.Board().Tubes();
         for (int i = 0; i < 3; ++i) {
             game.Pour(*FirstUsefulMove(game.Board().Tubes()));
             game.Rest();
         }
         MainFunUICtrl::Instance().addCupItemControl.AddOneCup(false);
+        MainFunUICtrl::Instance().tapItemControl.UseDirect(1, false);
         game.Pour(*FirstUsefulMove(game.Board().Tubes()));
-        LevelControl::Instance().Relive();
         tubes = game.Board().Tubes();
         steps = LevelControl::Instance().curStep;
         Kill();  // while the water still flows
@@ -260,36 +286,39 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     EXPECT_EQ(game.Board().Tubes(), tubes);
     EXPECT_EQ(LevelControl::Instance().curStep, steps);
     EXPECT_EQ(Difference(game.Board()), "");
+    EXPECT_TRUE(game.Board().IsTapReady() && MainFunUICtrl::Instance().tapItemControl.isUsing);
     while (game.Board().Undo()) game.driver.RunFrames(1);
     start.push_back({.capacity = 4});
     EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
 }
 
-TEST_F(KilledGame, EndsTheLevelWhoseLastPourWasMade) {
+TEST_F(KilledGame, StillWinsAFinishedLevel) {
     {
-        Game game(12, folder / "first");
-        game.driver.SetFocused(false);
-        game.driver.SetFocused(true);
+        FirstRun game(*this);
         ASSERT_TRUE(game.Win());
-        Kill();
+        Kill();  // before the settlement
     }
     Driver driver({.start = [] { OpenGame(0); }, .dataFolder = folder / "next"});
-    EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("GameSettleUI"); }, 100));
+    EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("GameSettleUI"); }, 20));
     EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 13);
 }
 
-TEST_F(KilledGame, GivesATapBackThatWasNotUsed) {
+TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
+    const auto hint = []() -> MainFunPropControl& { return MainFunUICtrl::Instance().tipItemControl; };
     {
-        Game game(20, folder / "first");
-        TapItemControl& tap = MainFunUICtrl::Instance().tapItemControl;
-        tap.AddItemNum(2, false);
-        tap.UseAfterGuide();
-        game.driver.SetFocused(false);
-        ASSERT_EQ(tap.CurHaveNum(), 1);
+        FirstRun game(*this);
+        hint().AddItemNum(-hint().CurHaveNum(), false);
+        game.driver.RunFrames(2);
+        ASSERT_TRUE(game.driver.Tap("TipItem/btnItemAD"));
+        ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostVideo/btnCollect"); }, 60));
+        game.driver.Tap("HostVideo/btnCollect");
+        game.driver.Run(.5);
+        LevelControl::Instance().Relive();
         Kill();
     }
     Game game(0, folder / "next");
-    EXPECT_EQ(MainFunUICtrl::Instance().tapItemControl.CurHaveNum(), 2);
+    EXPECT_EQ(hint().CurHaveNum(), hint().itemConfig->AddNumByAD);
+    EXPECT_EQ(LevelControl::Instance().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
 }
 
 TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
@@ -319,9 +348,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
         std::filesystem::remove_all(folder);
         std::vector<Tube> start;
         {
-            Game game(12, folder / "first");
-            game.driver.SetFocused(false);
-            game.driver.SetFocused(true);
+            FirstRun game(*this);
             start = game.Board().Tubes();
             NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
             damages[i](manager.data);

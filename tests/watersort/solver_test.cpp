@@ -37,8 +37,8 @@ std::optional<size_t> BruteForce(const std::vector<Tube>& start, bool isTapReady
             for (int from = 0; from < int(tubes.size()); ++from)
                 for (int to = 0; to < int(tubes.size()); ++to) {
                     Board board(tubes);
-                    if (const auto step = board.Pour({from, to}, hasTap))
-                        next.push_back({board.Tubes(), hasTap && step->type == PushWaterType::NormalPush});
+                    board.isTapReady = hasTap;
+                    if (board.Pour({from, to})) next.push_back({board.Tubes(), board.isTapReady});
                 }
         }
         now = std::move(next);
@@ -56,12 +56,9 @@ Way Solve(Solver& solver, const std::vector<Tube>& tubes, bool isTapReady = fals
 /// Follows the way with the game's own rules.
 bool Wins(const std::vector<Tube>& tubes, const Way& way, bool isTapReady) {
     Board board(tubes);
-    for (const Move move : way.moves) {
-        const auto step = board.Pour(move, isTapReady);
-        if (!step) return false;
-        isTapReady &= step->type == PushWaterType::NormalPush;
-    }
-    return IsComplete(board.Tubes());
+    board.isTapReady = isTapReady;
+    return std::ranges::all_of(way.moves, [&](Move move) { return board.Pour(move).has_value(); }) &&
+           IsComplete(board.Tubes());
 }
 
 TEST(Solver, AgreesWithBruteForceOnSmallBoards) {

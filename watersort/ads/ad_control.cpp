@@ -18,7 +18,7 @@ namespace watersort {
 
 namespace {
 const SettingConfig& Setting() { return ConfigMgr::Instance().settingConfig; }
-bool IsGuideRunning() { return ItemUseGuideUICtrl::Instance().isGuideAniming; }
+bool IsGuideRunning() { return ItemUseGuideUICtrl::Instance().loadGuideLving; }
 /// There the game stands still while an ad comes.
 bool PausesGame() { return ProcessControl::Instance().IsGooglePlatform(); }
 }  // namespace

@@ -61,7 +61,7 @@ std::vector<std::string> Board::WriteSteps() const {
     return texts;
 }
 
-std::optional<Step> Board::Pour(Move move, bool isTapReady, Arrival arrival) {
+std::optional<Step> Board::Pour(Move move, Arrival arrival) {
     if (move.from == move.to) return std::nullopt;
     Tube& source = tubes[move.from];
     Tube& target = tubes[move.to];
@@ -72,6 +72,7 @@ std::optional<Step> Board::Pour(Move move, bool isTapReady, Arrival arrival) {
     source.units.erase(first, first + amount);
     source.RevealTop();
     target.units.insert(target.units.end(), amount, Unit{colour});
+    isTapReady &= type == PushWaterType::NormalPush;
     return steps.emplace_back(Step{move.from, move.to, amount, colour, type, target.capacity, arrival});
 }
 
@@ -87,6 +88,7 @@ std::optional<Board::Undone> Board::Undo() {
 void Board::Restart() {
     tubes = origin;
     steps.clear();
+    isTapReady = false;
 }
 
 void Board::AddTube(int capacity) {

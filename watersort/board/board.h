@@ -35,7 +35,9 @@ public:
     std::vector<std::string> WriteSteps() const;
 
     /// None when the pour is refused.
-    std::optional<Step> Pour(Move move, bool isTapReady = false, Arrival arrival = Arrival::None);
+    std::optional<Step> Pour(Move move, Arrival arrival = Arrival::None);
+    /// One pour may also run out at the foot of its tube.
+    bool isTapReady = false;
 
     struct Undone {
         Step step;

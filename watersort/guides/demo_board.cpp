@@ -33,7 +33,7 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
     record = Board(std::move(*tubes));
     // Who pours needs room above the others.
     const Vec2 room = newStage.transform.Size();
-    const float share = usesTap ? .5f : show.cupLines.size() > 1 ? .95f : .8f;
+    const float share = usesTap ? .56f : show.cupLines.size() > 1 ? .95f : .8f;
     layout = LayOutCups({room.x, room.y * share}, show.cupLines, CupSkinControl::Instance().Size());
     for (CupLayout::Place& place : layout.places) place.middle.y -= room.y * (1 - share) / 2;
     const int count = std::min(int(record.Tubes().size()), int(layout.places.size()));
@@ -43,8 +43,8 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
         Canvas& sheet = *cup.view.sceneObject->Get<Canvas>();
         sheet.layer = "UIAlert";
         sheet.taps = false;
-        if (usesTap) cup.view.ShowTap(true, false);
     }
+    ShowTaps(usesTap);
     if (!moves.empty()) tasks.Run(&DemoBoard::Play, this);
 }
 
@@ -59,11 +59,14 @@ Task<> DemoBoard::Play() {
         for (const Move move : moves) co_await Pour(move);
         co_await RealSeconds(pause);
         record.Restart();
-        for (const auto& cup : cups) {
-            cup->Sync();
-            if (usesTap) cup->view.ShowTap(true, false);
-        }
+        for (const auto& cup : cups) cup->Sync();
+        ShowTaps(usesTap);
     }
+}
+
+void DemoBoard::ShowTaps(bool areReady) {
+    record.isTapReady = areReady;
+    for (const auto& cup : cups) cup->view.ShowTap(areReady, false);
 }
 
 Task<> DemoBoard::Pour(Move move) {
@@ -71,10 +74,9 @@ Task<> DemoBoard::Pour(Move move) {
     co_await RealSeconds(pause);
     cups[move.from]->Lift();
     co_await Seconds(held);
-    if (const auto step = record.Pour(move, usesTap))
-        cups[move.from]->PourInto(*cups[move.to], *step);
-    else
-        cups[move.from]->PutDown();
+    const auto step = record.Pour(move);
+    ShowTaps(record.isTapReady);
+    step ? cups[move.from]->PourInto(*cups[move.to], *step) : cups[move.from]->PutDown();
     co_await Until([this] { return IsAtRest(); });
 }
 

@@ -24,6 +24,7 @@ public:
 private:
     Task<> Play();
     Task<> Pour(Move move);
+    void ShowTaps(bool areReady);
     bool IsAtRest() const;
 
     Board record;

@@ -40,7 +40,8 @@ bool GuideControl::OnRestart(int times) {
 }
 
 void GuideControl::Updata(float, float realSeconds) {
-    if (current || !MainFunUICtrl::Instance().View() || !MainFunUICtrl::Instance().tipItemControl.IsUnlock()) return;
+    const MainFunUICtrl& level = MainFunUICtrl::Instance();
+    if (current || !level.View() || level.IsFullMask() || !level.tipItemControl.IsUnlock()) return;
     idleTime += realSeconds;
     if (CheckGuide(GuideStart::ConfigArgs, 1, int(idleTime), ItemType::TipItem)) idleTime = 0;
 }
@@ -65,7 +66,7 @@ bool GuideControl::CheckGuide(GuideStart start, int step, int value, ItemType it
 bool GuideControl::IsDue(const GuideConfig& guide, int value) const {
     if (guide.GuideTargetType == GuideTarget::Cup) return value == guide.GuideStartParam;
     const MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(ItemType(guide.GuideTargetParam));
-    if (!prop || !prop->IsUnlock() || value < guide.GuideStartParam) return false;
+    if (!prop || !prop->IsUnlock() || prop->isUsing || value < guide.GuideStartParam) return false;
     return guide.IsForceGuide != 1 || IsAddCupDue(guide, value);
 }
 

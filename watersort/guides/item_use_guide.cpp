@@ -20,11 +20,11 @@ void ItemUseGuideUICtrl::LoadGuideDataCups(Object& stage, int demo, GuideAnimTyp
     const AnimaGuideConfig* show = ConfigMgr::Instance().dicAnimaGuide.Find(demo);
     if (!show) return CLog::Error(fmt::format("there is no demonstration {}", demo));
     board.reset(new DemoBoard(stage, *show, type == GuideAnimType::TapGuide, SpeedOf(type)));
-    loadGuideLving = isGuideAniming = true;
+    loadGuideLving = true;
 }
 
 void ItemUseGuideUICtrl::ClosePropGuideUI() {
-    loadGuideLving = isGuideAniming = false;
+    loadGuideLving = false;
     board.reset();
 }
 

@@ -15,7 +15,6 @@ public:
     void ClosePropGuideUI();
 
     bool loadGuideLving = false;  ///< there is a demonstration
-    bool isGuideAniming = false;  ///< it is pouring
 
 private:
     Owned<DemoBoard> board;

@@ -119,9 +119,9 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
 
     CLog::Log(fmt::format("开始重置:{}", isStartRestart));
     const int times = clickRestartNum + 1;
+    CupCtrl::Instance().ResetAllCups();
     InitMainFunProItem();
     levels.InitStepData();
-    CupCtrl::Instance().ResetAllCups();
     levels.SaveCurLevelCups();
     view->OnRestarted();
     clickRestartNum = GuideControl::Instance().OnRestart(times) ? 0 : times;
@@ -153,12 +153,10 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
 void MainFunUICtrl::OnSolutionResult(const Way& way) {
     MainFunUI* view = View();
     if (!view) return;
-    if (way.isFound) {
-        canPopEndUI = true;
-        return view->RefreshLvStateTip(false, "", false);
-    }
+    canPopEndUI |= way.isFound;
     // With an empty tube there is something to try, and the player finds out by himself.
-    if (std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty)) return;
+    if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
+        return view->RefreshLvStateTip(false, "", false);
     if (std::exchange(canPopEndUI, false)) {
         if (Process().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");
@@ -202,11 +200,11 @@ bool MainFunUICtrl::IsShowPutTip() const {
 }
 
 void MainFunUICtrl::CloseMainFunUIBefore() {
-    InitMainFunProItem();
     tasks.Cancel();
     isStartRestart = startAnimaCom = false;
     GuideControl::Instance().GuideOver(false);
     CupCtrl::Instance().RecycleCups();
+    InitMainFunProItem();
 }
 
 }  // namespace watersort

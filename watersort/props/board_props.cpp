@@ -74,10 +74,10 @@ void TapItemControl::OnRest() {
     if (haveTapOpera) UseOver();
 }
 
+/// A tap that nobody has used stays open, also when the game was closed meanwhile.
 void TapItemControl::UseOver() {
-    SavedProp::UseOver();
+    isStartUse = isUsing = TheBoard().IsTapReady();
     haveTapOpera = false;
-    if (TheBoard().IsTapReady()) TheBoard().SetTapReady(false);
 }
 
 // ---- hint
@@ -128,7 +128,10 @@ void TipItemControl::OnTipStepFound(const Way& way) {
 
 void TipItemControl::TakeStepBack() {
     if (Process().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
-    if (TheBoard().Record().Steps().empty()) return UtilityHelper::ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
+    if (TheBoard().Record().Steps().empty()) {
+        TheLevel().ShowNoWayTip();
+        return UtilityHelper::ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
+    }
     TheLevel().revoItemControl.UseDirect(1, false);
     Pay();
     if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("ClickTip_NoWay"), true);

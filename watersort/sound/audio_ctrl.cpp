@@ -28,8 +28,7 @@ void AudioCtrl::PausePouring(bool isPaused) {
 }
 
 void AudioCtrl::PlayVibrative() {
-    const ItemUseGuideUICtrl& guide = ItemUseGuideUICtrl::Instance();
-    if (guide.loadGuideLving || guide.isGuideAniming) return;
+    if (ItemUseGuideUICtrl::Instance().loadGuideLving) return;
     const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
     SDKToolManager::Instance().VibrateStatic_Override(setting.vibrativeT, setting.vibrativeType);
 }

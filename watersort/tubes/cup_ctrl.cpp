@@ -66,6 +66,7 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     area->GetOrAdd<CupRoom>();
     record = std::move(*board);
     MakeCups();
+    ShowTaps();
     levels.levelLoadCom = true;
     return true;
 }
@@ -114,7 +115,7 @@ void CupCtrl::RecycleCups() {
 /// What was under way.
 void CupCtrl::Forget() {
     tasks.Cancel();
-    isHaveComing = isTapReady = false;
+    isHaveComing = false;
     selected = dragged = nullptr;
     topOrder = 0;
 }
@@ -156,12 +157,12 @@ void CupCtrl::Tap(CupItemCtrl& cup) {
 void CupCtrl::PourFromHand(CupItemCtrl& target) {
     if (target.IsCom()) return;
     CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
-    const std::optional<Step> step = record.Pour({source.index, target.index}, isTapReady);
+    const std::optional<Step> step = record.Pour({source.index, target.index});
     if (!step) {
         target.Refuse();
         return source.PutDown();
     }
-    if (step->type == PushWaterType::TapPush) SetTapReady(false);
+    if (step->type == PushWaterType::TapPush) ShowTaps();
     source.PourInto(target, *step);
     LevelControl::Instance().StepOperate(-1);
     onPour(*step);
@@ -171,7 +172,7 @@ void CupCtrl::ShowFlags() {
     const bool isShown = selected && isShowPutTip;
     for (const auto& cup : cups) {
         const bool isAsked = isShown && cup->IsIdle() && cup.get() != selected.Get();
-        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), isTapReady));
+        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), IsTapReady()));
     }
 }
 
@@ -213,7 +214,7 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
 }
 
 void CupCtrl::SetTapReady(bool isReady) {
-    isTapReady = isReady;
+    record.isTapReady = isReady;
     if (isReady) record.RevealBottoms();
     for (const auto& cup : cups)
         if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
@@ -224,7 +225,7 @@ void CupCtrl::SetTapReady(bool isReady) {
 void CupCtrl::ShowTaps() {
     for (const auto& cup : cups) {
         const Tube& tube = TubeOf(*cup);
-        if (!cup->IsPouring()) cup->view.ShowTap(isTapReady && !tube.IsEmpty() && !tube.IsFilled(), false);
+        if (!cup->IsPouring()) cup->view.ShowTap(IsTapReady() && !tube.IsEmpty() && !tube.IsFilled(), false);
     }
 }
 

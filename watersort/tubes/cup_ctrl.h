@@ -50,7 +50,7 @@ public:
     void Redeal(std::vector<Tube> tubes);
     /// The tap prop: until the next pour every tube also lets its lowest colour out.
     void SetTapReady(bool isReady);
-    bool IsTapReady() const { return isTapReady; }
+    bool IsTapReady() const { return record.isTapReady; }
     /// With a tube in the hand every other one says whether it may be poured there.
     bool isShowPutTip = false;
 
@@ -111,7 +111,6 @@ private:
     Ref<CupItemCtrl> selected;
     Ref<CupItemCtrl> dragged;  ///< was lifted by the press that still lasts
     int topOrder = 0;
-    bool isTapReady = false;
     bool isHaveComing = false;  ///< the end of the level has begun
     TaskScope tasks;
 };

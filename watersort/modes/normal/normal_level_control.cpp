@@ -8,7 +8,6 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
-#include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -93,8 +92,8 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
     }
     auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
     if (!board) return std::nullopt;
-    levels.curStep = std::clamp(saved.curStep, 0, levels.curStep);
-    if (saved.isTapReady) MainFunUICtrl::Instance().tapItemControl.AddItemNum(1, false);  // the player has it again
+    board->isTapReady = saved.isTapReady;
+    levels.curStep = std::max(saved.curStep, 0);
     return board;
 }
 
