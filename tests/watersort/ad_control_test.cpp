@@ -6,8 +6,10 @@
 #include "framework/pause/game_frame_mono.h"
 #include "sdk/report/report_manager.h"
 #include "tests/sdk/sdk_test.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/level_manager.h"
 #include "watersort/tasks/task_manager.h"
 
 namespace watersort {
@@ -81,9 +83,9 @@ TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
     ads.ReportLevelSucceed();
     EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");
 
-    levels.AddCoin(5);
+    Purse::AddCoin(5);
     ads.ReportItemGet(ItemType::AddCup, 1, 1);
-    EXPECT_FALSE(levels.UseCoin(1'000'000));
+    EXPECT_FALSE(Purse::UseCoin(1'000'000));
     ads.ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
     ads.ReportActivityReward(ActivityLevelType::GiftLevel, 0);
     EXPECT_EQ(platform->TakeEvents("activity_name"), "item_get activity_start:race activity_reward");

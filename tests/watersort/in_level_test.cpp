@@ -9,6 +9,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 
@@ -174,10 +175,10 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     const int hints = MainFunUICtrl::Instance().tipItemControl.CurHaveNum();
     game.Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
     game.Pour({3, 0});
-    EXPECT_TRUE(LevelControl::Instance().startQuickPass);
+    EXPECT_TRUE(QuickPass::Instance().startQuickPass);
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
     EXPECT_EQ(MainFunUICtrl::Instance().tipItemControl.CurHaveNum(), hints);
-    EXPECT_FALSE(LevelControl::Instance().startQuickPass);
+    EXPECT_FALSE(QuickPass::Instance().startQuickPass);
 }
 
 TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {

@@ -2,6 +2,7 @@
 #include "engine/debug/driver.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
@@ -54,7 +55,7 @@ TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
 
 TEST_F(TasksTest, WhatIsReachedAtTheStartLeadsTheList) {
     const TaskConfig& coins = Row(TaskType::GetCoinTask, 0);
-    LevelControl::Instance().AddCoin(coins.TaskTarget);
+    Purse::AddCoin(coins.TaskTarget);
     Tasks().OnInit();
     ASSERT_FALSE(Tasks().showItemList.empty());
     EXPECT_EQ(Tasks().showItemList.front(), coins.TaskID);

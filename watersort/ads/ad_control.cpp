@@ -17,7 +17,6 @@
 namespace watersort {
 
 namespace {
-const SettingConfig& Setting() { return ConfigMgr::Instance().settingConfig; }
 bool IsGuideRunning() { return ItemUseGuideUICtrl::Instance().loadGuideLving; }
 /// There the game stands still while an ad comes.
 bool PausesGame() { return ProcessControl::Instance().IsGooglePlatform(); }

@@ -7,7 +7,7 @@
 namespace watersort {
 
 void TreasureLevelManager::ScheduleNextEvent() {
-    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    const SettingConfig& setting = Setting();
     const DataManagerPool& saved = DataManagerPool::Instance();
     const int gift = saved.GetModel<GiftLevelManager>()->data.startLevelIndex;
     const auto& race = saved.GetModel<RaceLevelManager>()->data;

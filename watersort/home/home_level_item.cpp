@@ -39,7 +39,7 @@ LevelShowState StateOf(int level, int reached) {
 }
 
 DiffType DiffOf(int level) {
-    const CurProcessData& process = ProcessControl::Instance().curProcessData;
+    const CurProcessData& process = Features();
     const auto* path = static_cast<NormalLevelControl*>(LevelControl::Instance().Mode(LevelModelType::NormalModel));
     const LevelConfig* config = path->GetRealLvConfig(level);
     const auto type = config ? DiffType(config->Difficult) : DiffType::Plain;
@@ -67,7 +67,7 @@ void HomeLevelItem::OnCreate() {
 }
 
 void HomeLevelItem::Choose() {
-    if (ProcessControl::Instance().curProcessData.isOpenSelectLevel && state != LevelShowState::Lock) onChosen();
+    if (Features().isOpenSelectLevel && state != LevelShowState::Lock) onChosen();
 }
 
 void HomeLevelItem::RefreshShowIndex(int newLevel) {

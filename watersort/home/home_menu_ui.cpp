@@ -5,6 +5,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/coins/purse.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
@@ -120,7 +121,7 @@ void HomeMenuUI::RefreshCoinShow(const Args*) {
 }
 
 void HomeMenuUI::ShowCoins() {
-    shownCoins = LevelControl::Instance().Data().coinNum;
+    shownCoins = Purse::CurCoinNum();
     texCoinNum->SetWords(std::to_string(shownCoins));
 }
 
@@ -128,7 +129,7 @@ void HomeMenuUI::ShowCoins() {
 void HomeMenuUI::CountCoins() {
     const auto show = [this](float coins) { texCoinNum->SetWords(std::to_string(std::lround(coins))); };
     constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
-    Change(*this, float(shownCoins), float(LevelControl::Instance().Data().coinNum), seconds, show);
+    Change(*this, float(shownCoins), float(Purse::CurCoinNum()), seconds, show);
     ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);
     coinFly.reset();
 }

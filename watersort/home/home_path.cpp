@@ -26,7 +26,6 @@ constexpr float unitsToAnyLevel = 10000;
 constexpr int openedLevel = 1004;  ///< effect
 constexpr int overRows = 55;       ///< in the order of drawing
 
-const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
 float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 
 }  // namespace
@@ -43,13 +42,13 @@ void HomePath::InitializeComponent() {
     imgSliderMask = Get<Image>("imgSliderMask");
     gotoPicture = Get<Image>("btnGoto");
 
-    Get("objNewWaveEff")->SetActive(ProcessControl::Instance().curProcessData.isUseNewWarterWave);
+    Get("objNewWaveEff")->SetActive(Features().isUseNewWarterWave);
     AddClick(Get<Button>("btnGoto"), Bind<&HomePath::GoToPresentLevel>(this));
 
     AdjustToolMono& tool = AdjustToolMono::Instance();
-    tool.sliderMoveDisParam = float(Settings().sliderMoveDisRatio) / 100;
-    tool.sliderInertiaSen = float(Settings().inertiaSliderSensitivity) / 100;
-    tool.sliderInertiaMDis = float(Settings().scrollSlideInMoveP) / 100;
+    tool.sliderMoveDisParam = float(Setting().sliderMoveDisRatio) / 100;
+    tool.sliderInertiaSen = float(Setting().inertiaSliderSensitivity) / 100;
+    tool.sliderInertiaMDis = float(Setting().scrollSlideInMoveP) / 100;
     tool.sliderParamsChanged.Add(Bind<&HomePath::UpdateSlideParam>(this));
     UpdateSlideParam();
 }
@@ -88,7 +87,7 @@ Task<> HomePath::LoadRows() {
     const int first = present < 3 ? 1 : std::max(present - 4, 1);
 
     scroll->SetShowContent(rowStep, -(levels.UIScreenHeight() + rowStep));
-    scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Settings().TopShowLevelNum,
+    scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Setting().TopShowLevelNum,
                      Bind<&HomePath::OnSlide>(this));
     scroll->SetBoundComPos(0, PlaceOf(1));
     for (int i = 0; i < count; ++i) {
@@ -196,7 +195,7 @@ Task<> HomePath::ShowRise() {
 
         waveEffect.PlayEffect(
             {.parent = objWaveEff.Get(), .layer = std::string(ToName(EUINode::UIWindow)), .order = overRows});
-        water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Settings().CupWaterUpT), [this](float height) {
+        water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Setting().CupWaterUpT), [this](float height) {
                     waterLevel = height;
                     ShowWater();
                 }).Eased(Ease::InOutSine);
@@ -216,11 +215,11 @@ Task<> HomePath::RaiseFlag(const HomeLevelItem& won) {
     flag.transform.SetWorldPosition(objOnceEffBorn->transform.WorldPosition());
     flag.transform.SetScale(1);
     Sequence appearance;
-    appearance.Append(ScaleTo(flag, float(Settings().FlagShowSV) / 100, ToSeconds(Settings().FlagShowScaleUT)));
-    appearance.Append(ScaleTo(flag, 1, ToSeconds(Settings().FlagShowScaleDT)));
+    appearance.Append(ScaleTo(flag, float(Setting().FlagShowSV) / 100, ToSeconds(Setting().FlagShowScaleUT)));
+    appearance.Append(ScaleTo(flag, 1, ToSeconds(Setting().FlagShowScaleDT)));
     const Tween shown = appearance.Run(*this);
     co_await Until([&] { return !shown.IsRunning(); });
-    flagFlight = MoveInWorldTo(flag, won.FlagPlace()->transform.WorldPosition(), ToSeconds(Settings().FlagMoveT))
+    flagFlight = MoveInWorldTo(flag, won.FlagPlace()->transform.WorldPosition(), ToSeconds(Setting().FlagMoveT))
                      .Eased(Ease::InOutCubic)
                      .Then(Bind<&HomePath::LandFlag>(this));
 }

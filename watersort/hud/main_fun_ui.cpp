@@ -11,6 +11,7 @@
 #include "watersort/guides/guide_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -61,11 +62,11 @@ void MainFunUI::OnCreate() {
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
     AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
     AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
-    AddClick(imgQuickPassMask, Bind<&LevelControl::HurryQuickPass>(&LevelControl::Instance()));
+    AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
     CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
 
     BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
-    LevelControl::Instance().PlayBgAudio();
+    AudioCtrl::PlayBgAudio();
     tasks.Run(&MainFunUI::Follow, this);
 }
 
@@ -160,7 +161,7 @@ Task<> MainFunUI::StartShow() {
     // The game may have been closed right after the last pour.
     if (CupCtrl::Instance().IsLevelCom()) co_return CupCtrl::Instance().CheckLevelCom();
     GuideControl::Instance().OnLevelStart();
-    if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
+    if (QuickPass::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();
     if (AdjustToolMono::Instance().IsQuickPassTest()) LevelControl::Instance().ShowSettlement();
 }
@@ -202,7 +203,7 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
 }
 
 void MainFunUI::RefreshQuickMask() {
-    const bool isFinishing = LevelControl::Instance().startQuickPass;
+    const bool isFinishing = QuickPass::Instance().startQuickPass;
     btnRestart->SetUsable(!isFinishing);
     imgQuickPassMask->SetActive(isFinishing);
     texQutoPass->SetActive(isFinishing);

@@ -9,6 +9,7 @@
 #include "watersort/guides/item_use_guide.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/texts/lang_config_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -83,12 +84,12 @@ void MainFunUICtrl::OnPour(const Step& step) {
     if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
     LevelControl& levels = LevelControl::Instance();
     levels.SaveCurLevelCups();
-    levels.CheckCanPassLevelCom();
+    QuickPass::Instance().CheckCanPassLevelCom();
 }
 
 void MainFunUICtrl::OnRest() {
     tapItemControl.OnRest();
-    if (CupCtrl::Instance().IsLevelCom()) return LevelControl::Instance().StopQuickPass();
+    if (CupCtrl::Instance().IsLevelCom()) return QuickPass::Instance().StopQuickPass();
     if (isBoardNew) CheckCurLevelIsHaveWay();
 }
 
@@ -145,7 +146,7 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
     LevelControl& levels = LevelControl::Instance();
     if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
     AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
-    if (levels.startQuickPass) return tipItemControl.UseFree();
+    if (QuickPass::Instance().startQuickPass) return tipItemControl.UseFree();
     const CupCtrl& board = CupCtrl::Instance();
     search.Ask(board.Tubes(), board.IsTapReady(), Bind<&MainFunUICtrl::OnSolutionResult>(this));
 }
@@ -181,7 +182,8 @@ bool MainFunUICtrl::IsItemStartUsing() const {
 bool MainFunUICtrl::IsFullMask() const {
     const LevelControl& levels = LevelControl::Instance();
     const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
-    const bool isPropStarting = IsItemStartUsing() && !levels.startQuickPass;  // that has a cover of its own
+    const bool isPropStarting =
+        IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // that has a cover of its own
     return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();
 }
 

@@ -2,7 +2,6 @@
 #include "common/widgets/single_class.h"
 #include "watersort/board/way_search.h"
 #include "watersort/props/board_props.h"
-#include "watersort/tools/normal_time_helper.h"
 
 #include <array>
 #include <string>

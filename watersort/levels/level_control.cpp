@@ -3,20 +3,25 @@
 #include "engine/platform/window.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
-#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
 #include "sdk/ads/ads_manager.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/global_event_type.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/levels/level_manager.h"
+#include "watersort/levels/quick_pass.h"
+#include "watersort/levels/restart_counts.h"
+#include "watersort/levels/shinming_levels.h"
 #include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
-#include "watersort/sound/audio_ctrl.h"
+#include "watersort/settlement/game_settle_ui_ctrl.h"
 #include "watersort/tools/lists.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -28,10 +33,7 @@ namespace watersort {
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
-    curPlayAudioID_Loop.clear();
-    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause,
-                                    {this, [](const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }});
-    levelLoadCom = startQuickPass = isCurShinmingLevel = false;
+    levelLoadCom = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
     bannerH = BannerHeight();
@@ -39,9 +41,9 @@ void LevelControl::OnInit() {
     modes = MakeLevelModes();
     for (const auto& mode : modes)
         if (mode) mode->OnInit();
-    CheckIsUnlockQuickPass();
-    CheckShinmingIsUnlock();
-    CheckUnlockSavePort();
+    QuickPass::Instance().CheckIsUnlockQuickPass();
+    ShinmingLevels::Instance().CheckShinmingIsUnlock();
+    SavePort::CheckUnlockSavePort();
 }
 
 void LevelControl::OnDispose() {
@@ -49,6 +51,8 @@ void LevelControl::OnDispose() {
     reliveTimer.RemoveTimeCount();
     modes = {};
 }
+
+LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
 
 // ---- the running mode
 
@@ -95,7 +99,7 @@ int LevelControl::CurLevelKey() const {
 }
 
 bool LevelControl::CurIsMaskLevel() const {
-    return ProcessControl::Instance().curProcessData.isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
+    return Features().isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
 }
 
 std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
@@ -112,7 +116,7 @@ std::optional<Board> LevelControl::LoadBoard() {
 
     auto tubes = ReadLevelTubes();
     if (!tubes || tubes->empty()) return std::nullopt;
-    ChooseShinmingColors(*tubes);
+    ShinmingLevels::Instance().ChooseShinmingColors(*tubes);
     Board board(std::move(*tubes));
     if (CurIsMaskLevel()) board.Hide();
     for (int extra = ExtraTubes(); extra > 0; --extra) board.AddTube(CurCupWaterNum());
@@ -167,7 +171,7 @@ void LevelControl::GameRelive() {
 }
 
 void LevelControl::Relive() {
-    curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
+    curStep = Setting().reliveAddStep;
     SaveCurLevelCups();
     AdControl::Instance().ReportLevelRelive();
     MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
@@ -194,6 +198,34 @@ void LevelControl::SetCurLevelcomCupNum(int count) {
 
 int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Instance().Tubes().size()); }
 
+// ---- tries
+
+void LevelControl::AddInOnceComLv(int level) { AddOnce(Data().oncePassLvs, level); }
+
+bool LevelControl::ShouldShowOnceFlag() const {
+    return CurMaxLevelIndex() >= Setting().oncePassFlagShow && Data().isOncePassLv;
+}
+
+void LevelControl::RecodeCurRestartNum() {
+    if (Features().isOpenSkipLevel) RestartCounts(Data().restartNumRecod).Add(CurLevelIndex());
+}
+
+bool LevelControl::CheckIsShowSkip() const {
+    return Features().isOpenSkipLevel && CurLevelModelType == LevelModelType::NormalModel &&
+           RestartCounts(Data().restartNumRecod).Of(CurLevelIndex()) >= std::max(1, Setting().skipLvShowCon);
+}
+
+void LevelControl::SkipLevel() {
+    RestartCounts(Data().restartNumRecod).Forget(CurLevelIndex());
+    GameSettleUICtrl::Instance().isSkipLevel = true;
+    ShowSettlement();
+}
+
+ItemType LevelControl::GetReplayProp() const {
+    const bool hadTube = Has(Data().ReplayAddCupLevels, CurLevelKey());
+    return hadTube || RandomHelper::Random(1, 2) == 1 ? ItemType::AddTap : ItemType::AddCup;
+}
+
 // ---- the screen
 
 float LevelControl::UIScreenWidth() const {
@@ -207,13 +239,5 @@ float LevelControl::UIScreenHeight() const {
 }
 
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
-
-void LevelControl::PlayBgAudio() {
-    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic);
-}
-
-void LevelControl::CloseBgAudio() {
-    if (bgMusicAudioID != -1) AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
-}
 
 }  // namespace watersort

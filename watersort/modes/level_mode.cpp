@@ -3,6 +3,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/modes/normal/normal_level_control.h"
 #include "watersort/skins/backdrop.h"
 
@@ -25,7 +26,7 @@ void LevelMode::EnterModel() {
     // Who had chosen an older level goes on where he was.
     if (levelModelType != LevelModelType::NormalModel)
         data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
-    levels.StopQuickPass();
+    QuickPass::Instance().StopQuickPass();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
     levels.TakeLevelConfig();
@@ -41,7 +42,7 @@ void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;
-    levels.StopQuickPass();
+    QuickPass::Instance().StopQuickPass();
     if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
 }
 
@@ -49,7 +50,7 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;
-    levels.StopQuickPass();
+    QuickPass::Instance().StopQuickPass();
     levels.CurLevelModelType = LevelModelType::None;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     Backdrop::Instance().Show();

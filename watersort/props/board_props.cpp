@@ -12,6 +12,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/tools/lists.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -113,7 +114,7 @@ void TipItemControl::OnTipStepFound(const Way& way) {
     MainFunUI* view = TheLevel().View();
     if (!way.isFound) {
         if (view) view->RefreshLvStateTip(false, "", false);
-        isFreeTip ? LevelControl::Instance().StopQuickPass() : TakeStepBack();
+        isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
     }
     if (way.moves.empty()) return UseOver();

@@ -37,7 +37,7 @@ void LevelProItem::RefreshPro(float progress, int rank) {
     const float travel = imgProValue->transform.Width() - imgFlag->transform.Width();
     SetSprite(Img_rank, fmt::format("rankFlag_{:02}", rank), "CountryFlag");
     imgFirstFlag->SetActive(rank == 1);
-    ShowPrize(imgTar, texCoinNum, ConfigMgr::Instance().settingConfig.raceReward, rank);
+    ShowPrize(imgTar, texCoinNum, Setting().raceReward, rank);
     imgProValue->SetFill(progress);
     imgFlag->transform.SetAnchoredPosition({(travel + margin) * progress - margin, 0});
     if (progress >= 1) imgTar->object.SetActive(false);  // the flower lies there

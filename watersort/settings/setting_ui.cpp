@@ -14,6 +14,7 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -62,11 +63,10 @@ void SettingUI::OnCreate() {
 void SettingUI::Refresh() {
     const bool isInLevel = opener == UI_Name::MainFun_2UI;
     const LevelControl& levels = LevelControl::Instance();
-    const bool hasQuickPass =
-        ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
+    const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    Show("objThreeRatio", isInLevel && ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet);
+    Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
     pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
@@ -93,7 +93,7 @@ void SettingUI::ShowMarks() const {
     Show("imgSoundOff", GlobalData::SoundGameVolume.Get() < silent);
     Show("imgVibraOff", GlobalData::Vibration.Get() == 0);
     Show("imgQuickPassLvOff", !LevelControl::Instance().Data().isOpenQuickPassLv);
-    Get<Button>("btnQuickPassLvIntro")->SetUsable(!LevelControl::Instance().startQuickPass);
+    Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
 }
 
 /// The panel is as high as what is shown in it.
@@ -148,7 +148,7 @@ void SettingUI::Continue() {
 void SettingUI::GoOn() {
     AdControl::Instance().ReportLevelContinue();
     CloseSelf();
-    if (opener == UI_Name::MainFun_2UI) LevelControl::Instance().CheckCanPassLevelCom();
+    if (opener == UI_Name::MainFun_2UI) QuickPass::Instance().CheckCanPassLevelCom();
 }
 
 // ---- the switches
@@ -181,7 +181,7 @@ void SettingUI::SwitchQuickPass() {
     LevelControl& levels = LevelControl::Instance();
     bool& isOn = levels.Data().isOpenQuickPassLv;
     isOn = !isOn;
-    isOn ? CupCtrl::Instance().PutDown() : levels.StopQuickPass();
+    isOn ? CupCtrl::Instance().PutDown() : QuickPass::Instance().StopQuickPass();
     ShowMarks();
 }
 

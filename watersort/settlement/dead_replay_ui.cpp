@@ -4,6 +4,7 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
@@ -41,7 +42,7 @@ void DeadReplayUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     const ItemType prop = LevelControl::Instance().GetReplayProp();
     SecondChance& chance = SecondChance::Instance();
-    chance.Offer(ConfigMgr::Instance().settingConfig.replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
+    chance.Offer(Setting().replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
 
     const AdjustToolMono& variant = AdjustToolMono::Instance();
     SetSprite(imgIcon, prop == ItemType::AddTap ? "mvx_yx_slt" : variant.AddItemIconName(), variant.MainFunAtlas());
@@ -49,8 +50,8 @@ void DeadReplayUI::OnCreate() {
 }
 
 void DeadReplayUI::ShowPrice() {
-    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
-    coinNum->SetWords(std::to_string(ConfigMgr::Instance().settingConfig.replayAddPropCoinPrice));
+    texCoinNum->SetWords(std::to_string(Purse::CurCoinNum()));
+    coinNum->SetWords(std::to_string(Setting().replayAddPropCoinPrice));
     if (SecondChance::Instance().CanAfford()) return;
     Image* button = btnCoinGet->object.Get<Image>();
     SetSprite(button, "mvx_bth_05", "PublickBtn");

@@ -4,6 +4,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
@@ -18,7 +19,6 @@
 namespace watersort {
 
 namespace {
-const SettingConfig& Setting() { return ConfigMgr::Instance().settingConfig; }
 
 /// Where the picture in the sentence stands, and how high its words, in each language.
 Vec2 TipPlace(ELangType language) {
@@ -79,7 +79,7 @@ void GameReliveUI::Refresh() {
 
 void GameReliveUI::RefreshCoinShow() {
     const bool canAfford = SecondChance::Instance().CanAfford();
-    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    texCoinNum->SetWords(std::to_string(Purse::CurCoinNum()));
     btnRelive->object.SetActive(canAfford);
     btnReliveNoCoin->object.SetActive(!canAfford);
 }

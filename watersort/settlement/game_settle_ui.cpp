@@ -7,6 +7,7 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/adjust_tool.h"
@@ -63,7 +64,7 @@ void GameSettleUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     AdControl::Instance().ReportLevelSucceed();
     AdControl::Instance().ShowEvaluate();
-    LevelControl::Instance().CloseBgAudio();
+    AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
 
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
@@ -120,7 +121,7 @@ void GameSettleUI::RefreshCoinGain() {
     objCoin->SetActive(paid.coins > 0);
     texCoinNum->SetWords(Gain(paid.coins));
     // Who has no jar yet isn't told of it.
-    objPig->SetActive(LevelControl::Instance().Data().isUnlockSavePort);
+    objPig->SetActive(SavePort::IsUnlockSavePort());
     SetSprite(imgPig, paid.isJarFull ? "icon-jar-full" : "icon-jar");
     texPigCoinNum->SetWords(paid.isJarFull ? LangModule::Get("GameSettleUI_SavePortFill") : Gain(paid.jarCoins));
 }
@@ -129,7 +130,7 @@ void GameSettleUI::RefreshRatioOffer() {
     const bool isOffered = Settlement().Paid().coins > 0 && btnRatioCoinAD->object.IsActive();
     objbtnRatioCoinAD->SetActive(isOffered);
     if (isOffered)
-        ratio.Start(ConfigMgr::Instance().settingConfig.ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
+        ratio.Start(Setting().ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
                     Bind<&GameSettleUI::OnRatioChanged>(this));
 }
 
@@ -180,8 +181,7 @@ void GameSettleUI::OnEntered() {
     const Transform& panel = obj->transform;
     const float above = LevelControl::Instance().UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
     constexpr float ownHeight = 400;
-    if (ProcessControl::Instance().curProcessData.isOpenArchieve &&
-        LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
+    if (Features().isOpenArchieve && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
         banner.ShowTaskBanner(above + ownHeight);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnNextClick();
 }

@@ -8,6 +8,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
@@ -42,8 +43,6 @@ constexpr std::array<SkinPage, 4> all = {{
 }};
 const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
 
-const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
-
 }  // namespace
 
 void NewSkinUI::InitializeComponent() { skinContent = Get<NorSliderHorMono>("skinContent"); }
@@ -67,7 +66,7 @@ void NewSkinUI::OnCreate() {
     AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::Leave>(this));
     AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
     Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUI::OnVideo>(this));
-    Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Settings().skinUIAddCoinNumByAD));
+    Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Setting().skinUIAddCoinNumByAD));
     Get("imgBg")->SetActive(GetArg<bool>(2));
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::GotoAddCoin, Bind<&NewSkinUI::OnGotoAddCoin>(this));
@@ -172,13 +171,13 @@ void NewSkinUI::Buy() {
 
 void NewSkinUI::ShowCoins() {
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
-    Get<Text>("texCoinNum")->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    Get<Text>("texCoinNum")->SetWords(std::to_string(Purse::CurCoinNum()));
 }
 
 void NewSkinUI::OnVideo(bool isWatched) {
     if (!isWatched) return;
-    NewSkinUIControl::Instance().AddTimeCount(Settings().skinUIVideoBtnCD);
-    LevelControl::Instance().AddCoin(Settings().skinUIAddCoinNumByAD);
+    NewSkinUIControl::Instance().AddTimeCount(Setting().skinUIVideoBtnCD);
+    Purse::AddCoin(Setting().skinUIAddCoinNumByAD);
     ShowCoins();
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
 }

@@ -16,8 +16,7 @@ void EnterGame() {
     const bool isNewPlayer = data.isFirstEnterGame && AppInfoManager::IsInstallVersion();
     if (isNewPlayer) data.isFirstEnterGame = false;
     if (const int level = std::exchange(FirstLevel::Instance().level, 0)) return levels.PlayLevel(level);
-    if (isNewPlayer && ProcessControl::Instance().curProcessData.isOpenNewUserFirstEnter)
-        return levels.PlayLevel(levels.CurLevelIndex());
+    if (isNewPlayer && Features().isOpenNewUserFirstEnter) return levels.PlayLevel(levels.CurLevelIndex());
     if (levels.ContinueLevel()) return;
     constexpr bool hasRisen = false;
     UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);

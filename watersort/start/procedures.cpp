@@ -10,7 +10,6 @@
 #include "framework/sound/audio_manager.h"
 #include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/skins/backdrop.h"
 #include "watersort/skins/bg_skin_control.h"

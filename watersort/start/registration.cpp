@@ -20,6 +20,7 @@
 #include "watersort/home/home_ui.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/level_manager.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"

@@ -2,6 +2,7 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
@@ -30,7 +31,7 @@ constexpr struct {
 };
 
 bool IsBox(int id) { return TaskType(id / 1000) == TaskType::ArchiPointTask; }
-bool AreTasksOpen() { return ProcessControl::Instance().curProcessData.isOpenArchieve; }
+bool AreTasksOpen() { return Features().isOpenArchieve; }
 
 const std::vector<const TaskConfig*>& RowsOf(TaskType type) {
     static const std::vector<const TaskConfig*> none;
@@ -50,7 +51,7 @@ void TaskControl::OnInit() {
     showItemList.clear();
     // Progress of the time before there were tasks.
     TaskData& data = Data();
-    data.comulGetCoin = std::max(data.comulGetCoin, LevelControl::Instance().Data().coinNum);
+    data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());
     NoteRank(RankControl::Instance().CurPlayerRank());
     if (data.comSpecialLvNum == 0) RecountSpecialLevels();
     if (AreTasksOpen()) BuildShowItemList();
@@ -100,8 +101,7 @@ void TaskControl::BuildShowItemList() {
 /// Opens the first row of the chain that is not collected yet.
 void TaskControl::InitTypeTasks(TaskType type) {
     if (type == TaskType::ArchiPointTask) return;
-    const bool hasRanks =
-        ProcessControl::Instance().curProcessData.isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
+    const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
     if (type == TaskType::RankTask && !hasRanks) return;
 
     const std::vector<const TaskConfig*>& chain = RowsOf(type);

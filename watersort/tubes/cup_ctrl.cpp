@@ -2,14 +2,13 @@
 
 #include "engine/content/content.h"
 #include "framework/language/lang_module.h"
-#include "framework/messages/global_event_type.h"
-#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/shinming_levels.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/speed/three_ratio_ui_control.h"
@@ -41,17 +40,11 @@ CupCtrl::CupCtrl() {
     });
     CupSkinControl::Instance().AddRefreshSkinAction(refresh);
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
-    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&CupCtrl::OnGamePause>(this));
 }
 
 void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
-}
-
-void CupCtrl::OnGamePause(const Args* args) {
-    const bool isPaused = args->Get<bool>(0);
-    for (const auto& cup : cups) isPaused ? cup->StopSound() : cup->PlaySound();
 }
 
 // ---- a level
@@ -84,7 +77,7 @@ CupItemCtrl& CupCtrl::MakeCup() {
     const int index = int(cups.size());
     CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
     cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
-    cup.view.Water().glittering = LevelControl::Instance().CurShinmingColorIds();
+    cup.view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
 
     EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
     listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });

@@ -92,8 +92,6 @@ public:
     void OnCupCompleted(CupItemCtrl& cup) override;
 
 private:
-    /// While the game stands still no water is heard.
-    void OnGamePause(const Args* args);
     void Forget();
     void MakeCups();
     CupItemCtrl& MakeCup();

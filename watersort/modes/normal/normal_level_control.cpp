@@ -44,7 +44,7 @@ void NormalLevelControl::OnInit() {
 }
 
 const LevelConfig* NormalLevelControl::GetRealLvConfig(int level) const {
-    return FindLevel(dicLevel, level, ConfigMgr::Instance().settingConfig.cirStartLevel);
+    return FindLevel(dicLevel, level, Setting().cirStartLevel);
 }
 
 const LevelConfig* NormalLevelControl::GetModelLevelConfig() const { return GetRealLvConfig(GetLevelReportIndex()); }
@@ -52,7 +52,7 @@ const LevelConfig* NormalLevelControl::GetModelLevelConfig() const { return GetR
 int NormalLevelControl::GetLevelReportIndex() const { return LevelControl::Instance().CurLevelIndex(); }
 
 int NormalLevelControl::CurCirMixParam() const {
-    const LevelCycle cycle{int(dicLevel.size()), ConfigMgr::Instance().settingConfig.cirStartLevel};
+    const LevelCycle cycle{int(dicLevel.size()), Setting().cirStartLevel};
     return cycle.NumberOf(GetLevelReportIndex());
 }
 
