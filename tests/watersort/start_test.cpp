@@ -19,8 +19,12 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     GameFrameEntry::Shutdown();
     Scenes::Load("MineGameMain");
     driver.Run(.1);
+    Tracked ear;
+    int sounds = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&ear, [&](const Args*) { ++sounds; }});
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
     EXPECT_EQ(levels.CurLevelIndex(), 7);
+    EXPECT_EQ(sounds, 1) << "the music";
 }
 
 TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {
