@@ -14,6 +14,10 @@ enum class LevelShowState { None, Lock, UnlockNoCom, Com };
 /// path scrolls.
 class HomeLevelItem : public BaseItem, public IUScrollRectItem {
 public:
+    /// Of a row, and from one to the next.
+    static constexpr float height = 280, step = height + 196;
+    static constexpr int orderAbove = 55;  ///< for what is drawn over the rows
+
     /// A player who may choose has tapped it.
     Delegate<void()> onChosen;
 

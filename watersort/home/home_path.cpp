@@ -17,14 +17,11 @@ namespace watersort {
 
 namespace {
 
-constexpr float rowHeight = 280, rowStep = rowHeight + 196;
-constexpr float marginBelow = 60;        ///< below the first level
-constexpr float cupAbove = 200;          ///< the water's bed goes on above the path
+constexpr float rowHeight = HomeLevelItem::height, rowStep = HomeLevelItem::step;
 constexpr float unitsToNextLevel = 500;  ///< a second
 constexpr float unitsToAnyLevel = 10000;
 
 constexpr int openedLevel = 1004;  ///< effect
-constexpr int overRows = 55;       ///< in the order of drawing
 
 float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 
@@ -33,16 +30,11 @@ float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 void HomePath::InitializeComponent() {
     scroll = Get<UScrollRect>("objLevelItems");
     levelItemContent = Get("levelItemContent");
-    objCup = Get("objCup");
-    imgCupV = Get("imgCupV");
-    objWaveEff = Get("objWaveEff");
-    objWaveEff_p = Get("objWaveEff_p");
     objOnceEffBorn = Get("objOnceEffBorn");
     objOnceEffect = Get("objOnceEffect");
     imgSliderMask = Get<Image>("imgSliderMask");
     gotoPicture = Get<Image>("btnGoto");
-
-    Get("objNewWaveEff")->SetActive(Features().isUseNewWarterWave);
+    water.BindObject(*sceneObject.Get());
     AddClick(Get<Button>("btnGoto"), Bind<&HomePath::GoToPresentLevel>(this));
 
     AdjustToolMono& tool = AdjustToolMono::Instance();
@@ -95,7 +87,7 @@ Task<> HomePath::LoadRows() {
             AddRow(*row.Get(), first + i);
         co_await EndOfFrame();
     }
-    waterLevel = float(home.shownMaxLevel);
+    water.StandAt(home.shownMaxLevel);
     scroll->StartRun();
     if (home.isPassLevelBack) rise.Run(&HomePath::ShowRise, this);
 }
@@ -118,8 +110,7 @@ void HomePath::Recycle() {
 void HomePath::Close() {
     rise.Close();
     KillTween(flagFlight);
-    KillTween(water);
-    waveEffect.CloseEffect();
+    water.Close();
     Recycle();
     Dispose();
     StartAnew();
@@ -144,7 +135,7 @@ void HomePath::Choose(HomeLevelItem* row) {
 
 /// Above the level before it, so that both can be seen.
 float HomePath::PlaceOf(int level) const {
-    const float lowest = rowHeight + marginBelow - levelItemContent->transform.Height();
+    const float lowest = rowHeight + HomeWater::floor - levelItemContent->transform.Height();
     return level < 2 ? lowest : lowest + rowStep;
 }
 
@@ -153,20 +144,9 @@ bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) 
 }
 
 void HomePath::OnSlide(ChildItem lowest, ChildItem) {
-    if (const Object* row = lowest.RectTrans()) {
-        lowestLevel = lowest.ShowIndex();
-        const float depth = std::abs(row->transform.AnchoredPosition().y) + rowHeight + marginBelow;
-        objCup->transform.SetHeight(depth + cupAbove);
-    }
-    ShowWater();
+    if (const Object* row = lowest.RectTrans())
+        water.Follow(lowest.ShowIndex(), std::abs(row->transform.AnchoredPosition().y) + rowHeight + HomeWater::floor);
     RefreshGotoBtn();
-}
-
-void HomePath::ShowWater() {
-    const float height = marginBelow + rowHeight / 2 + rowStep * (waterLevel - float(lowestLevel));
-    imgCupV->transform.SetHeight(std::max(height, 0.f));
-    constexpr float wavesEnd = 1200, wavesStart = 600, outOfSight = -1000;
-    objWaveEff_p->transform.SetAnchoredPosition({0, height > wavesEnd ? outOfSight : wavesStart - height});
 }
 
 void HomePath::RefreshGotoBtn() {
@@ -193,13 +173,8 @@ Task<> HomePath::ShowRise() {
         const bool isFirstTry = Has(LevelControl::Instance().Data().oncePassLvs, home.shownMaxLevel);
         if (won && isFirstTry) co_await RaiseFlag(*won);
 
-        waveEffect.PlayEffect(
-            {.parent = objWaveEff.Get(), .layer = std::string(ToName(EUINode::UIWindow)), .order = overRows});
-        water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Setting().CupWaterUpT), [this](float height) {
-                    waterLevel = height;
-                    ShowWater();
-                }).Eased(Ease::InOutSine);
-        co_await Until([this] { return !water.IsRunning() && !flagFlight.IsRunning(); });
+        water.Rise();
+        co_await Until([this] { return !water.IsRising() && !flagFlight.IsRunning(); });
         ShowNewLevel();
         if (const HomeLevelItem* opened = ItemOf(level)) ShowOpening(*opened);
     }
@@ -233,21 +208,18 @@ void HomePath::ShowOpening(const HomeLevelItem& opened) const {
     EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
                                      .parent = opened.RectTrans(),
                                      .layer = std::string(ToName(EUINode::UIWindow)),
-                                     .order = overRows});
+                                     .order = HomeLevelItem::orderAbove});
 }
 
 void HomePath::ShowNewLevel() {
-    waveEffect.CloseEffect();
-    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
-    home.shownMaxLevel = LevelControl::Instance().CurMaxLevelIndex();
-    waterLevel = float(home.shownMaxLevel);
-    ShowWater();
+    int& shown = HomeMenuUICtrl::Instance().shownMaxLevel;
+    shown = LevelControl::Instance().CurMaxLevelIndex();
+    water.StandAt(shown);
     RefreshRows();
 }
 
 void HomePath::ForceStopWaterUpAnim() {
     rise.Cancel();
-    KillTween(water);
     KillTween(flagFlight);
     if (objOnceEffect->IsActive()) LandFlag();
     ShowNewLevel();
