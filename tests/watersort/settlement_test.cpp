@@ -6,7 +6,7 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
-#include "watersort/settlement/second_chance.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <gtest/gtest.h>

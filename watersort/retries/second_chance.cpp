@@ -1,4 +1,4 @@
-#include "watersort/settlement/second_chance.h"
+#include "watersort/retries/second_chance.h"
 
 #include "watersort/coins/purse.h"
 #include "watersort/tasks/task_control.h"

@@ -1,4 +1,4 @@
-#include "watersort/settlement/restart_pop_ups.h"
+#include "watersort/retries/restart_pop_ups.h"
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"

@@ -1,4 +1,4 @@
-#include "watersort/settlement/game_fail_ui.h"
+#include "watersort/retries/game_fail_ui.h"
 
 #include "framework/screens/clicks.h"
 #include "watersort/ads/ad_control.h"

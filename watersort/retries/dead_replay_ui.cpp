@@ -1,4 +1,4 @@
-#include "watersort/settlement/dead_replay_ui.h"
+#include "watersort/retries/dead_replay_ui.h"
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -9,8 +9,8 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/settlement/restart_pop_ups.h"
-#include "watersort/settlement/second_chance.h"
+#include "watersort/retries/restart_pop_ups.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/sound/audio_ctrl.h"
 
 namespace watersort {

@@ -1,4 +1,4 @@
-#include "watersort/settlement/game_relive_ui.h"
+#include "watersort/retries/game_relive_ui.h"
 
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -8,7 +8,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/settlement/second_chance.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
