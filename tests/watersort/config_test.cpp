@@ -98,12 +98,12 @@ TEST_F(Config, RewardsLeaveOutWhatThePlayerHasNotMet) {
     tables.others["ItemConfig"] = R"({"Datas":[{"ItemID":1005,"ItemType":5,"UnlockLv":1000000}]})";
     Read();
     DataManagerPool::Instance().AddModel(Owned<LevelManager>(new LevelManager()), true);
-    for (const Reward& reward : InitRandomReward(1, false, 20)) {
+    for (const RewardRange& reward : InitRandomReward(1, false, 20)) {
         EXPECT_EQ(reward.type, ItemType::Coin);
         EXPECT_EQ(reward.least, 20);
     }
-    const std::vector<Reward> forVideo = InitRandomReward(1, true, 3);
-    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &Reward::type), 1) << "the best one is always there";
+    const std::vector<RewardRange> forVideo = InitRandomReward(1, true, 3);
+    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &RewardRange::type), 1) << "the best one is always there";
     EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
 }
 
