@@ -40,8 +40,7 @@ LevelShowState StateOf(int level, int reached) {
 
 DiffType DiffOf(int level) {
     const CurProcessData& process = Features();
-    const auto* path = static_cast<NormalLevelControl*>(LevelControl::Instance().Mode(LevelModelType::NormalModel));
-    const LevelConfig* config = path->GetRealLvConfig(level);
+    const LevelConfig* config = NormalLevelControl::Instance().GetRealLvConfig(level);
     const auto type = config ? DiffType(config->Difficult) : DiffType::Plain;
     if (type == DiffType::Mask && !process.isOpenWaterMask) return DiffType::Plain;
     return type == DiffType::SuperDiff && process.isMergeDiffLvFlag ? DiffType::Diff : type;

@@ -58,10 +58,9 @@ void TaskControl::OnInit() {
 }
 
 void TaskControl::RecountSpecialLevels() {
-    const LevelControl& levels = LevelControl::Instance();
-    const auto* path = static_cast<const NormalLevelControl*>(levels.Mode(LevelModelType::NormalModel));
-    for (int level = 1; level <= levels.CurMaxLevelIndex() - 2; ++level)
-        if (const LevelConfig* row = path->GetRealLvConfig(level)) Data().comSpecialLvNum += row->Difficult != 0;
+    const NormalLevelControl& path = NormalLevelControl::Instance();
+    for (int level = 1; level <= LevelControl::Instance().CurMaxLevelIndex() - 2; ++level)
+        if (const LevelConfig* row = path.GetRealLvConfig(level)) Data().comSpecialLvNum += row->Difficult != 0;
 }
 
 // ---- what was done

@@ -34,6 +34,10 @@ std::vector<int> AmountsOf(const std::vector<Tube>& tubes) {
 }
 }  // namespace
 
+NormalLevelControl& NormalLevelControl::Instance() {
+    return static_cast<NormalLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::NormalModel));
+}
+
 void NormalLevelControl::OnInit() {
     isInterrupted = Saved().data.level > 0;
     const ConfigMgr& config = ConfigMgr::Instance();
