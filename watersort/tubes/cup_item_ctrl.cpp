@@ -172,6 +172,20 @@ Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> sho
     }
 }
 
+Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take) {
+    state = CupState::PushWater;
+    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step, from + glassFromMiddle);
+    Stopwatch watch;
+    for (float left = float(step.amount); left > 0;) {
+        co_await NextFrame();
+        const float poured = std::min(left, Flow() * watch.Lap());
+        left -= poured;
+        take(poured);
+        view.Water().MarkChanged();
+    }
+    state = CupState::PushOver;
+}
+
 Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
     const Vec2 from = view.PlaceOf(lip), over = AimAt(*receiver.Get()).place;
     const float side = float(lip), lean = LeanToPour();
@@ -180,21 +194,11 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
         view.Hold(lip, {glm::mix(from.x, over.x, way), glm::mix(from.y, over.y, rise)}, side * lean * way);
     });
 
-    state = CupState::PushWater;
-    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step,
-                        receiver->view.FromOther(view, over) + glassFromMiddle);
-    Liquid& liquid = view.Water();
-    Stopwatch watch;
-    for (float left = float(step.amount); left > 0;) {
-        co_await NextFrame();
-        const float poured = std::min(left, Flow() * watch.Lap());
-        left -= poured;
-        liquid.water.TakeFromTop(poured);
-        liquid.MarkChanged();
+    co_await HandOver(receiver, step, receiver->view.FromOther(view, over), [=, this](float poured) {
+        view.Water().water.TakeFromTop(poured);
         view.Hold(lip, over, side * LeanToPour());
-    }
+    });
 
-    state = CupState::PushOver;
     const Vec2 rest = CupItem::RestOf(lip);
     const float last = -view.Angle() * side;
     co_await Glide(Setting().cupResetPosT, [=, this](float share) {
@@ -212,22 +216,11 @@ Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
     co_await Glide(Setting().cupMoveToCupT,
                    [=, this](float share) { view.Hold(lip, glm::mix(from, over, Eased(Ease::InOutSine, share)), 0); });
 
-    state = CupState::PushWater;
     view.ShowTap(true, true);
-    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step,
-                        Vec2(0, aboveMouth) + glassFromMiddle);
-    Liquid& liquid = view.Water();
-    Stopwatch watch;
-    for (float left = float(step.amount); left > 0;) {
-        co_await NextFrame();
-        const float poured = std::min(left, Flow() * watch.Lap());
-        left -= poured;
-        liquid.water.TakeFromBottom(poured);
-        liquid.MarkChanged();
-    }
-
-    state = CupState::PushOver;
+    co_await HandOver(receiver, step, {0, aboveMouth},
+                      [this](float poured) { view.Water().water.TakeFromBottom(poured); });
     view.ShowTap(false, false);
+
     co_await Glide(Setting().cupResetPosT, [=, this](float share) {
         view.Hold(lip, glm::mix(over, CupItem::RestOf(lip), Eased(Ease::InOutSine, share)), 0);
     });
