@@ -1,9 +1,9 @@
 #pragma once
 #include "framework/controllers/control_base.h"
 #include "sdk/report/event_record.h"
-#include "watersort/ads/activity_names.h"
 #include "watersort/ads/ad_manager.h"
 #include "watersort/ads/insert_rules.h"
+#include "watersort/events/activity_names.h"
 #include "watersort/props/item_config.h"
 
 #include <string>

@@ -4,7 +4,6 @@
 #include "framework/screens/clicks.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
-#include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"

@@ -63,7 +63,6 @@ void MainFunUI::OnCreate() {
     AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
     AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
     AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
-    CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
 
     BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
     AudioCtrl::PlayBgAudio();
@@ -238,7 +237,7 @@ void MainFunUI::ShowSkinBtnShow() {
 void MainFunUI::btnRestart_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
-    const bool hasPopUp = ProcessControl::Instance().curProcessData.isOpenRestartPop;
+    const bool hasPopUp = Features().isOpenRestartPop;
     if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)
         UIModule::Open("GameRestartUI");
     else

@@ -53,7 +53,6 @@ private:
     Task<> Follow();
 
     void RefreshInitComCupShow();
-    void OnCupCompleted(int index);
 
     /// The offer to pour faster for a video, or the time that is left of it. Who plays on without it sees it go.
     void RefreshThreeRatioShow();

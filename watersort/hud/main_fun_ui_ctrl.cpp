@@ -19,14 +19,11 @@
 
 namespace watersort {
 
-namespace {
-const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
-}  // namespace
-
 MainFunUICtrl::MainFunUICtrl() {
     CupCtrl& board = CupCtrl::Instance();
     board.onTap.Add(Bind<&MainFunUICtrl::OnTap>(this));
     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
+    board.onCupCompleted.Add(Bind<&MainFunUICtrl::OnCupCompleted>(this));
     board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
 }
 
@@ -48,8 +45,8 @@ std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
     std::vector<MainFunPropControl*> onBar;
     for (ItemType type : ConfigMgr::Instance().mainfunItemSortList) {
         // In some variants the shuffle has the place of the tap.
-        if (Process().isUseReTap && type == ItemType::RearrItem) continue;
-        if (Process().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
+        if (Features().isUseReTap && type == ItemType::RearrItem) continue;
+        if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
         MainFunPropControl* prop = Prop(type);
         if (!prop) continue;
         prop->CheckUnlockItem();
@@ -85,6 +82,16 @@ void MainFunUICtrl::OnPour(const Step& step) {
     LevelControl& levels = LevelControl::Instance();
     levels.SaveCurLevelCups();
     QuickPass::Instance().CheckCanPassLevelCom();
+}
+
+/// An ad may come, or the gift that a bar leads to.
+void MainFunUICtrl::OnCupCompleted() {
+    const CupCtrl& board = CupCtrl::Instance();
+    AdControl& ads = AdControl::Instance();
+    ads.ShowMvxGamingInsertControlInsertAD();
+    ads.CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
+    if (MainFunUI* view = View()) view->ShowComCupPro();
+    if (!board.IsLevelCom()) ads.ShowCupComInsertADByTime();
 }
 
 void MainFunUICtrl::OnRest() {
@@ -159,9 +166,9 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
         return view->RefreshLvStateTip(false, "", false);
     if (std::exchange(canPopEndUI, false)) {
-        if (Process().isOpenNewPop && Screens::Find("GameEndPopUI"))
+        if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");
-        else if (Process().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
+        else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
             UIModule::Open("DeadReplayUI");
     }
     ShowNoWayTip();
@@ -188,14 +195,14 @@ bool MainFunUICtrl::IsFullMask() const {
 }
 
 bool MainFunUICtrl::IsShowPutTipText() const {
-    const std::vector<int>& levels = ConfigMgr::Instance().settingConfig.OpTipShowLvRange;
+    const std::vector<int>& levels = Setting().OpTipShowLvRange;
     const LevelControl& level = LevelControl::Instance();
     return !levels.empty() && level.CurLevelModelType == LevelModelType::NormalModel &&
            level.CurLevelIndex() == levels.front();
 }
 
 bool MainFunUICtrl::IsShowPutTip() const {
-    const std::vector<int>& levels = ConfigMgr::Instance().settingConfig.OpTipShowLvRange;
+    const std::vector<int>& levels = Setting().OpTipShowLvRange;
     const LevelControl& level = LevelControl::Instance();
     return levels.size() > 1 && level.CurLevelModelType == LevelModelType::NormalModel &&
            level.CurLevelIndex() >= levels[0] && level.CurLevelIndex() <= levels[1];

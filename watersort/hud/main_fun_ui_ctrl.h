@@ -75,6 +75,7 @@ private:
     bool IsReadyToLook() const;
     void OnTap(CupItemCtrl& cup);
     void OnPour(const Step& step);
+    void OnCupCompleted();
     void OnRest();
     void OnSolutionResult(const Way& way);
     Task<> Restart(Delegate<void()> done, bool withAd);

@@ -26,7 +26,6 @@ namespace watersort {
 namespace {
 CupCtrl& TheBoard() { return CupCtrl::Instance(); }
 MainFunUICtrl& TheLevel() { return MainFunUICtrl::Instance(); }
-const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
 }  // namespace
 
 // ---- undo
@@ -105,7 +104,7 @@ void TipItemControl::PropOperate() {
 
 /// An easy board is answered at once; a hard one may take a moment.
 Task<> TipItemControl::TellThatItThinks() {
-    for (int frames = ConfigMgr::Instance().settingConfig.tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
+    for (int frames = Setting().tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
     if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("Tip_Calculate"), false);
 }
 
@@ -128,7 +127,7 @@ void TipItemControl::OnTipStepFound(const Way& way) {
 }
 
 void TipItemControl::TakeStepBack() {
-    if (Process().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
+    if (Features().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
     if (TheBoard().Record().Steps().empty()) {
         TheLevel().ShowNoWayTip();
         return UtilityHelper::ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
@@ -189,7 +188,7 @@ bool AddCupItemControl::IsCanClickItem() const {
 std::string AddCupItemControl::IconName() const { return std::string(AdjustToolMono::Instance().AddItemIconName()); }
 std::string AddCupItemControl::GetGuideStr() const { return LangModule::Get("Guide_AddCup"); }
 std::string AddCupItemControl::GetGrayTipStr() const {
-    return LangModule::Get(Process().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
+    return LangModule::Get(Features().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
 }
 
 // ---- shuffle
@@ -197,7 +196,7 @@ std::string AddCupItemControl::GetGrayTipStr() const {
 std::string RearrItemControl::IconName() const { return std::string(ProcessControl::Instance().RearrIconName()); }
 
 void RearrItemControl::CheckUnlockItem() {
-    if (Process().isAddRearrItem || Process().isUseReTap)
+    if (Features().isAddRearrItem || Features().isUseReTap)
         SavedProp::CheckUnlockItem();
     else
         Data().isUnlock = false;

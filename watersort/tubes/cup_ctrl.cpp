@@ -124,8 +124,7 @@ void CupCtrl::OnPress(CupItemCtrl& cup) {
 /// A tube that was lifted by this press is poured where it is let go.
 void CupCtrl::OnRelease(const PointerEvent& event) {
     const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
-    if (!source || source != selected || !event.hit || !ProcessControl::Instance().curProcessData.isOpenDragPush)
-        return;
+    if (!source || source != selected || !event.hit || !Features().isOpenDragPush) return;
     for (const auto& cup : cups)
         if (cup.get() != source.Get() && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
 }
@@ -255,11 +254,9 @@ void CupCtrl::OnCupRested(CupItemCtrl&) {
     CheckLevelCom();
 }
 
-void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
+void CupCtrl::OnCupCompleted(CupItemCtrl&) {
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
-    AdControl::Instance().ShowMvxGamingInsertControlInsertAD();
-    onCupCompleted(cup.index);
-    if (!IsLevelCom()) AdControl::Instance().ShowCupComInsertADByTime();
+    onCupCompleted();
     CheckLevelCom();
 }
 
