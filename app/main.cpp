@@ -14,7 +14,9 @@
 #include <fstream>
 #include <functional>
 #include <iostream>
+#include <map>
 #include <string>
+#include <string_view>
 
 namespace {
 
@@ -39,38 +41,38 @@ struct Arguments {
     std::function<void()> start;
 };
 
+const std::map<std::string_view, void (*)(Arguments&)> switches{
+    {"--gallery", [](Arguments& arguments) { arguments.start = app::OpenGallery; }},
+    {"--platform-info", [](Arguments& arguments) { arguments.wantsPlatformInfo = true; }},
+    {"--log", [](Arguments&) { engine::Console::isTalkative = true; }},
+    {"--help", [](Arguments& arguments) { arguments.wantsHelp = true; }},
+    {"-h", [](Arguments& arguments) { arguments.wantsHelp = true; }},
+};
+
+/// They take the next word, and are false when it makes no sense.
+const std::map<std::string_view, bool (*)(Arguments&, const char*)> settings{
+    {"--drive", [](Arguments& arguments, const char* file) { return !(arguments.script = file).empty(); }},
+    {"--data", [](Arguments& arguments, const char* path) { return !(arguments.options.dataFolder = path).empty(); }},
+    {"--level",
+     [](Arguments& arguments, const char* number) {
+         arguments.level = engine::ParseNumber<int>(number).value_or(0);
+         return arguments.level > 0;
+     }},
+    {"--size",
+     [](Arguments& arguments, const char* size) {
+         return std::sscanf(size, "%dx%d", &arguments.options.width, &arguments.options.height) == 2;
+     }},
+};
+
 /// False when something in it cannot be understood.
 bool Read(int count, char** words, Arguments& arguments) {
     for (int i = 1; i < count; ++i) {
-        const std::string_view word = words[i];
-        if (word == "--gallery") {
-            arguments.start = app::OpenGallery;
+        if (const auto found = switches.find(words[i]); found != switches.end()) {
+            found->second(arguments);
             continue;
         }
-        if (word == "--platform-info") {
-            arguments.wantsPlatformInfo = true;
-            continue;
-        }
-        if (word == "--log") {
-            engine::Console::isTalkative = true;
-            continue;
-        }
-        const char* value = i + 1 < count ? words[i + 1] : nullptr;
-        if (word == "--help" || word == "-h") {
-            arguments.wantsHelp = true;
-            return true;
-        }
-        if (!value) return false;
-        ++i;
-        if (word == "--drive")
-            arguments.script = value;
-        else if (word == "--data")
-            arguments.options.dataFolder = value;
-        else if (word == "--level")
-            arguments.level = engine::ParseNumber<int>(value).value_or(0);
-        else if (word != "--size" ||
-                 std::sscanf(value, "%dx%d", &arguments.options.width, &arguments.options.height) != 2)
-            return false;
+        const auto found = settings.find(words[i]);
+        if (found == settings.end() || ++i == count || !found->second(arguments, words[i])) return false;
     }
     return true;
 }

@@ -15,13 +15,7 @@ private:
     void Created() override {
         for (int i = 1; i <= 6; ++i) AddPicture("row", fmt::format("head-{:02}", i), 120);
         for (int i = 1; i <= 10; ++i) AddPicture("grid", fmt::format("trophy-{:02}", i), 150);
-        for (const char* name : {"row", "column", "grid"})
-            for (Object* each : Find(name).Children())
-                each->Get<Button>()->clicked.Add({this, [each] { each->SetActive(false); }});
-        OnClick("btnAll", [this] {
-            for (const char* name : {"row", "column", "grid"})
-                for (Object* each : Find(name).Children()) each->SetActive(true);
-        });
+        HideWhatIsPressed({"row", "column", "grid"}, "btnAll");
     }
 
     void AddPicture(std::string_view layout, const std::string& picture, int height) {

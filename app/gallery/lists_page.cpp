@@ -1,12 +1,10 @@
+#include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-
 #include "common/widgets/circle_list.h"
 #include "common/widgets/fly_coin_anima.h"
 #include "common/widgets/nor_slider.h"
 #include "common/widgets/u_scroll_rect.h"
 #include "engine/scene/template.h"
-#include "engine/ui/button.h"
-#include "engine/ui/text.h"
 
 #include <fmt/format.h>
 
@@ -42,54 +40,40 @@ public:
     void ShowData(const HeDataType& data) override { Write(object, fmt::format("Rank {}", data.data_int)); }
 };
 
-class ListsPage : public Component {
+class ListsPage : public Page {
 private:
     void Started() override {
-        slider = object.FindBelow("strip")->Get<NorSliderHorMono>();
-        slider->InitContent();
-        slider->InitData(1, 3, {});
-        OnClick("btnColumn", [this] { slider->ShowPageTw(1, true, true); });
-        OnClick("btnLayouts", [this] { slider->ShowPageTw(2, true, true); });
-        OnClick("btnMotion", [this] { slider->ShowPageTw(3, true, true); });
+        auto& slider = Find<NorSliderHorMono>("strip");
+        slider.InitContent();
+        slider.InitData(1, 3, {});
+        OnClick("btnColumn", [&slider] { slider.ShowPageTw(1, true, true); });
+        OnClick("btnLayouts", [&slider] { slider.ShowPageTw(2, true, true); });
+        OnClick("btnMotion", [&slider] { slider.ShowPageTw(3, true, true); });
         FillColumn();
-        HideWhatIsPressed();
+        HideWhatIsPressed({"row", "grid", "list"}, "btnShowAll");
         FillRanks();
-        coins.emplace(*object.FindBelow("coins"), *object.FindBelow("target"), Delegate<void()>());
+        coins.emplace(Find("coins"), Find("target"), Delegate<void()>());
         OnClick("btnFly", [this] { coins->StartFlyCoin(); });
         OnClick("btnRoll", [this] { FillRanks(); });
     }
 
-    void OnClick(std::string_view name, std::function<void()> action) {
-        object.FindBelow(name)->Get<Button>()->clicked.Add({this, std::move(action)});
-    }
-
     void FillColumn() {
-        UScrollRect* column = object.FindBelow("column")->Get<UScrollRect>();
-        const float height = column->transform.Height(), step = column->GetItemStep();
+        auto& column = Find<UScrollRect>("column");
+        const float height = column.transform.Height(), step = column.GetItemStep();
         std::vector<LevelRow*> rows;
         for (int i = 1; i <= columnRows; ++i) {
-            rows.push_back(&AddRow(column->object).Add<LevelRow>());
+            rows.push_back(&AddRow(column.object).Add<LevelRow>());
             rows.back()->RefreshShowIndex(i);
         }
-        column->SetShowContent(step, -height - step);
-        column->InitData(rows, 1, 0, 1, levels, {});
-        column->SetBoundComPos(0, column->perItemH - height);
-        column->StartRun();
-        OnClick("btnGoTo", [column] { column->SetStartGoto(4000, 0, 8000); });
-    }
-
-    void HideWhatIsPressed() {
-        for (const std::string_view layout : {"row", "grid", "list"})
-            for (Object* child : object.FindBelow(layout)->Children())
-                child->Get<Button>()->clicked.Add({child, [child] { child->SetActive(false); }});
-        OnClick("btnShowAll", [this] {
-            for (const std::string_view layout : {"row", "grid", "list"})
-                for (Object* child : object.FindBelow(layout)->Children()) child->SetActive(true);
-        });
+        column.SetShowContent(step, -height - step);
+        column.InitData(rows, 1, 0, 1, levels, {});
+        column.SetBoundComPos(0, column.perItemH - height);
+        column.StartRun();
+        OnClick("btnGoTo", [&column] { column.SetStartGoto(4000, 0, 8000); });
     }
 
     void FillRanks() {
-        CircleListCtrlMono& list = *object.FindBelow("ranks")->Get<CircleListCtrlMono>();
+        auto& list = Find<CircleListCtrlMono>("ranks");
         std::vector<CircleListItemMono*> rows = list.object.GetAll<CircleListItemMono>();
         while (int(rows.size()) < rankRows) rows.push_back(&AddRow(list.object).Add<RankRow>());
         std::deque<HeDataType> data;
@@ -98,7 +82,6 @@ private:
         list.InitItems(rows, std::move(data), true);
     }
 
-    Ref<NorSliderHorMono> slider;
     std::optional<FlyCoinAnima> coins;
 };
 }  // namespace

@@ -12,8 +12,6 @@ using namespace engine;
 
 namespace {
 
-constexpr float wayOfBall = 548;
-
 class MotionPage : public Page {
 private:
     void Created() override {
@@ -30,7 +28,8 @@ private:
         Object& track = Template::Get("GalleryTrack").Instantiate(&Find("tracks"));
         track.FindBelow("textName")->Get<Text>()->SetWords(std::string(ToName(ease)));
         Object& ball = *track.FindBelow("ball");
-        MoveXTo(ball, ball.transform.AnchoredPosition().x + wayOfBall, 1.8f).Eased(ease).Yoyo();
+        const float way = track.FindBelow("line")->transform.Width() - ball.transform.Width();
+        MoveXTo(ball, way, 1.8f).Eased(ease).Yoyo();
     }
 
     void Fly() {
@@ -40,11 +39,11 @@ private:
         flight.Append(ScaleTo(flyer, 1.5f, .25f)).Append(ScaleTo(flyer, 1, .25f)).Wait(.3f);
         flight.Run(*this).Yoyo();
 
-        const Object& follower = Find("imgFollower");
+        Object& follower = Find("imgFollower");
         const Vec3 start = follower.transform.Position();
         const std::array way{start + Vec3(200, 60, 0), start + Vec3(400, -60, 0), start + Vec3(600, 60, 0),
                              start + Vec3(760, 0, 0)};
-        MoveAlong(Find("imgFollower"), way, 3).Eased(Ease::InOutSine).Yoyo();
+        MoveAlong(follower, way, 3).Eased(Ease::InOutSine).Yoyo();
     }
 };
 

@@ -7,6 +7,7 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace app {
 
@@ -27,6 +28,16 @@ protected:
         engine::Slider& slider = Find<engine::Slider>(name);
         function(slider.Value());
         slider.changed.Add({this, std::move(function)});
+    }
+    /// What is pressed in one of these layouts leaves it, until a button brings all back.
+    void HideWhatIsPressed(const std::vector<std::string>& layouts, std::string_view showAll) {
+        for (const std::string& layout : layouts)
+            for (engine::Object* each : Find(layout).Children())
+                each->Get<engine::Button>()->clicked.Add({each, [each] { each->SetActive(false); }});
+        OnClick(showAll, [this, layouts] {
+            for (const std::string& layout : layouts)
+                for (engine::Object* each : Find(layout).Children()) each->SetActive(true);
+        });
     }
 };
 

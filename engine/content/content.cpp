@@ -134,6 +134,11 @@ std::optional<std::string> Content::Read(std::string_view name) const {
     return bytes ? std::optional<std::string>(*bytes) : std::nullopt;
 }
 
+std::optional<std::string_view> Content::Require(std::string_view name) const {
+    if (!shelf->Find(shelf->files, name)) shelf->ReportOnce(name, "is missing");
+    return View(name);
+}
+
 bool Content::IsLoaded(std::string_view picture) const {
     if (shelf->Find(shelf->made, picture)) return true;
     const auto* found = shelf->Find(shelf->pictures, picture);
@@ -196,7 +201,7 @@ Task<bool> Content::Prepare(std::string name) {
 
     std::vector<TexturePtr> textures;
     for (const auto& page : needed) {
-        textures.push_back(page->GetTexture());
+        if (page->IsReady()) textures.push_back(page->GetTexture());  // who shows it now may close meanwhile
         isComplete &= co_await page->Prepare();
     }
     shelf->tasks.Run(&Shelf::KeepForAMoment, shelf.get(), std::vector(needed.begin(), needed.end()), textures);

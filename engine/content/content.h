@@ -40,6 +40,8 @@ public:
     std::optional<std::string> Read(std::string_view name) const;
     /// The same without a copy, for what is large and stays in use, like fonts. It lives as long as the content.
     std::optional<std::string_view> View(std::string_view name) const;
+    /// The same for what has to be there: says so when it isn't.
+    std::optional<std::string_view> Require(std::string_view name) const;
 
     /// Whether a picture can be had without a wait.
     bool IsLoaded(std::string_view picture) const;

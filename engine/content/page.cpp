@@ -3,6 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/platform/window.h"
+#include "engine/render/picture_detail.h"
 
 #include <algorithm>
 #include <future>
@@ -11,10 +12,10 @@
 namespace engine {
 
 namespace {
-/// Whether nearly everything is shown at half its size or less. Screens are drawn for 1080 x 1920.
+/// Whether the halves do for everything.
 bool IsWindowSmall() {
     const Window& window = Window::Instance();
-    return std::min(float(window.Width()) / 1080, float(window.Height()) / 1920) <= Texture::largestScaleOfHalf;
+    return ScaleOfDesign({window.Width(), window.Height()}) <= Texture::largestScaleOfHalf;
 }
 
 Pixels Cut(const Pixels& page, const PackedPicture& picture) {

@@ -48,6 +48,23 @@ struct DebugWindows::Host {
     /// SDL marks keys without a letter by a high bit; ImGui counts up to 512.
     static int KeyIndex(int code) { return (code & 0xff) | (code & SDLK_SCANCODE_MASK ? 0x100 : 0); }
 
+    static void Feed(const Input& input, double seconds) {
+        ImGuiIO& io = ImGui::GetIO();
+        const Window& window = Window::Instance();
+        io.DisplaySize = {float(window.Width()), float(window.Height())};
+        io.FontGlobalScale = Scale();
+        io.DeltaTime = std::max(float(seconds), 1e-4f);
+        io.MousePos = {input.pointer.x, io.DisplaySize.y - input.pointer.y};
+        io.MouseDown[0] = input.IsPointerDown();
+        io.MouseWheel = input.wheel.y;
+        io.MouseWheelH = input.wheel.x;
+        io.AddInputCharactersUTF8(input.typed.c_str());
+        for (const KeyEvent& event : input.keys) io.KeysDown[KeyIndex(event.key)] = event.isDown;
+    }
+
+    /// Legible on fine screens too.
+    static float Scale() { return std::max(1.f, ImGui::GetIO().DisplaySize.y / 1000); }
+
     ImGuiContext* context;
     std::unique_ptr<OverlayDrawing> drawing;
     bool isLaidOut = false;
@@ -70,21 +87,25 @@ void DebugWindows::TakeInput(double seconds) {
         if (opensByKey && event.key == SDLK_F1 && event.isDown && !event.isRepeated) Toggle();
     if (!isOpen) return;
     if (!host) host = std::make_unique<Host>();
-    ImGuiIO& io = ImGui::GetIO();
-    const Window& window = Window::Instance();
-    io.DisplaySize = {float(window.Width()), float(window.Height())};
-    const float scale = std::max(1.f, io.DisplaySize.y / 1000);  // legible on fine screens too
-    io.FontGlobalScale = scale;
-    io.DeltaTime = std::max(float(seconds), 1e-4f);
-    io.MousePos = {input.pointer.x, io.DisplaySize.y - input.pointer.y};
-    io.MouseDown[0] = input.IsPointerDown();
-    io.MouseWheel = input.wheel.y;
-    io.MouseWheelH = input.wheel.x;
-    io.AddInputCharactersUTF8(input.typed.c_str());
-    for (const KeyEvent& event : input.keys) io.KeysDown[Host::KeyIndex(event.key)] = event.isDown;
-
+    Host::Feed(input, seconds);
     ImGui::NewFrame();
-    ImGui::SetNextWindowSize({std::min(460 * scale, io.DisplaySize.x), io.DisplaySize.y * .6f}, ImGuiCond_FirstUseEver);
+    ShowPages();
+    ImGui::Render();
+    host->isLaidOut = true;
+
+    if (ImGui::GetIO().WantCaptureMouse) {
+        input.touches.clear();
+        input.wheel = Vec2(0);
+    }
+    if (ImGui::GetIO().WantTextInput) {
+        input.typed.clear();
+        input.keys.clear();
+    }
+}
+
+void DebugWindows::ShowPages() const {
+    const ImVec2 screen = ImGui::GetIO().DisplaySize;
+    ImGui::SetNextWindowSize({std::min(460 * Host::Scale(), screen.x), screen.y * .6f}, ImGuiCond_FirstUseEver);
     ImGui::SetNextWindowPos({0, 0}, ImGuiCond_FirstUseEver);
     if (ImGui::Begin("Debug (F1)") && ImGui::BeginTabBar("pages")) {
         for (const Page& page : pages) {
@@ -95,17 +116,6 @@ void DebugWindows::TakeInput(double seconds) {
         ImGui::EndTabBar();
     }
     ImGui::End();
-    ImGui::Render();
-    host->isLaidOut = true;
-
-    if (io.WantCaptureMouse) {
-        input.touches.clear();
-        input.wheel = Vec2(0);
-    }
-    if (io.WantTextInput) {
-        input.typed.clear();
-        input.keys.clear();
-    }
 }
 
 void DebugWindows::Draw() {

@@ -37,6 +37,7 @@ private:
         std::function<void()> show;
     };
     struct Host;
+    void ShowPages() const;
 
     std::vector<Page> pages;
     std::unique_ptr<Host> host;  ///< made when they are opened first

@@ -16,10 +16,10 @@ namespace engine {
 
 namespace {
 
-/// The words of one line after the command.
-class Words {
+/// What a line says after its command, word by word.
+class Line {
 public:
-    explicit Words(std::string_view line) : rest(line) {}
+    explicit Line(std::string_view text) : rest(text) {}
 
     std::string Next() {
         rest = Trim(rest);
@@ -56,7 +56,7 @@ void List(const Object& object, int depth) {
     for (const Object* child : object.Children()) List(*child, depth + 1);
 }
 
-void ShowFigures(Driver&, Words&) {
+void ShowFigures(Driver&, Line&) {
     const Application::Figures& frame = Application::Instance().LastFrame();
     fmt::print("{:<40} {:8.3f} s\n", "since the start", SecondsSinceStart());
     fmt::print("{:<40} {:8.3f} MB\n", "resident memory", double(ResidentMemory()) / 1e6);
@@ -67,92 +67,92 @@ void ShowFigures(Driver&, Words&) {
 
 struct Command {
     std::string_view name, use;
-    void (*run)(Driver&, Words&);
+    void (*run)(Driver&, Line&);
 };
 
-void Help(Driver&, Words&);
+void Help(Driver&, Line&);
 
 constexpr Command commands[] = {
     {"tap", "NAME: presses and releases in the middle of a widget",
-     [](Driver& driver, Words& words) {
-         const std::string name = words.NextName();
+     [](Driver& driver, Line& line) {
+         const std::string name = line.NextName();
          Require(driver.Tap(name), name + " was not tapped");
      }},
     {"tapat", "X Y: the same anywhere, in shares of the screen from the lower left",
-     [](Driver& driver, Words& words) {
-         const double x = words.NextNumber();
-         driver.TapAt(x, words.NextNumber());
+     [](Driver& driver, Line& line) {
+         const double x = line.NextNumber();
+         driver.TapAt(x, line.NextNumber());
      }},
     {"drag", "NAME RIGHT UP [SECONDS]: in units of the canvas",
-     [](Driver& driver, Words& words) {
-         const std::string name = words.NextName();
-         const double right = words.NextNumber(), up = words.NextNumber();
-         Require(driver.Drag(name, right, up, words.NextNumber(.3)), name + " was not dragged");
+     [](Driver& driver, Line& line) {
+         const std::string name = line.NextName();
+         const double right = line.NextNumber(), up = line.NextNumber();
+         Require(driver.Drag(name, right, up, line.NextNumber(.3)), name + " was not dragged");
      }},
-    {"wheel", "NOTCHES: up is positive", [](Driver& driver, Words& words) { driver.Wheel(words.NextNumber()); }},
-    {"type", "TEXT", [](Driver& driver, Words& words) { driver.Type(words.Rest()); }},
+    {"wheel", "NOTCHES: up is positive", [](Driver& driver, Line& line) { driver.Wheel(line.NextNumber()); }},
+    {"type", "TEXT", [](Driver& driver, Line& line) { driver.Type(line.Rest()); }},
     {"press", "KEY: Escape, Return, F1, A ...",
-     [](Driver& driver, Words& words) {
-         const std::string name = words.Rest();
+     [](Driver& driver, Line& line) {
+         const std::string name = line.Rest();
          const int key = SDL_GetKeyFromName(name.c_str());
          if (key == SDLK_UNKNOWN) throw std::invalid_argument("no key is called '" + name + "'");
          driver.Press(key);
      }},
-    {"run", "SECONDS", [](Driver& driver, Words& words) { driver.Run(words.NextNumber()); }},
+    {"run", "SECONDS", [](Driver& driver, Line& line) { driver.Run(line.NextNumber()); }},
     {"wait", "NAME [SECONDS]: until it is shown, at most 10 s",
-     [](Driver& driver, Words& words) {
-         const std::string name = words.NextName();
-         const double seconds = words.NextNumber(10);
+     [](Driver& driver, Line& line) {
+         const std::string name = line.NextName();
+         const double seconds = line.NextNumber(10);
          Require(driver.RunUntil([&] { return driver.IsShown(name); }, seconds), name + " did not come");
      }},
     {"expect", "NAME [TEXT]: it is shown, with these words",
-     [](Driver& driver, Words& words) {
-         const std::string name = words.NextName(), text = words.Rest();
+     [](Driver& driver, Line& line) {
+         const std::string name = line.NextName(), text = line.Rest();
          Require(driver.IsShown(name), name + " is not shown");
          const std::string found = driver.TextOf(name);
          Require(text.empty() || text == found, name + " says '" + found + "'");
      }},
     {"absent", "NAME: it is not shown",
-     [](Driver& driver, Words& words) {
-         const std::string name = words.NextName();
+     [](Driver& driver, Line& line) {
+         const std::string name = line.NextName();
          Require(!driver.IsShown(name), name + " is shown");
      }},
     {"picture", "FILE.png",
-     [](Driver& driver, Words& words) {
-         const std::string path = words.Rest();
+     [](Driver& driver, Line& line) {
+         const std::string path = line.Rest();
          Require(driver.SavePicture(path), "no picture in " + path);
      }},
     {"resize", "WIDTH HEIGHT",
-     [](Driver& driver, Words& words) {
-         const double width = words.NextNumber();
-         driver.Resize(int(width), int(words.NextNumber()));
+     [](Driver& driver, Line& line) {
+         const double width = line.NextNumber();
+         driver.Resize(int(width), int(line.NextNumber()));
      }},
     {"focus", "on|off",
-     [](Driver& driver, Words& words) {
-         const std::string word = words.NextName();
+     [](Driver& driver, Line& line) {
+         const std::string word = line.NextName();
          if (word != "on" && word != "off") throw std::invalid_argument("on or off");
          driver.SetFocused(word == "on");
      }},
     {"list", "prints the names of what is shown",
-     [](Driver&, Words&) {
+     [](Driver&, Line&) {
          for (const Object* each : World::Instance().TopObjects()) List(*each, 0);
      }},
     {"figures", "prints how long it took to get here, memory and the last frame", ShowFigures},
-    {"quit", "ends the application", [](Driver&, Words&) { Application::Instance().Quit(); }},
+    {"quit", "ends the application", [](Driver&, Line&) { Application::Instance().Quit(); }},
     {"help", "prints this", Help},
 };
 
-void Help(Driver&, Words&) {
+void Help(Driver&, Line&) {
     for (const Command& command : commands) fmt::print("{:8} {}\n", command.name, command.use);
 }
 
-void RunLine(Driver& driver, std::string_view line) {
-    Words words(line);
-    const std::string name = words.Next();
+void RunLine(Driver& driver, std::string_view text) {
+    Line line(text);
+    const std::string name = line.Next();
     for (const Command& command : commands) {
         if (command.name != name) continue;
-        command.run(driver, words);
-        if (const std::string left = words.Rest(); !left.empty())
+        command.run(driver, line);
+        if (const std::string left = line.Rest(); !left.empty())
             throw std::invalid_argument("nobody asked for '" + left + "'");
         return;
     }

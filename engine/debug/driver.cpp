@@ -212,7 +212,7 @@ void Driver::Resize(int width, int height) {
 }
 
 bool Driver::SavePicture(const std::string& path) const {
-    Renderer::Instance().MarkDrawnOver();  // the frames before had no pixels
+    Renderer::Instance().ForgetPicture();  // the frames before had no pixels
     running->application.Draw();
     return Renderer::Instance().SaveScreenshot(path);
 }

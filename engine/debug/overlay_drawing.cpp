@@ -116,7 +116,7 @@ void OverlayDrawing::Draw(const ImDrawData& data) {
     }
     glBindVertexArray(0);
     glDisable(GL_SCISSOR_TEST);
-    Renderer::Instance().MarkDrawnOver();
+    Renderer::Instance().ForgetPicture();
 }
 
 }  // namespace engine

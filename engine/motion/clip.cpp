@@ -80,8 +80,7 @@ Clip Clip::FromText(std::string_view text, const std::string& file) {
 ClipPtr Clips::Get(std::string_view name) {
     if (const auto found = clips.find(name); found != clips.end()) return found->second;
     const std::string file = "clips/" + std::string(name);
-    const std::optional<std::string> text = Content::Instance().Read(file);
-    if (!text) Console::Error("clip '{}' is missing", name);
+    const std::optional<std::string_view> text = Content::Instance().Require(file);
     return clips[std::string(name)] = std::make_shared<Clip>(text ? Clip::FromText(*text, file + ".xml") : Clip());
 }
 

@@ -31,7 +31,4 @@ struct WebAnswer {
 /// Asks and waits beside the running game; dropped with its task.
 Task<WebAnswer> Fetch(WebRequest request);
 
-/// Shows a page in the player's browser. Only http and https addresses; never through a shell.
-bool OpenInBrowser(std::string_view address);
-
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include "engine/platform/application.h"
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
+#include "engine/render/renderer.h"
 
 #include <SDL.h>
 
@@ -26,6 +27,7 @@ void TakeWindowChange(Application& application, uint8_t change) {
         case SDL_WINDOWEVENT_FOCUS_LOST: return application.SetFocused(false);
         case SDL_WINDOWEVENT_FOCUS_GAINED: return application.SetFocused(true);
         case SDL_WINDOWEVENT_MINIMIZED: return application.SetMinimised(true);
+        case SDL_WINDOWEVENT_EXPOSED: return Renderer::Instance().ForgetPicture();
         case SDL_WINDOWEVENT_MAXIMIZED:
         case SDL_WINDOWEVENT_RESTORED: return application.SetMinimised(false);
         default: return;

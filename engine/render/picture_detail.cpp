@@ -47,12 +47,15 @@ std::optional<float> PixelsPerTexel(std::span<const Vertex> quads, Vec2 texels, 
 }
 }  // namespace
 
+float ScaleOfDesign(Vec2 screen) { return std::min(screen.x / 1080, screen.y / 1920); }
+
 void FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
     for (const Shape::Run& run : shape.runs) {
         if (!run.texture || run.texture->IsWhole()) continue;
         const std::span quads(&shape.vertices[run.firstVertex], run.vertexCount);
         const Vec2 texels(run.texture->Width(), run.texture->Height());
-        if (const auto scale = PixelsPerTexel(quads, texels, toView, screen)) run.texture->Fetch(*scale);
+        if (const auto scale = PixelsPerTexel(quads, texels, toView, screen))
+            run.texture->Fetch(std::min(*scale, ScaleOfDesign(screen)));
     }
 }
 

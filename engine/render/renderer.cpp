@@ -17,12 +17,17 @@ constexpr int samples = 4;
 }
 
 Renderer::~Renderer() {
-    if (!picture.frame || !SDL_GL_GetCurrentContext()) return;
-    for (const Target& each : {smooth, picture}) {
-        glDeleteFramebuffers(1, &each.frame);
-        const uint32_t buffers[] = {each.colors, each.depths};
-        glDeleteRenderbuffers(2, buffers);
-    }
+    if (!SDL_GL_GetCurrentContext()) return;
+    Release(smooth);
+    Release(picture);
+}
+
+void Renderer::Release(Target& target) {
+    if (!target.frame) return;
+    glDeleteFramebuffers(1, &target.frame);
+    const uint32_t buffers[] = {target.colors, target.depths};
+    glDeleteRenderbuffers(2, buffers);
+    target = {};
 }
 
 float Renderer::Seconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
@@ -70,19 +75,23 @@ void Renderer::DrawFrame() {
     const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
     const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
     if (hasMoved || isResized) drawing.FetchPictures();
-    const bool isSame = !hasNews && !hasMoved && !isResized && !isDrawnOver && textureChanges == Texture::allChanges;
+    const bool isSame = !hasNews && !hasMoved && !isResized && !isForgotten && textureChanges == Texture::allChanges;
     Fit(picture, 0);
     if (!isSame) {
         textureChanges = Texture::allChanges;
-        isDrawnOver = false;
+        isForgotten = false;
         DrawAll(drawing);
     }
 }
 
 void Renderer::DrawAll(CanvasDrawing& drawing) {
+    isNew = true;
     figures.drawCalls = 0;
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth) Fit(smooth, samples);
+    if (isSmooth)
+        Fit(smooth, samples);
+    else
+        Release(smooth);  // it is four times as large as the picture
     glViewport(0, 0, picture.width, picture.height);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
@@ -98,7 +107,8 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
 void Renderer::Show() {
     Window& window = Window::Instance();
     if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
-    if (!picture.frame) return;
+    if (!picture.frame || (!isNew && !isForgotten)) return;
+    isNew = false;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,

@@ -21,9 +21,9 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. When nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
-    /// Whoever has drawn on top says so, and the next frame is drawn anew.
-    void MarkDrawnOver() { isDrawnOver = true; }
-    /// Puts the picture into the window.
+    /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.
+    void ForgetPicture() { isForgotten = true; }
+    /// Puts the picture into the window, unless it is there.
     void Show();
 
     /// Pixels of the picture for one of the window, along each side. Less is faster, and softer.
@@ -57,6 +57,7 @@ private:
         bool operator==(const Shot&) const = default;
     };
     void Fit(Target& target, int samples) const;
+    static void Release(Target& target);
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
@@ -69,7 +70,8 @@ private:
     Target picture, smooth;
     std::vector<Shot> shots, lastShots;
     uint64_t textureChanges = 0;
-    bool isDrawnOver = true;
+    bool isForgotten = true;
+    bool isNew = false;  ///< not in the window yet
 };
 
 }  // namespace engine

@@ -115,13 +115,17 @@ bool ReadField(const FieldText& from, T& value) {
         using Item = typename T::value_type;
         value.clear();
         if constexpr (Described<Item>) {
+            bool isUnderstood = true;
             for (const FieldText::Record& record : from.records) {
                 Item& item = value.emplace_back();
+                size_t count = 0;
                 ForEachField<Item>([&](std::string_view name, auto field) {
                     if (const auto found = record.fields.find(name); found != record.fields.end())
-                        ReadField(FieldText{found->second, {}, from.findElement}, item.*field);
+                        count += ReadField(FieldText{found->second, {}, from.findElement}, item.*field);
                 });
+                isUnderstood = isUnderstood && count == record.fields.size();
             }
+            return isUnderstood;
         } else {
             for (const std::string_view each : Split(from.text, ' '))
                 if (!each.empty() && !ReadField(FieldText{each, {}, from.findElement}, value.emplace_back()))

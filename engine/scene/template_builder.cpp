@@ -209,8 +209,9 @@ void TemplateBuilder::ReadFields(const Added& each) {
     const ComponentKind& kind = each.component->Kind();
     const auto read = [&](const std::string& field, const FieldText& text) {
         isReported = false;
-        if (!kind.readField(*each.component, field, text))
-            report(fmt::format("{} of {} is unknown, or \"{}\" cannot be read", field, kind.name, text.text));
+        if (kind.readField(*each.component, field, text)) return;
+        const std::string value = text.records.empty() ? fmt::format("\"{}\"", text.text) : "what it lists";
+        report(fmt::format("{} of {} is unknown, or {} cannot be read", field, kind.name, value));
     };
 
     for (const auto& [field, value] : each.fields) read(field, {value.text, {}, findElement});

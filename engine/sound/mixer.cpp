@@ -20,7 +20,7 @@ struct Mixer::Sounding {
     ALuint source = 0;
     SoundClipPtr clip;
     std::unique_ptr<SoundStream> stream;
-    bool isUsed = false, isPaused = false, isMuted = false;
+    bool isUsed = false, isPaused = false;
     float volume = 1;
     float fade = 1, fadeEnd = 1, fadePerSecond = 0;
 
@@ -36,16 +36,21 @@ struct Mixer::Sounding {
         fade = fade < fadeEnd ? std::min(fade + step, fadeEnd) : std::max(fade - step, fadeEnd);
         SetGain();
     }
-    void SetGain() const { alSourcef(source, AL_GAIN, isMuted ? 0 : volume * fade); }
+    void SetGain() const { alSourcef(source, AL_GAIN, volume * fade); }
 
-    void Play() const { stream ? stream->Play() : alSourcePlay(source); }
-    void Halt() const { stream ? stream->Pause() : alSourcePause(source); }
-    bool HasEnded() const {
-        if (stream) return stream->HasEnded();
+    ALint State() const {
         ALint state = 0;
         alGetSourcei(source, AL_SOURCE_STATE, &state);
-        return state == AL_STOPPED;
+        return state;
     }
+    void Play() const {
+        if (stream)
+            stream->Play();
+        else if (State() != AL_PLAYING)  // it would begin anew
+            alSourcePlay(source);
+    }
+    void Halt() const { stream ? stream->Pause() : alSourcePause(source); }
+    bool HasEnded() const { return stream ? stream->HasEnded() : State() == AL_STOPPED; }
 };
 
 Mixer::Mixer() : device(std::make_shared<SoundDevice>(isHeard)), lastTime(Clock::SteadyTime()) {
@@ -64,9 +69,8 @@ SoundClipPtr Mixer::Load(std::string_view contentName) {
     if (const auto found = missing.find(name); found != missing.end()) return found->second;
     if (SoundClipPtr clip = loaded[name].lock()) return clip;
 
-    std::optional<std::string> bytes = Content::Instance().Read(name);
-    if (!bytes) Console::Error("sound '{}' is missing", contentName);
-    SoundClipPtr clip = bytes ? SoundClip::FromBytes(std::move(*bytes), contentName) : std::make_shared<SoundClip>();
+    const std::optional<std::string_view> bytes = Content::Instance().Require(contentName);
+    SoundClipPtr clip = bytes ? SoundClip::FromBytes(std::string(*bytes), contentName) : std::make_shared<SoundClip>();
     if (clip->frames == 0)
         missing[name] = clip;
     else
@@ -82,7 +86,7 @@ Voice Mixer::Play(SoundClipPtr clip, float volume, bool loops, float fadeInSecon
     if (!sounding) return voice;
     sounding->clip = std::move(clip);
     sounding->isUsed = true;
-    sounding->isPaused = sounding->isMuted = false;
+    sounding->isPaused = false;
     sounding->volume = volume;
     sounding->fade = fadeInSeconds > 0 ? 0 : 1;
     sounding->FadeTo(1, fadeInSeconds);
@@ -201,13 +205,6 @@ void Voice::SetVolume(float volume) const {
     Mixer::Sounding* sounding = Mixer::Find(*this);
     if (!sounding) return;
     sounding->volume = volume;
-    sounding->SetGain();
-}
-
-void Voice::SetMuted(bool muted) const {
-    Mixer::Sounding* sounding = Mixer::Find(*this);
-    if (!sounding) return;
-    sounding->isMuted = muted;
     sounding->SetGain();
 }
 

@@ -25,7 +25,6 @@ public:
     /// Over for the caller at once; what is heard fades, so that it does not click.
     void Stop(float fadeSeconds = .03f) const;
     void SetVolume(float volume) const;
-    void SetMuted(bool muted) const;
     /// Heard from there, the quieter the further away: to the right, up and ahead of the listener. Others are
     /// everywhere.
     void SetPlace(Vec3 fromListener) const;

@@ -18,11 +18,8 @@ Font::~Font() { hb_font_destroy(handle); }
 hb_font_t* Font::Handle() const {
     if (isRead) return handle;
     isRead = true;
-    const std::optional<std::string_view> bytes = Content::Instance().View("fonts/" + entry.file);
-    if (!bytes) {
-        Console::Error("font {} is missing", entry.file);
-        return nullptr;
-    }
+    const std::optional<std::string_view> bytes = Content::Instance().Require("fonts/" + entry.file);
+    if (!bytes) return nullptr;
     hb_blob_t* blob = hb_blob_create(bytes->data(), bytes->size(), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
     hb_face_t* face = hb_face_create(blob, 0);
     hb_blob_destroy(blob);
@@ -55,10 +52,9 @@ const Font* FontFamily::For(uint32_t character, bool narrow) const {
 }
 
 Fonts::Fonts() {
-    const std::optional<std::string> list = Content::Instance().Read("fonts/families");
+    const std::optional<std::string_view> list = Content::Instance().Require("fonts/families");
     pugi::xml_document document;
-    if (!list || !document.load_buffer(list->data(), list->size()))
-        Console::Error("fonts/families.xml is {}", list ? "damaged" : "missing");
+    if (list && !document.load_buffer(list->data(), list->size())) Console::Error("fonts/families.xml is no XML");
 
     for (const pugi::xml_node node : document.document_element().children("Font")) {
         const std::string name = node.attribute("name").value();

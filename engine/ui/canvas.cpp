@@ -10,21 +10,8 @@
 namespace engine {
 
 namespace {
-constexpr std::array<std::string_view, 9> layerNames = {"",        "UIMain",  "UIWindow",  "UIPopup", "UITip",
-                                                        "UIAlert", "UIStory", "UIMessage", "Top"};
 constexpr float worldUnitsPerCanvasUnit = 7.2f / 1080;
 }  // namespace
-
-std::span<const std::string_view> SortingLayers::Names() { return layerNames; }
-
-int SortingLayers::IdOf(std::string_view name) {
-    const auto found = std::ranges::find(layerNames, name);
-    return found == layerNames.end() ? 0 : int(found - layerNames.begin());
-}
-
-std::string_view SortingLayers::NameOf(int id) {
-    return id >= 0 && id < int(layerNames.size()) ? layerNames[id] : std::string_view();
-}
 
 void Canvas::Enabled() { ++Object::orderChanges; }
 void Canvas::Disabled() { ++Object::orderChanges; }

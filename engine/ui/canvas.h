@@ -3,19 +3,9 @@
 #include "engine/render/camera.h"
 #include "engine/render/visual.h"
 
-#include <span>
 #include <string>
 
 namespace engine {
-
-/// Named layers in which canvases are sorted before their order counts, back to front.
-class SortingLayers {
-public:
-    static std::span<const std::string_view> Names();
-    /// 0, the default layer, for a name that is not there.
-    static int IdOf(std::string_view name);
-    static std::string_view NameOf(int id);
-};
 
 /// A sheet on which the widgets below are drawn. A canvas inside another one is sorted by itself once it has a layer or
 /// an order of its own, and its widgets are hit only if it takes taps.

@@ -103,7 +103,7 @@ int DrawList::AddSheet(const Sorted& sorted, const Canvas* root, Around around) 
     if (around.sheet >= 0) sheet = sheets[around.sheet];
     sheet.root = root;
     if (root) sheet.objectLayer = root->object.layer;
-    if (!sorted.layer.empty()) sheet.layer = SortingLayers::IdOf(sorted.layer);
+    if (sorted.layer != SortingLayer::Inherited) sheet.layer = sorted.layer;
     sheet.order = sorted.order;
     sheets.push_back(sheet);
     return int(sheets.size()) - 1;
@@ -111,7 +111,8 @@ int DrawList::AddSheet(const Sorted& sorted, const Canvas* root, Around around) 
 
 int DrawList::SceneSheet(int objectLayer) {
     for (size_t i = 0; i < sheets.size(); ++i)
-        if (!sheets[i].root && sheets[i].objectLayer == objectLayer && !sheets[i].layer && !sheets[i].order)
+        if (!sheets[i].root && sheets[i].objectLayer == objectLayer && sheets[i].layer == SortingLayer::Inherited &&
+            sheets[i].order == 0)
             return int(i);
     sheets.push_back({nullptr, objectLayer});
     return int(sheets.size()) - 1;

@@ -31,7 +31,8 @@ public:
     struct Sheet {
         const Canvas* root = nullptr;  ///< none: it stands in the scene
         int objectLayer = 0;
-        int layer = 0, order = 0;  ///< as sorted
+        SortingLayer layer = SortingLayer::Inherited;  ///< what comes of all around it
+        int order = 0;
 
         bool IsSeenBy(const Camera& camera) const;
     };
@@ -68,7 +69,7 @@ private:
     struct Known {
         const Sorted* sorted;
         const Canvas* canvas;
-        std::string layer;
+        SortingLayer layer;
         int order;
         bool sorts;
         std::string camera;

@@ -5,7 +5,8 @@
 namespace engine {
 
 /// Cuts off what lies below at the edge of its rectangle, or at the outline of its own picture, which may be invisible.
-/// Masks inside masks cut by all of them, turned ones too.
+/// Masks inside masks cut by all of them, turned ones too. What is sorted by itself is cut as well, so that nothing
+/// sticks out of a list.
 class Mask : public Component {
 public:
     bool shape = false;

@@ -136,12 +136,9 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
 std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";
     if (!name.empty()) {
-        const auto text = Content::Instance().Read(fmt::format("shaders/{}", name));
-        if (!text) {
-            Console::Error("Shader {} is missing", name);
-            return nullptr;
-        }
-        shade = materialText + *text;
+        const auto text = Content::Instance().Require(fmt::format("shaders/{}", name));
+        if (!text) return nullptr;
+        shade = materialText + std::string(*text);
     }
     auto shader =
         std::make_unique<Shader>(name.empty() ? "of widgets" : name, vertexText, FragmentFor(shade, textures));

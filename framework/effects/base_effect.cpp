@@ -88,15 +88,15 @@ void BaseEffect::SetActive(bool active) {
     if (object) object->SetActive(active);
 }
 
-void BaseEffect::SetOrder(std::string layer, int order) {
-    place.layer = std::move(layer);
+void BaseEffect::SetOrder(SortingLayer layer, int order) {
+    place.layer = layer;
     place.order = order;
     if (object) ApplyOrder();
 }
 
 void BaseEffect::ApplyOrder() {
     if (place.order == EffectPlace::asDrawn) return;
-    std::string layer = place.layer;
+    SortingLayer layer = place.layer;
     int order = place.order;
     if (order == EffectPlace::automatic) {
         const Canvas* around = Canvas::Of(*parent.Get());

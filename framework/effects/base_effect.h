@@ -14,15 +14,14 @@ namespace framework {
 
 /// Where an effect appears, and where to if it moves.
 struct EffectPlace {
-    static constexpr std::string_view front = "Top";  ///< the layer above the whole interface
-    static constexpr int automatic = -1;              ///< one above the canvas around it; without a parent in front
-    static constexpr int asDrawn = -9999;             ///< as its template says
+    static constexpr int automatic = -1;   ///< one above the canvas around it; without a parent in front
+    static constexpr int asDrawn = -9999;  ///< as its template says
 
-    Vec3 position{0}, rotation{0};  ///< in its parent
-    Vec3 target{0};                 ///< in the world: where it flies or reaches to
-    float time = 1.3f;              ///< seconds of its flight
-    Object* parent = nullptr;       ///< none: the whole interface, or the scene. A line begins at its parent
-    std::string layer{front};       ///< counts with an order of its own
+    Vec3 position{0}, rotation{0};           ///< in its parent
+    Vec3 target{0};                          ///< in the world: where it flies or reaches to
+    float time = 1.3f;                       ///< seconds of its flight
+    Object* parent = nullptr;                ///< none: the whole interface, or the scene. A line begins at its parent
+    SortingLayer layer = SortingLayer::Top;  ///< counts with an order of its own
     int order = automatic;
     Delegate<void()> arrived = {};  ///< called for every piece that reaches the target
 };
@@ -41,7 +40,7 @@ public:
     void SetPosition(Vec3 position);
     void SetWorldPosition(Vec3 position);
     void SetActive(bool active);
-    void SetOrder(std::string layer, int order);
+    void SetOrder(SortingLayer layer, int order);
 
 protected:
     /// Until it is over.

@@ -62,7 +62,7 @@ Object& EffectModule::RootOf(EffectKind kind) {
         if (!lineRoot) {
             lineRoot = &Layer("_LineEffectRoot", screens.UIRoot.Get());
             Canvas& canvas = lineRoot->Add<Canvas>();
-            canvas.layer = std::string(EffectPlace::front);
+            canvas.layer = SortingLayer::Top;
             canvas.order = lineOrder;
             canvas.taps = false;
         }

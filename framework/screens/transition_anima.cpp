@@ -11,7 +11,7 @@ constexpr int order = 9999;
 
 void TransitionAnima::Created() {
     Canvas& canvas = object.Add<Canvas>();
-    canvas.layer = "Top";
+    canvas.layer = SortingLayer::Top;
     canvas.order = order;
     canvas.camera = "TransitionCamera";  // scenes come and go with theirs
     Object::Create(canvas.camera, &object).Add<Camera>().depth = depth;

@@ -170,7 +170,7 @@ void UIModule::ApplyWindowOrder(BaseUI& screen) {
     for (const Owned<BaseUI>& each : open) highest = std::max(highest, each->windowIndex);
     screen.windowIndex = highest + 1;
     Canvas& sheet = screen.sceneObject->GetOrAdd<Canvas>();
-    sheet.layer = ToName(EUINode::UIWindow);
+    sheet.layer = SortingLayer::UIWindow;
     sheet.order = UIWindowCanvasSortingOrderBy300 ? 100 + 200 * highest : 10 + 3 * highest;
 }
 

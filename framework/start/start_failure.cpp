@@ -28,7 +28,7 @@ void FillWords(const Object& message) {
 
 void StartFailure::Show(Delegate<void()> retry) {
     Canvas& canvas = Canvas::CreateRoot("StartFailure");
-    canvas.layer = "Top";
+    canvas.layer = SortingLayer::Top;
     canvas.object.Get<CanvasScaler>()->showsAll = true;
     TransitionAnima::Instance().Show();
     const Object& message = Template::Get("ui/host/HostMessage").Instantiate(&canvas.object);

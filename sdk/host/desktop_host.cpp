@@ -2,8 +2,8 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/platform/browser.h"
 #include "engine/platform/clipboard.h"
-#include "engine/platform/web.h"
 #include "engine/platform/window.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"

@@ -30,7 +30,7 @@ HostPages& HostPages::Create() {
     Object& root = Object::Create("HostPages");
     World::Instance().Keep(root);
     Canvas& canvas = root.Add<Canvas>();
-    canvas.layer = "Top";
+    canvas.layer = SortingLayer::Top;
     canvas.order = int(aboveAll);
     canvas.camera = "HostCamera";
     Camera& camera = Object::Create(canvas.camera, &root).Add<Camera>();

@@ -102,13 +102,16 @@ TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
     Replace(damaged);
     {
         Content content(path);
-        EXPECT_EQ(content.Read("HomeUI"), std::nullopt);
+        EXPECT_EQ(content.Require("HomeUI"), std::nullopt);
         const TexturePtr meadow = content.GetSprite("meadow")->texture;
         meadow->Fetch();
         EXPECT_TRUE(meadow->IsWhole()) << "something stands in for it";
         EXPECT_EQ(content.GetSprite("coin")->size, Vec2(2, 3)) << "all else is still there";
         EXPECT_EQ(console.Count("HomeUI is damaged"), 1);
         EXPECT_EQ(console.Count("meadow is damaged"), 1);
+        EXPECT_EQ(content.Require("ui/nothing"), std::nullopt);
+        EXPECT_EQ(console.Count("ui/nothing is missing"), 1);
+        EXPECT_EQ(console.Lines().size(), 3u) << "one line for each";
     }
     for (size_t size = 0; size < sound.size(); size += 7) {
         Replace(std::string_view(sound).substr(0, size));
@@ -118,7 +121,7 @@ TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
     }
     std::filesystem::remove(path);
     Content content(path);
-    EXPECT_EQ(console.Count("is missing"), 1);
+    EXPECT_EQ(console.Count(path + " is missing"), 1);
 }
 
 TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
@@ -141,10 +144,9 @@ TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
     EXPECT_THAT(answers, UnorderedElementsAre("HomeUI yes", "coin yes", "nothing no"));
     EXPECT_EQ(console.Count("nothing is missing"), 1);
 
-    const std::weak_ptr<Texture> prepared = content.GetSprite("meadow")->texture;
-    EXPECT_FALSE(prepared.expired()) << "there is time to show them";
+    EXPECT_TRUE(content.IsLoaded("meadow")) << "there is time to show them";
     for (int i = 0; i < 180; ++i) NextStep();
-    EXPECT_TRUE(prepared.expired());
+    EXPECT_FALSE(content.IsLoaded("meadow"));
 }
 
 }  // namespace

@@ -131,8 +131,16 @@ TEST_F(Drawing, PlacesColours) {
              mask.Add<Mask>();
              Add(mask, middle, red);
              Add(mask, {{0, 0}, {100, 500}}, blue).isMaskable = false;
+             Object& canvas = Object::Create("canvas", &mask);
+             canvas.Add<Canvas>().order = 1;
+             Add(canvas, {{-150, 0}, {50, 500}}, green);
          },
-         {{{190, 90}, red}, {{210, 0}, black}, {{190, 110}, black}, {{0, 240}, blue}}},
+         {{{190, 90}, red},
+          {{210, 0}, black},
+          {{190, 110}, black},
+          {{0, 240}, blue},
+          {{-150, 90}, green},
+          {{-150, 110}, black}}},
         {"a turned mask in an upright one",
          [&] {
              Object& outer = Object::Create("outer", root);
@@ -179,16 +187,16 @@ TEST_F(Drawing, PlacesColours) {
          {{{0, 0}, "808080"}}},
         {"layers, orders, then the tree",
          [&] {
-             const auto addCanvas = [&](const char* layer, int order, Rect place, const char* color) {
+             const auto addCanvas = [&](SortingLayer layer, int order, Rect place, const char* color) {
                  Object& object = Object::Create("canvas", root);
                  Canvas& canvas = object.Add<Canvas>();
                  canvas.layer = layer;
                  canvas.order = order;
                  Add(object, place, color);
              };
-             addCanvas("UITip", 0, {{-200, 0}, {200, 200}}, red);
-             addCanvas("UIWindow", 9, {{-200, 0}, {400, 200}}, green);
-             addCanvas("UIWindow", 2, {{0, 0}, {600, 200}}, blue);
+             addCanvas(SortingLayer::UITip, 0, {{-200, 0}, {200, 200}}, red);
+             addCanvas(SortingLayer::UIWindow, 9, {{-200, 0}, {400, 200}}, green);
+             addCanvas(SortingLayer::UIWindow, 2, {{0, 0}, {600, 200}}, blue);
              Add(*root, middle, white);
          },
          {{{-200, 0}, red}, {{-50, 0}, green}, {{100, 0}, blue}, {{0, 200}, white}}},
@@ -364,7 +372,7 @@ TEST_F(Drawing, MaterialsOfTheirOwn) {
 TEST_F(Drawing, ParticlesFlyAndEnd) {
     Object& object = Object::Create("sparks", root);
     Particles& sparks = object.Add<Particles>();
-    sparks.layer = "Top";
+    sparks.layer = SortingLayer::Top;
     sparks.direction = {90, 90};
     sparks.speed = {400, 400};
     sparks.life = {1, 1};

@@ -92,7 +92,7 @@ TEST_F(EntryTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {
 
 TEST_F(EntryTest, GroupWithoutAlphaIsNotSeen) {
     const auto picture = [&] {
-        Renderer::Instance().MarkDrawnOver();
+        Renderer::Instance().ForgetPicture();
         Application::Instance().Draw();
         return Renderer::Instance().Screenshot().data;
     };

@@ -9,7 +9,7 @@ using namespace engine;
 
 namespace {
 
-constexpr Vec2 screen(400, 400);
+constexpr Vec2 largeScreen(1080, 1920);
 constexpr int side = 100;
 
 struct Case {
@@ -28,7 +28,7 @@ protected:
         return Pixels{length, length, 4, std::vector<uint8_t>(size_t(length * length * 4))};
     });
 
-    void Show(Rect place) const {
+    void Show(Rect place, Vec2 screen = largeScreen) const {
         Shape shape;
         shape.AddRect(place, {{0, 0}, {1, 1}}, {}, texture);
         FetchWhatIsSeen(shape, glm::scale(Mat4(1), Vec3(2 / screen.x, 2 / screen.y, 1)), screen);
@@ -46,15 +46,20 @@ INSTANTIATE_TEST_SUITE_P(Places, PictureDetail,
                          testing::Values(Case{"1:1", {{0, 0}, {100, 100}}, "whole "},
                                          Case{"small", {{0, 0}, {50, 50}}, "half "},
                                          Case{"stretched along one side", {{0, 0}, {300, 50}}, "half "},
-                                         Case{"partly off the screen", {{150, 0}, {100, 100}}, "whole "},
-                                         Case{"beside the screen", {{200, 0}, {100, 100}}, ""},
-                                         Case{"below the screen", {{0, -400}, {100, 100}}, ""},
+                                         Case{"partly off the screen", {{500, 0}, {100, 100}}, "whole "},
+                                         Case{"beside the screen", {{540, 0}, {100, 100}}, ""},
+                                         Case{"below the screen", {{0, -1100}, {100, 100}}, ""},
                                          Case{"without size", {{0, 0}, {0, 0}}, ""}));
 
 TEST_F(PictureDetail, GrowsAndIsFetchedOnce) {
     for (const int size : {40, 50, 90, 40, 200}) Show({{0, 0}, Vec2(size)});
     EXPECT_EQ(fetched, "half whole ");
     EXPECT_EQ(texture->Width(), side) << "sizes are those of the whole";
+}
+
+TEST_F(PictureDetail, SmallWindowsDoWithHalves) {
+    Show({{0, 0}, {200, 200}}, largeScreen / 2.f);
+    EXPECT_EQ(fetched, "half ");
 }
 
 }  // namespace

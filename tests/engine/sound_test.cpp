@@ -71,7 +71,11 @@ TEST_F(Sound, LoopsWithoutAGap) {
 TEST_F(Sound, PausesAndJumps) {
     for (const float seconds : {2.f, 20.f}) {
         const Voice voice = Mixer::Instance().Play(Hum(seconds));
-        Wait(.5);
+        Wait(.4);
+        voice.Pause();
+        voice.Resume();
+        Wait(.1);
+        EXPECT_NEAR(voice.Position(), .5, .03) << "it begins anew";
         voice.Pause();
         EXPECT_FALSE(voice.IsPlaying());
         Wait(40);

@@ -207,6 +207,8 @@ TEST_F(TemplateTest, NamesEveryFaultWithItsLineAndBuildsTheRest) {
         <Rect><Add type="Magic"/></Rect>
         <Rect><Add type="Mask" shape="round"/></Rect>
         <Rect><Add type="VideoButton" picture="nobody"/></Rect>
+        <Rect><Add type="VideoButton"><stages nmae="one"/></Add></Rect>
+        <Rect><Add type="Canvas" layer="UIWidnow"/></Rect>
         <Rect name="last"/></Rect>)");
     EXPECT_TRUE(root.Get<UIOutlet>()->Find("last"));
     EXPECT_THAT(
@@ -218,7 +220,9 @@ TEST_F(TemplateTest, NamesEveryFaultWithItsLineAndBuildsTheRest) {
             "ui/styles.xml:3: style \"s\" of Rect exists twice", "ui/Test.xml:7: unknown style \"none\" of Rect",
             "ui/styles.xml:2: unknown attribute colour=\"red\"", "ui/Test.xml:10: unknown component Magic",
             "ui/Test.xml:11: shape of Mask is unknown, or \"round\" cannot be read",
-            "ui/Test.xml:12: there is no element \"nobody\""));
+            "ui/Test.xml:12: there is no element \"nobody\"",
+            "ui/Test.xml:13: stages of VideoButton is unknown, or what it lists cannot be read",
+            "ui/Test.xml:14: layer of Canvas is unknown, or \"UIWidnow\" cannot be read"));
 }
 
 TEST_F(TemplateTest, AMissingOrBrokenFileShowsItsName) {

@@ -1,6 +1,7 @@
 #include "engine/platform/web.h"
 #include "engine/core/console.h"
 #include "engine/core/session.h"
+#include "engine/platform/browser.h"
 #include "tests/web_server.h"
 
 #include <gtest/gtest.h>

@@ -66,16 +66,16 @@ TEST_F(Effects, LiveAsLongAsTheyShould) {
 TEST_F(Effects, StandInFrontOfWhatTheyBelongTo) {
     Object& window = Object::Create("window", &screen);
     auto& canvas = window.Add<Canvas>();
-    canvas.layer = "UIWindow";
+    canvas.layer = SortingLayer::UIWindow;
     canvas.order = 10;
     const int glow = EffectModule::Show(Glow, window);
     RunFrames(10);
     const Canvas &outer = *Shown(glow)->Get<Canvas>(), &inner = *Shown(glow)->FindBelow("in")->Get<Canvas>();
-    EXPECT_EQ(outer.layer, "UIWindow");
+    EXPECT_EQ(outer.layer, SortingLayer::UIWindow);
     EXPECT_EQ(outer.order, 11);
     EXPECT_EQ(inner.order, 14);
-    EffectModule::Get(glow)->SetOrder("Top", 20);
-    EXPECT_EQ(outer.layer, "Top");
+    EffectModule::Get(glow)->SetOrder(SortingLayer::Top, 20);
+    EXPECT_EQ(outer.layer, SortingLayer::Top);
     EXPECT_EQ(inner.order, 23) << "from what was drawn, however often it is set";
 }
 

@@ -47,7 +47,7 @@ void RunScreen(benchmark::State& state, bool swings, Work work) {
     state.counters["triangles"] = Renderer::Instance().LastFrame().vertices / 2;
     if (work == Work::AllButTriangles) Camera::ByDepth().front()->SetEnabled(false);
     Measure(state, [&] {
-        if (work == Work::All) Renderer::Instance().MarkDrawnOver();  // else a still picture would just stay
+        if (work == Work::All) Renderer::Instance().ForgetPicture();  // else a still picture would just stay
         screen.RunFrame();
     });
 }

@@ -146,7 +146,7 @@ void GuideControl::Raise(Object& object) {
     const bool isAdded = !canvas;
     if (isAdded) canvas = &object.Add<Canvas>();
     raised.push_back({canvas, isAdded, canvas->layer, canvas->order});
-    canvas->layer = "UITip";
+    canvas->layer = SortingLayer::UITip;
     canvas->order = aboveTheDark;
     canvas->taps = true;
 }

@@ -58,7 +58,7 @@ private:
     struct Raised {
         Ref<Canvas> canvas;
         bool isAdded = false;
-        std::string layer;
+        SortingLayer layer;
         int order = 0;
     };
     void Raise(Object& object);

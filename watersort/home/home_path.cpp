@@ -206,7 +206,7 @@ void HomePath::LandFlag() {
 void HomePath::ShowOpening(const HomeLevelItem& opened) const {
     EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
                                      .parent = opened.RectTrans(),
-                                     .layer = std::string(ToName(EUINode::UIWindow)),
+                                     .layer = SortingLayer::UIWindow,
                                      .order = HomeLevelItem::orderAbove});
 }
 

@@ -32,9 +32,8 @@ void HomeWater::Show() const {
 }
 
 void HomeWater::Rise() {
-    waveEffect.PlayEffect({.parent = objWaveEff.Get(),
-                           .layer = std::string(ToName(EUINode::UIWindow)),
-                           .order = HomeLevelItem::orderAbove});
+    waveEffect.PlayEffect(
+        {.parent = objWaveEff.Get(), .layer = SortingLayer::UIWindow, .order = HomeLevelItem::orderAbove});
     rising = Change(*this, level, level + 1, float(Setting().CupWaterUpT) / 1000, [this](float height) {
                  level = height;
                  Show();
