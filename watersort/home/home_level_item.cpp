@@ -125,9 +125,4 @@ void HomeLevelItem::RefreshDiffFlag(DiffType type) {
 
 void HomeLevelItem::ShowOnceFlg(bool show) const { objOnceComEff->SetActive(show); }
 
-void HomeLevelItem::Recycle() {
-    LevelControl::Instance().normalPool.UnSpawn(sceneObject);
-    UIObject::Dispose();
-}
-
 }  // namespace watersort

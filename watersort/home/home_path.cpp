@@ -71,8 +71,8 @@ Task<> HomePath::Run(Delegate<void()> onLoaded) {
 }
 
 Task<> HomePath::LoadRows() {
-    LevelControl& levels = LevelControl::Instance();
-    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    const LevelControl& levels = LevelControl::Instance();
+    const HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     const int count = 2 * int(std::ceil(levels.UIScreenHeight() / rowStep));
     const int present = std::min(home.curSelectLevelIndex, home.shownMaxLevel);
     const int first = present < 3 ? 1 : std::max(present - 4, 1);
@@ -82,8 +82,8 @@ Task<> HomePath::LoadRows() {
                      Bind<&HomePath::OnSlide>(this));
     scroll->SetBoundComPos(0, PlaceOf(1));
     for (int i = 0; i < count; ++i) {
-        if (const Ref<Object> row = co_await levels.normalPool.Spawn("ui/MainMenu/items/homelevelItem"))
-            AddRow(*row.Get(), first + i);
+        Owned<HomeLevelItem> row(new HomeLevelItem());
+        if (co_await row->Spawn("ui/MainMenu/items/homelevelItem", levelItemContent)) AddRow(std::move(row), first + i);
         co_await EndOfFrame();
     }
     water.StandAt(home.shownMaxLevel);
@@ -91,10 +91,8 @@ Task<> HomePath::LoadRows() {
     if (home.isPassLevelBack) rise.Run(&HomePath::ShowRise, this);
 }
 
-void HomePath::AddRow(Object& object, int level) {
-    HomeLevelItem& row = *rows.emplace_back(new HomeLevelItem());
-    object.PutInto(*levelItemContent.Get());
-    row.InstantiateNoNewItem(object);
+void HomePath::AddRow(Owned<HomeLevelItem> added, int level) {
+    HomeLevelItem& row = *rows.emplace_back(std::move(added));
     row.RefreshShowIndex(level);
     row.onChosen = Delegate<void()>(this, [this, &row] { Choose(&row); });
     scroll->InitChildRect(row, int(rows.size()) - 1);

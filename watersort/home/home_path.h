@@ -10,8 +10,8 @@
 
 namespace watersort {
 
-/// The path of levels at home. A few rows serve any number of levels. After a won one a flag may fly to it, and the water
-/// beside it rises to the next.
+/// The path of levels at home. A few rows serve any number of levels. After a won one a flag may fly to it, and the
+/// water beside it rises to the next.
 class HomePath : public UIObject {
 public:
     /// The rows come one a frame; afterwards the callback runs, and the path can be moved.
@@ -34,7 +34,7 @@ private:
 
     Task<> Run(Delegate<void()> onLoaded);
     Task<> LoadRows();
-    void AddRow(Object& object, int level);
+    void AddRow(Owned<HomeLevelItem> added, int level);
     void Recycle();
     float PlaceOf(int level) const;
 

@@ -2,7 +2,6 @@
 
 #include "framework/screens/pictures.h"
 #include "watersort/config/config_mgr.h"
-#include "watersort/levels/level_control.h"
 
 #include <fmt/format.h>
 
@@ -55,7 +54,7 @@ void LevelProItem::ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, 
 
 void LevelProItem::Recycle() {
     head.Recycle();
-    LevelControl::Instance().normalPool.UnSpawn(std::exchange(sceneObject, nullptr));
+    PooledItem::Recycle();
 }
 
 }  // namespace watersort

@@ -11,7 +11,6 @@
 #include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/global_event_type.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/unlock_ui.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -103,12 +102,10 @@ Task<> NewSkinUI::LoadRows(SkinUIPageType page) {
     NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
     const Ref<GridLayout_M> grid = Get<GridLayout_M>(Of(page).rows);
     for (const NewSkinConfig* skin : kind.ShownSkins()) {
-        const Ref<Object> object = co_await LevelControl::Instance().normalPool.Spawn("ui/MainMenu/items/NewSkinItem");
-        if (!object) co_return;
-        object->PutInto(grid->object);
-        NewSkinItem& row = *rows.emplace_back(new NewSkinItem());
-        row.InstantiateNoNewItem(*object.Get());
-        row.SetData(*skin, kind);
+        Owned<NewSkinItem> row(new NewSkinItem());
+        if (!co_await row->Spawn("ui/MainMenu/items/NewSkinItem", &grid->object)) co_return;
+        row->SetData(*skin, kind);
+        rows.push_back(std::move(row));
         grid->RefreshChildsLayout();
         co_await EndOfFrame();
     }
