@@ -3,7 +3,7 @@
 #include "watersort/board/board.h"
 #include "watersort/home/page_type.h"
 #include "watersort/levels/level_config.h"
-#include "watersort/levels/level_model_type.h"
+#include "watersort/modes/level_model_type.h"
 
 #include <array>
 #include <optional>

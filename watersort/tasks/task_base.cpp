@@ -1,7 +1,6 @@
 #include "watersort/tasks/task_base.h"
 
 #include "watersort/ads/ad_control.h"
-#include "watersort/rewards/reward_system.h"
 #include "watersort/tasks/task_control.h"
 
 #include <algorithm>

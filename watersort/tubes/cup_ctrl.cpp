@@ -5,7 +5,6 @@
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
 #include "watersort/ads/ad_control.h"
-#include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/shinming_levels.h"

@@ -1,4 +1,4 @@
-#include "watersort/tools/gm_window.h"
+#include "watersort/debug/gm_window.h"
 
 #include "framework/start/game_start_entry.h"
 #include "watersort/ads/ad_control.h"
