@@ -12,6 +12,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/level_manager.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/tasks/task_manager.h"
 
 namespace watersort {
@@ -88,19 +89,19 @@ TEST_F(AdControlTest, TheCountOutlivesTheApplication) {
 TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
     Begin({});
     levels.Data().curleveIndex = 12;
-    ads.ReportStartLeve();
-    ads.ReportLevelPause();
+    GameReports::ReportStartLeve();
+    GameReports::ReportLevelPause();
     EXPECT_TRUE(GameFrameEntry::IsPauseGame());
-    ads.ReportLevelContinue();
-    ads.ReportLevelContinue();
-    ads.ReportLevelSucceed();
+    GameReports::ReportLevelContinue();
+    GameReports::ReportLevelContinue();
+    GameReports::ReportLevelSucceed();
     EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");
 
     Purse::AddCoin(5);
-    ads.ReportItemGet(ItemType::AddCup, 1, 1);
+    GameReports::ReportItemGet(ItemType::AddCup, 1, 1);
     EXPECT_FALSE(Purse::UseCoin(1'000'000));
-    ads.ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
-    ads.ReportActivityReward(ActivityLevelType::GiftLevel, 0);
+    GameReports::ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
+    GameReports::ReportActivityReward(ActivityLevelType::GiftLevel, 0);
     EXPECT_EQ(platform->TakeEvents("activity_name"), "item_get activity_start:race activity_reward");
 }
 

@@ -1,7 +1,7 @@
 #include "watersort/coins/purse.h"
 
-#include "watersort/ads/ad_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/tasks/task_control.h"
 
 namespace watersort {
@@ -15,13 +15,13 @@ int Purse::CurCoinNum() { return Coins(); }
 void Purse::AddCoin(int amount) {
     Coins() += amount;
     TaskControl::Instance().AddCount(TaskType::GetCoinTask, amount);
-    AdControl::Instance().ReportItemGet(ItemType::Coin, amount, Coins());
+    GameReports::ReportItemGet(ItemType::Coin, amount, Coins());
 }
 
 bool Purse::UseCoin(int amount) {
     if (Coins() < amount) return false;
     Coins() -= amount;
-    AdControl::Instance().ReportItemCost(ItemType::Coin, amount, Coins());
+    GameReports::ReportItemCost(ItemType::Coin, amount, Coins());
     return true;
 }
 

@@ -10,6 +10,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/quick_pass.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/texts/lang_config_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -120,8 +121,8 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
         ads.ShowInsertAD(true, false);
         co_await RealSeconds(untilAdStands);
     }
-    ads.ReportGameQuit();
-    ads.ReportStartLeve();
+    GameReports::ReportGameQuit();
+    GameReports::ReportStartLeve();
     MainFunUI* view = View();
     if (!view) co_return;
 

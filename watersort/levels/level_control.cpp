@@ -8,7 +8,6 @@
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "sdk/ads/ads_manager.h"
-#include "watersort/ads/ad_control.h"
 #include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
@@ -21,6 +20,7 @@
 #include "watersort/levels/shinming_levels.h"
 #include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
 #include "watersort/tools/lists.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -144,7 +144,7 @@ void LevelControl::InitLevel() {
     levelLoadCom = false;
     curComEffectId = GetRandomComEffectId();
     InitStepData();
-    AdControl::Instance().ReportStartLeve();
+    GameReports::ReportStartLeve();
 }
 
 void LevelControl::InitStepData() {
@@ -165,7 +165,7 @@ void LevelControl::StepOperate(int delta) {
 void LevelControl::GameRelive() {
     reliveTimer.RemoveTimeCount();
     if (CupCtrl::Instance().IsLevelCom() || !CurMode()) return;
-    AdControl::Instance().ReportLevelFail();
+    GameReports::ReportLevelFail();
     curStep = -1;
     if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
 }
@@ -173,7 +173,7 @@ void LevelControl::GameRelive() {
 void LevelControl::Relive() {
     curStep = Setting().reliveAddStep;
     SaveCurLevelCups();
-    AdControl::Instance().ReportLevelRelive();
+    GameReports::ReportLevelRelive();
     MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 

@@ -3,12 +3,12 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/ads/ad_control.h"
 #include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/retries/restart_pop_ups.h"
 #include "watersort/retries/second_chance.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -17,7 +17,7 @@ namespace watersort {
 
 namespace {
 void GrantProp(ItemType prop) {
-    AdControl::Instance().ReportActivityReward(ActivityLevelType::DeadReplay, int(prop));
+    GameReports::ReportActivityReward(ActivityLevelType::DeadReplay, int(prop));
     MainFunUICtrl& level = MainFunUICtrl::Instance();
     if (prop == ItemType::AddTap)
         level.tapItemControl.UseDirect(1, false);

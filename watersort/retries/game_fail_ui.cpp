@@ -3,6 +3,7 @@
 #include "framework/screens/clicks.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 
 namespace watersort {
@@ -15,7 +16,7 @@ void GameFailUI::InitializeComponent() {
 
 void GameFailUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    AdControl::Instance().ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
+    GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
 }
 
 void GameFailUI::AfterOpenAnim() {

@@ -15,6 +15,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/quick_pass.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -111,7 +112,7 @@ void SettingUI::FitPanel() const {
 // ---- coming and going
 
 void SettingUI::OpenLater() {
-    if (opener == UI_Name::MainFun_2UI) AdControl::Instance().ReportLevelPause();
+    if (opener == UI_Name::MainFun_2UI) GameReports::ReportLevelPause();
     UtilityPopUIBase::OpenLater();
 }
 
@@ -146,7 +147,7 @@ void SettingUI::Continue() {
 }
 
 void SettingUI::GoOn() {
-    AdControl::Instance().ReportLevelContinue();
+    GameReports::ReportLevelContinue();
     CloseSelf();
     if (opener == UI_Name::MainFun_2UI) QuickPass::Instance().CheckCanPassLevelCom();
 }
@@ -205,7 +206,7 @@ void SettingUI::GoToAllGames() {
 
 void SettingUI::LeaveLevel() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AdControl::Instance().ReportGameQuit();
+    GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
     levels.Data().isOncePassLv = false;
     levels.ExitModel(LevelExit::Home);

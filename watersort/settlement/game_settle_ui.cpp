@@ -17,6 +17,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -62,7 +63,7 @@ void GameSettleUI::InitializeComponent() {
 
 void GameSettleUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    AdControl::Instance().ReportLevelSucceed();
+    GameReports::ReportLevelSucceed();
     AdControl::Instance().ShowEvaluate();
     AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
