@@ -6,7 +6,7 @@ namespace watersort {
 /// The player's coins.
 struct Purse {
     static int CurCoinNum();
-    /// Won, not bought: long goals count them.
+    /// The long goals of the game count them too.
     static void AddCoin(int amount);
     /// False when there aren't that many: then nothing changes.
     static bool UseCoin(int amount);

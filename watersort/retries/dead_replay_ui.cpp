@@ -60,20 +60,9 @@ void DeadReplayUI::ShowPrice() {
 }
 
 void DeadReplayUI::AfterOpenAnim() {
-    AddClick(btnCoinGet, Bind<&DeadReplayUI::OnCoinGetClick>(this));
+    BindOffer(btnCoinGet, btnAdGet);
     AddClick(replayText, Bind<&DeadReplayUI::OnReplayClick>(this));
     AddClick(btnExit, Bind<&DeadReplayUI::OnExitClick>(this));
-    btnAdGet->playCallbacks.Add(Bind<&SecondChance::OnVideo>(&SecondChance::Instance()));
-    btnAdGet->playCallbacks.Add(Bind<&DeadReplayUI::OnVideoResult>(this));
-}
-
-void DeadReplayUI::OnCoinGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (SecondChance::Instance().Buy()) CloseSelf();
-}
-
-void DeadReplayUI::OnVideoResult(bool isWatched) {
-    if (isWatched) CloseSelf();
 }
 
 void DeadReplayUI::OnReplayClick() {

@@ -86,10 +86,8 @@ void GameReliveUI::RefreshCoinShow() {
 
 void GameReliveUI::AfterOpenAnim() {
     AddClick(btnExit, Bind<&GameReliveUI::OnExitClick>(this));
-    AddClick(btnRelive, Bind<&GameReliveUI::OnReliveCoinClick>(this));
+    BindOffer(btnRelive, btnReliveAD);
     AddClick(btnReliveNoCoin, Bind<&GameReliveUI::OnNoCoinClick>(this));
-    btnReliveAD->playCallbacks.Add(Bind<&SecondChance::OnVideo>(&SecondChance::Instance()));
-    btnReliveAD->playCallbacks.Add(Bind<&GameReliveUI::OnReliveVideoResult>(this));
 }
 
 void GameReliveUI::OnExitClick() {
@@ -97,15 +95,6 @@ void GameReliveUI::OnExitClick() {
     SecondChance::Instance().Withdraw();
     CloseSelf();
     LevelControl::Instance().GameFail();
-}
-
-void GameReliveUI::OnReliveCoinClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (SecondChance::Instance().Buy()) CloseSelf();
-}
-
-void GameReliveUI::OnReliveVideoResult(bool isWatched) {
-    if (isWatched) CloseSelf();
 }
 
 /// Coins are won where skins are sold, as long as there is one to be had.
