@@ -1,3 +1,4 @@
+#include "engine/sound/mixer.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "sdk/bridge/platform_answers.h"
@@ -19,12 +20,10 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     GameFrameEntry::Shutdown();
     Scenes::Load("MineGameMain");
     driver.Run(.1);
-    Tracked ear;
-    int sounds = 0;
-    MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&ear, [&](const Args*) { ++sounds; }});
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
     EXPECT_EQ(levels.CurLevelIndex(), 7);
-    EXPECT_EQ(sounds, 1) << "the music";
+    driver.Run(2);
+    EXPECT_GT(Mixer::Instance().Loudness(), 0) << "with its music";
 }
 
 TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {

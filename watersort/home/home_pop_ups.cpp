@@ -77,7 +77,10 @@ HomePopUps::HomePopUps() {
 }
 
 void HomePopUps::AddInPopUI(PopUIType type) {
-    if (Screens::Find(Of(type).screen)) waiting.insert(type);
+    if (Screens::Find(Of(type).screen))
+        waiting.insert(type);
+    else
+        CLog::Log(Of(type).name, " never comes: its screen isn't registered");
 }
 
 void HomePopUps::ShowPopUI() {

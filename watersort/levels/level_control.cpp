@@ -52,7 +52,7 @@ void LevelControl::OnDispose() {
     modes = {};
 }
 
-LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
+LevelData& LevelControl::Data() const { return DataManagerPool::Of<LevelManager>().data; }
 
 // ---- the running mode
 
@@ -126,7 +126,7 @@ std::optional<Board> LevelControl::LoadBoard() {
 int LevelControl::ExtraTubes() const {
     const int level = CurLevelKey();
     return Has(Data().ReplayAddCupLevels, level) +
-           Has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels, level);
+           Has(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, level);
 }
 
 void LevelControl::SaveCurLevelCups() const {

@@ -6,26 +6,44 @@
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/guides/item_use_guide.h"
+#include "watersort/tools/utility_pop_ui_base.h"
 
 #include <algorithm>
 #include <utility>
 
 namespace watersort {
 
+namespace {
+bool IsPopUp(const Args* screen) { return dynamic_cast<UtilityPopUIBase*>(screen->Get<BaseUI*>(0)); }
+}  // namespace
+
 AudioCtrl::AudioCtrl() {
-    MsgDispatcher::AddEventListener(framework::GlobalEventType::NewGamePause, Bind<&AudioCtrl::OnGamePause>(this));
+    using framework::GlobalEventType;
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&AudioCtrl::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&AudioCtrl::OnScreenOpened>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&AudioCtrl::OnScreenClosed>(this));
 }
 
-int AudioCtrl::PlayAudio(AudioDefine sound) {
-    const int playing = UIAudioManager::Instance().Play(int(sound));
+int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
+    const int playing = UIAudioManager::Instance().Play(int(sound), from);
     if (sound == AudioDefine::pushWaterMusic) Instance().curPlayAudioID_Loop.push_back(playing);
     return playing;
 }
 
-void AudioCtrl::StopAudio(int playing) {
+float AudioCtrl::StopAudio(int playing) {
     std::vector<int>& loops = Instance().curPlayAudioID_Loop;
     if (const auto loop = std::ranges::find(loops, playing); loop != loops.end()) loops.erase(loop);
-    UIAudioManager::Instance().StopParallelAudioByGUID(playing);
+    return UIAudioManager::Instance().StopParallelAudioByGUID(playing);
+}
+
+void AudioCtrl::PlayBgAudio() {
+    AudioCtrl& self = Instance();
+    if (self.bgMusicAudioID == -1) self.bgMusicAudioID = PlayAudio(AudioDefine::bgMusic, self.musicPlace);
+}
+
+void AudioCtrl::CloseBgAudio() {
+    AudioCtrl& self = Instance();
+    if (self.bgMusicAudioID != -1) self.musicPlace = StopAudio(std::exchange(self.bgMusicAudioID, -1));
 }
 
 void AudioCtrl::OnGamePause(const Args* args) {
@@ -33,14 +51,12 @@ void AudioCtrl::OnGamePause(const Args* args) {
         UIAudioManager::Instance().PauseParallelAudioByGUID(playing, args->Get<bool>(0));
 }
 
-void AudioCtrl::PlayBgAudio() {
-    int& music = Instance().bgMusicAudioID;
-    if (music == -1) music = PlayAudio(AudioDefine::bgMusic);
+void AudioCtrl::OnScreenOpened(const Args* screen) {
+    if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpSound);
 }
 
-void AudioCtrl::CloseBgAudio() {
-    int& music = Instance().bgMusicAudioID;
-    if (music != -1) StopAudio(std::exchange(music, -1));
+void AudioCtrl::OnScreenClosed(const Args* screen) {
+    if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpGoneSound);
 }
 
 void AudioCtrl::PlayVibrative() {

@@ -17,18 +17,25 @@ enum class AudioDefine {
     comOneCupSound = 1104,
     passLevelSound = 1105,
     countDownSound = 1106,
+    refusedSound = 1107,
+    coinsSound = 1108,  ///< they land, one after the other
+    propSound = 1110,
+    popUpSound = 1111,
+    popUpGoneSound = 1112,
+    unlockSound = 1113,
 };
 
-/// Plays them, and knows those that don't end by themselves.
+/// Plays them, and knows those that don't end by themselves. Pop-ups are heard when they come and go.
 class AudioCtrl : public SingleClass<AudioCtrl> {
 public:
     AudioCtrl();
 
-    /// Gives the number under which it can be stopped.
-    static int PlayAudio(AudioDefine sound);
-    static void StopAudio(int playing);
+    /// Begins so many seconds into the sound. Gives the number under which it can be stopped.
+    static int PlayAudio(AudioDefine sound, float from = 0);
+    /// Gives how far it has come.
+    static float StopAudio(int playing);
 
-    /// The music behind home and levels. It plays on if it does already.
+    /// The music behind home and levels. It goes on where it was closed.
     static void PlayBgAudio();
     static void CloseBgAudio();
 
@@ -41,9 +48,12 @@ public:
 private:
     /// What pours holds still while the game does.
     void OnGamePause(const Args* args);
+    void OnScreenOpened(const Args* screen);
+    void OnScreenClosed(const Args* screen);
 
     std::vector<int> curPlayAudioID_Loop;
     int bgMusicAudioID = -1;
+    float musicPlace = 0;
 };
 
 }  // namespace watersort

@@ -20,9 +20,7 @@ namespace {
 constexpr int boost = 3;
 }  // namespace
 
-ThreeRatioUIData& ThreeRatioUIControl::Data() const {
-    return DataManagerPool::Instance().GetModel<ThreeRatioUIManager>()->data;
-}
+ThreeRatioUIData& ThreeRatioUIControl::Data() const { return DataManagerPool::Of<ThreeRatioUIManager>().data; }
 
 void ThreeRatioUIControl::OnInit() {
     Data().curRatio = std::clamp(Data().curRatio, 1, boost);

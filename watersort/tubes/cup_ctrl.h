@@ -1,6 +1,5 @@
 #pragma once
 #include "common/widgets/single_class.h"
-#include "engine/core/args.h"
 #include "engine/core/handlers.h"
 #include "engine/ui/pointer.h"
 #include "watersort/board/board.h"

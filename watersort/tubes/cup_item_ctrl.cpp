@@ -87,6 +87,7 @@ void CupItemCtrl::PutDown() {
 void CupItemCtrl::Refuse() {
     if (!Features().isAddBubbyEff) return;
     if (IsIdle()) view.Shake();
+    AudioCtrl::PlayAudio(AudioDefine::refusedSound);
     AudioCtrl::PlayVibrative();
 }
 
@@ -254,7 +255,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
         if (!hasArrived) {
             hasArrived = true;
             state = CupState::ReceiveWater;
-            if (receiveWaterAudioID == -1) receiveWaterAudioID = AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic);
+            PlaySound();
         }
         const bool isLast = tail.way >= depth;
         const float arrived = isLast ? left : std::min(left, flow * seconds);
@@ -269,6 +270,14 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     if (!sources.empty()) co_return;
     StopSound();
     ComeToRest();
+}
+
+/// It begins where its pitch tells how full the tube is already.
+void CupItemCtrl::PlaySound() {
+    constexpr float secondsPerUnit = .2f;
+    if (receiveWaterAudioID == -1)
+        receiveWaterAudioID =
+            AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic, secondsPerUnit * view.Water().water.Amount());
 }
 
 void CupItemCtrl::StopSound() {

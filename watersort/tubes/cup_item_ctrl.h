@@ -79,6 +79,8 @@ private:
     float Speed() const;
     float LeanToPour() const;
     void ComeToRest();
+    /// Of the water that falls into it.
+    void PlaySound();
     void StopSound();
     void ShowCompletion(bool isAtOnce);
 
