@@ -1,4 +1,4 @@
-#include "engine/debug/driver.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/config/config_mgr.h"
@@ -11,7 +11,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <optional>
 
 namespace watersort {
@@ -20,22 +19,18 @@ namespace {
 /// A player at the end of level 12: one pour is left to be made.
 class SettlementTest : public testing::Test {
 protected:
-    SettlementTest() : folder(std::filesystem::temp_directory_path() / "settlement_test" / std::to_string(getpid())) {
-        std::filesystem::remove_all(folder);
+    SettlementTest() {
         Start(12);
         EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }, 100));
         driver->Run(1);
         UIModule::CloseForName("GuideUI");
         Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
-    }
-    ~SettlementTest() override {
-        driver.reset();
-        std::filesystem::remove_all(folder);
+        driver->Run(1);
     }
 
     void Start(int level) {
         driver.reset();
-        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }, .dataFolder = folder});
+        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }, .dataFolder = device.path});
     }
     /// Everything is saved, then the game ends.
     void ComeBack() {
@@ -44,13 +39,6 @@ protected:
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
 
-    void Deal(std::vector<std::string> waters) {
-        LevelConfig& level = Levels().curLevelConfig;
-        level.cups = {int(waters.size())};
-        level.waters = std::move(waters);
-        ASSERT_TRUE(CupCtrl::Instance().LoadLevelCups(*CupCtrl::Instance().Area()));
-        driver->Run(1);
-    }
     void Win() {
         CupCtrl::Instance().Tap(3);
         CupCtrl::Instance().Tap(2);
@@ -70,7 +58,7 @@ protected:
     static LevelData& Progress() { return Levels().Data(); }
     static int Coins() { return Progress().coinNum; }
 
-    std::string folder;
+    const TemporaryFolder device;
     std::optional<Driver> driver;
 };
 

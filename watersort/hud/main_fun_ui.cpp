@@ -146,6 +146,7 @@ void MainFunUI::ShowCaptions() {
     texDownStep->object.SetActive(!texDownStep->Words().empty());
     btnExit->SetActive(mode->HasExitButton());
     btnSetting->SetActive(!mode->HasExitButton());
+    if (!CupCtrl::Instance().Record().Steps().empty()) texPushTip->SetActive(false);
 }
 
 void MainFunUI::PlayStartShow() {

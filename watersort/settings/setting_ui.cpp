@@ -91,10 +91,19 @@ void SettingUI::BindPlatformButtons() const {
 }
 
 void SettingUI::ShowMarks() const {
-    Show("imgSoundOff", GlobalData::SoundGameVolume.Get() < silent);
-    Show("imgVibraOff", GlobalData::Vibration.Get() == 0);
-    Show("imgQuickPassLvOff", !LevelControl::Instance().Data().isOpenQuickPassLv);
+    ShowSwitch("imgSoundOff", GlobalData::SoundGameVolume.Get() >= silent);
+    ShowSwitch("imgVibraOff", GlobalData::Vibration.Get() != 0);
+    ShowSwitch("imgQuickPassLvOff", LevelControl::Instance().Data().isOpenQuickPassLv);
     Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
+}
+
+void SettingUI::ShowSwitch(std::string_view offMark, bool isOn) const {
+    constexpr float side = 38, seconds = .16f;
+    Show(offMark, !isOn);
+    const Object& button = *Get(offMark)->Parent();
+    Object& knob = button.Child(button.ChildCount() - 1);
+    StopTweensOf(knob);
+    MoveXTo(knob, isOn ? side : -side, seconds).Eased(Ease::InOutSine).OnRealTime();
 }
 
 /// The panel is as high as what is shown in it.
