@@ -9,8 +9,8 @@
 #include "watersort/board/tube_text.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 #include "watersort/tubes/cup_ctrl.h"
 

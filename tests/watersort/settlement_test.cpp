@@ -5,8 +5,8 @@
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
-#include "watersort/settlement/second_chance.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <gtest/gtest.h>

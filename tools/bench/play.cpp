@@ -18,7 +18,7 @@ struct Player : Game {
     bool WinAndGoOn() {
         if (!Win() || !driver.RunUntil([&] { return driver.IsShown("GameSettleUI/btnNext"); }, 20)) return false;
         LevelControl& levels = LevelControl::Instance();
-        levels.ExitModel(true, true, false);
+        levels.ExitModel(LevelExit::Home, true);
         const auto isHome = [&] {
             const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
             return home && home->IsReady() && !driver.IsShown("GameSettleUI");
