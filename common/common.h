@@ -4,7 +4,37 @@ namespace engine {}
 namespace framework {}
 namespace sdk {}
 
-/// What the games share above the bridge to the platform.
+/// What the games share above the bridge to the platform. A template takes a widget by its name, <Add
+/// type="PageShow"/>;
+/// "./play --gallery" shows some at work. content/ui/README.md has plainer rows, grids, scroll areas and outlines,
+/// which often do. The rest lies in widgets/:
+///
+///     thousands of rows, made of a few       u_scroll_rect.h           UScrollRect, UScrollRectGrid
+///     a queue that slides by, as of ranks    circle_list.h             CircleListCtrlMono
+///     pages that are turned, a few for all   nor_slider.h              NorSliderHorMono
+///     the same with an object for each page  nor_slider_scroll_rect.h  NorSliderScrollRect
+///     a list in one of the other direction   drag_event_pass.h         UIDragEventPass
+///     a scroll bar to hold                   scroll_bar.h              ScrollBarAutoRaw
+///
+///     children of one size, spread in a row  mid_layout.h              MidLayoutMono
+///     children of one size, in lines         grid_layout.h             GridLayout_M
+///     children of any height, in a column    vertical_layout.h         VerticalLayout_M
+///     to fit the window or the device        screen_adaptation.h       UIBGScaler, SafeAreaPanel
+///
+///     one widget with several looks          state_component.h         StateComponent
+///     to hide what goes on running           activie_ctrl.h            ActivieCtrlMono, WaitFrameShow
+///     texts and pictures for each language   lang_widgets.h            UILangText, MLangImage
+///     words with a shadow, or on a bow       text_outline.h            Text2DOutline, FontOutline
+///     a model or an effect in its place      async_objects.h           AsyncSceneObject, AsyncEffectNode
+///     coins that fly to their counter        fly_coin_anima.h          FlyCoinAnima
+///     a button for a rewarded video          ui_video_btn.h            UIVideoBtn
+///     small things for buttons and pictures  small_widgets.h, small_animations.h
+///
+///     what a running game has one of         single_class.h            SingleClass
+///     the states of one of many things       com_fsm_manager.h         ComFsmManager
+///     the game's clock, spans between days   utility_ways.h            UtilityWays
+///     one handler in place of all others     button_extension.h        AddRemoveListener
+///     a screen on a page of another one      embedded_screen.h         MoveIntoHost
 namespace common {
 using namespace engine;
 using namespace framework;

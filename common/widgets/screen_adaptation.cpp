@@ -56,6 +56,21 @@ void TallWindowZoom::LateStep(float) {
     if (zoom != transform.Scale().x) transform.SetScale(zoom);
 }
 
+void UIBGScaler::Scaler() {
+    const Canvas* root = Canvas::RootOf(object);
+    if (!root) return;
+    covered = root->transform.Size();
+    const Vec2 room = covered / textureOriginSize;
+    transform.SetAnchor(Vec2(.5f));
+    transform.SetSize(glm::ceil(textureOriginSize * std::max(room.x, room.y)));
+    transform.SetWorldPosition(root->transform.ToWorld(Vec3(root->transform.Rect().Center(), 0)));
+}
+
+void UIBGScaler::LateStep(float) {
+    const Canvas* root = Canvas::RootOf(object);
+    if (root && root->transform.Size() != covered) Scaler();
+}
+
 void SafeAreaPanel::Created() { (target ? *target.Get() : object).transform.SetAnchors(Vec2(0), Vec2(1)); }
 
 // ---- the world

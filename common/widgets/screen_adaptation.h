@@ -36,6 +36,21 @@ private:
 };
 DESCRIBE(TallWindowZoom, drawnHeight)
 
+/// Lets a background cover the whole canvas, undistorted, whatever the shape of the window.
+class UIBGScaler : public Component {
+public:
+    Vec2 textureOriginSize{2048};
+
+    void Scaler();
+
+private:
+    void Started() override { Scaler(); }
+    void LateStep(float) override;
+
+    Vec2 covered{0};
+};
+DESCRIBE(UIBGScaler, textureOriginSize)
+
 /// Keeps a panel where nothing of the device covers it. All of a desktop window can be seen.
 class SafeAreaPanel : public Component {
 public:

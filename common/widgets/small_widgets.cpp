@@ -1,14 +1,12 @@
 #include "common/widgets/small_widgets.h"
 
 #include "engine/ui/button.h"
-#include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/pictures.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace common {
 
@@ -52,23 +50,6 @@ void BtnChildGray::Tint() {
 void BtnChildGray::EndTint() {
     for (const Tinted& each : std::exchange(tinted, {}))
         if (each.graphic) each.graphic->SetColor(each.color.WithAlpha(each.graphic->Alpha()));
-}
-
-// ---- UIBGScaler
-
-void UIBGScaler::Scaler() {
-    const Canvas* root = Canvas::RootOf(object);
-    if (!root) return;
-    covered = root->transform.Size();
-    const Vec2 room = covered / textureOriginSize;
-    transform.SetAnchor(Vec2(.5f));
-    transform.SetSize(glm::ceil(textureOriginSize * std::max(room.x, room.y)));
-    transform.SetWorldPosition(root->transform.ToWorld(Vec3(root->transform.Rect().Center(), 0)));
-}
-
-void UIBGScaler::LateStep(float) {
-    const Canvas* root = Canvas::RootOf(object);
-    if (root && root->transform.Size() != covered) Scaler();
 }
 
 // ---- the rest

@@ -36,21 +36,6 @@ private:
 };
 DESCRIBE(BtnChildGray, isOpenGrayAnim, isOpenScaleAnim, pressedColor)
 
-/// Lets a background cover the whole canvas, undistorted, whatever the shape of the window.
-class UIBGScaler : public Component {
-public:
-    Vec2 textureOriginSize{2048};
-
-    void Scaler();
-
-private:
-    void Started() override { Scaler(); }
-    void LateStep(float) override;
-
-    Vec2 covered{0};
-};
-DESCRIBE(UIBGScaler, textureOriginSize)
-
 /// Is tapped only within its corners, and draws nothing.
 class UIPolygonImage : public PolygonArea {};
 DESCRIBE(UIPolygonImage, takesTaps, corners)
@@ -101,5 +86,12 @@ public:
     void ChangeSkin(ColorAdjustType background);
 };
 DESCRIBE(BgSkinChange, isChangeSp, spInSoft, spInDark, isChangeCol, colInSoft, colInDark)
+
+/// Names a picture, for code that looks for it.
+class AtlasSprite : public Component {
+public:
+    std::string atlasName, spriteName;
+};
+DESCRIBE(AtlasSprite, atlasName, spriteName)
 
 }  // namespace common

@@ -1,7 +1,6 @@
 #pragma once
 #include "common/common.h"
 #include "engine/core/describe.h"
-#include "engine/core/handlers.h"
 #include "engine/scene/object.h"
 
 #include <string>
@@ -33,19 +32,5 @@ private:
 };
 DESCRIBE(StateComponent::State, Name, shown, hidden)
 DESCRIBE(StateComponent, states)
-
-/// From now on only this handler is called.
-template <class... Args>
-void AddRemoveListener(Handlers<Args...>& event, std::type_identity_t<Delegate<void(Args...)>> handler) {
-    event.Clear();
-    event.Add(std::move(handler));
-}
-
-/// Names a picture, for code that looks for it.
-class AtlasSprite : public Component {
-public:
-    std::string atlasName, spriteName;
-};
-DESCRIBE(AtlasSprite, atlasName, spriteName)
 
 }  // namespace common
