@@ -29,8 +29,8 @@ void CanvasAdaptive::Created() {
 
 void CanvasAdaptive::Step(float) {
     const float aspect = Aspect();
-    CanvasScaler* scaler = object.Get<CanvasScaler>();
-    if (aspect == lastAspect || !scaler) return;
+    CanvasScaler* scaler = aspect == lastAspect ? nullptr : object.Get<CanvasScaler>();
+    if (!scaler) return;
     lastAspect = aspect;
     const bool isWider =
         scaler->reference.x < scaler->reference.y && aspect > scaler->reference.x / scaler->reference.y;
@@ -89,9 +89,9 @@ void ScreenFitCamera::Step(float) {
 
 // ---- how many pixels
 
-void DynamicResolution::Started() {
+void DynamicResolution::Enabled() {
     windowStart = Frame::Current().realTime;
-    step = 1;
+    frameCount = 0;
     Renderer::Instance().scale = 1 - .1f * float(step);
 }
 

@@ -81,7 +81,7 @@ public:
     float showTime = 1;  ///< seconds over which pictures are counted
 
 private:
-    void Started() override;
+    void Enabled() override;
     void Step(float) override;
     void Disabled() override;
     void OnLowFrameRate(float rate);
@@ -89,7 +89,7 @@ private:
     int frameCount = 0;
     double windowStart = 0;
     std::vector<float> lowFpsSamples;
-    int step = 0;  ///< 0: not begun
+    int step = 1;
 };
 DESCRIBE(DynamicResolution, showTime)
 

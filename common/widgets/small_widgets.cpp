@@ -22,9 +22,9 @@ bool BtnChildGray::Handles(PointerKind kind) const {
 
 void BtnChildGray::OnPointer(PointerKind kind, const PointerEvent&) {
     const Button* button = object.Get<Button>();
-    if (kind != PointerKind::Down) EndTint();
-    if (kind == PointerKind::Exit || !button || !button->CanBeUsed()) return;
     const bool isDown = kind == PointerKind::Down;
+    if (!isDown) EndTint();
+    if (kind == PointerKind::Exit || (isDown && (!button || !button->CanBeUsed()))) return;
     if (isDown && isOpenGrayAnim) Tint();
     if (!isOpenScaleAnim) return;
     KillTween(scaleAnim);

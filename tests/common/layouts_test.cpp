@@ -1,8 +1,12 @@
 #include "common/widgets/circle_list.h"
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/mid_layout.h"
+#include "common/widgets/screen_adaptation.h"
+#include "common/widgets/small_widgets.h"
 #include "common/widgets/state_component.h"
 #include "common/widgets/vertical_layout.h"
+#include "engine/render/renderer.h"
+#include "engine/ui/button.h"
 #include "tests/framework/game_test.h"
 
 namespace common {
@@ -130,6 +134,35 @@ TEST_F(Layouts, AStateSwitchesItsObjectsOnly) {
     states.SetState("unknown");
     EXPECT_EQ(states.GetState(), "star");
     EXPECT_TRUE(star.IsActive());
+}
+
+TEST_F(Layouts, AButtonThatIsTakenAwayUnderTheFingerGrowsBack) {
+    Button& button = frame.Add<Button>();
+    BtnChildGray& looks = frame.Add<BtnChildGray>();
+    RunFrames();
+    looks.OnPointer(PointerKind::Down, {});
+    RunFrames(20);
+    EXPECT_FLOAT_EQ(frame.transform.Scale().x, .9f);
+    button.SetUsable(false);
+    looks.OnPointer(PointerKind::Up, {});
+    RunFrames(20);
+    EXPECT_FLOAT_EQ(frame.transform.Scale().x, 1);
+    looks.OnPointer(PointerKind::Down, {});
+    RunFrames(20);
+    EXPECT_FLOAT_EQ(frame.transform.Scale().x, 1);
+}
+
+TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
+    DynamicResolution& resolution = frame.Add<DynamicResolution>();
+    RunFrames();
+    EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
+    frame.SetActive(false);
+    EXPECT_EQ(Renderer::Instance().scale, 1);
+    RunFrames(10, 1);
+    frame.SetActive(true);
+    RunFrames();
+    EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
+    resolution.SetEnabled(false);
 }
 
 }  // namespace
