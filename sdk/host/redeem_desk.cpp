@@ -27,8 +27,9 @@ std::string RedeemDesk::CodeFor(std::string_view id) const {
 }
 
 const RedeemCode* RedeemDesk::Find(std::string_view code) const {
-    const auto found = std::ranges::find(file.RedeemCodes(), code, &RedeemCode::code);
-    return code.empty() || found == file.RedeemCodes().end() ? nullptr : &*found;
+    const std::vector<RedeemCode>& codes = file.RedeemCodes();  // the next look may read them anew
+    const auto found = std::ranges::find(codes, code, &RedeemCode::code);
+    return code.empty() || found == codes.end() ? nullptr : &*found;
 }
 
 std::string RedeemDesk::Check(std::string_view code) const {
