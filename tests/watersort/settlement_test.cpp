@@ -1,4 +1,5 @@
 #include "engine/debug/driver.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/config/config_mgr.h"
@@ -102,11 +103,26 @@ TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
 TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
     CupCtrl::Instance().Tap(3);
     CupCtrl::Instance().Tap(2);
-    ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
+    driver->Run(.1);
+    driver->TapAt(.5, .5);
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("GameSettleUI/objBloom"); }, 1)) << "without the cork";
     driver->Run(.1);
     EXPECT_FALSE(driver->IsShown("btnNext"));
     driver->TapAt(.5, .5);
     EXPECT_TRUE(driver->IsShown("btnNext"));
+}
+
+TEST_F(SettlementTest, ARatingIsAskedForAfterTheCelebration) {
+    Start(30);
+    ASSERT_TRUE(Shows("cup0"));
+    driver->Run(1);
+    Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
+    CupCtrl::Instance().Tap(3);
+    CupCtrl::Instance().Tap(2);
+    ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
+    driver->Run(.5);
+    EXPECT_FALSE(driver->IsShown("EvaluateUI"));
+    EXPECT_TRUE(Shows("EvaluateUI"));
 }
 
 TEST_F(SettlementTest, AVideoMultipliesTheCoins) {
@@ -142,6 +158,16 @@ TEST_F(SettlementTest, AnOldLevelBringsNothingNew) {
     EXPECT_FALSE(driver->IsShown("btnRatioCoinAD"));
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
     EXPECT_EQ(Progress().curMaxLevelIndex, 40);
+}
+
+TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
+    const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
+    Levels().SkipLevel();
+    ASSERT_TRUE(Shows("btnNext"));
+    EXPECT_EQ(Progress().curMaxLevelIndex, 13);
+    EXPECT_EQ(Coins(), coins);
+    EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
+    EXPECT_EQ(driver->TextOf("GameSettleUI/texTitle"), LangModule::Get("GameSettle_Skipped"));
 }
 
 TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
