@@ -30,10 +30,6 @@ public:
     }
     /// None without a machine, and before it is started.
     State* GetCurState() const { return fsm ? static_cast<State*>(fsm->CurrentState()) : nullptr; }
-    template <class Asked>
-    bool IsIn() const {
-        return dynamic_cast<Asked*>(GetCurState()) != nullptr;
-    }
     /// Afterwards another machine may be registered.
     void DestoryFsm() {
         if (auto* module = fsm ? GameFrameEntry::HaveModule<FsmManager>() : nullptr) module->DestroyFsm(fsm.Get());

@@ -55,7 +55,7 @@ UtilityWays::During UtilityWays::CheckCurDaysInDuring(DateTime firstDay, DateTim
 Tween UtilityWays::UI_scaleShow(Object& obj, Delegate<void()> onComplete, bool useTimeScale) {
     obj.SetActive(true);
     obj.transform.SetScale(popScale);
-    const Tween growing = ScaleTo(obj, 1, popSeconds).Then(std::move(onComplete));
+    const Tween growing = ScaleTo(obj, 1, popSeconds).Eased(Ease::OutBack).Then(std::move(onComplete));
     return useTimeScale ? growing : growing.OnRealTime();
 }
 

@@ -19,8 +19,7 @@ void Canvas::Disabled() { ++Object::orderChanges; }
 Canvas& Canvas::CreateRoot(std::string name) {
     Object& root = Object::Create(std::move(name));
     Canvas& canvas = root.Add<Canvas>();
-    Camera& camera = Object::Create(canvas.camera, &root).Add<Camera>();
-    camera.clears = true;
+    if (!Camera::Find(canvas.camera)) Object::Create(canvas.camera, &root).Add<Camera>().clears = true;
     root.Add<CanvasScaler>();
     return canvas;
 }

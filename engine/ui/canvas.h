@@ -16,7 +16,7 @@ public:
     /// Who draws it, if it is the outermost one. Empty: every camera that sees the layer of its object.
     std::string camera = "UICamera";
 
-    /// An interface that fills the window, with its camera.
+    /// An interface that fills the window. The first one brings the camera.
     static Canvas& CreateRoot(std::string name);
 
     /// The canvas that a widget is drawn on; the nearest one above that sorts by itself.

@@ -44,6 +44,11 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
     if (cloud && login.IsUseServer()) cloud->QueueUpload(dataKey, text);
 }
 
+void DataManagerBase::DeleteLocalData() {
+    SaveLocalData("");
+    if (LoginState::Instance().IsSavedHere()) FileManager::DelFile(Path());
+}
+
 void DataManagerBase::WriteLocalFile(const std::string& text) {
     if (!LoginState::Instance().IsSavedHere()) return;
     LocalFileStore::SaveGameData(Path(), text);

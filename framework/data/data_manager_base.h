@@ -34,6 +34,8 @@ public:
     std::string ReadLocalData();
     /// Writes the text to the file, and sends it along when an account is in use.
     void SaveLocalData(const std::string& text);
+    /// Nothing is left of it, neither on the device nor at the service.
+    void DeleteLocalData();
     /// That file is on the device or on its way there.
     bool IsSaved() const;
     /// Takes the state anew from the file, and from the service too when that has a newer one.

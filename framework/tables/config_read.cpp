@@ -23,14 +23,23 @@ Json ConfigRead::Read(std::string_view name, std::string_view brackets) const {
     return {};
 }
 
-Json ConfigRead::RowsOf(std::string_view name, const std::vector<std::string_view>& columns) const {
+Json ConfigRead::RowsOf(std::string_view name) const {
     Json rows = Read(name, "{[");
     if (rows.is_object()) rows = rows.contains("Datas") ? Json(rows["Datas"]) : Json();
-    if (!rows.is_array() || rows.empty()) return Json::array();
-    for (const std::string_view column : columns)
-        if (std::ranges::none_of(rows, [&](const Json& row) { return row.contains(std::string(column)); }))
-            CLog::Warning(fmt::format("the table {} has no column '{}'", name, column));
-    return rows;
+    return rows.is_array() ? rows : Json::array();
+}
+
+void ConfigRead::CheckColumn(std::string_view table, std::string_view column, const Json& rows,
+                             std::string_view (*faultOf)(const Json&)) {
+    bool isThere = false;
+    for (size_t i = 0; i < rows.size(); ++i) {
+        const auto value = rows[i].find(std::string(column));
+        if (value == rows[i].end()) continue;
+        isThere = true;
+        if (const std::string_view fault = faultOf(*value); !fault.empty())
+            return CLog::Error(fmt::format("the table {}, row {}: {} {}", table, i + 1, column, fault));
+    }
+    if (!isThere) CLog::Warning(fmt::format("the table {} has no column '{}'", table, column));
 }
 
 void ConfigRead::ReportDoubledKey(std::string_view table, const Json& key) {

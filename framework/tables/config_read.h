@@ -3,6 +3,7 @@
 #include "engine/core/session.h"
 #include "framework/resources/resources_info.h"
 #include "framework/tables/config_table.h"
+#include "framework/tables/table_check.h"
 
 #include <map>
 #include <optional>
@@ -19,7 +20,8 @@ namespace framework {
 ///     DESCRIBE(SkinRow, id, res)
 ///     std::map<int, SkinRow> skins = ConfigRead::Table<SkinRow>();
 ///
-/// A table that is missing or damaged, a key that comes twice and a column that no row has are each said once.
+/// A table that is missing or damaged, a key that comes twice, and a column that no row has or that holds something
+/// else are each said once.
 class ConfigRead : public Single<ConfigRead> {
 public:
     /// The loaded configuration. A game sets it before it reads its first table.
@@ -50,7 +52,8 @@ public:
     /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
-        const Json json = Instance().RowsOf(name, FieldNames<Row>());
+        const Json json = Instance().RowsOf(name);
+        if (!json.empty()) CheckColumns<Row>(name, json);
         std::vector<Row> rows;
         FromJson(json, rows);
         return rows;
@@ -59,22 +62,27 @@ public:
     /// A table that is a single record; none when it is missing or damaged.
     template <Described Record>
     static std::optional<Record> Single() {
+        const std::string_view name = NameOf(RecordType<Record>());
+        const Json json = Instance().Read(name, "{");
         Record record;
-        if (!FromJson(Instance().Read(NameOf(RecordType<Record>()), "{"), record)) return std::nullopt;
+        if (!FromJson(json, record)) return std::nullopt;
+        CheckColumns<Record>(name, Json::array({json}));
         return record;
     }
 
 private:
-    template <class Row>
-    static std::vector<std::string_view> FieldNames() {
-        std::vector<std::string_view> names;
-        ForEachField<Row>([&](std::string_view name, auto) { names.push_back(name); });
-        return names;
+    template <Described Row>
+    static void CheckColumns(std::string_view table, const Json& rows) {
+        ForEachField<Row>([&](std::string_view column, auto field) {
+            CheckColumn(table, column, rows, FaultOf<std::decay_t<decltype(std::declval<Row>().*field)>>);
+        });
     }
+    static void CheckColumn(std::string_view table, std::string_view column, const Json& rows,
+                            std::string_view (*faultOf)(const Json&));
 
     /// What stands behind the first of the opening brackets; null, with a line, when there is no such table.
     Json Read(std::string_view name, std::string_view brackets) const;
-    Json RowsOf(std::string_view name, const std::vector<std::string_view>& columns) const;
+    Json RowsOf(std::string_view name) const;
     static void ReportDoubledKey(std::string_view table, const Json& key);
 };
 

@@ -49,7 +49,7 @@ BigInteger Multiply(const BigInteger& amount, Number factor) {
 
 void BigNumExtension::SetBigNumSymbol(std::map<int, std::string> symbols) {
     if (symbols.empty() || symbols.begin()->first < 2)
-        throw GameFrameException("The table of large numbers is invalid.");
+        return CLog::Error("The table of large numbers is invalid.");
     Known() = {{}, size_t(symbols.begin()->first)};
     for (auto& [magnitude, name] : symbols) Known().names.push_back(std::move(name));
 }

@@ -4,7 +4,9 @@
 #include "framework/files/game_path.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/screens/screens.h"
 #include "sdk/report/report_manager.h"
+#include "sdk/services/evaluate_ui.h"
 #include "tests/sdk/sdk_test.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"
@@ -40,6 +42,15 @@ protected:
         levels.Data().curleveIndex = levels.Data().curMaxLevelIndex = level;
         ads.ShowInsertAD();
     }
+    /// The levels after which an ad came.
+    std::string PlayTwelveLevels() {
+        std::string shown;
+        for (int level = 1; level <= 12; ++level) {
+            PlayLevel(level);
+            if (!std::exchange(platform->interstitials, {}).empty()) shown += std::to_string(level) + " ";
+        }
+        return shown;
+    }
 
     AdControl& ads = AdControl::Instance();
     LevelControl& levels = LevelControl::Instance();
@@ -47,12 +58,14 @@ protected:
 
 TEST_F(AdControlTest, EveryThirdLevelEndFromItsLevelOn) {
     Begin({{1002, "1_0_30_5_100_0_7"}});
-    std::string shown;
-    for (int level = 1; level <= 12; ++level) {
-        PlayLevel(level);
-        if (!std::exchange(platform->interstitials, {}).empty()) shown += std::to_string(level) + " ";
-    }
-    EXPECT_EQ(shown, "5 8 11 ");
+    EXPECT_EQ(PlayTwelveLevels(), "5 8 11 ");
+}
+
+TEST_F(AdControlTest, TheRequestToRateTakesThePlaceOfAnAd) {
+    Begin({{1002, "1_0_8_5_100_0_7"}});
+    Screens::Register<EvaluateUI>("EvaluateUI");
+    platform->runningTime = 1000;
+    EXPECT_EQ(PlayTwelveLevels(), "5 11 ");
 }
 
 TEST_F(AdControlTest, TheCountOutlivesTheApplication) {

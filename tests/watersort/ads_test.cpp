@@ -103,6 +103,7 @@ TEST(Ads, ComeAfterSoManyPours) {
         {open, 40, 30, 15, true},
         {open, 40, 30, 0, false},
         {"0_5_10_20_40_8_12_15", 12, 30, 8, false},
+        {"1_5_10_20_40_0_0_0", 12, 30, 0, false},  // none at all, and not after every pour
         {"1_5_10_20_40_8_12", 12, 30, 0, false},
     };
     for (const auto& each : cases) {

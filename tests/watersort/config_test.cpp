@@ -1,15 +1,12 @@
 #include "engine/platform/files.h"
-#include "framework/data/data_manager_pool.h"
 #include "framework/tables/config_read.h"
 #include "framework/tables/table_check.h"
 #include "tests/framework/game_test.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
-#include "watersort/levels/level_manager.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/ranks/rivals.h"
-#include "watersort/rewards/random_reward.h"
 
 #include <set>
 
@@ -54,10 +51,19 @@ TEST_F(Config, CannotStartWithoutSettings) {
     EXPECT_EQ(log.Count("needs the table SettingConfig", Severity::Error), 1);
 }
 
-TEST_F(Config, ATableThatIsMissingIsEmpty) {
-    tables.others["ItemConfig"] = "nothing";
+TEST_F(Config, StartsWithoutAllOtherTables) {
+    ConfigMgr::Instance().ForEachTable(
+        [&](const auto&, std::string_view name) { tables.others[std::string(name)] = "nothing"; });
     EXPECT_TRUE(Read().dicItem.IsEmpty());
-    EXPECT_EQ(log.Count("ItemConfig is damaged", Severity::Error), 1);
+    for (const auto& [name, text] : tables.others) EXPECT_EQ(log.Count("table " + name + " is damaged"), 1);
+}
+
+TEST_F(Config, WhatOperatorsMistypedIsSaidOnce) {
+    tables.others["OnlineValueConfig"] = R"({"Datas":[
+        {"ID":1010,"OnlineKey":"MvxLevelListControl","defaultValue":"two","isOpenOnline01":"","isOpenOnline02":""}]})";
+    Read();
+    EXPECT_EQ(ProcessControl::Instance().curDyProcessConfig.useLevelConfig, LevelConfigType::LevelDConfig);
+    EXPECT_EQ(log.Count("MvxLevelListControl: value 1 of \"two\" is no whole number", Severity::Error), 1);
 }
 
 TEST_F(Config, TheSecondBackgroundIsTheFirstOneShown) {
@@ -89,22 +95,6 @@ TEST_F(Config, FeaturesFollowTheRowInForce) {
     EXPECT_TRUE(other.isOpenThreeRatioCtrl);
     EXPECT_FALSE(other.isOpenThreeRatioInMainFun);
     EXPECT_TRUE(other.isOpenEndlessModel);
-}
-
-TEST_F(Config, RewardsLeaveOutWhatThePlayerHasNotMet) {
-    tables.others["NormalAwardConfig"] = R"({"Datas":[
-        {"AwardID":1,"FreeAwards":[{"datas":[5,1,1,1000]},{"datas":[0,20,30,1]},{"datas":[0,1,1]}],"ADAwards":[],
-         "BestAward":[3,2,2,1],"BestTime":2}]})";
-    tables.others["ItemConfig"] = R"({"Datas":[{"ItemID":1005,"ItemType":5,"UnlockLv":1000000}]})";
-    Read();
-    DataManagerPool::Instance().AddModel(Owned<LevelManager>(new LevelManager()), true);
-    for (const Reward& reward : InitRandomReward(1, false, 20)) {
-        EXPECT_EQ(reward.type, ItemType::Coin);
-        EXPECT_EQ(reward.least, 20);
-    }
-    const std::vector<Reward> forVideo = InitRandomReward(1, true, 3);
-    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &Reward::type), 1) << "the best one is always there";
-    EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
 }
 
 TEST_F(Config, GardenersHaveNamesOfTheirOwn) {

@@ -1,26 +1,17 @@
-#include "engine/debug/driver.h"
 #include "engine/platform/files.h"
-#include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
-#include "sdk/start.h"
+#include "tests/watersort/game.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/speed/three_ratio_ui_control.h"
-#include "watersort/start/main_scene.h"
-#include "watersort/start/registration.h"
 #include "watersort/tools/utility_pop_ui_base.h"
 
 #include <gmock/gmock.h>
-#include <gtest/gtest.h>
 
 #include <filesystem>
 #include <fstream>
@@ -38,15 +29,10 @@ public:
     AnyPopUp() : BaseUI(EUINode::UIPopup) {}
 };
 
-void OpenGame() {
-    StartSdk();
-    GameFrameMono::Init();
-    RegisterGame();
+void OpenWithPopUps() {
+    OpenGame(0);
     Screens::Register<AnyPopUp<0>>("MainMenu/RaceStartUI");
     Screens::Register<AnyPopUp<1>>("MainMenu/EndLessUnlockPopUI");
-    AppSetting::Instance().IsGameColletion = true;
-    GlobalData::Instance().MineAppName = gameName;
-    Scenes::Load("MineGameMain");
 }
 
 /// A player who comes back again and again.
@@ -65,7 +51,7 @@ protected:
 
     void Start(std::string_view firstScreen) {
         driver.reset();
-        driver.emplace(Driver::Options{.start = OpenGame, .dataFolder = folder});
+        driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = folder});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
     }
@@ -163,6 +149,17 @@ TEST_F(HomeTest, SwipesTurnThePages) {
     }
     EXPECT_THAT(seen, ElementsAre(PageType::RankPage, PageType::HomePage, PageType::SkinPage, PageType::SkinPage));
     EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::BgSkinPage) << "pages within the page";
+}
+
+TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
+    LeaveLevel();
+    driver->Run(1);
+    CupSkinControl& tubes = CupSkinControl::Instance();
+    for (const NewSkinConfig* skin : tubes.CoinSkins()) tubes.AddUnlockSkinId(skin->id);
+    driver->Tap("btnSkin");
+    driver->Run(.6);
+    EXPECT_FALSE(driver->IsShown("btnRandomUnlock"));
+    EXPECT_EQ(driver->TextOf("texTip"), "Tubes: you have them all!") << "nothing else brings tubes yet";
 }
 
 TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {

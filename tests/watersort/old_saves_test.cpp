@@ -2,6 +2,7 @@
 #include "engine/core/json.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
 #include "tests/watersort/game.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_data.h"
@@ -98,12 +99,8 @@ TEST_F(OldSaves, AreTakenOverOnce) {
         EXPECT_EQ(Saved<NewSkinUIManager>().data, (NewSkinUIData{40, 1'700'000'000'002}));
 
         DataManagerPool::Instance().SaveData();
-        for (DataManagerBase* old : {static_cast<DataManagerBase*>(&Saved<HomeLevelDataManager>()),
-                                     static_cast<DataManagerBase*>(&Saved<RaceManager>()),
-                                     static_cast<DataManagerBase*>(&Saved<PropManager>()),
-                                     static_cast<DataManagerBase*>(&Saved<SkinManager>()),
-                                     static_cast<DataManagerBase*>(&Saved<SkinUIManager>())})
-            EXPECT_EQ(old->ReadLocalData(), "") << old->DataKey();
+        for (const char* old : {"HomeLevelDataManager", "RaceManager", "PropManager", "SkinManager", "SkinUIManager"})
+            EXPECT_FALSE(Files::Exists(GamePath::Instance().MineGameDataPath + old + ".txt")) << old;
     }
 }
 

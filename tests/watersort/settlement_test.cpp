@@ -151,13 +151,23 @@ TEST_F(SettlementTest, QuittingOnTheWayLosesAndDoublesNothing) {
 }
 
 TEST_F(SettlementTest, AnOldLevelBringsNothingNew) {
-    Progress().curMaxLevelIndex = 40;
+    Progress().curMaxLevelIndex = 24;
     const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
     Win();
     EXPECT_EQ(Coins(), coins);
     EXPECT_FALSE(driver->IsShown("btnRatioCoinAD"));
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
-    EXPECT_EQ(Progress().curMaxLevelIndex, 40);
+    EXPECT_EQ(Progress().curMaxLevelIndex, 24);
+}
+
+TEST_F(SettlementTest, WhoKnowsTheGameSeesAnAdBeforeTheWin) {
+    Progress().curMaxLevelIndex = 40;
+    CupCtrl::Instance().Tap(3);
+    CupCtrl::Instance().Tap(2);
+    ASSERT_TRUE(Shows("HostInterstitial/btnClose"));
+    EXPECT_FALSE(driver->IsShown("GameSettleUI"));
+    driver->Tap("HostInterstitial/btnClose");
+    EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
 }
 
 TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {

@@ -7,6 +7,7 @@
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
+#include "watersort/rewards/random_reward.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/tasks/task_control.h"
 
@@ -91,6 +92,21 @@ TEST_F(TasksTest, RewardsHandThemselvesOut) {
     EXPECT_EQ(LevelControl::Instance().Data().coinNum,
               coins + 30 + ConfigMgr::Instance().settingConfig.taskSkinUnlockCoin)
         << "a player who has them all gets coins";
+}
+
+TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
+    LevelControl::Instance().Data().curMaxLevelIndex = 100;  // the props come with the next level
+    ConfigMgr::Instance().dicNormalAward.Add({.AwardID = 1,
+                                              .FreeAwards = {{{5, 1, 1, 1000}}, {{0, 20, 30, 1}}, {{0, 1, 1}}},
+                                              .BestAward = {3, 2, 2, 1},
+                                              .BestTime = 2});
+    for (const Reward& reward : InitRandomReward(1, false, 20)) {
+        EXPECT_EQ(reward.type, ItemType::Coin);
+        EXPECT_EQ(reward.least, 20);
+    }
+    const std::vector<Reward> forVideo = InitRandomReward(1, true, 3);
+    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &Reward::type), 1) << "the best one is always there";
+    EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
 }
 
 TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {

@@ -50,7 +50,7 @@ TEST(CupLayout, KeepsTubesApartAndCorksFree) {
     for (const std::vector<int>& lines : {std::vector{1}, {2}, {4, 3}, {6, 6}, {7, 7}, {6, 5, 5}}) {
         const CupLayout layout = LayOutCups(room, lines, skin);
         const float width = cupSize.x * layout.scale, height = cupSize.y * layout.scale;
-        EXPECT_LE(layout.scale, 1);
+        EXPECT_LE(layout.scale, largestScale);
         for (size_t i = 0; i < layout.places.size(); ++i) {
             const CupLayout::Place& place = layout.places[i];
             EXPECT_LE(std::abs(place.middle.x) + width / 2, room.x / 2);

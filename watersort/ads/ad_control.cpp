@@ -219,6 +219,21 @@ EventRecord& AdControl::ActivityRecord(const EventSchema& event, ActivityLevelTy
     return record;
 }
 
+void AdControl::ReportActivity(const EventSchema& event, ActivityLevelType type, int level) const {
+    EventRecord& record = ActivityRecord(event, type);
+    if (level > 0) record.activity_param1 = std::to_string(level);
+    ReportManager::Instance().NewReport(record);
+}
+void AdControl::ReportActivityWarmUp(ActivityLevelType type) { ReportActivity(events::activity_warmup, type); }
+void AdControl::ReportAcitivityEnter(ActivityLevelType type) { ReportActivity(events::activity_enter, type); }
+void AdControl::ReportActivityCom(ActivityLevelType type) { ReportActivity(events::activity_complete, type); }
+void AdControl::ReportActivitySuc(ActivityLevelType type, int level) {
+    ReportActivity(events::activity_success, type, level);
+}
+void AdControl::ReportActivityFail(ActivityLevelType type, int level) {
+    ReportActivity(events::activity_fail, type, level);
+}
+
 void AdControl::ReportActivityStart(ActivityLevelType type, int firstLevel, int lastLevel) {
     EventRecord& record = ActivityRecord(events::activity_start, type);
     record.mode_level = LevelControl::Instance().CurLevelIndex();
@@ -235,28 +250,9 @@ void AdControl::ReportActivityReset(ActivityLevelType type, int param1, int para
     record.activity_param2 = std::to_string(param2);
     ReportManager::Instance().NewReport(record);
 }
-void AdControl::ReportActivityWarmUp(ActivityLevelType type) {
-    ReportManager::Instance().NewReport(ActivityRecord(events::activity_warmup, type));
-}
-void AdControl::ReportAcitivityEnter(ActivityLevelType type) {
-    ReportManager::Instance().NewReport(ActivityRecord(events::activity_enter, type));
-}
 void AdControl::ReportActivityUnlock(ActivityLevelType type) {
     EventRecord& record = ActivityRecord(events::activity_unlock, type);
     record.activity_mode1 = std::to_string(int(type));
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportActivityCom(ActivityLevelType type) {
-    ReportManager::Instance().NewReport(ActivityRecord(events::activity_complete, type));
-}
-void AdControl::ReportActivitySuc(ActivityLevelType type, int level) {
-    EventRecord& record = ActivityRecord(events::activity_success, type);
-    if (level > 0) record.activity_param1 = std::to_string(level);
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportActivityFail(ActivityLevelType type, int level) {
-    EventRecord& record = ActivityRecord(events::activity_fail, type);
-    if (level > 0) record.activity_param1 = std::to_string(level);
     ReportManager::Instance().NewReport(record);
 }
 void AdControl::ReportActivityReward(ActivityLevelType type, int value) {

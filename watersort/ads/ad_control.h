@@ -93,6 +93,7 @@ private:
     EventRecord& Record(const EventSchema& event) const;
     EventRecord& LevelRecord(const EventSchema& event) const;
     EventRecord& ActivityRecord(const EventSchema& event, ActivityLevelType type) const;
+    void ReportActivity(const EventSchema& event, ActivityLevelType type, int level = 0) const;
     void ReportItem(const EventSchema& event, ItemType type, int amount, int balance) const;
 
     TimedInsert timed;

@@ -10,8 +10,8 @@ namespace watersort {
 
 TimedInsert::TimedInsert(const OnlineValue& value) : key(value.key) {
     int milliseconds = 0;
-    if (!value.ReadNumbers({&milliseconds}) || milliseconds < 0) return;
-    isOpen = true;
+    isOpen = value.ReadNumbers({&milliseconds}) && milliseconds >= 0;
+    if (milliseconds < 0) CLog::Error(fmt::format("{}: a time can't be {}", key, milliseconds));
     seconds = float(milliseconds) / 1000;
 }
 
@@ -73,7 +73,7 @@ int StepsInsert::PoursAt(int maxLevel) const {
 
 bool StepsInsert::IsDue(const InsertFacts& facts) const {
     return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
-           facts.stepsLeft > leastStepsLeft && facts.pours == PoursAt(facts.maxLevel);
+           facts.stepsLeft > leastStepsLeft && facts.pours > 0 && facts.pours == PoursAt(facts.maxLevel);
 }
 
 EndlessInsert::EndlessInsert(const OnlineValue& value) : key(value.key) {

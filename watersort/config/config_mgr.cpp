@@ -1,7 +1,6 @@
 #include "watersort/config/config_mgr.h"
 
 #include "engine/content/content.h"
-#include "engine/core/text.h"
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
 #include "framework/tools/big_num.h"
@@ -9,6 +8,8 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/skins/skin_names.h"
 #include "watersort/tools/lists.h"
+
+#include <algorithm>
 
 namespace watersort {
 
@@ -25,6 +26,7 @@ bool ConfigMgr::Initialize() {
     // What follows asks which columns of the tables hold.
     ProcessControl::Instance().InitChannelData();
     ClassifySkinConfig();
+    FindDefaultSkins();
     ClassifyRows();
     InitMainfunItemSortList();
     InitRandomLists();
@@ -69,11 +71,16 @@ void ConfigMgr::AddBackground(NewSkinConfig& skin) {
     skinConfigs[size_t(SkinType::bgSkin)].push_back(&skin);
 }
 
-int ConfigMgr::GetDefaultSkinId(SkinType kind) const {
-    for (const NewSkinConfig* skin : SkinsOf(kind))
-        if (ProcessControl::Instance().GetSkinIsDefaultSkin(skin->id) == 1) return skin->id;
-    CLog::Error(fmt::format("Error：不存在默认皮肤配置:{}", SkinsOf(kind).size()));
-    return 0;
+void ConfigMgr::FindDefaultSkins() {
+    for (size_t kind = 0; kind < skinConfigs.size(); ++kind) {
+        const auto worn = std::ranges::find_if(skinConfigs[kind], [](const NewSkinConfig* skin) {
+            return ProcessControl::Instance().GetSkinIsDefaultSkin(skin->id) == 1;
+        });
+        if (worn != skinConfigs[kind].end())
+            defaultSkins[kind] = (*worn)->id;
+        else
+            CLog::Error(fmt::format("Error：不存在默认皮肤配置:{}", ToName(SkinType(kind))));
+    }
 }
 
 // ---- other orders
@@ -139,7 +146,8 @@ void ConfigMgr::ApplyLevelListControl() {
     constexpr int levelList = 1010;
     ProcessControl& process = ProcessControl::Instance();
     LevelConfigType& levels = process.curDyProcessConfig.useLevelConfig;
-    const int edition = ParseNumber<int>(OnlineValue::Read(levelList).text).value_or(0);
+    int edition = 0;
+    OnlineValue::Read(levelList).ReadNumbers({&edition});
     if (edition >= 1 && edition <= 3) levels = LevelConfigType(int(LevelConfigType::LevelD1Config) + edition - 1);
     if (process.curProcessData.isAddStickModelInL) levels = LevelConfigType::LevelDSConfig;
 }

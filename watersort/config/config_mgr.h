@@ -114,8 +114,8 @@ public:
     using SkinRows = std::vector<const NewSkinConfig*>;
     std::array<SkinRows, skinTypes> skinConfigs;
     const SkinRows& SkinsOf(SkinType kind) const { return skinConfigs[size_t(kind)]; }
-    /// The skin that a new player wears; 0, with a line, when none is marked.
-    int GetDefaultSkinId(SkinType kind) const;
+    /// The skin that a new player wears; 0 when none is marked.
+    int GetDefaultSkinId(SkinType kind) const { return defaultSkins[size_t(kind)]; }
 
     std::map<TaskType, std::vector<const TaskConfig*>> taskConfigs;
     std::vector<const SpecialGiftConfig*> coinGiftConfig, AdGiftConfig;
@@ -141,6 +141,7 @@ public:
 private:
     void ReadTables();
     void ClassifySkinConfig();
+    void FindDefaultSkins();
     void AddBackground(NewSkinConfig& skin);
     void ClassifyRows();
     void InitMainfunItemSortList();
@@ -148,6 +149,7 @@ private:
     void ApplyLevelListControl();
     const ConfigTable<RankSubConfig>& CurRankSub() const;
 
+    std::array<int, skinTypes> defaultSkins{};
     std::vector<int> aiRandomHeadResIdList, aiRandomHeadFrameResIdList;
 };
 

@@ -33,7 +33,7 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
     record = Board(std::move(*tubes));
     // Who pours needs room above the others.
     const Vec2 room = newStage.transform.Size();
-    const float share = usesTap ? .56f : show.cupLines.size() > 1 ? .95f : .8f;
+    const float share = usesTap ? .59f : show.cupLines.size() > 1 ? .95f : .96f;
     layout = LayOutCups({room.x, room.y * share}, show.cupLines, CupSkinControl::Instance().Size());
     for (CupLayout::Place& place : layout.places) place.middle.y -= room.y * (1 - share) / 2;
     const int count = std::min(int(record.Tubes().size()), int(layout.places.size()));

@@ -79,7 +79,10 @@ void HomeMenuUI::CloseBefore() {
 
 void HomeMenuUI::ShowReadyParts() {
     sceneObject->Get<WaitFrameShow>()->ShowOperaObjs(true);
-    constexpr float breath = 1.2f, widest = 1.025f;
+    constexpr float appearing = .2f, breath = 1.2f, widest = 1.025f;
+    if (!HomeMenuUICtrl::Instance().isPassLevelBack)  // then the settlement uncovers them
+        for (const std::string_view part : {"objLeft", "objRightLayout", "objLevelItems"})
+            FadeTo(*Get(part).Get(), 0, appearing).From();
     ScaleTo(btnStart->object, widest, breath).Eased(Ease::InOutSine).Yoyo();
     isReady = true;
     CheckShowPopUI(false);

@@ -139,6 +139,10 @@ void MainFunUI::ShowCaptions() {
     if (!mode) return;
     shownStep = LevelControl::Instance().curStep;
     texLevel->SetWords(mode->Title());
+    constexpr int few = 5;
+    constexpr Color coral(.98f, .51f, .44f);
+    const bool isRunningOut = shownStep <= few && mode->Title() == LevelControl::Instance().GetStepTexShow();
+    texLevel->SetColor(isRunningOut ? coral : Color());
     texDownStep->SetWords(mode->Subtitle());
     texDownStep->object.SetActive(!texDownStep->Words().empty());
     btnExit->SetActive(mode->HasExitButton());

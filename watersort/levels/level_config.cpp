@@ -16,7 +16,8 @@ DESCRIBE(LevelRows, Datas)
 
 bool ReadLevelTable(std::string_view text, std::string_view name, LevelTable& table) {
     std::string reason = "no rows";
-    const auto rows = ReadRecord<LevelRows>(text.substr(std::min(text.find('{'), text.size())), &reason);
+    const size_t begin = text.find('{');
+    const auto rows = begin == text.npos ? std::nullopt : ReadRecord<LevelRows>(text.substr(begin), &reason);
     if (!rows || rows->Datas.empty()) {
         Console::Error("配置不存在{}: {}", name, reason);
         return false;

@@ -3,13 +3,14 @@
 #include "watersort/watersort.h"
 
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace watersort {
 
 // The first editions saved in other records than today. They are read as far as they are still of use.
 
-/// One of those records. It stays as it is until what has taken it over is safely saved; then it is emptied.
+/// One of those records. It stays as it is until what has taken it over is safely saved; then it goes.
 template <Described Record>
 class OldSaveManager : public RecordManager<Record> {
 public:
@@ -20,7 +21,7 @@ public:
         RecordManager<Record>::UpdateDataCallBack(text);
     }
     void OnSave() override {
-        if (isTakenOver) this->SaveLocalData("");
+        if (std::exchange(isTakenOver, false)) this->DeleteLocalData();
     }
 
     bool isThere = false, isTakenOver = false;

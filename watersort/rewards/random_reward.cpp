@@ -1,8 +1,8 @@
 #include "watersort/rewards/random_reward.h"
 
 #include "framework/log/c_log.h"
-#include "watersort/config/config_helper.h"
-#include "watersort/levels/level_control.h"
+#include "watersort/config/config_mgr.h"
+#include "watersort/hud/main_fun_ui_ctrl.h"
 
 namespace watersort {
 
@@ -14,8 +14,8 @@ struct Chance : RandomObject {
 };
 
 bool IsUnlocked(ItemType type) {
-    const ItemConfig* prop = ConfigHelper::GetItemConfigByItemType(type);
-    return !prop || LevelControl::Instance().CurMaxLevelIndex() >= prop->UnlockLv;
+    const MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(type);
+    return !prop || prop->IsUnlock();
 }
 
 /// Kind, least, most, weight.

@@ -4,19 +4,18 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/tools/utility_helper.h"
 
 namespace watersort {
 
 void FirstPassLevelUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
+    UtilityPopUIBase::OnCreate();
     LevelControl::Instance().Data().isHaveShowOncePassPop = true;
     AdControl::Instance().ShowBanner();
     celebration.SetEffectTypeId(AdjustToolMono::Instance().isOpenIOS_CSK ? 1014 : 1008);
     celebration.PlayEffect({.parent = sceneObject.Get()});
 }
 
-void FirstPassLevelUI::OpenLater() {
+void FirstPassLevelUI::AfterOpenAnim() {
     AddClick(Get<Button>("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }

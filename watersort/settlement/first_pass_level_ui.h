@@ -1,17 +1,18 @@
 #pragma once
-#include "framework/screens/base_ui.h"
 #include "watersort/effects/normal_effect.h"
+#include "watersort/tools/utility_pop_ui_base.h"
 
 namespace watersort {
 
 /// At home, once: the player has won a level at the first try, and will find a flag on each of these.
-class FirstPassLevelUI : public BaseUI {
+class FirstPassLevelUI : public UtilityPopUIBase {
 public:
-    FirstPassLevelUI() : BaseUI(EUINode::UITip) {}
+    FirstPassLevelUI() : UtilityPopUIBase(EUINode::UITip) {}
 
 private:
+    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
-    void OpenLater() override;
+    void AfterOpenAnim() override;
     void CloseBefore() override;
 
     NormalEffect celebration;

@@ -111,6 +111,7 @@ void GameSettleUI::ShowChampionGain() {
 void GameSettleUI::OpenLater() {
     RefreshCoinGain();
     RefreshRatioOffer();
+    CloseGaps();
     objCoin->ArrangeContent();
     Enter();
 }
@@ -135,6 +136,15 @@ void GameSettleUI::RefreshRatioOffer() {
                     Bind<&GameSettleUI::OnRatioChanged>(this));
 }
 
+/// An old level pays nothing: then the panel is as high as what is left in it.
+void GameSettleUI::CloseGaps() const {
+    constexpr float title = 190, buttons = 510, coinsHeight = 178, offerHeight = 280;
+    const float coins = objCoin->IsActive() ? 0 : coinsHeight;
+    const float offer = objbtnRatioCoinAD->IsActive() ? 0 : offerHeight;
+    obj->transform.SetHeight(obj->transform.Height() - coins - offer);
+    objPanel->transform.SetOffsets({0, buttons - offer}, {0, -title});
+}
+
 void GameSettleUI::OnRatioChanged(int newRatio) {
     Settlement().pickedRatio = newRatio;
     texRatio->SetWords(LangModule::GetFormat("GameSettleUI_Get", {std::to_string(newRatio)}));
@@ -147,7 +157,7 @@ void GameSettleUI::OnRatioChanged(int newRatio) {
 /// seconds. A tap shows everything at once.
 void GameSettleUI::Enter() {
     constexpr float rising = .5f, riseSeconds = .3f, growing = .22f;
-    constexpr float middle = -640, largeFlower = 1.4f, foldedPanel = .8f, turnSeconds = 24;
+    constexpr float middle = -640, largeFlower = 1.4f, foldedPanel = .8f;
     obj->SetActive(true);
 
     Sequence sequence;
@@ -163,7 +173,6 @@ void GameSettleUI::Enter() {
     arrive(ScaleTo(*objbtnRatioCoinAD.Get(), 0, growing).Eased(Ease::OutBack), .82f);
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&GameSettleUI::OnEntered>(this));
-    TurnTo(*objShine.Get(), {0, 0, 360}, turnSeconds).Eased(Ease::Linear).Restart();
     AddClick(Get<Button>("imgSkip"), Bind<&GameSettleUI::SkipEntrance>(this));
 
     AddClick(btnNext, Bind<&GameSettleUI::OnNextClick>(this));
@@ -230,10 +239,11 @@ void GameSettleUI::CloseBefore() {
 
 /// The board has gone by then: it stays dark until home is there.
 Task<> GameSettleUI::CloseAnimCustomize() {
-    constexpr float folding = .14f, folded = .9f, lifting = .2f, longestWait = 1;
+    constexpr float folding = .14f, folded = .9f, lifting = .2f, dark = .92f, longestWait = 1;
     sceneObject->Get<AlphaGroup>()->taps = false;
     ScaleTo(*obj.Get(), folded, folding).Eased(Ease::InQuad);
     FadeTo(*obj.Get(), 0, folding).Eased(Ease::InQuad);
+    FadeTo(*imgShade.Get(), dark, folding);
     const auto isHomeReady = [] {
         const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
         return home && home->IsReady();

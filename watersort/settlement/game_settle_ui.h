@@ -33,6 +33,7 @@ protected:
 
 private:
     void ChoosePanel();
+    void CloseGaps() const;
     void ShowChampionGain();
     void KeepAboveBanner();
 

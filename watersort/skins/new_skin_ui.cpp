@@ -14,6 +14,7 @@
 #include "watersort/skins/unlock_ui.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/start/global_event_type.h"
+#include "watersort/texts/lang_config_helper.h"
 #include "watersort/texts/time_texts.h"
 #include "watersort/tools/utility_helper.h"
 
@@ -28,17 +29,18 @@ struct SkinPage {
     SkinUIPageType type;
     std::string_view tab, frame, bright, pale;  ///< the button and its looks
     std::string_view view, rows;
-    std::string_view name;  ///< of the kind, for texts
+    std::string (*title)();  ///< what its skins are called
 };
 constexpr std::array<SkinPage, 4> all = {{
     {SkinUIPageType::CupSkinPage, "btnCupSkinLable", "imgCupSkinSelect", "imgCupSkinSelectIcon",
-     "imgCupSkinNoSelectIcon", "CupSkinScrollView", "CupCotent", "SkinUI_tipCup"},
+     "imgCupSkinNoSelectIcon", "CupSkinScrollView", "CupCotent", LangConfigHelper::SkinUI_tipCup},
     {SkinUIPageType::ComEffSkinPage, "btnComEffectSkinLable", "imgComEffSkinSelect", "imgComEffSkinSelectIcon",
-     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", "ComEffectContent", "SkinUI_TipComEff"},
+     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", "ComEffectContent",
+     [] { return LangModule::Get("ComeffSkin_T"); }},
     {SkinUIPageType::BgSkinPage, "btnBgSkinLable", "imgBgSkinSelect", "imgBgSkinSelectIcon", "imgBgSkinNoSelectIcon",
-     "BgSkinScrollView", "BgContent", "SkinUI_TipBg"},
+     "BgSkinScrollView", "BgContent", [] { return LangModule::Get("SkinUI_TipBg"); }},
     {SkinUIPageType::HeadSkinPage, "btnFrameLable", "imgFrameSelect", "imgFrameSelectIcon", "imgFrameNoSelectIcon",
-     "HeadSkinScrollView", "HeadContent", "SkinUI_TipHead"},
+     "HeadSkinScrollView", "HeadContent", [] { return LangModule::Get("SkinTitle03"); }},
 }};
 const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
 
@@ -156,7 +158,7 @@ void NewSkinUI::RefreshOperaBtns() {
     Get("objAddAD")->SetActive(hasOffers);
     Get("texTip")->SetActive(!hasOffers);
     Get<Text>("texNeedCoinNum")->SetWords(std::to_string(kind.UnlockCoinParam()));
-    Get<Text>("texTip")->SetWords(LangModule::GetFormat("SkinUI_CoinSkinAllUnlock", {LangModule::Get(Of(page).name)}));
+    Get<Text>("texTip")->SetWords(LangConfigHelper::SkinUI_SkinIsAllUnlock(Of(page).title()));
 }
 
 void NewSkinUI::Buy() {

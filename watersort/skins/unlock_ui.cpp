@@ -4,19 +4,19 @@
 #include "framework/screens/pictures.h"
 #include "watersort/skins/skin_names.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/tools/utility_helper.h"
 
 namespace watersort {
 
 void UnlockUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
+    UtilityPopUIBase::OnCreate();
     const auto kind = GetArg<SkinType>(0);
     const std::string picture = IconPath(kind, GetArg<int>(1));
     for (const std::string_view place : {"imgSkinIconShow", "imgSkinIconRect"})
         SetTexturesSprite(Get<Image>(place), picture, true);
     Get<Image>("imgIcon")->SetEnabled(kind == SkinType::cupSkin);
-    AddClick(Get<Button>("btnGet"), Bind<&UnlockUI::Close>(this));
 }
+
+void UnlockUI::AfterOpenAnim() { AddClick(Get<Button>("btnGet"), Bind<&UnlockUI::Close>(this)); }
 
 void UnlockUI::Close() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);

@@ -1,16 +1,17 @@
 #pragma once
-#include "framework/screens/base_ui.h"
-#include "watersort/watersort.h"
+#include "watersort/tools/utility_pop_ui_base.h"
 
 namespace watersort {
 
 /// Shows the skin that the player has just won. Opened with its kind and the number of its pictures.
-class UnlockUI : public BaseUI {
+class UnlockUI : public UtilityPopUIBase {
 public:
-    UnlockUI() : BaseUI(EUINode::UITip) {}
+    UnlockUI() : UtilityPopUIBase(EUINode::UITip) {}
 
 private:
+    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
+    void AfterOpenAnim() override;
     void Close();
 };
 

@@ -8,7 +8,7 @@ namespace watersort {
 /// The first screen: a bar runs and small tubes fill while the game is loaded. It stays until what follows can be seen.
 class LoadingUI : public BaseUI {
 public:
-    LoadingUI() : BaseUI(EUINode::UIPopup) {}
+    LoadingUI() : BaseUI(EUINode::UIPopup) { CloseAnim = EUIAnim::FadeOut; }
 
     /// The game is there: the bar goes to its end, and the player goes in.
     void CloseProAnim() { isLoaded = true; }

@@ -1,9 +1,11 @@
 #include "watersort/tools/gm_window.h"
 
+#include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
+#include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
@@ -43,6 +45,7 @@ void GMWindow::DrawLevel() {
     LevelControl& levels = LevelControl::Instance();
     levels.Data().curMaxLevelIndex = std::max(levels.Data().curMaxLevelIndex, skipLevelNumber);
     levels.PlayLevel(skipLevelNumber);
+    UIModule::CloseAllExclude<MainFunUI>();
 }
 
 void GMWindow::DrawCoins() {

@@ -5,13 +5,15 @@
 namespace watersort {
 
 /// A pop-up: its panel grows into place, and its buttons answer from then on. A class that derives from it names the
-/// panel in InitializeComponent and binds the buttons in AfterOpenAnim.
+/// panel in InitializeComponent and binds the buttons in AfterOpenAnim. What darkens the screen comes first in its
+/// template.
 class UtilityPopUIBase : public BaseUI {
 protected:
-    using BaseUI::BaseUI;
+    explicit UtilityPopUIBase(EUINode layer = EUINode::UIWindow) : BaseUI(layer) { CloseAnim = EUIAnim::Customize; }
 
     void OnCreate() override;
     void OpenLater() override;
+    Task<> CloseAnimCustomize() override;
     virtual void AfterOpenAnim() {}
 
     Ref<Object> obj;  ///< the panel

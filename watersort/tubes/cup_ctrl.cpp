@@ -72,7 +72,10 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
 }
 
 void CupCtrl::MakeCups() {
+    const CupLayout old = layout;
     RefreshLayout();
+    for (const auto& cup : cups)
+        if (cup->IsIdle()) cup->view.SlideFrom(old.places[cup->index], old.scale);
     constexpr float apart = .025f;
     while (cups.size() < record.Tubes().size()) {
         CupItemCtrl& cup = MakeCup();
@@ -189,7 +192,10 @@ std::optional<Step> CupCtrl::Undo() {
     const std::optional<Board::Undone> undone = record.Undo();
     if (!undone) return std::nullopt;
     PutDown();
-    for (const int index : {undone->step.from, undone->step.to}) cups[index]->Sync();
+    for (const int index : {undone->step.from, undone->step.to}) {
+        cups[index]->Sync();
+        cups[index]->view.Hop(0);
+    }
     ShowTaps();
     LevelControl& levels = LevelControl::Instance();
     levels.SetCurLevelcomCupNum(CompletedCups());

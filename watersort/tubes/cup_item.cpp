@@ -130,6 +130,18 @@ void CupItem::Hop(float delay) {
     moving = way.Run(*this);
 }
 
+void CupItem::SlideFrom(const CupLayout::Place& place, float scale) {
+    constexpr float seconds = .24f;
+    const Transform& stand = sceneObject->transform;
+    const float now = stand.Scale().x;
+    if (place.middle == stand.AnchoredPosition() && scale == now) return;
+    StopMoving();
+    objCup->transform.SetAnchoredPosition((place.middle - stand.AnchoredPosition()) / now);
+    objCup->transform.SetScale(scale / now);
+    moving = MoveTo(*objCup.Get(), {0, 0}, seconds).Eased(Ease::OutCubic);
+    ScaleTo(*objCup.Get(), 1, seconds).Eased(Ease::OutCubic);
+}
+
 void CupItem::Appear(float delay) {
     constexpr float below = 70, rise = .26f;
     objCup->transform.SetAnchoredPosition({0, -below});

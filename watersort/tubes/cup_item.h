@@ -48,6 +48,8 @@ public:
     /// As dice are mixed.
     void Jumble();
     void Hop(float delay);
+    /// Comes to its present place from where it stood before.
+    void SlideFrom(const CupLayout::Place& place, float scale);
     /// Comes up into its place.
     void Appear(float delay);
 

@@ -5,6 +5,8 @@
 namespace watersort {
 
 namespace {
+constexpr float betweenLines = 32;
+
 /// Between two tubes, in parts of what is left of a tube without its own sides.
 float GapIn(const CupSizeVConfig& skin, int tubesInLine) {
     if (skin.cupOffsetSp.empty()) return 0;
@@ -24,9 +26,12 @@ CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVCon
     const float lineHeight = room.y / float(lines.size());
 
     const float perTube = (room.x - float(skin.sideSpace)) / (float(most) + gap * float(most - 1));
-    layout.scale = std::min({1.f, perTube / share / cupSize.x, lineHeight / (cupSize.y + corkHeight)});
+    layout.scale =
+        std::min({largestScale, perTube / share / cupSize.x, lineHeight / (cupSize.y + corkHeight + betweenLines)});
 
-    const float inner = cupSize.x * share * layout.scale, step = inner * (1 + gap);
+    const float inner = cupSize.x * share * layout.scale;
+    const float looseness = lines.size() > 2 ? std::clamp(perTube / share / cupSize.x / layout.scale, 1.f, 1.3f) : 1;
+    const float step = inner * (1 + gap) * looseness;
     const float cork = corkHeight * layout.scale, half = cupSize.y * layout.scale / 2;
     const float lower = std::max(0.f, half + cork - lineHeight / 2);  // makes room for the corks
     for (int line = 0; line < int(lines.size()); ++line)

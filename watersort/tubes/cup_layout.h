@@ -22,7 +22,10 @@ struct CupLayout {
 constexpr Vec2 cupSize{168, 640};
 constexpr float corkHeight = 104;
 
-/// As large as the longest line allows, but no larger than drawn.
+/// Few tubes and tall windows leave room for more, but then the eye loses the whole.
+constexpr float largestScale = 1.25f;
+
+/// As large as the longest line and the height allow.
 CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVConfig& skin);
 
 }  // namespace watersort
