@@ -1,7 +1,9 @@
 #include "engine/debug/driver.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
+#include "watersort/ads/ad_manager.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
@@ -112,17 +114,24 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
     EXPECT_TRUE(driver->IsShown("btnNext"));
 }
 
-TEST_F(SettlementTest, ARatingIsAskedForAfterTheCelebration) {
-    Start(30);
-    ASSERT_TRUE(Shows("cup0"));
-    driver->Run(1);
-    Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
-    CupCtrl::Instance().Tap(3);
-    CupCtrl::Instance().Tap(2);
-    ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
-    driver->Run(.5);
-    EXPECT_FALSE(driver->IsShown("EvaluateUI"));
-    EXPECT_TRUE(Shows("EvaluateUI"));
+TEST_F(SettlementTest, ARatingIsAskedForBeforeTheCelebrationOrAfterIt) {
+    for (const bool isAdDue : {true, false}) {
+        SCOPED_TRACE(isAdDue);
+        std::filesystem::remove_all(folder);
+        Start(ConfigMgr::Instance().settingConfig.EvaluateShowLevel);
+        ASSERT_TRUE(Shows("cup0"));
+        driver->Run(1);
+        Progress().curMaxLevelIndex = Levels().CurLevelIndex();
+        if (!isAdDue) DataManagerPool::Instance().GetModel<ADManager>()->data.culLevelNumHaveGS = 0;
+        Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
+        CupCtrl::Instance().Tap(3);
+        CupCtrl::Instance().Tap(2);
+        ASSERT_TRUE(Shows(isAdDue ? "EvaluateUI/NewBtnNext" : "btnNext"));
+        driver->Run(1);
+        EXPECT_EQ(driver->IsShown("GameSettleUI"), !isAdDue);
+        EXPECT_TRUE(driver->Tap("EvaluateUI/NewBtnNext"));
+        EXPECT_TRUE(Shows("btnNext"));
+    }
 }
 
 TEST_F(SettlementTest, AVideoMultipliesTheCoins) {

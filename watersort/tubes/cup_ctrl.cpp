@@ -6,6 +6,8 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/services/evaluate_ui.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
@@ -302,6 +304,7 @@ Task<> CupCtrl::LevelCom() {
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });
     AdControl::Instance().ShowInsertAD();
     co_await NextFrame();
+    co_await Until([] { return !UIModule::GetUI<EvaluateUI>(); });
     LevelControl::Instance().ShowSettlement();
 }
 
