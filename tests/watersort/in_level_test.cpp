@@ -43,6 +43,23 @@ bool TapUntil(Driver& driver, std::string_view button, const std::function<bool(
         20);
 }
 
+/// Whatever is poured, there is still a way.
+bool CannotBeLost(const std::vector<Tube>& start) {
+    std::vector<std::vector<Tube>> positions{start};
+    for (size_t i = 0; i < positions.size(); ++i) {
+        Solver solver;
+        solver.Start(positions[i]);
+        if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
+        for (int from = 0; from < int(start.size()); ++from)
+            for (int to = 0; to < int(start.size()); ++to) {
+                Board board(positions[i]);
+                if (board.Pour({from, to}) && !std::ranges::count(positions, board.Tubes()))
+                    positions.push_back(board.Tubes());
+            }
+    }
+    return true;
+}
+
 TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
     Game game(0);
     const LevelControl& levels = LevelControl::Instance();
@@ -50,6 +67,7 @@ TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
     for (int level = 1;; ++level) {
         ASSERT_EQ(levels.CurLevelIndex(), level);
         ASSERT_EQ(Bar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u) << "props come one after another";
+        if (Bar().empty()) EXPECT_TRUE(CannotBeLost(game.Board().Tubes())) << "there is no help yet";
         if (level == 1) {
             EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
             game.Tap(1);
