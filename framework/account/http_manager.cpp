@@ -1,5 +1,6 @@
 #include "framework/account/http_manager.h"
 
+#include "engine/platform/private_address.h"
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/login_report.h"
 #include "framework/data/data_manager_pool.h"
@@ -9,7 +10,6 @@
 #include "framework/platform/platform_services.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "framework/transfers/private_address.h"
 #include "framework/transfers/web_request_manager.h"
 
 #include <algorithm>

@@ -33,25 +33,26 @@ enum class HttpProtocolType {
     GetUserAttachment,
 };
 constexpr NameTable<HttpProtocolType, 19> NamesOf(HttpProtocolType) {
-    return {{{HttpProtocolType::Heart, "Heart"},
-             {HttpProtocolType::ServerTime, "ServerTime"},
-             {HttpProtocolType::Login, "Login"},
-             {HttpProtocolType::UpLoadPlayerData, "UpLoadPlayerData"},
-             {HttpProtocolType::GetAllPlayerData, "GetAllPlayerData"},
-             {HttpProtocolType::GetPlayerData, "GetPlayerData"},
-             {HttpProtocolType::DeletePlayerData, "DeletePlayerData"},
-             {HttpProtocolType::GetOtherPlayerData, "GetOtherPlayerData"},
-             {HttpProtocolType::UploadCommonData, "UploadCommonData"},
-             {HttpProtocolType::GetCommonData, "GetCommonData"},
-             {HttpProtocolType::DeleteCommonData, "DeleteCommonData"},
-             {HttpProtocolType::Version, "Version"},
-             {HttpProtocolType::UserIsExists, "UserIsExists"},
-             {HttpProtocolType::CutoverLogin, "CutoverLogin"},
-             {HttpProtocolType::LoginOut, "LoginOut"},
-             {HttpProtocolType::UploadUserExt, "UploadUserExt"},
-             {HttpProtocolType::LoginForcedBind, "LoginForcedBind"},
-             {HttpProtocolType::DataUploaded, "DataUploaded"},
-             {HttpProtocolType::GetUserAttachment, "GetUserAttachment"}}};
+    using enum HttpProtocolType;
+    return {{{Heart, "Heart"},
+             {ServerTime, "ServerTime"},
+             {Login, "Login"},
+             {UpLoadPlayerData, "UpLoadPlayerData"},
+             {GetAllPlayerData, "GetAllPlayerData"},
+             {GetPlayerData, "GetPlayerData"},
+             {DeletePlayerData, "DeletePlayerData"},
+             {GetOtherPlayerData, "GetOtherPlayerData"},
+             {UploadCommonData, "UploadCommonData"},
+             {GetCommonData, "GetCommonData"},
+             {DeleteCommonData, "DeleteCommonData"},
+             {Version, "Version"},
+             {UserIsExists, "UserIsExists"},
+             {CutoverLogin, "CutoverLogin"},
+             {LoginOut, "LoginOut"},
+             {UploadUserExt, "UploadUserExt"},
+             {LoginForcedBind, "LoginForcedBind"},
+             {DataUploaded, "DataUploaded"},
+             {GetUserAttachment, "GetUserAttachment"}}};
 }
 
 /// Codes of an answer. Any but 0 is a refusal; the named ones say that the login isn't valid any more.

@@ -2,8 +2,8 @@
 
 #include "engine/core/console.h"
 #include "engine/core/json.h"
+#include "engine/platform/private_address.h"
 #include "engine/platform/settings.h"
-#include "framework/transfers/private_address.h"
 #include "framework/transfers/web_request_manager.h"
 
 namespace framework {

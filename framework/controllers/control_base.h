@@ -16,8 +16,10 @@ public:
     virtual void OnDispose() {}
 };
 
-/// The rules of one screen or feature, apart from what is seen of it: `class AdControl : public
-/// ControlBase<AdControl>`.
+/// The rules of one screen or feature, apart from what is seen of it. There is one of each class:
+///
+///     class GardenControl : public ControlBase<GardenControl> { ... };
+///     GardenControl::Instance().Plant();
 template <class T>
 class ControlBase : public Tracked, public Single<T> {};
 

@@ -33,7 +33,6 @@ void MineGameLogicModule::Update(float seconds, float realSeconds) {
 void MineGameLogicModule::Shutdown() {
     DataManagerPool::Instance().OnRelease();
     for (IControl* control : std::exchange(controls, {})) control->OnDispose();
-    IsInit = false;
 }
 
 }  // namespace framework

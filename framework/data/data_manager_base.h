@@ -8,13 +8,8 @@
 
 namespace framework {
 
-/// One kind of lasting data of a game, with a file of its own:
-///
-///     class GoldDataManager : public DataManagerBase {
-///     public:
-///         GoldDataManager() : DataManagerBase("GoldDataManager") {}
-///         void OnInit() override;     // if (const std::string text = ReadLocalData(); !text.empty()) ...
-///         void OnSave() override { SaveLocalData(Tools::Json::ToJson(gold)); }
+/// One kind of lasting data of a game, with a file of its own. Data that are one record need no more than a
+/// RecordManager.
 class DataManagerBase : public Tracked {
 public:
     /// The key names the file and the data's place at the account's service: it must never change.

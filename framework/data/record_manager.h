@@ -11,6 +11,8 @@ namespace framework {
 ///     public:
 ///         RankManager() : RecordManager("RankManager") {}
 ///     };
+///     DataManagerPool::Instance().Register<RankManager>("Garden");                   // where the game lists its own
+///     DataManagerPool::Instance().GetModel<RankManager>()->data.score += 10;
 template <Described Record>
 class RecordManager : public DataManagerBase {
 public:

@@ -44,6 +44,7 @@ BaseEffect::~BaseEffect() {
 }
 
 Task<> BaseEffect::Run(Delegate<void(int uid)> onComplete) {
+    const int uid = UID;  // what it reaches may close it
     const Ref<Object> loaded = co_await AssetbundleModule::LoadPrefab(TemplateOf(Config));
     if (loaded && parent) {
         Put(*loaded.Get());
@@ -51,7 +52,7 @@ Task<> BaseEffect::Run(Delegate<void(int uid)> onComplete) {
     } else if (loaded) {
         loaded->DestroyNow();
     }
-    onComplete(UID);
+    onComplete(uid);
 }
 
 void BaseEffect::Put(Object& loaded) {

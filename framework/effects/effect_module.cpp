@@ -5,7 +5,6 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
-#include "framework/tables/config_read.h"
 
 namespace framework {
 
@@ -24,33 +23,16 @@ EffectModule& EffectModule::Instance() { return GameFrameEntry::GetModule<Effect
 
 void EffectModule::Shutdown() {
     effects.clear();
-    table.clear();
-    isRead = false;
+    table.Forget();
     for (Ref<Object>* root : {&uiRoot, &worldRoot, &lineRoot})
         if (*root) (*root)->Destroy();
-    GameFrameModule::Shutdown();
-}
-
-// ---- the table
-
-void EffectModule::SetEffectData(std::map<int, EffectData> table) {
-    Instance().table = std::move(table);
-    Instance().isRead = true;
 }
 
 const EffectData* EffectModule::GetEffectDataById(int id) {
-    EffectModule& module = Instance();
-    if (!module.isRead && ConfigRead::Instance().configRes) {
-        module.table = ConfigRead::Table<EffectData>("EffectConfig");
-        module.isRead = true;
-    }
-    const auto row = module.table.find(id);
-    if (row != module.table.end()) return &row->second;
-    CLog::Error(fmt::format("未找到ID[{}]为的特效", id));
-    return nullptr;
+    const EffectData* row = Instance().table.Find(id);
+    if (!row) CLog::Error(fmt::format("未找到ID[{}]为的特效", id));
+    return row;
 }
-
-// ---- what is to be seen
 
 Object& EffectModule::RootOf(EffectKind kind) {
     UIModule& screens = GameFrameEntry::GetModule<UIModule>();

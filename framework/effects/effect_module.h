@@ -1,6 +1,7 @@
 #pragma once
 #include "framework/effects/base_effect.h"
 #include "framework/modules/game_frame_module.h"
+#include "framework/tables/late_table.h"
 
 #include <map>
 
@@ -25,15 +26,14 @@ public:
     static double GetEffectDuration(int uid);
 
     static const EffectData* GetEffectDataById(int id);
-    static void SetEffectData(std::map<int, EffectData> table);
+    static void SetEffectData(std::map<int, EffectData> rows) { Instance().table.Set(std::move(rows)); }
 
 private:
     static EffectModule& Instance();
     Object& RootOf(EffectKind kind);
     void OnComplete(int uid);
 
-    std::map<int, EffectData> table;
-    bool isRead = false;
+    LateTable<EffectData> table{"EffectConfig"};
     std::map<int, Owned<BaseEffect>> effects;
     Ref<Object> uiRoot, worldRoot, lineRoot;
 };

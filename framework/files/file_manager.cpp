@@ -2,7 +2,6 @@
 
 #include "engine/core/clock.h"
 #include "engine/platform/file_writer.h"
-#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/platform/platform_services.h"
 #include "framework/tools/file_path_helper.h"
@@ -36,7 +35,7 @@ void FileManager::TakeFailures() {
     const double now = Clock::SteadyTime();
     if (now <= nextNotice) return;
     nextNotice = now + 3;  // one disk full is one notice, however many files there are
-    PlatformServices::Current().ShowToast(GameFrameLang::Get("GF.SaveDataError"));
+    PlatformServices::Current().SayNotSaved();
 }
 
 bool FileManager::IsSaved(const std::string& path) {
@@ -96,7 +95,11 @@ std::vector<std::string> FileManager::GetAllFiles(const std::string& folder, std
     return files;
 }
 
-void FileManager::MakeFolder(const std::string& path) { fs::create_directories(path); }
+void FileManager::MakeFolder(const std::string& path) {
+    std::error_code error;
+    fs::create_directories(path, error);
+    if (error) CLog::Error(fmt::format("the folder '{}' can't be made: {}", path, error.message()));
+}
 
 void FileManager::ClearFolder(const std::string& path) {
     Finish();

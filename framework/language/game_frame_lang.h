@@ -8,17 +8,17 @@ namespace framework {
 
 /// The texts that are built in, in five languages; for all others the English one.
 enum class GameFrameLangKey {
-    VideoNoReady = 0,
-    AntiAddictionTips = 1,
-    True = 4,
-    Fasle = 5,
-    Evaluate_Title = 9,
-    Evaluate_unLike = 10,
-    Evaluate_wait = 11,
-    Evaluate_GoEvaluate = 12,
-    Login_Reconnect = 13,
-    Login_GoLogin = 15,
-    Login_LoginTimeOut = 16,
+    VideoNoReady,
+    AntiAddictionTips,
+    True,
+    Fasle,
+    Evaluate_Title,
+    Evaluate_unLike,
+    Evaluate_wait,
+    Evaluate_GoEvaluate,
+    Login_Reconnect,
+    Login_GoLogin,
+    Login_LoginTimeOut,
 };
 
 /// The framework's own texts in the language of the application. They can be had before any table is read.

@@ -7,10 +7,8 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
-#include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/project_setting.h"
-#include "framework/tables/config_read.h"
 
 namespace framework {
 
@@ -21,23 +19,14 @@ struct AppLanguage : Single<AppLanguage> {
     ELangType type = ELangType::EN;
     int library = 0;
     bool isChinaPhone = true;
+    Handlers<> changed;
 };
 }  // namespace
-
-template <class Cell>
-const Cell& LanguageRow<Cell>::Of(ELangType type) const {
-    static constexpr Cell LanguageRow::* columns[] = {
-        &LanguageRow::zh_cn, &LanguageRow::zh_tw, &LanguageRow::en, &LanguageRow::ja, &LanguageRow::ko,
-        &LanguageRow::ru,    &LanguageRow::sp,    &LanguageRow::fr, &LanguageRow::po, &LanguageRow::ge,
-        &LanguageRow::ar,    &LanguageRow::It,    &LanguageRow::Ma, &LanguageRow::Vi, &LanguageRow::In,
-        &LanguageRow::Th,    &LanguageRow::PL,    &LanguageRow::Tr, &LanguageRow::Sv, &LanguageRow::Ro,
-        &LanguageRow::Nl,    &LanguageRow::Nb,    &LanguageRow::Fi};
-    return this->*columns[int(type)];
-}
 
 // ---- the language
 
 ELangType LangModule::LangType() { return AppLanguage::Instance().type; }
+Handlers<>& LangModule::Changed() { return AppLanguage::Instance().changed; }
 bool LangModule::IsOffered(ELangType type) { return AppLanguage::Instance().library & LibraryOf(type); }
 
 ELangType LangModule::GetAPPLangType(int langLibrary, int defaultLang) {
@@ -72,7 +61,7 @@ bool LangModule::SetLangType(ELangType type) {
     }
     if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
     Words::Instance().Refresh();
-    if (auto* screens = GameFrameEntry::HaveModule<UIModule>()) screens->RefreshLang();
+    Changed()();
     Settings::Instance().Set(choice, int(type));
     Settings::Instance().Save();
     CLog::Log(LogTAG::Lang, fmt::format("主动设置语言={}", ToName(type)));
@@ -92,21 +81,15 @@ void LangModule::Init() {
 }
 
 void LangModule::Shutdown() {
-    texts.clear();
-    pictures.clear();
-    hasTexts = hasPictures = false;
-    GameFrameModule::Shutdown();
+    texts.Forget();
+    pictures.Forget();
 }
 
 const LangData* LangModule::Find(std::string_view key) {
-    if (!hasTexts) {
-        if (!ConfigRead::Instance().configRes) return nullptr;
-        hasTexts = true;
-        texts = ConfigRead::Table<LangData>("LanguageConfig");
-        Words::Instance().Refresh();  // what was shown before the table was there
-    }
-    const auto found = texts.find(std::string(key));
-    return found == texts.end() ? nullptr : &found->second;
+    const bool wasRead = texts.IsRead();
+    const LangData* row = texts.Find(std::string(key));
+    if (texts.IsRead() != wasRead) Words::Instance().Refresh();  // what was shown before the table was there
+    return row;
 }
 
 std::string LangModule::Get(std::string_view key, ELangType type) {
@@ -115,14 +98,8 @@ std::string LangModule::Get(std::string_view key, ELangType type) {
 }
 
 void LangModule::SetLangData(std::map<std::string, LangData> rows) {
-    Instance().texts = std::move(rows);
-    Instance().hasTexts = true;
+    Instance().texts.Set(std::move(rows));
     Words::Instance().Refresh();
-}
-
-void LangModule::SetImageData(std::map<std::string, ImageData> rows) {
-    Instance().pictures = std::move(rows);
-    Instance().hasPictures = true;
 }
 
 std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values) {
@@ -130,14 +107,9 @@ std::string LangModule::GetFormat(std::string_view key, const std::vector<std::s
 }
 
 LangModule::Picture LangModule::GetImageData(std::string_view key) {
-    LangModule& module = Instance();
-    if (!module.hasPictures && ConfigRead::Instance().configRes) {
-        module.hasPictures = true;
-        module.pictures = ConfigRead::Table<ImageData>("MLanguageImageConfig");
-    }
-    const auto found = module.pictures.find(std::string(key));
-    if (found == module.pictures.end()) return {};
-    const std::vector<std::string>& names = found->second.Of(LangType());
+    const ImageData* row = Instance().pictures.Find(std::string(key));
+    if (!row) return {};
+    const std::vector<std::string>& names = row->Of(LangType());
     return names.size() < 2 ? Picture() : Picture{names[0], names[1]};
 }
 

@@ -1,6 +1,8 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "framework/language/language_row.h"
 #include "framework/modules/game_frame_module.h"
+#include "framework/tables/late_table.h"
 
 #include <map>
 #include <string>
@@ -26,6 +28,8 @@ public:
     /// not offer that language.
     static bool SetLangType(ELangType type);
     static bool IsOffered(ELangType type);
+    /// Told when another language is spoken.
+    static Handlers<>& Changed();
 
     /// Chooses among the languages that the build offers: what the player has chosen before, what the device speaks, or
     /// else the default one.
@@ -51,15 +55,14 @@ public:
     // ---- a game may bring them itself; its tables are not read then
 
     static void SetLangData(std::map<std::string, LangData> rows);
-    static void SetImageData(std::map<std::string, ImageData> rows);
+    static void SetImageData(std::map<std::string, ImageData> rows) { Instance().pictures.Set(std::move(rows)); }
 
 private:
     static LangModule& Instance();
     const LangData* Find(std::string_view key);
 
-    std::map<std::string, LangData> texts;
-    std::map<std::string, ImageData> pictures;
-    bool hasTexts = false, hasPictures = false;
+    LateTable<LangData> texts{"LanguageConfig"};
+    LateTable<ImageData> pictures{"MLanguageImageConfig"};
 };
 
 /// The text of a key, for the rows of tables.

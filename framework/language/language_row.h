@@ -14,7 +14,11 @@ struct LanguageRow {
     Cell zh_cn, zh_tw, en, ja, ko, ru, sp, fr, po, ge, ar, It, Ma, Vi, In, Th, PL, Tr, Sv, Ro, Nl, Nb, Fi;
 
     const std::string& UniqueID() const { return id; }
-    const Cell& Of(ELangType type) const;
+    const Cell& Of(ELangType type) const {
+        const Cell* const cells[] = {&zh_cn, &zh_tw, &en, &ja, &ko, &ru, &sp, &fr, &po, &ge, &ar, &It,
+                                     &Ma,    &Vi,    &In, &Th, &PL, &Tr, &Sv, &Ro, &Nl, &Nb, &Fi};
+        return *cells[int(type)];
+    }
 };
 
 /// A text.

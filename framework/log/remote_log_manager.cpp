@@ -2,11 +2,11 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/json.h"
+#include "engine/platform/private_address.h"
 #include "engine/platform/settings.h"
 #include "engine/platform/web.h"
 #include "framework/log/c_log.h"
 #include "framework/platform/platform_services.h"
-#include "framework/transfers/private_address.h"
 
 #include <random>
 

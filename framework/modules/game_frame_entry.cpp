@@ -10,7 +10,7 @@
 #include "framework/pause/game_frame_mono.h"
 #include "framework/platform/platform_services.h"
 #include "framework/scenes/scenes.h"
-#include "framework/screens/transition_anima.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 
@@ -81,7 +81,7 @@ void GameFrameEntry::LateUpdate() {
 
 namespace {
 void ShutDown(GameFrameModule& module) {
-    if (module.IsInit)
+    if (std::exchange(module.IsInit, false))
         module.Shutdown();
     else
         Console::Warning("{}模块没有初始化，不进行Shutdown操作", ClassName(ClassOf(module)));

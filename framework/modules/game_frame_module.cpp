@@ -1,7 +1,7 @@
 #include "framework/modules/game_frame_module.h"
 
 #include "framework/log/c_log.h"
-#include "framework/start/start_failure.h"
+#include "framework/modules/start_failure.h"
 
 namespace framework {
 

@@ -19,7 +19,7 @@ public:
     virtual void Start() {}
     virtual void Update(float seconds, float realSeconds) {}
     virtual void LateUpdate() {}
-    virtual void Shutdown() { IsInit = false; }
+    virtual void Shutdown() {}
 
     bool IsInit = false;
     Delegate<void()> InitCallback;

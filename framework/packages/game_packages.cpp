@@ -30,10 +30,6 @@ void GamePackages::Load() {
     CLog::GFDefaultLog("加载多玩法信息配置表成功");
 }
 
-Task<> GamePackages::WaitGameInfoLoaded() {
-    co_await Until([this] { return isLoaded; });
-}
-
 int GamePackages::GetGPAssetPackType(std::string_view game) const {
     const auto found = games.find(game);
     return found == games.end() ? 0 : found->second.GPAssetPackType;

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
 #include "engine/core/session.h"
-#include "engine/core/task.h"
 #include "framework/framework.h"
 
 #include <map>
@@ -27,8 +26,6 @@ public:
 
     /// Reads the table of games, once.
     void Load();
-    /// Goes on when the table was read, or could not be.
-    Task<> WaitGameInfoLoaded();
 
     State GetGameAssetState(std::string_view game);
     void DownGameAsset(std::string_view game);

@@ -39,6 +39,8 @@ public:
 
     virtual void Start() {}
     virtual void ShowToast(std::string_view text) {}
+    /// Tells the player that his progress can't be written.
+    virtual void SayNotSaved() {}
     virtual void HideBanner() {}
     /// Under this name the ads know the running game.
     virtual void SetAdsGameName(std::string_view name) {}

@@ -54,9 +54,10 @@ void NormalPool::DestroyObjectPool() {
 Task<Ref<Object>> NormalPool::Spawn(std::string name) {
     if (!pool) throw GameFrameException("Object pool is invalid.");
     if (ObjectBase* free = pool->Spawn(name)) co_return static_cast<PooledCopy*>(free)->copy;
+    const Ref<NormalPool> self(this);
     const Ref<Object> copy = co_await loader(name);
     if (!copy) co_return nullptr;
-    if (pool)
+    if (self && pool)
         pool->Register(Owned<ObjectBase>(new PooledCopy(name, *copy.Get(), root)), true);
     else
         copy->Destroy();

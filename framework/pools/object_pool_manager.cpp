@@ -48,7 +48,6 @@ void ObjectPoolManager::Update(float, float realSeconds) {
 
 void ObjectPoolManager::Shutdown() {
     while (!pools.empty()) DestroyObjectPool(pools.front()->Name);
-    IsInit = false;
 }
 
 }  // namespace framework

@@ -3,7 +3,6 @@
 #include "framework/framework.h"
 
 #include <functional>
-#include <unordered_set>
 #include <utility>
 #include <vector>
 
@@ -47,22 +46,18 @@ private:
     int made = 0;
 };
 
-/// Containers that are needed for a moment, empty but with the memory that they had before:
+/// Lists that are needed for a moment, empty but with the memory that they had before:
 ///
 ///     std::vector<int> near = ListPool<int>::Get();
 ///     ListPool<int>::Release(std::move(near));
-template <class Container>
-class ContainerPool : public Single<ContainerPool<Container>> {
+template <class T>
+class ListPool : public Single<ListPool<T>> {
 public:
-    static Container Get() { return ContainerPool::Instance().pool.Get(); }
-    static void Release(Container container) { ContainerPool::Instance().pool.Release(std::move(container)); }
+    static std::vector<T> Get() { return ListPool::Instance().pool.Get(); }
+    static void Release(std::vector<T> list) { ListPool::Instance().pool.Release(std::move(list)); }
 
 private:
-    StackPool<Container> pool{{}, [](Container& container) { container.clear(); }};
+    StackPool<std::vector<T>> pool{{}, [](std::vector<T>& list) { list.clear(); }};
 };
-template <class T>
-using ListPool = ContainerPool<std::vector<T>>;
-template <class T>
-using HashSetPool = ContainerPool<std::unordered_set<T>>;
 
 }  // namespace framework

@@ -31,10 +31,7 @@ void RedDotModule::NotifyAll(int type, const Args& args) {
     }
 }
 
-void RedDotModule::Shutdown() {
-    triggers.clear();
-    IsInit = false;
-}
+void RedDotModule::Shutdown() { triggers.clear(); }
 
 void RedDotItemBase::Created() { GameFrameEntry::GetModule<RedDotModule>().items.push_back(this); }
 

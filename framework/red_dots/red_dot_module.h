@@ -13,6 +13,10 @@ namespace framework {
 class RedDotItemBase;
 
 /// Knows for each kind of badge whether it is to be shown, and tells the widgets that carry one.
+///
+///     auto& dots = GameFrameEntry::GetModule<RedDotModule>();
+///     dots.RegisterTrigger(gift, [](const Args&) { return GiftControl::Instance().HasGift(); });
+///     dots.NotifyAll(gift);   // one has come or was taken
 class RedDotModule : public GameFrameModule {
 public:
     using Trigger = std::function<bool(const Args&)>;

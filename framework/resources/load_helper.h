@@ -7,6 +7,8 @@
 namespace framework {
 
 /// Knows in which folder what kind of thing lies. For those who can wait; what can't be loaded is none.
+///
+///     const Ref<Object> taxi = co_await LoadHelper::LoadModelPrefab("Taxi");
 class LoadHelper {
 public:
     /// New inactive copies of templates.

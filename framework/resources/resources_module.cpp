@@ -68,7 +68,6 @@ void ResourcesModule::Shutdown() {
     tasks.Cancel();
     waiting = underWay = 0;
     loaded.clear();
-    GameFrameModule::Shutdown();
 }
 
 }  // namespace framework

@@ -11,7 +11,10 @@
 
 namespace framework {
 
-/// The scenes of the application by name. Each library lists its own in one function.
+/// The scenes of the application by name. Each library lists its own in one function:
+///
+///     Scenes::Register("Menu", ShowMenu);
+///     Scenes::Load("Menu");
 class Scenes : public Single<Scenes> {
 public:
     /// `build` makes the scene's first objects.

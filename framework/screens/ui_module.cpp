@@ -2,7 +2,7 @@
 
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
-#include "framework/kinds.h"
+#include "framework/language/lang_module.h"
 #include "framework/language/ui_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
@@ -42,7 +42,6 @@ UIModule& UIModule::Instance() { return GameFrameEntry::GetModule<UIModule>(); }
 
 void UIModule::Init() {
     if (!IsInit) {
-        RegisterFrameworkKinds();
         Canvas& made = Canvas::CreateRoot("GFUICanvas");
         canvas = &made.object;
         canvas->Get<CanvasScaler>()->showsAll = true;
@@ -51,6 +50,7 @@ void UIModule::Init() {
         World::Instance().Keep(*canvas.Get());
         UIRoot = &Template::Get("ui/UIRoot").Instantiate(canvas.Get());
         loading = UIRoot->Find("Loading");
+        LangModule::Changed().Add(Bind<&UIModule::RefreshLang>(this));
     }
     Ready();
 }
@@ -83,7 +83,6 @@ void UIModule::Shutdown() {
     tasks.Cancel();
     layers.clear();
     if (canvas) canvas->Destroy();
-    GameFrameModule::Shutdown();
 }
 
 // ---- which screens are open
@@ -217,7 +216,6 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
     } catch (const std::exception& error) {
         screen.Report(error);
     }
-    screen.isDisposed = true;
     co_await EndOfFrame();
     if (screen.isInstance) screen.Try([&] { screen.SetVisible(false); });
     if (screen.sceneObject) screen.sceneObject->Destroy();

@@ -49,7 +49,6 @@ void UIObject::Report(const std::exception& error) const {
 }
 
 void UIObject::Dispose() {
-    isDisposed = true;
     tasks.Cancel();
     sceneObject = nullptr;
     outlet = nullptr;

@@ -47,7 +47,6 @@ public:
 
     /// It has got its object, which may be gone by now.
     bool isInstance = false;
-    bool IsDisposed() const { return isDisposed; }
 
     /// Hidden by a scale of 0, so that what lies in it goes on running. May be asked for before there is an object.
     void SetVisible(bool visible);
@@ -77,8 +76,6 @@ protected:
     virtual void VisibleImp(bool visible);
     virtual void InitializeSkin() {}
     virtual void OnCreate() {}
-
-    bool isDisposed = false;
 
     template <class Step>
     void Try(const Step& step) {

@@ -1,8 +1,7 @@
 #pragma once
 #include "engine/core/session.h"
-#include "framework/settings/project_setting.h"
+#include "framework/framework.h"
 
-#include <optional>
 #include <string>
 
 namespace framework {
@@ -12,7 +11,6 @@ enum class EReleasePlatform { None, RPAndroid, RPGoogle, RPIOS, RPWebGL, RPWebGL
 /// What holds for the whole application while it runs.
 class AppSetting : public Single<AppSetting> {
 public:
-    static constexpr int GameFrameRate = 60;
     static constexpr int BundleOffset = 512;  ///< bytes in front of a bundle that mean nothing
 
     std::string MineGameName;  ///< the running game; names its folder
@@ -24,8 +22,7 @@ public:
     bool IsIgnoreSDK = false;       ///< the platform isn't there
     EReleasePlatform EPlatformType = EReleasePlatform::RPAndroid;
 
-    std::string appBuildTestApkVer;          ///< of a build for testers
-    std::optional<ProjectSetting> PSetting;  ///< the languages of the build, once they were read
+    std::string appBuildTestApkVer;  ///< of a build for testers
 
     // ---- found when the screen is adapted
 

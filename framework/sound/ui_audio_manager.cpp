@@ -22,9 +22,4 @@ void UIAudioManager::StopAll() {
     Node(single).Stop();
 }
 
-void SceneAudioManager::Play(Object& source, const std::vector<int>& ids) {
-    if (!parallel) parallel = &AudioManager::Instance().CreateNode<AudioParallel>();
-    for (const int id : ids) parallel->Play(id, source);
-}
-
 }  // namespace framework

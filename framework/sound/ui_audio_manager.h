@@ -38,19 +38,4 @@ private:
     Ref<AudioSingle> single;
 };
 
-/// Sounds of things in the scene: they come from the thing and end with it.
-class SceneAudioManager : public Single<SceneAudioManager> {
-public:
-    void Play(Object& source, const std::vector<int>& ids);
-    void PauseAll(bool paused) {
-        if (parallel) parallel->Pause(paused);
-    }
-    void StopAll() {
-        if (parallel) parallel->Stop();
-    }
-
-private:
-    Ref<AudioParallel> parallel;
-};
-
 }  // namespace framework

@@ -7,26 +7,27 @@
 #include "framework/effects/effect_module.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
+#include "framework/kinds.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/modules/start_failure.h"
 #include "framework/platform/platform_services.h"
 #include "framework/pools/object_pool_manager.h"
 #include "framework/red_dots/red_dot_module.h"
 #include "framework/resources/asset_bundle_module.h"
 #include "framework/resources/resources_module.h"
+#include "framework/resources/version_mondule.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
-#include "framework/start/start_failure.h"
 #include "framework/states/fsm_manager.h"
 #include "framework/states/procedure_manager.h"
 #include "framework/time/time_module.h"
 #include "framework/updates/update_manager.h"
-#include "framework/versions/version_mondule.h"
 
 namespace framework {
 
@@ -65,6 +66,7 @@ void GameStartEntry::Created() {
     setting.MineGameName = AppName;
     World::Instance().Keep(object);
     UserDataPrefs::OnInit();
+    RegisterFrameworkKinds();
 
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameStartEntry::OnFocus>(this));

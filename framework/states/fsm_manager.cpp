@@ -18,10 +18,6 @@ std::vector<FsmBase*> FsmManager::GetAllFsms() const {
 
 bool FsmManager::DestroyFsm(FsmBase* machine) {
     if (!machine) throw GameFrameException("FSM is invalid.");
-    return Destroy(machine);
-}
-
-bool FsmManager::Destroy(FsmBase* machine) {
     const auto found = std::ranges::find(machines, machine, &Owned<FsmBase>::get);
     if (found == machines.end()) return false;
     ended.push_back(std::move(*found));
@@ -37,8 +33,7 @@ void FsmManager::Update(float seconds, float realSeconds) {
 }
 
 void FsmManager::Shutdown() {
-    while (!machines.empty()) Destroy(machines.front().get());
-    IsInit = false;
+    while (!machines.empty()) DestroyFsm(machines.front().get());
 }
 
 }  // namespace framework

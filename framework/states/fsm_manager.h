@@ -5,6 +5,9 @@
 namespace framework {
 
 /// Keeps and steps all state machines. Keep a Ref to a machine, or find it by its owner's class and its name.
+///
+///     auto& machines = GameFrameEntry::GetModule<FsmManager>();
+///     machines.CreateFsm("", level, MakeStates<Level, Sorting, Won>()).Start<Sorting>();
 class FsmManager : public GameFrameModule {
 public:
     int Priority() const override { return 80; }
@@ -27,7 +30,8 @@ public:
     /// False when there is none of that name.
     template <class T>
     bool DestroyFsm(std::string_view name = "") {
-        return Destroy(GetFsm<T>(name));
+        Fsm<T>* machine = GetFsm<T>(name);
+        return machine && DestroyFsm(machine);
     }
     /// May be called by a state of that very machine.
     bool DestroyFsm(FsmBase* machine);
@@ -40,7 +44,6 @@ public:
 
 private:
     FsmBase* Find(const std::type_info& type, std::string_view name) const;
-    bool Destroy(FsmBase* machine);
 
     std::vector<Owned<FsmBase>> machines;
     std::vector<Owned<FsmBase>> ended;  ///< kept to the next frame: their code may still be running

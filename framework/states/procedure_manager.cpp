@@ -26,7 +26,6 @@ Fsm<ProcedureManager>& ProcedureManager::Machine() const {
 void ProcedureManager::Shutdown() {
     // The state machines are usually shut down before this module, and this one with them.
     if (machine) GameFrameEntry::GetModule<FsmManager>().DestroyFsm(machine.Get());
-    IsInit = false;
 }
 
 }  // namespace framework

@@ -37,7 +37,6 @@ void TimeModule::Shutdown() {
     for (Beat* beat : {&everySecond, &everyMinute, &everyMillisecond}) *beat = Beat{beat->length};
     loopTimers.clear();
     deltaTimers.clear();
-    GameFrameModule::Shutdown();
 }
 
 void TimeModule::Update(float seconds, float realSeconds) {

@@ -49,8 +49,8 @@ public:
     // ---- spans of play: these stand still without the window
 
     struct LoopTimerOptions {
-        bool UseGamePause =
-            false;  ///< a pause of the game reports the part of the interval so far, and begins a new one
+        /// A pause of the game reports the part of the interval so far, and begins a new one.
+        bool UseGamePause = false;
         bool UseTimeScale = false;  ///< stands still and slows down with the game's time
     };
     /// Told how many seconds have passed since the last call. Without a handler it only measures.

@@ -11,6 +11,7 @@
 
 namespace framework {
 
+/// What boards and scenes ask of the screen and of their objects.
 class Utils {
 public:
     /// Whether the finger is on a widget, so that the board below has to leave it alone.

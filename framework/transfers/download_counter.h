@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/pools/linked_list.h"
+#include "framework/tools/linked_list.h"
 
 #include <cstdint>
 

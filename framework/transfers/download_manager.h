@@ -20,6 +20,9 @@ struct DownloadReport {
 
 /// Fetches files into the player's folders. A file grows beside its place under the name with ".download" and takes the
 /// place when it is complete. Nothing is tried twice: who still wants a file after a failure adds it again.
+///
+///     DownloadManager::Instance().DownloadSuccess.Add(Bind<&Shop::OnArrived>(this));
+///     DownloadManager::Instance().AddDownload(path, "https://art.example/town.pack");
 class DownloadManager : public Component, public KeptComponent<DownloadManager> {
 public:
     static constexpr std::string_view ObjectName = "DownloadManager";

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/platform/web.h"
-#include "framework/tasks/task_pool.h"
+#include "framework/transfers/task_pool.h"
 
 namespace framework {
 

@@ -5,6 +5,8 @@
 namespace framework {
 
 /// Asks the services of the games, some at a time and the urgent ones first. Nothing is tried twice.
+///
+///     const WebAnswer answer = co_await WebRequestManager::Instance().Ask({.address = address});
 class WebRequestManager : public Component, public KeptComponent<WebRequestManager> {
 public:
     static constexpr std::string_view ObjectName = "WebRequestManager";

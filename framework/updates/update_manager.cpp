@@ -55,14 +55,11 @@ void UpdateManager::Call(const List& list) {
 }
 
 void UpdateManager::Step(float) {
-    if (isPause) return;
     ApplyRemovals();
     Call(first);
     Call(normal);
 }
 
-void UpdateManager::FixedStep(float) {
-    if (!isPause) Call(fixed);
-}
+void UpdateManager::FixedStep(float) { Call(fixed); }
 
 }  // namespace framework

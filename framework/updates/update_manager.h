@@ -6,8 +6,11 @@
 
 namespace framework {
 
-/// Calls back every frame, and is the host of tasks that belong to no screen: UpdateManager::Instance().tasks. Leaving
-/// a game ends it with all that it runs.
+/// Calls back every frame, and is the host of tasks that belong to no screen. Leaving a game ends it with all that it
+/// runs.
+///
+///     UpdateManager::AddHandle(Bind<&Wheel::Turn>(this));
+///     UpdateManager::Instance().tasks.Run(&CallLater, seconds);
 class UpdateManager : public Component, public KeptComponent<UpdateManager> {
 public:
     static constexpr std::string_view ObjectName = "UpdateManager";
@@ -23,9 +26,6 @@ public:
     /// From the next frame on it isn't called any more. Each removal undoes one registration.
     static void RemoveHandle(const UpdateHandle& handle);
     static void RemoveHandleById(int id);
-
-    /// While set, nothing is called and removals wait.
-    bool isPause = false;
 
 private:
     struct Entry {

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/videos/video_btn_manager.h"
+#include "sdk/ads/video_btn_manager.h"
 #include "sdk/sdk.h"
 
 namespace sdk {

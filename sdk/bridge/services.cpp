@@ -1,5 +1,6 @@
 #include "sdk/bridge/services.h"
 
+#include "framework/language/game_frame_lang.h"
 #include "framework/platform/platform_services.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/bridge/sdk_extension.h"
@@ -38,6 +39,7 @@ class Services : public PlatformServices {
 
     void Start() override { ZelSDKManager::InitSDK(); }
     void ShowToast(std::string_view text) override { Tool::ShowToast(text); }
+    void SayNotSaved() override { Tool::ShowToast(GameFrameLang::Get("GF.SaveDataError")); }
     void HideBanner() override { AdsManager::Instance().HideBanner(); }
     void SetAdsGameName(std::string_view name) override { AdsManager::Instance().GameName = name; }
     void SetGameId(int id) override { AppInfoManager::Instance().SetGameId(id); }

@@ -2,9 +2,9 @@
 #include "engine/core/delegate.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
-#include "framework/platform/domain_table.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/payload.h"
+#include "sdk/tools/domain_table.h"
 
 #include <cstdint>
 #include <string>

@@ -1,3 +1,4 @@
+#include "engine/platform/private_address.h"
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/guest_login.h"
 #include "framework/account/http_manager.h"
@@ -12,7 +13,6 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/user_data_prefs.h"
-#include "framework/transfers/private_address.h"
 #include "tests/framework/account_server.h"
 #include "tests/framework/game_test.h"
 

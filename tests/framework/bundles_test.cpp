@@ -9,10 +9,10 @@
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/resources/asset_bundle_module.h"
 #include "framework/resources/load_helper.h"
+#include "framework/resources/version_mondule.h"
 #include "framework/settings/app_setting.h"
 #include "framework/tools/md5.h"
 #include "framework/transfers/download_manager.h"
-#include "framework/versions/version_mondule.h"
 #include "tests/framework/game_test.h"
 #include "tests/web_server.h"
 

@@ -10,6 +10,7 @@
 
 #include <sys/wait.h>
 
+#include <algorithm>
 #include <chrono>
 #include <csignal>
 #include <fstream>
@@ -263,12 +264,10 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
     const std::string ballast(20'000, 'x');
     std::mt19937 chance(1);
     int old = 0, fresh = 0;
+    double wait = 1000;  // in microseconds; it finds the moment in which the file is written, however busy the machine
     Purses().purse = {0, ballast};
-    const auto start = std::chrono::steady_clock::now();
     Purses().OnSave();
     FileManager::Finish();
-    const auto duration =
-        std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start);
 
     for (int round = 0, last = 0; round < 300; ++round) {
         const pid_t child = fork();
@@ -278,14 +277,16 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
             pause();
             _exit(0);
         }
-        std::this_thread::sleep_for(std::chrono::microseconds(chance() % (duration.count() * 2 + 1000)));
+        std::this_thread::sleep_for(std::chrono::microseconds(int(wait) / 2 + chance() % int(wait)));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
         Purses().OnInit();
         ASSERT_EQ(Purses().purse.ballast.size(), ballast.size()) << "round " << round;
         ASSERT_THAT(Purses().purse.gold, testing::AnyOf(last, last + 1)) << "round " << round;
-        (Purses().purse.gold == last ? old : fresh)++;
+        const bool isOld = Purses().purse.gold == last;
+        (isOld ? old : fresh)++;
+        wait = std::max(wait * (isOld ? 1.1 : .9), 1.);
         last = Purses().purse.gold;
     }
     EXPECT_GT(old, 10) << "no process was caught in time";

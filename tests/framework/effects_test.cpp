@@ -3,6 +3,7 @@
 #include "engine/ui/kinds.h"
 #include "framework/effects/effect_module.h"
 #include "framework/effects/swarm.h"
+#include "framework/kinds.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "tests/framework/game_test.h"
@@ -16,6 +17,7 @@ class Effects : public GameTest {
 protected:
     Effects() {
         RegisterEngineKinds();
+        RegisterFrameworkKinds();
         Templates::Instance().read = [](std::string_view name) -> std::optional<std::string> {
             if (name == "effects/fly/bees") return R"(<Rect><Add type="Swarm"/><Rect/><Rect/><Rect/></Rect>)";
             if (name == "effects/ui/glow")
@@ -93,6 +95,18 @@ TEST_F(Effects, FlyToTheirTarget) {
     RunFrames(60);
     EXPECT_EQ(counter.count, 4) << "an arrow and three coins";
     EXPECT_FALSE(EffectModule::Get(arrow) || EffectModule::Get(coins));
+}
+
+TEST_F(Effects, MayBeClosedByWhatTheyReach) {
+    Tracked flower;
+    int effect = 0;
+    const Delegate<void()> bloom(&flower, [&] {
+        EffectModule::Close(effect);
+        effect = EffectModule::Show(Glow, screen);
+    });
+    effect = EffectModule::Show(Arrow, {.target = {3, 2, 0}, .time = .5f, .parent = &screen, .arrived = bloom});
+    RunFrames(60);
+    EXPECT_TRUE(Shown(effect)) << "it was taken for the one before";
 }
 
 TEST_F(Effects, LinesReachFromPlaceToPlace) {

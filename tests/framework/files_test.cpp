@@ -1,7 +1,10 @@
 #include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
 #include "framework/tools/file_path_helper.h"
 #include "framework/tools/string_tools.h"
 #include "tests/framework/game_test.h"
+
+#include <fstream>
 
 namespace framework {
 namespace {
@@ -32,6 +35,17 @@ TEST_F(PlayersFiles, CanBeMovedBeforeTheyAreWritten) {
     EXPECT_TRUE(Files::Exists(c)) << "it is no folder";
     FileManager::DelFile(c);
     EXPECT_TRUE(FileManager::RemoveEmptyDirectory(folder + "/deep"));
+}
+
+TEST_F(PlayersFiles, MayHaveNowhereToGo) {
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "in the way";
+    Restart();
+    const GamePath& path = GamePath::Instance();
+    EXPECT_GE(log.Count("can't be made", Severity::Error), 1);
+    FileManager::SaveFile(path.UserDataPath + "rose", "red");
+    FileManager::Finish();
+    EXPECT_FALSE(FileManager::IsSaved(path.UserDataPath + "rose")) << "the game goes on and knows it";
 }
 
 TEST(Paths, FallIntoNameAndEnding) {

@@ -1,11 +1,11 @@
 #include "framework/exception.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/pools/linked_list.h"
 #include "framework/pools/normal_pool.h"
 #include "framework/pools/object_pool_manager.h"
 #include "framework/pools/reference_pool.h"
 #include "framework/pools/stack_pool.h"
-#include "framework/tasks/task_pool.h"
+#include "framework/tools/linked_list.h"
+#include "framework/transfers/task_pool.h"
 #include "tests/framework/game_test.h"
 
 namespace framework {
@@ -59,6 +59,24 @@ TEST_F(Pools, CopiesComeBackWhereTheyWere) {
     pool.DestroyObjectPool();
     EXPECT_FALSE(first);
     EXPECT_FALSE(shelf);
+}
+
+TEST_F(Pools, MayGoWhileSomebodyWaitsForACopy) {
+    auto lost = std::make_unique<NormalPool>();
+    lost->CreateObjectPool("lost", 5, 10, nullptr, [](std::string name) -> Task<Ref<Object>> {
+        co_await NextFrame();
+        co_return &Object::Create(name);
+    });
+    TaskScope tasks;
+    bool isAnswered = false, isThere = false;
+    tasks.Run([&]() -> Task<> {
+        isThere = bool(co_await lost->Spawn("tube"));
+        isAnswered = true;
+    });
+    lost.reset();
+    RunFrames(2);
+    EXPECT_TRUE(isAnswered && !isThere);
+    EXPECT_FALSE(World::Instance().Find("tube"));
 }
 
 TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
@@ -191,7 +209,6 @@ TEST(Tasks, GoToFreeAgentsByPriority) {
     Agent::toRemove = 3;
     pool.Update(1, 1);
     EXPECT_THAT(Agent::started, testing::ElementsAre(9, 2, 3, 1));
-    EXPECT_FALSE(pool.HaveTask(3));
     EXPECT_FALSE(pool.RemoveTask(3));
     EXPECT_EQ(pool.GetAllTaskInfos().size(), 3u);
 

@@ -1,10 +1,12 @@
 #include "engine/debug/driver.h"
 #include "engine/scene/template.h"
 #include "engine/ui/toggle.h"
+#include "framework/language/lang_module.h"
+#include "framework/language/ui_lang.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/screen.h"
 #include "framework/screens/text_gradients.h"
-#include "framework/screens/transition_anima.h"
 
 #include <gtest/gtest.h>
 
@@ -262,6 +264,20 @@ TEST_F(ScreensTest, WorkAsFarAsTheirTemplateGoes) {
     EXPECT_TRUE(driver.Tap("btnClose"));
     driver.Run(.1);
     EXPECT_FALSE(driver.IsShown("PatchyUI"));
+}
+
+struct Sign : Component, IUILang {
+    void Refresh() override { steps += ToName(LangModule::LangType()); }
+};
+
+TEST_F(ScreensTest, FollowTheLanguage) {
+    Object::Create("sign", &GameFrameEntry::GetModule<UIModule>().GetUINode("UITip"))
+        .Add<Sign>()
+        .object.SetActive(false);
+    LangModule::SetLocalLangLibrary(LibraryOf(ELangType::EN) | LibraryOf(ELangType::JA));
+    for (const ELangType type : {ELangType::EN, ELangType::JA, ELangType::JA, ELangType::EN})
+        LangModule::SetLangType(type);
+    EXPECT_EQ(Take(), "JAEN");
 }
 
 struct Row : BaseItem {

@@ -1,6 +1,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/global_data.h"
+#include "framework/sound/scene_audio_manager.h"
 #include "framework/sound/ui_audio_manager.h"
 #include "tests/framework/game_test.h"
 

@@ -1,3 +1,4 @@
+#include "sdk/bridge/services.h"
 #include "engine/content/content.h"
 #include "engine/content/pack.h"
 #include "framework/data/login_state.h"
@@ -62,6 +63,18 @@ TEST_F(Services, PermissionThresholdsAreTwoNumbers) {
     EXPECT_EQ(PermissionThresholds::Parse("3_120")->ToText(), "3_120");
     for (const std::string_view wrong : {"", "3", "3_120_1", "x_120", "3_"})
         EXPECT_FALSE(PermissionThresholds::Parse(wrong)) << wrong;
+}
+
+TEST_F(Services, ThePlayerIsToldOnceThatHisProgressCannotBeWritten) {
+    FillPlatformServices();
+    FileManager::SaveFile(folder + "/garden", "roses");
+    for (const std::string_view name : {"red", "white"}) {
+        FileManager::SaveFile(folder + "/garden/" + std::string(name), "a rose below a file");
+        FileManager::Finish();
+        RunFrames();
+    }
+    EXPECT_FALSE(FileManager::IsSaved(folder + "/garden/red"));
+    EXPECT_EQ(platform->toasts.size(), 1u);
 }
 
 TEST_F(Services, TheDevelopersToolsOpenOnlyWhereTheyMay) {

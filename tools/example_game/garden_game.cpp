@@ -2,13 +2,12 @@
 
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
-#include "framework/json/json.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
-#include "framework/screens/transition_anima.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
@@ -21,19 +20,8 @@
 
 namespace example {
 
-void PurseDataManager::OnInit() {
-    purse = Purse();
-    const std::string text = ReadLocalData();
-    if (text.empty()) return;
-    const std::optional<Purse> saved = Tools::Json::ToObject<Purse>(text);
-    if (!saved) throw GameFrameException("there is no purse in it");
-    purse = *saved;
-}
-
-void PurseDataManager::OnSave() { SaveLocalData(Tools::Json::ToJson(purse)); }
-
 namespace {
-Purse& Saved() { return DataManagerPool::Instance().GetModel<PurseDataManager>()->purse; }
+Purse& Saved() { return DataManagerPool::Instance().GetModel<PurseDataManager>()->data; }
 }  // namespace
 
 const Purse& GardenControl::State() const { return Saved(); }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/describe.h"
 #include "framework/controllers/control_base.h"
-#include "framework/data/data_manager_base.h"
+#include "framework/data/record_manager.h"
 
 namespace example {
 
@@ -14,13 +14,9 @@ struct Purse {
 };
 DESCRIBE(Purse, gold, flowers)
 
-class PurseDataManager : public DataManagerBase {
+class PurseDataManager : public RecordManager<Purse> {
 public:
-    PurseDataManager() : DataManagerBase("PurseDataManager") {}
-    void OnInit() override;
-    void OnSave() override;
-
-    Purse purse;
+    PurseDataManager() : RecordManager("PurseDataManager") {}
 };
 
 /// The rules: a flower costs gold and grows by itself, a watered one earns some.

@@ -3,7 +3,7 @@
 #include "engine/scene/template.h"
 #include "framework/effects/effect_module.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/screens/transition_anima.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/sound/ui_audio_manager.h"
 #include "framework/tables/config_read.h"
 #include "tools/example_game/evening_screen.h"

@@ -1,9 +1,9 @@
 #include "watersort/start/game_start.h"
 
 #include "framework/modules/game_frame_entry.h"
-#include "framework/screens/transition_anima.h"
+#include "framework/modules/start_failure.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
-#include "framework/start/start_failure.h"
 #include "framework/tables/config_read.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/start/loading_ui.h"

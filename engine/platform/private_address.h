@@ -1,11 +1,10 @@
 #pragma once
-#include "framework/framework.h"
 
 #include <string_view>
 
-namespace framework {
+namespace engine {
 
 /// Whether nobody on the way can read what is sent there: https, or this machine itself. Secrets go nowhere else.
 bool IsPrivateAddress(std::string_view url);
 
-}  // namespace framework
+}  // namespace engine

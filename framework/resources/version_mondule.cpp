@@ -1,4 +1,4 @@
-#include "framework/versions/version_mondule.h"
+#include "framework/resources/version_mondule.h"
 
 #include "engine/content/content.h"
 #include "engine/platform/files.h"
@@ -8,8 +8,8 @@
 #include "framework/packages/game_packages.h"
 #include "framework/platform/platform_services.h"
 #include "framework/resources/asset_bundle_manager.h"
+#include "framework/resources/keyword_encryption.h"
 #include "framework/settings/app_setting.h"
-#include "framework/settings/keyword_encryption.h"
 
 #include <cctype>
 

@@ -1,4 +1,4 @@
-#include "framework/tasks/task_pool.h"
+#include "framework/transfers/task_pool.h"
 
 #include "framework/exception.h"
 
@@ -46,10 +46,6 @@ bool TaskPool::RemoveTask(int serialId) {
 void TaskPool::RemoveAllTasks() {
     waiting.clear();
     while (!working.empty()) EndWork(0);
-}
-
-bool TaskPool::HaveTask(int serialId) const {
-    return std::ranges::any_of(waiting, Has(serialId)) || std::ranges::any_of(working, Has(serialId), &Work::task);
 }
 
 size_t TaskPool::PlaceOf(const ITaskAgent* agent) const {

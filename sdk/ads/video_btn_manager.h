@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/core/describe.h"
 #include "engine/core/session.h"
-#include "framework/framework.h"
+#include "framework/tables/late_table.h"
+#include "sdk/sdk.h"
 
-#include <map>
 #include <string>
 
-namespace framework {
+namespace sdk {
 
 /// A button that plays a rewarded video.
 struct VideoBtnData {
@@ -23,18 +23,16 @@ DESCRIBE(VideoBtnData, id, videFlag, showType, AudioId, Video_param1, Video_para
 enum class BtnState { Hide, ActiveNotClick, Active };
 enum class BtnShowType { Condition, SingleShow, MultipleShow };
 
-/// The buttons with rewarded videos, from the table "VideoBtnConfig". It is read when it is first needed.
+/// The buttons with rewarded videos.
 class VideoBtnManager : public Single<VideoBtnManager> {
 public:
     /// None, with a line, when there is no such button.
     static const VideoBtnData* GetVideoBtnData(int id);
     /// The next look reads the table anew.
-    static void Invalidate() { Instance().isLoaded = false; }
+    static void Invalidate() { Instance().table.Forget(); }
 
 private:
-    void Load();
-    bool isLoaded = false;
-    std::map<int, VideoBtnData> table;
+    LateTable<VideoBtnData> table{"VideoBtnConfig"};
 };
 
-}  // namespace framework
+}  // namespace sdk

@@ -2,13 +2,13 @@
 #include "engine/core/describe.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
-#include "framework/framework.h"
+#include "sdk/sdk.h"
 
 #include <string>
 #include <string_view>
 #include <vector>
 
-namespace framework {
+namespace sdk {
 
 /// The addresses of a game's service for one purpose, for tests.
 struct DomainConfig {
@@ -35,4 +35,4 @@ private:
     TaskScope tasks;
 };
 
-}  // namespace framework
+}  // namespace sdk

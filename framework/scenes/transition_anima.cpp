@@ -1,4 +1,4 @@
-#include "framework/screens/transition_anima.h"
+#include "framework/scenes/transition_anima.h"
 
 #include "engine/ui/canvas.h"
 

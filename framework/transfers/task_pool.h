@@ -46,7 +46,6 @@ public:
     /// Waiting or running. False when it isn't here.
     bool RemoveTask(int serialId);
     void RemoveAllTasks();
-    bool HaveTask(int serialId) const;
 
     void Update(float seconds, float realSeconds);
 

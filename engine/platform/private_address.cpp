@@ -1,6 +1,6 @@
-#include "framework/transfers/private_address.h"
+#include "engine/platform/private_address.h"
 
-namespace framework {
+namespace engine {
 
 bool IsPrivateAddress(std::string_view url) {
     if (url.starts_with("https://")) return true;
@@ -16,4 +16,4 @@ bool IsPrivateAddress(std::string_view url) {
     return false;
 }
 
-}  // namespace framework
+}  // namespace engine

@@ -1,4 +1,4 @@
-#include "framework/platform/domain_table.h"
+#include "sdk/tools/domain_table.h"
 
 #include "engine/core/json.h"
 #include "engine/platform/settings.h"
@@ -6,7 +6,7 @@
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
 
-namespace framework {
+namespace sdk {
 
 namespace {
 struct DomainData {
@@ -39,4 +39,4 @@ std::string DomainTable::GetDomain(std::string_view game, DType type, std::strin
     return domain;
 }
 
-}  // namespace framework
+}  // namespace sdk

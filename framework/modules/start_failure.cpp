@@ -1,4 +1,4 @@
-#include "framework/start/start_failure.h"
+#include "framework/modules/start_failure.h"
 
 #include "engine/content/content.h"
 #include "engine/core/json.h"
@@ -8,7 +8,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 #include "framework/platform/platform_services.h"
-#include "framework/screens/transition_anima.h"
+#include "framework/scenes/transition_anima.h"
 
 namespace framework {
 

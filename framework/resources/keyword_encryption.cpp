@@ -1,4 +1,4 @@
-#include "framework/settings/keyword_encryption.h"
+#include "framework/resources/keyword_encryption.h"
 
 #include "engine/core/text.h"
 #include "framework/files/local_file_store.h"
