@@ -1,5 +1,5 @@
 #include "framework/files/local_file_store.h"
-#include "framework/settings/keyword_encryption.h"
+#include "framework/resources/keyword_encryption.h"
 #include "framework/tables/config_read.h"
 #include "tests/framework/game_test.h"
 

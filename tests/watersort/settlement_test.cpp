@@ -115,10 +115,12 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
 }
 
 TEST_F(SettlementTest, ARatingIsAskedForBeforeTheCelebrationOrAfterIt) {
+    const int level = ConfigMgr::Instance().settingConfig.EvaluateShowLevel;
     for (const bool isAdDue : {true, false}) {
         SCOPED_TRACE(isAdDue);
+        driver.reset();
         std::filesystem::remove_all(folder);
-        Start(ConfigMgr::Instance().settingConfig.EvaluateShowLevel);
+        Start(level);
         ASSERT_TRUE(Shows("cup0"));
         driver->Run(1);
         Progress().curMaxLevelIndex = Levels().CurLevelIndex();
