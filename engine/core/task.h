@@ -181,6 +181,7 @@ namespace detail {
 struct TaskState {
     std::coroutine_handle<> waiter = std::noop_coroutine();
     TaskState* parent = nullptr;  ///< the task that waits for this one
+    bool isCancelled = false;
     std::exception_ptr error;
 
     std::suspend_never initial_suspend() noexcept { return {}; }
@@ -191,9 +192,13 @@ struct TaskState {
             std::coroutine_handle<> await_suspend(std::coroutine_handle<>) noexcept { return waiter; }
             void await_resume() noexcept {}
         };
-        return HandBack{waiter};
+        return HandBack{IsEnding() ? std::noop_coroutine() : waiter};
     }
     void unhandled_exception() { error = std::current_exception(); }
+
+private:
+    /// It or one that waits for it was cancelled while it ran.
+    bool IsEnding() const { return isCancelled || (parent && parent->IsEnding()); }
 };
 
 template <class T>
@@ -227,10 +232,12 @@ public:
     ~Task() {
         if (!handle) return;
         Frame& frame = Frame::Current();
-        if (frame.IsRunning(&handle.promise()))
-            frame.retired.push_back(handle);  // ends at its next wait
-        else
+        if (frame.IsRunning(&handle.promise())) {
+            handle.promise().isCancelled = true;  // ends at its next wait
+            frame.retired.push_back(handle);
+        } else {
             handle.destroy();
+        }
     }
 
     bool IsDone() const { return handle.done(); }

@@ -160,6 +160,14 @@ struct Diary {
         co_await NextFrame();
         text += "never ";
     }
+    Task<> CancelLater() {
+        co_await NextFrame();
+        scope.Cancel();
+    }
+    Task<> WaitForTheEnd() {
+        co_await CancelLater();
+        text += "never ";
+    }
     Task<> FailAfterwards(std::function<bool()> condition) {
         co_await Until(std::move(condition));
         throw std::runtime_error("no such flower");
@@ -196,6 +204,11 @@ TEST(Task, WaitsAnswersAndEndsWithItsScope) {
     diary.scope.Run(&Diary::Wait, &diary, 0., "closed");
     diary.RunFrames(2);
     EXPECT_EQ(diary.text, "cancelled other ");
+
+    Diary waiting;
+    waiting.scope.Run(&Diary::WaitForTheEnd, &waiting);
+    waiting.RunFrames(2);
+    EXPECT_EQ(waiting.text, "") << "what it waited for has ended, and so has it";
 }
 
 TEST(Task, FailureIsSaidOnceAndEndsAlone) {
