@@ -19,8 +19,8 @@ install_packages() {
         "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq install -y --no-install-recommends $missing >/dev/null
 }
 
-# build release|debug: everything, with packed content
+# build release|debug [TARGET...]: without a target everything, with packed content
 build() {
     [ -f "build/$1/build.ninja" ] || cmake --preset "$1" >/dev/null || return
-    ninja -C "build/$1" --quiet
+    ninja -C "build/$1" --quiet "${@:2}"
 }

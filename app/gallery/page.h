@@ -4,7 +4,10 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/text.h"
 
+#include <fmt/format.h>
+
 #include <functional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,10 +17,11 @@ namespace app {
 /// What brings the template of a page to life.
 class Page : public engine::Component {
 protected:
-    engine::Object& Find(std::string_view name) const { return *object.FindBelow(name); }
+    /// Both throw when the template has none.
+    engine::Object& Find(std::string_view name) const { return Found(object.FindBelow(name), name); }
     template <class T>
     T& Find(std::string_view name) const {
-        return *Find(name).Get<T>();
+        return Found(Find(name).template Get<T>(), name);
     }
     void Show(std::string_view textName, std::string words) { Find<engine::Text>(textName).SetWords(std::move(words)); }
     void OnClick(std::string_view name, std::function<void()> function) {
@@ -38,6 +42,13 @@ protected:
             for (const std::string& layout : layouts)
                 for (engine::Object* each : Find(layout).Children()) each->SetActive(true);
         });
+    }
+
+private:
+    template <class T>
+    T& Found(T* part, std::string_view name) const {
+        if (part) return *part;
+        throw std::runtime_error(fmt::format("{} has no such part as {}", object.name, name));
     }
 };
 

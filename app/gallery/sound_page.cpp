@@ -23,7 +23,7 @@ private:
         OnClick("btnPlay", [this] { music.IsPlaying() ? music.Pause() : Play(); });
         OnSlide("sliderVolume", [this](float volume) { music.SetVolume(volume); });
         Slider& time = Find<Slider>("sliderTime");
-        time.SetRange(0, Mixer::LengthOf(*clip));
+        time.SetRange(0, clip->Seconds());
         time.changed.Add({this, [this](float seconds) {
                               if (!isFollowing) music.SetPosition(seconds);
                           }});
@@ -32,7 +32,7 @@ private:
 
     void Play() {
         if (music.IsAlive()) return music.Resume();
-        music = Mixer::Instance().Play(clip, Find<Slider>("sliderVolume").Value(), true);
+        music = Mixer::Instance().Play(clip, {.volume = Find<Slider>("sliderVolume").Value(), .loops = true});
     }
 
     void AddEffects() {
@@ -40,7 +40,7 @@ private:
         for (const std::string& name : Content::Instance().NamesBelow("sound")) {
             if (name == "sound/sounds") continue;  // the table of them
             const SoundClipPtr effect = Mixer::Instance().Load(name);
-            if (const float length = Mixer::LengthOf(*effect); length == 0 || length > 5) continue;
+            if (const float length = effect->Seconds(); length == 0 || length > 5) continue;
             const std::string_view word = std::string_view(name).substr(name.rfind('/') + 1);
             const std::string text = fmt::format(
                 R"(<Button sprite="btn-secondary" corners="even" w="290" h="120"><Text style="on-teal" size="34" text="{}" y="6" w="250" h="50" align="center" fit="yes"/></Button>)",

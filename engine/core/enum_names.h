@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <cstdint>
 #include <optional>
 #include <string_view>
 #include <type_traits>
@@ -17,8 +18,32 @@ using NameTable = std::array<std::pair<Enum, std::string_view>, count>;
 template <class Enum>
 concept Named = std::is_enum_v<Enum> && requires(Enum value) { NamesOf(value); };
 
+namespace detail {
+/// The compiler writes the value as "space::Enum::Left", and one that has no enumerator as "(space::Enum)2".
+template <auto value>
+consteval bool IsEnumerator() {
+    const std::string_view text = __PRETTY_FUNCTION__;
+    return text.rfind("::") > text.rfind(')', text.size() - 2);
+}
+
+/// Looks from the first name on as far as the table reaches, and one further.
+template <class Enum, int64_t... steps>
+consteval bool HasAllNames(std::integer_sequence<int64_t, steps...>) {
+    constexpr auto names = NamesOf(Enum());
+    constexpr auto first = int64_t(names[0].first);
+    const auto isNamed = [&](Enum value) {
+        for (const auto& [each, _] : names)
+            if (each == value) return true;
+        return false;
+    };
+    return ((!IsEnumerator<Enum(first + steps)>() || isNamed(Enum(first + steps))) && ...);
+}
+}  // namespace detail
+
 template <Named Enum>
 constexpr std::string_view ToName(Enum value) {
+    constexpr std::make_integer_sequence<int64_t, NamesOf(Enum()).size() + 1> steps;
+    static_assert(detail::HasAllNames<Enum>(steps), "the table of names lacks an enumerator");
     for (const auto& [each, name] : NamesOf(Enum()))
         if (each == value) return name;
     return {};

@@ -53,6 +53,7 @@ bool Application::Open(const ApplicationOptions& options) {
     KeepNoFreedMemory();
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
 
     RegisterEngineKinds();

@@ -19,6 +19,8 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
         Console::Error("No picture on this machine: {}", SDL_GetError());
         return false;
     }
+    if (!isHidden && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
+        Console::Warning("There is no display: everything runs, but unseen");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/core/math.h"
 #include "engine/core/session.h"
+#include "engine/sound/sound_clip.h"
+#include "engine/sound/voice.h"
 
-#include <cstdint>
 #include <map>
 #include <memory>
 #include <string>
@@ -11,33 +11,21 @@
 
 namespace engine {
 
-/// Sound data, decoded or read piece by piece while it plays.
-class SoundClip;
-using SoundClipPtr = std::shared_ptr<const SoundClip>;
-
-/// One sound that plays. The handle may be kept for ever: once it has ended, calls do nothing.
-class Voice {
-public:
-    bool IsPlaying() const;  ///< false while it is paused
-    bool IsAlive() const;
-    void Pause() const;
-    void Resume() const;
-    /// Over for the caller at once; what is heard fades, so that it does not click.
-    void Stop(float fadeSeconds = .03f) const;
-    void SetVolume(float volume) const;
-    /// Heard from there, the quieter the further away: to the right, up and ahead of the listener. Others are
-    /// everywhere.
-    void SetPlace(Vec3 fromListener) const;
-    float Position() const;  ///< seconds
-    void SetPosition(float seconds) const;
-
-private:
-    friend class Mixer;
-    uint32_t index = 0, generation = 0;
+/// How a sound is played.
+struct PlayOptions {
+    float volume = 1;
+    bool loops = false;
+    float from = 0;    ///< seconds into it
+    float fadeIn = 0;  ///< seconds
 };
 
-/// Plays any number of sounds at once. On a machine without sound everything goes on as if it were heard, by the game's
-/// clock.
+/// Plays any number of sounds at once:
+///
+///     Mixer& mixer = Mixer::Instance();
+///     const Voice music = mixer.Play(mixer.Load("sound/dusk"), {.volume = .8f, .loops = true, .fadeIn = 2});
+///     music.Stop(1);
+///
+/// On a machine without sound everything goes on as if it were heard, by the game's clock.
 class Mixer : public Single<Mixer> {
 public:
     /// Off before the first sound: nothing is heard although the machine could. For tests.
@@ -48,8 +36,9 @@ public:
 
     /// A sound that is missing or damaged is named once, and is silent and without length.
     SoundClipPtr Load(std::string_view contentName);
-    static float LengthOf(const SoundClip& clip);
-    Voice Play(SoundClipPtr clip, float volume = 1, bool loops = false, float fadeInSeconds = 0);
+    /// From the bytes of a sound file.
+    SoundClipPtr Decode(std::string file, std::string_view name);
+    Voice Play(SoundClipPtr clip, const PlayOptions& how = {});
 
     /// Called once a frame.
     void Step();
@@ -60,20 +49,17 @@ public:
 
 private:
     friend class Voice;
-    struct Sounding;  ///< what a voice stands for
-    static Sounding* Find(const Voice& voice);
     Sounding* FreeSounding();
-    void Release(Sounding& sounding);
+    void PlayIntoNothing(double seconds);
 
-    std::shared_ptr<class SoundDevice> device;
+    // In the order in which they need each other.
+    std::unique_ptr<class SoundDevice> device;
     std::unique_ptr<class SoundFeeder> feeder;
+    std::map<std::string, SoundClipPtr> clips;
     std::vector<std::unique_ptr<Sounding>> soundings;
-    std::map<std::string, std::weak_ptr<const SoundClip>> loaded;
-    std::map<std::string, SoundClipPtr> missing;
     double lastTime;
     float loudness = 0;
     bool isPaused = false;
-    static inline uint32_t lastGeneration = 0;
 };
 
 }  // namespace engine

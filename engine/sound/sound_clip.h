@@ -1,48 +1,28 @@
 #pragma once
-#include "engine/sound/mixer.h"
-
-#include <sndfile.h>
-
-#include <span>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
 
 namespace engine {
 
+/// A sound that can be played. A short one is decoded at once, a long one piece by piece while it plays.
 class SoundClip {
 public:
-    /// From the bytes of a file. What cannot be read is said by name and stands in as a clip without length.
-    static SoundClipPtr FromBytes(std::string bytes, std::string_view name);
+    SoundClip() = default;
+    /// What cannot be read is said by name, and is silent and without length.
+    SoundClip(std::string file, std::string_view name);
+    ~SoundClip();
+    SoundClip(const SoundClip&) = delete;
 
     float Seconds() const { return float(double(frames) / rate); }
-    /// Too long to be decoded at once.
-    bool IsStreamed() const { return !bytes.empty(); }
+    bool IsStreamed() const { return !file.empty(); }
 
-    int rate = 1, channels = 1;
+    int rate = 1;
     int64_t frames = 0;
-    std::vector<int16_t> samples;
-    std::string bytes;  ///< the file itself, if it is streamed
-
-    /// Its samples in the device's memory, from its first playing on.
-    mutable std::shared_ptr<struct SoundBuffer> buffer;
+    uint32_t buffer = 0;  ///< of the device, once it is decoded
+    std::string file;     ///< the bytes, as long as it is not
 };
-
-/// Decodes the bytes of a sound file, which have to outlive it.
-class SoundReader {
-public:
-    explicit SoundReader(std::string_view bytes);
-    ~SoundReader();
-    SoundReader(const SoundReader&) = delete;
-
-    const char* Error() const;  ///< null when the file can be read
-    const SF_INFO& Info() const { return info; }
-    /// Fills the room with whole frames and returns how many; 0 at the end.
-    int64_t Read(std::span<int16_t> room);
-    void Seek(int64_t frame);
-
-private:
-    std::string_view bytes;
-    sf_count_t place = 0;
-    SF_INFO info{};
-    SNDFILE* file;
-};
+using SoundClipPtr = std::shared_ptr<const SoundClip>;
 
 }  // namespace engine

@@ -1,42 +1,44 @@
 #pragma once
-#include "engine/sound/sound_clip.h"
-
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
 
+#include <atomic>
+#include <cstdint>
+#include <span>
+
 namespace engine {
 
-/// The machine's sound output. Without one it plays into nothing, for as long as Pass is told.
+/// Mixes all sources for the machine's sound output. Without one they play into nothing, for as long as Pass is told.
 class SoundDevice {
 public:
     explicit SoundDevice(bool wantsToBeHeard);
     ~SoundDevice();
     SoundDevice(const SoundDevice&) = delete;
 
-    bool IsHeard() const { return isHeard; }
-    void SetPaused(bool paused);
+    bool IsHeard() const { return output != 0; }
+    /// Everything fades out and stands still, and goes on from there.
+    void SetPaused(bool paused) { isPaused = paused; }
     /// Gives the loudest moment of that time, from 0 to 1.
     float Pass(double seconds);
 
-    static ALenum FormatOf(const SoundClip& clip) { return clip.channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16; }
+    /// Puts samples into a buffer, left and right by turns.
+    static void Fill(ALuint buffer, std::span<const int16_t> samples, int rate);
 
 private:
+    void OpenOutput();
+    /// On the output's own thread.
+    void Give(std::span<float> samples);
+    void Mix(std::span<float> samples) const;
+
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
-    bool isHeard = false;
+    uint32_t output = 0;
+    int rate = 8000;
     double notPassed = 0;  ///< less than a sample
-};
-
-/// A clip's samples in the device's memory; goes with the clip or with the device, whichever ends first.
-struct SoundBuffer {
-    SoundBuffer(const std::shared_ptr<SoundDevice>& device, const SoundClip& clip);
-    ~SoundBuffer();
-    SoundBuffer(const SoundBuffer&) = delete;
-
-    std::weak_ptr<SoundDevice> device;
-    ALuint id = 0;
+    std::atomic<bool> isPaused = false;
+    bool isSilent = false;
 };
 
 }  // namespace engine

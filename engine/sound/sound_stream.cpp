@@ -10,14 +10,16 @@ constexpr int pieces = 4;
 constexpr int piecesPerSecond = 4;
 }  // namespace
 
-SoundStream::SoundStream(SoundClipPtr streamed, ALuint source, bool loops)
-    : clip(std::move(streamed)), source(source), loops(loops), reader(clip->bytes) {
-    room.resize(size_t(clip->rate / piecesPerSecond * clip->channels));
+SoundStream::SoundStream(SoundClipPtr streamed, ALuint source, bool loops, SoundFeeder& feeder)
+    : clip(std::move(streamed)), source(source), loops(loops), feeder(feeder), reader(clip->file) {
+    room.resize(size_t(clip->rate / piecesPerSecond) * 2);
     free.resize(pieces);
     alGenBuffers(pieces, free.data());
+    feeder.Add(*this);
 }
 
 SoundStream::~SoundStream() {
+    feeder.Remove(*this);
     alSourceStop(source);
     alSourcei(source, AL_BUFFER, 0);
     for (const Piece& piece : queue) free.push_back(piece.buffer);
@@ -81,8 +83,7 @@ void SoundStream::FeedLocked() {
         if (frames == 0) break;
         const ALuint buffer = free.back();
         free.pop_back();
-        alBufferData(buffer, SoundDevice::FormatOf(*clip), room.data(),
-                     ALsizei(size_t(frames * clip->channels) * sizeof(int16_t)), clip->rate);
+        SoundDevice::Fill(buffer, std::span(room).first(size_t(frames) * 2), clip->rate);
         alSourceQueueBuffers(source, 1, &buffer);
         queue.push_back({buffer, frames});
     }
@@ -102,11 +103,10 @@ void SoundStream::TakeBackPlayed() {
 
 /// A loop goes on within the piece, so that its seam cannot be heard.
 int64_t SoundStream::ReadPiece() {
-    const size_t channels = size_t(clip->channels);
     int64_t frames = 0;
     bool isFresh = false;
-    while (size_t(frames) * channels < room.size()) {
-        const int64_t read = reader.Read(std::span(room).subspan(size_t(frames) * channels));
+    while (size_t(frames) * 2 < room.size()) {
+        const int64_t read = reader.Read(std::span(room).subspan(size_t(frames) * 2));
         frames += read;
         if (read > 0) {
             isFresh = false;
@@ -121,15 +121,8 @@ int64_t SoundStream::ReadPiece() {
     return frames;
 }
 
-SoundFeeder::SoundFeeder() : thread([this] { Run(); }) {}
-
-SoundFeeder::~SoundFeeder() {
-    {
-        const std::lock_guard lock(mutex);
-        isEnding = true;
-    }
-    ends.notify_one();
-    thread.join();
+SoundFeeder::SoundFeeder(bool hasThread) {
+    if (hasThread) thread = std::jthread([this](const std::stop_token& end) { Run(end); });
 }
 
 void SoundFeeder::Add(SoundStream& stream) {
@@ -142,10 +135,17 @@ void SoundFeeder::Remove(SoundStream& stream) {
     std::erase(streams, &stream);
 }
 
-void SoundFeeder::Run() {
-    std::unique_lock lock(mutex);
-    while (!ends.wait_for(lock, std::chrono::milliseconds(50), [this] { return isEnding; }))
-        for (SoundStream* stream : streams) stream->Feed();
+void SoundFeeder::Feed() {
+    const std::lock_guard lock(mutex);
+    for (SoundStream* stream : streams) stream->Feed();
+}
+
+void SoundFeeder::Run(const std::stop_token& end) {
+    while (!end.stop_requested()) {
+        Feed();
+        std::unique_lock lock(mutex);
+        pause.wait_for(lock, end, std::chrono::milliseconds(50), [] { return false; });
+    }
 }
 
 }  // namespace engine

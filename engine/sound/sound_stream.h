@@ -1,18 +1,22 @@
 #pragma once
+#include "engine/sound/sound_clip.h"
 #include "engine/sound/sound_device.h"
+#include "engine/sound/sound_reader.h"
 
-#include <array>
 #include <condition_variable>
 #include <deque>
 #include <mutex>
 #include <thread>
+#include <vector>
 
 namespace engine {
+
+class SoundFeeder;
 
 /// Plays a long clip on a source, always a second ahead. May be used from any thread.
 class SoundStream {
 public:
-    SoundStream(SoundClipPtr clip, ALuint source, bool loops);
+    SoundStream(SoundClipPtr clip, ALuint source, bool loops, SoundFeeder& feeder);
     ~SoundStream();
     SoundStream(const SoundStream&) = delete;
 
@@ -38,6 +42,7 @@ private:
     const SoundClipPtr clip;
     const ALuint source;
     const bool loops;
+    SoundFeeder& feeder;
     SoundReader reader;
     std::vector<int16_t> room;
     std::vector<ALuint> free;
@@ -46,23 +51,22 @@ private:
     bool isPlaying = false, isReadOut = false;
 };
 
-/// The thread that feeds the streams of a device that is heard.
+/// Feeds all streams: from a thread of its own, or whenever it is told.
 class SoundFeeder {
 public:
-    SoundFeeder();
-    ~SoundFeeder();
+    explicit SoundFeeder(bool hasThread);
     void Add(SoundStream& stream);
     /// From now on nobody but the caller uses the stream.
     void Remove(SoundStream& stream);
+    void Feed();
 
 private:
-    void Run();
+    void Run(const std::stop_token& end);
 
     std::mutex mutex;
-    std::condition_variable ends;
+    std::condition_variable_any pause;
     std::vector<SoundStream*> streams;
-    bool isEnding = false;
-    std::thread thread;
+    std::jthread thread;
 };
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 #include "engine/core/session.h"
 #include "framework/data/cloud_saves.h"
 #include "framework/data/data_manager_base.h"
+#include "framework/exception.h"
 
 #include <functional>
 #include <string>
@@ -33,6 +34,12 @@ public:
     template <class T>
     T* GetModel() const {
         return static_cast<T*>(Find(typeid(T)));
+    }
+    /// DataManagerPool::Of<GuideManager>().data: throws when the game has forgotten to register it.
+    template <class T>
+    static T& Of() {
+        if (T* manager = Instance().GetModel<T>()) return *manager;
+        throw GameFrameException("{} is missing in the list of save managers", ClassName<T>());
     }
     /// The first one of a class stays.
     template <class T>

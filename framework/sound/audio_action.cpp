@@ -8,7 +8,7 @@
 namespace framework {
 
 namespace {
-constexpr float fadeSeconds = 1, musicInSeconds = 2, loopOutSeconds = .06f;
+constexpr float fadeSeconds = 1, musicInSeconds = 2, outSeconds = .06f;
 
 int NextGuid() {
     static int last = 0;
@@ -33,10 +33,12 @@ AudioAction::AudioAction(const AudioData& row, float from, bool mayLoop)
       setting(AudioManager::VolumeOf(kind)) {
     Mixer& mixer = Mixer::Instance();
     const SoundClipPtr clip = mixer.Load(row.ResPath);
-    end = row.EndTime > 0 ? float(row.EndTime) : Mixer::LengthOf(*clip);
+    end = row.EndTime > 0 ? float(row.EndTime) : clip->Seconds();
     const bool comesInSlowly = kind == VoiceType::Music && !Fades();
-    voice = mixer.Play(clip, Fades() ? 0 : volume * setting, loops, comesInSlowly ? musicInSeconds : 0);
-    if (begin > 0) voice.SetPosition(begin);
+    voice = mixer.Play(clip, {.volume = Fades() ? 0 : volume * setting,
+                              .loops = loops,
+                              .from = begin,
+                              .fadeIn = comesInSlowly ? musicInSeconds : 0});
 }
 
 AudioAction::~AudioAction() { Stop(); }
@@ -75,12 +77,8 @@ bool AudioAction::Step() {
 void AudioAction::Stop() {
     if (IsEnding()) return;
     overAt = Clock::SteadyTime() + (Fades() ? fadeSeconds : 0);
-    if (Fades() || (loops && kind == VoiceType::Music))
-        voice.Stop(fadeSeconds);
-    else if (loops)
-        voice.Stop(loopOutSeconds);
-    else
-        voice.Stop();
+    const bool goesSlowly = Fades() || (loops && kind == VoiceType::Music);
+    voice.Stop(goesSlowly ? fadeSeconds : outSeconds);
 }
 
 void AudioAction::Pause(bool paused) {

@@ -24,6 +24,7 @@ public:
     /// It comes from a thing of the scene and ends with it.
     void ComeFrom(Object& thing);
 
+    float Place() const { return voice.Position(); }  ///< seconds into the file
     /// False once it is over.
     bool Step();
     /// It is over when it has faded, if that is its way, and else at once.

@@ -40,9 +40,12 @@ void AudioCompositeBase::Stop(std::optional<VoiceType> kind) {
         if (!kind || each->kind == *kind) each->Stop();
 }
 
-void AudioCompositeBase::StopByGUID(int guid) {
-    for (const auto& each : playing)
-        if (each->guid == guid) each->Stop();
+float AudioCompositeBase::StopByGUID(int guid) {
+    const auto found = std::ranges::find(playing, guid, [](const auto& each) { return each->guid; });
+    if (found == playing.end()) return 0;
+    const float place = (*found)->Place();
+    (*found)->Stop();
+    return place;
 }
 
 void AudioCompositeBase::StopLoops(const std::vector<int>& exceptGuids) {

@@ -17,7 +17,8 @@ public:
     virtual void Play(const std::vector<int>& ids) = 0;
     /// All of them, or those of one kind.
     virtual void Stop(std::optional<VoiceType> kind = {});
-    void StopByGUID(int guid);
+    /// Gives how far it has come, in seconds.
+    float StopByGUID(int guid);
     /// Sounds that would never end by themselves, but for the named ones. Music plays on.
     void StopLoops(const std::vector<int>& exceptGuids);
     void Pause(bool paused);

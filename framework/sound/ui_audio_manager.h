@@ -15,7 +15,8 @@ public:
     int Play(int id, float from = 0) { return Node(parallel).Play(id, from); }
     void Play(AudioCompositeType type, const std::vector<int>& ids);
 
-    void StopParallelAudioByGUID(int guid) { Node(parallel).StopByGUID(guid); }
+    /// Gives how far it has come, in seconds: it can go on from there later.
+    float StopParallelAudioByGUID(int guid) { return Node(parallel).StopByGUID(guid); }
     void PauseParallelAudioByGUID(int guid, bool paused) { Node(parallel).PauseByGUID(guid, paused); }
     /// All that play in parallel, or those of one kind.
     void StopParallelNode(std::optional<VoiceType> kind = {}) { Node(parallel).Stop(kind); }

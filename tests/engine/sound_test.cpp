@@ -1,16 +1,19 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
-#include "engine/sound/sound_clip.h"
+#include "engine/sound/mixer.h"
 
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <cmath>
+#include <cstdlib>
+#include <thread>
 
 using namespace engine;
 
 namespace {
 
-constexpr int rate = 8000;
+constexpr int rate = 8000, loudest = 9000;
 
 /// A hum in a file, as it could lie in the content.
 std::string HumFile(float seconds) {
@@ -24,7 +27,7 @@ std::string HumFile(float seconds) {
     put("RIFF", {{36 + count * 2, 4}});
     put("WAVEfmt ", {{16, 4}, {1, 2}, {1, 2}, {rate, 4}, {rate * 2, 4}, {2, 2}, {16, 2}});
     put("data", {{count * 2, 4}});
-    for (uint32_t i = 0; i < count; ++i) put("", {{uint32_t(int(9000 * std::sin(float(i) * .2f))), 2}});
+    for (uint32_t i = 0; i < count; ++i) put("", {{uint32_t(int(loudest * std::sin(float(i) * .2f))), 2}});
     return file;
 }
 
@@ -41,15 +44,15 @@ protected:
             Mixer::Instance().Step();
         }
     }
-    static SoundClipPtr Hum(float seconds) { return SoundClip::FromBytes(HumFile(seconds), "hum"); }
+    static SoundClipPtr Hum(float seconds) { return Mixer::Instance().Decode(HumFile(seconds), "hum"); }
     Session session;
 };
 
 TEST_F(Sound, PlaysForItsLengthWithoutADevice) {
     for (const float seconds : {.5f, 12.f}) {  // decoded whole, and read while it plays
         const SoundClipPtr clip = Hum(seconds);
-        EXPECT_FLOAT_EQ(Mixer::LengthOf(*clip), seconds);
-        const Voice voice = Mixer::Instance().Play(clip, 0);
+        EXPECT_FLOAT_EQ(clip->Seconds(), seconds);
+        const Voice voice = Mixer::Instance().Play(clip, {.volume = 0});
         Wait(seconds - .1);
         EXPECT_TRUE(voice.IsPlaying()) << seconds;
         EXPECT_NEAR(voice.Position(), seconds - .1, .03);
@@ -58,9 +61,16 @@ TEST_F(Sound, PlaysForItsLengthWithoutADevice) {
     }
 }
 
+TEST_F(Sound, IsAsLoudAsInItsFile) {
+    const Voice voice = Mixer::Instance().Play(Hum(1), {.volume = .5f, .from = .6f});
+    Wait(.1);
+    EXPECT_NEAR(Mixer::Instance().Loudness(), .5 * loudest / 32768, .01);
+    EXPECT_NEAR(voice.Position(), .7, .01);
+}
+
 TEST_F(Sound, LoopsWithoutAGap) {
     for (const float seconds : {.5f, 9.3f}) {
-        const Voice voice = Mixer::Instance().Play(Hum(seconds), 1, true, .2f);
+        const Voice voice = Mixer::Instance().Play(Hum(seconds), {.loops = true, .fadeIn = .2f});
         Wait(30.2);
         EXPECT_NEAR(voice.Position(), std::fmod(30.2, seconds), .03) << "a gap would have made it late";
         voice.Stop();
@@ -80,7 +90,7 @@ TEST_F(Sound, PausesAndJumps) {
         EXPECT_FALSE(voice.IsPlaying());
         Wait(40);
         EXPECT_TRUE(voice.IsAlive());
-        EXPECT_NEAR(voice.Position(), .5, .06);
+        EXPECT_NEAR(voice.Position(), .5, .08) << "it fades out first";
         voice.SetPosition(seconds - .5f);
         voice.Resume();
         Wait(.2);
@@ -94,6 +104,29 @@ TEST_F(Sound, PausesAndJumps) {
         EXPECT_TRUE(voice.IsAlive());
         Wait(.2);
         EXPECT_FALSE(voice.IsAlive());
+    }
+}
+
+TEST_F(Sound, IsGivenToTheDeviceAtItsOwnPace) {
+    Clock::Release();
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Mixer::isHeard = true;
+    const auto rest = [] { std::this_thread::sleep_for(std::chrono::milliseconds(100)); };
+    for (const float seconds : {5.f, 20.f}) {
+        const Voice voice = Mixer::Instance().Play(Hum(seconds));
+        const auto goesOn = [&, from = voice.Position()] {
+            for (int i = 0; i < 50 && voice.Position() <= from; ++i) rest();
+            return voice.Position() > from;
+        };
+        EXPECT_TRUE(goesOn());
+        Mixer::Instance().SetPaused(true);
+        rest();
+        const float place = voice.Position();
+        rest();
+        EXPECT_EQ(voice.Position(), place);
+        Mixer::Instance().SetPaused(false);
+        rest();
+        EXPECT_TRUE(goesOn());
     }
 }
 
@@ -111,15 +144,15 @@ TEST_F(Sound, ManyAtOnceAndHandlesThatOutliveThem) {
 
 TEST_F(Sound, DamagedFilesAreNamedAndSilent) {
     ConsoleRecord record;
-    const SoundClipPtr broken = SoundClip::FromBytes("RIFFnonsense", "effects/broken");
+    const SoundClipPtr broken = Mixer::Instance().Decode("RIFFnonsense", "effects/broken");
     EXPECT_EQ(record.Count("effects/broken", Severity::Error), 1);
-    for (int i = 0; i < 2; ++i) EXPECT_EQ(Mixer::LengthOf(*Mixer::Instance().Load("effects/none")), 0);
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(Mixer::Instance().Load("effects/none")->Seconds(), 0);
     EXPECT_EQ(record.Count("effects/none", Severity::Error), 1);
     EXPECT_FALSE(Mixer::Instance().Play(broken).IsAlive());
     EXPECT_FALSE(Mixer::Instance().Play(nullptr).IsAlive());
 
     const std::string whole = HumFile(10);
-    const Voice cutOff = Mixer::Instance().Play(SoundClip::FromBytes(whole.substr(0, whole.size() / 2), "cut off"));
+    const Voice cutOff = Mixer::Instance().Play(Mixer::Instance().Decode(whole.substr(0, whole.size() / 2), "cut off"));
     Wait(4);
     EXPECT_TRUE(cutOff.IsPlaying());
     Wait(2);

@@ -108,6 +108,7 @@ TEST_F(SavedData, OutlivesTheApplication) {
     GlobalData::IsSynLocalData.Set(1);
     Save();
     EXPECT_EQ(DataManagerPool::Instance().GetModel<OtherDataManager>(), nullptr) << "another game's";
+    EXPECT_THROW(DataManagerPool::Of<OtherDataManager>(), GameFrameException);
 
     Start();
     EXPECT_EQ(Skins().skin, "rose");

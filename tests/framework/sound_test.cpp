@@ -52,7 +52,7 @@ TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
     EXPECT_EQ(Heard(), "-");
     Run(5);
     EXPECT_EQ(Heard(), "") << "it loops";
-    sounds.StopParallelAudioByGUID(pouring);
+    EXPECT_NEAR(sounds.StopParallelAudioByGUID(pouring), std::fmod(1.4 + 5.6, 2.4), .03) << "how far it has come";
     Run(.1);
     EXPECT_EQ(Heard(), "-");
 

@@ -74,7 +74,7 @@ TEST_F(AdControlTest, TheCountOutlivesTheApplication) {
     PlayLevel(6);
     ads.ShowCupComInsertADByTime();
     ads.Updata(1, 12.3456f);
-    ADManager& saved = *DataManagerPool::Instance().GetModel<ADManager>();
+    ADManager& saved = DataManagerPool::Of<ADManager>();
     saved.OnSave();
     EXPECT_EQ(saved.data.lastShowCupInsertADT, 12345);
     saved.data = {};

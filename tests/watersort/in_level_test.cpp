@@ -342,7 +342,7 @@ TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
 TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
     {
         Game game(12, folder / "first");
-        NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
+        NormalBoardManager& manager = DataManagerPool::Of<NormalBoardManager>();
         game.driver.SetFocused(false);
         manager.data.levelDataStr = {
             "9_0/9_0/9_0/10_0", "10_0/10_0/10_0/9_0", "11_0/11_0/11_0/12_0", "12_0/12_0/12_0/11_0", "#", "#"};
@@ -368,7 +368,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
         {
             FirstRun game(*this);
             start = game.Board().Tubes();
-            NormalBoardManager& manager = *DataManagerPool::Instance().GetModel<NormalBoardManager>();
+            NormalBoardManager& manager = DataManagerPool::Of<NormalBoardManager>();
             damages[i](manager.data);
             manager.OnSave();
             Kill();
@@ -401,7 +401,7 @@ TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
 TEST(InLevel, ABoostGoesOnAfterAnEndWithoutWarning) {
     Game game(20);
     ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
-    DataManagerPool::Instance().GetModel<ThreeRatioUIManager>()->data.curTimeCount = 100;
+    DataManagerPool::Of<ThreeRatioUIManager>().data.curTimeCount = 100;
     game.driver.SetFocused(false);
     game.driver.SetFocused(true);
     game.driver.Run(2.5);

@@ -15,7 +15,7 @@ namespace {
 
 template <class Manager>
 Manager& Saved() {
-    return *DataManagerPool::Instance().GetModel<Manager>();
+    return DataManagerPool::Of<Manager>();
 }
 
 class OldSaves : public testing::Test {

@@ -1,3 +1,4 @@
+#include "engine/sound/mixer.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "sdk/bridge/platform_answers.h"
@@ -21,6 +22,8 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     driver.Run(.1);
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
     EXPECT_EQ(levels.CurLevelIndex(), 7);
+    driver.Run(2);
+    EXPECT_GT(Mixer::Instance().Loudness(), 0) << "with its music";
 }
 
 TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {

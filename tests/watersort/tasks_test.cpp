@@ -111,7 +111,7 @@ TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
 
 TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     RankControl& ranks = RankControl::Instance();
-    RankData& saved = DataManagerPool::Instance().GetModel<RankManager>()->data;
+    RankData& saved = DataManagerPool::Of<RankManager>().data;
     const int last = ConfigMgr::Instance().PlayerInitRank() + ConfigMgr::Instance().newRankSettingConfig.rankDownLimit;
     constexpr int64_t day = 86'400'000;
     EXPECT_FALSE(ranks.CheckOpenEvDayRankRefreshUI()) << "up to date";

@@ -21,7 +21,7 @@
 namespace example {
 
 namespace {
-Purse& Saved() { return DataManagerPool::Instance().GetModel<PurseDataManager>()->data; }
+Purse& Saved() { return DataManagerPool::Of<PurseDataManager>().data; }
 }  // namespace
 
 const Purse& GardenControl::State() const { return Saved(); }

@@ -42,6 +42,10 @@ struct Memory {
 };
 
 using Sound = std::unique_ptr<SNDFILE, decltype(&sf_close)>;
+
+Fault NotMade(const std::string& file) {
+    return {"sound/sounds.json", 1, fmt::format("{} has no recipe in synth, which writes this list", file)};
+}
 }  // namespace
 
 void MakeSounds(const std::string& contentFolder, const std::string& into) {
@@ -57,12 +61,12 @@ void MakeSounds(const std::string& contentFolder, const std::string& into) {
 std::string ReadSound(const std::string& file, bool isMusic) {
     if (!isMusic) {
         std::ifstream stream(file, std::ios::binary);
-        if (!stream) throw Fault("sound/sounds.json", 1, fmt::format("{} was not made", file));
+        if (!stream) throw NotMade(file);
         return std::string(std::istreambuf_iterator<char>(stream), {});
     }
     SF_INFO format{};
     const Sound from(sf_open(file.c_str(), SFM_READ, &format), &sf_close);
-    if (!from) throw Fault("sound/sounds.json", 1, fmt::format("{} was not made", file));
+    if (!from) throw NotMade(file);
     Memory memory;
     SF_VIRTUAL_IO calls = Memory::Calls();
     SF_INFO packed{0, format.samplerate, format.channels, SF_FORMAT_OGG | SF_FORMAT_VORBIS, 0, 0};

@@ -29,24 +29,21 @@ bool IsNeededFirst(std::string_view key) {
     return key.starts_with("Sdk_") || key.starts_with("GF.") || key.starts_with("EvaluateUI.");
 }
 
-/// The texts by language; what is missing or empty in one of them is a fault.
+/// The texts by language. Where one isn't translated yet the English words stand in; content/check names it.
 std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sources) {
     std::map<std::string, Json> languages;
     for (const Source* source : sources) {
         if (std::ranges::find(columns, source->Bare(), &Column::file) == std::end(columns))
             throw Fault(source->path, 1, "no column of the language table is meant by this name");
-        languages[source->Bare()] = ReadJson(*source);
+        Json& texts = languages[source->Bare()] = ReadJson(*source);
+        for (const auto& [key, text] : texts.items())
+            if (!text.is_string() || engine::Trim(text.get_ref<const std::string&>()).empty())
+                throw Fault(source->path, source->LineOf('"' + key + '"'), fmt::format("\"{}\" is empty", key));
     }
     if (!languages.contains("en")) throw Fault("texts/en.json", 1, "is missing");
-    for (const Source* source : sources) {
-        const Json& texts = languages[source->Bare()];
-        for (const auto& [key, text] : languages["en"].items()) {
-            const auto found = texts.find(key);
-            if (found == texts.end()) throw Fault(source->path, 1, fmt::format("\"{}\" is missing", key));
-            if (!found->is_string() || engine::Trim(found->get_ref<const std::string&>()).empty())
-                throw Fault(source->path, source->LineOf('"' + key + '"'), fmt::format("\"{}\" is empty", key));
-        }
-    }
+    for (auto& [_, texts] : languages)
+        for (const auto& [key, english] : languages["en"].items())
+            if (!texts.contains(key)) texts[key] = english;
     return languages;
 }
 

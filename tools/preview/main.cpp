@@ -1,5 +1,4 @@
 // Draws a screen template to a picture, as the game draws it, without starting the game.
-#include "common/kinds.h"
 #include "common/widgets/activie_ctrl.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/content/content.h"
@@ -11,6 +10,8 @@
 #include "engine/ui/image.h"
 #include "engine/ui/words.h"
 #include "framework/kinds.h"
+#include "tools/packer/packing.h"
+#include "watersort/start/registration.h"
 
 #include <fmt/format.h>
 
@@ -24,7 +25,8 @@ namespace {
 constexpr const char* usage =
     "preview GameRestartUI out.png [--size 1080x2340] [--lang de]\n"
     "preview --all folder [...]\n"
-    "A row is drawn with a little room around it. What templates do wrong is said with its line.\n";
+    "Draws what is saved in content/ now, a row with a little room around it. What templates do wrong is said with\n"
+    "its line, and ends it with 1.\n";
 constexpr Vec2 designSize{1080, 1920};
 constexpr float roomAround = 40;
 constexpr int mostFrames = 100;  ///< letters are drawn beside the running frames
@@ -64,6 +66,19 @@ std::optional<Order> ReadOrder(std::span<char*> words) {
     order.name = plain[0];
     if (plain.size() == 1) order.target = order.name.substr(order.name.rfind('/') + 1) + ".png";
     return order;
+}
+
+/// Takes over what has been saved in content/ since the last build.
+bool PackAnew() {
+    const std::string build = Content::Instance().Folder(), source = build + "../content";
+    if (!std::filesystem::exists(source)) return true;
+    packer::Packing packing(source, build + "content.pack", build + "sound");
+    if (!packing.Run()) {
+        for (const std::string& fault : packing.Faults()) Console::Error("{}", fault);
+        return false;
+    }
+    Content::Instance().Open(build + "content.pack");
+    return true;
 }
 
 /// The texts of a language over the English ones.
@@ -139,11 +154,12 @@ bool Draw(const std::string& name, const std::string& file, Object& column) {
 
 int Draw(const Order& order) {
     const Session session;
+    if (!PackAnew()) return 1;
     const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
     Application& application = Application::Instance();
     if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
     framework::RegisterFrameworkKinds();
-    common::RegisterCommonKinds();
+    watersort::RegisterGame();
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;
 
@@ -169,7 +185,10 @@ int Draw(const Order& order) {
 
 int main(int count, char** words) {
     const auto order = ReadOrder({words, size_t(count)});
-    if (order) return Draw(*order);
-    fmt::print(stderr, "{}", usage);
-    return 2;
+    if (!order) {
+        fmt::print(stderr, "{}", usage);
+        return 2;
+    }
+    const ConsoleRecord record;
+    return Draw(*order) || record.Count("", Severity::Error) > 0;
 }

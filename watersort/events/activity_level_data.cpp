@@ -8,9 +8,8 @@ namespace watersort {
 
 void TreasureLevelManager::ScheduleNextEvent() {
     const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
-    const DataManagerPool& saved = DataManagerPool::Instance();
-    const int gift = saved.GetModel<GiftLevelManager>()->data.startLevelIndex;
-    const auto& race = saved.GetModel<RaceLevelManager>()->data;
+    const int gift = DataManagerPool::Of<GiftLevelManager>().data.startLevelIndex;
+    const auto& race = DataManagerPool::Of<RaceLevelManager>().data;
     data.startLevelIndex = SkipBlockedLevels(data.endLevelIndex + setting.CompleteNextBox,
                                              {gift + 1, race.startLevelIndex, race.endLevelIndex + 1});
     data.endLevelIndex = SkipBlockedLevels(data.startLevelIndex + setting.BoxStartToKey,

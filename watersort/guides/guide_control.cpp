@@ -16,7 +16,7 @@
 namespace watersort {
 
 namespace {
-GuideData& Data() { return DataManagerPool::Instance().GetModel<GuideManager>()->data; }
+GuideData& Data() { return DataManagerPool::Of<GuideManager>().data; }
 }  // namespace
 
 void GuideControl::OnInit() {

@@ -140,6 +140,13 @@ void HomeMenuUI::FlyCoins(Vec3 from) {
     objFlyCoins->transform.SetWorldPosition(from);
     coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::CountCoins>(this));
     coinFly->StartFlyCoin();
+    tasks.Run(&HomeMenuUI::RingCoins, this);
+}
+
+/// From the first one that lands.
+Task<> HomeMenuUI::RingCoins() {
+    co_await RealSeconds(coinFly->minFlyTime);
+    AudioCtrl::PlayAudio(AudioDefine::coinsSound);
 }
 
 /// Who has all skins that coins can buy needs no more.

@@ -38,6 +38,7 @@ private:
     void ShowReadyParts();
 
     void FlyCoins(Vec3 from);
+    Task<> RingCoins();
     void ShowCoins();
     void CountCoins();
 

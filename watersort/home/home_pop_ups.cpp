@@ -74,7 +74,10 @@ HomePopUps::HomePopUps() {
 }
 
 void HomePopUps::AddInPopUI(PopUIType type) {
-    if (Screens::Find(ScreenOf(type))) waiting.insert(type);
+    if (Screens::Find(ScreenOf(type)))
+        waiting.insert(type);
+    else
+        CLog::Log(ToName(type), " never comes: its screen isn't registered");
 }
 
 void HomePopUps::ShowPopUI() {

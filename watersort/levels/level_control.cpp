@@ -28,9 +28,9 @@ namespace watersort {
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
+    bgMusicAudioID = -1;
     curPlayAudioID_Loop.clear();
-    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause,
-                                    {this, [](const Args* args) { AudioCtrl::PausePouring(args->Get<bool>(0)); }});
+    AudioCtrl::Accompany(*this);
     levelLoadCom = startQuickPass = isCurShinmingLevel = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
@@ -126,7 +126,7 @@ std::optional<Board> LevelControl::LoadBoard() {
 int LevelControl::ExtraTubes() const {
     const int level = CurLevelKey();
     return Has(Data().ReplayAddCupLevels, level) +
-           Has(DataManagerPool::Instance().GetModel<AddCupManager>()->data.useAddCupLevels, level);
+           Has(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, level);
 }
 
 void LevelControl::SaveCurLevelCups() const {
@@ -213,11 +213,11 @@ float LevelControl::UIScreenHeight() const {
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
 
 void LevelControl::PlayBgAudio() {
-    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic);
+    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic, musicPlace);
 }
 
 void LevelControl::CloseBgAudio() {
-    if (bgMusicAudioID != -1) AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
+    if (bgMusicAudioID != -1) musicPlace = AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
 }
 
 }  // namespace watersort

@@ -147,6 +147,7 @@ public:
     float BannerHeight() const;
     float bannerH = 0;  ///< room that is kept for the banner
 
+    /// The music goes on where it was closed.
     void PlayBgAudio();
     void CloseBgAudio();
     /// Pouring sounds that are meant to be heard.
@@ -165,6 +166,7 @@ private:
     NormalTimeHelper reliveTimer{TimeType::SecTimeCount, 3};
     int curLevelcomCupNum = 0;
     int bgMusicAudioID = -1;
+    float musicPlace = 0;
     std::vector<Colour> curShinmingColorIds;
     bool isCurShinmingLevel = false;
     int quickPassTapNum = 0;

@@ -24,7 +24,7 @@ const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
 const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
 }  // namespace
 
-LevelData& LevelControl::Data() const { return DataManagerPool::Instance().GetModel<LevelManager>()->data; }
+LevelData& LevelControl::Data() const { return DataManagerPool::Of<LevelManager>().data; }
 
 // ---- coins and the jar
 

@@ -21,7 +21,7 @@ namespace {
 
 template <class Manager>
 Manager& Saved() {
-    return *DataManagerPool::Instance().GetModel<Manager>();
+    return DataManagerPool::Of<Manager>();
 }
 
 int64_t ReadTime(const std::string& text) { return ParseNumber<int64_t>(text).value_or(0); }

@@ -11,7 +11,7 @@
 
 namespace watersort {
 
-RankManager& RankControl::Manager() { return *DataManagerPool::Instance().GetModel<RankManager>(); }
+RankManager& RankControl::Manager() { return DataManagerPool::Of<RankManager>(); }
 
 BigInteger RankControl::CurPlayerScore() const {
     const std::string& digits = Data().curPlayerScore;

@@ -15,8 +15,7 @@ Value ForTone(const std::vector<Value>& values, BgColorAdjustType tone, Value ot
 }
 }  // namespace
 
-BgSkinControl::BgSkinControl()
-    : NewSkinControl(SkinType::bgSkin, DataManagerPool::Instance().GetModel<BgSkinManager>()->data) {}
+BgSkinControl::BgSkinControl() : NewSkinControl(SkinType::bgSkin, DataManagerPool::Of<BgSkinManager>().data) {}
 
 void BgSkinControl::SetCurBgSprite(Delegate<void(ResourcesInfo&)> onLoaded) const {
     ResLoadHelper::LoadAsset(BgPath(CurResId()), std::move(onLoaded));

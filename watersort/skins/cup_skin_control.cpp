@@ -13,8 +13,7 @@ constexpr int onDark = 100;
 bool IsDark() { return BgSkinControl::Instance().ColorAdjustType() == BgColorAdjustType::Dark; }
 }  // namespace
 
-CupSkinControl::CupSkinControl()
-    : NewSkinControl(SkinType::cupSkin, DataManagerPool::Instance().GetModel<CupSkinManager>()->data) {}
+CupSkinControl::CupSkinControl() : NewSkinControl(SkinType::cupSkin, DataManagerPool::Of<CupSkinManager>().data) {}
 
 std::string CupSkinControl::CupInsidePath() const { return watersort::CupInsidePath(CurResId()); }
 std::string CupSkinControl::CupFramePath() const {

@@ -5,12 +5,11 @@
 
 namespace watersort {
 
-HeadSkinControl::HeadSkinControl()
-    : NewSkinControl(SkinType::headSkin, DataManagerPool::Instance().GetModel<HeadSkinManager>()->data) {}
+HeadSkinControl::HeadSkinControl() : NewSkinControl(SkinType::headSkin, DataManagerPool::Of<HeadSkinManager>().data) {}
 std::string HeadSkinControl::CurSkinName() const { return HeadName(CurResId()); }
 
 HeadFrameSkinControl::HeadFrameSkinControl()
-    : NewSkinControl(SkinType::headFramSkin, DataManagerPool::Instance().GetModel<HeadFrameSkinManager>()->data) {}
+    : NewSkinControl(SkinType::headFramSkin, DataManagerPool::Of<HeadFrameSkinManager>().data) {}
 std::string HeadFrameSkinControl::CurSkinName() const { return HeadFrameName(CurResId()); }
 
 }  // namespace watersort

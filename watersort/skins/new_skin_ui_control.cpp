@@ -23,7 +23,7 @@ bool HasOffers(SkinUIPageType page) {
     return kind && !kind->CoinSkins().empty();
 }
 
-NewSkinUIData& Pause() { return DataManagerPool::Instance().GetModel<NewSkinUIManager>()->data; }
+NewSkinUIData& Pause() { return DataManagerPool::Of<NewSkinUIManager>().data; }
 }  // namespace
 
 NewSkinControl* NewSkinUIControl::KindOf(SkinUIPageType page) {

@@ -9,6 +9,7 @@ namespace watersort {
 
 void UnlockUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
+    AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     const auto kind = GetArg<SkinType>(0);
     const std::string picture = IconPath(kind, GetArg<int>(1));
     for (const std::string_view place : {"imgSkinIconShow", "imgSkinIconRect"})

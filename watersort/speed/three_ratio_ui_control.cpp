@@ -21,9 +21,7 @@ constexpr int boost = 3;
 const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
 }  // namespace
 
-ThreeRatioUIData& ThreeRatioUIControl::Data() const {
-    return DataManagerPool::Instance().GetModel<ThreeRatioUIManager>()->data;
-}
+ThreeRatioUIData& ThreeRatioUIControl::Data() const { return DataManagerPool::Of<ThreeRatioUIManager>().data; }
 
 void ThreeRatioUIControl::OnInit() {
     Data().curRatio = std::clamp(Data().curRatio, 1, boost);

@@ -40,7 +40,7 @@ const std::vector<const TaskConfig*>& RowsOf(TaskType type) {
 }
 }  // namespace
 
-TaskData& TaskControl::Data() { return DataManagerPool::Instance().GetModel<TaskManager>()->data; }
+TaskData& TaskControl::Data() { return DataManagerPool::Of<TaskManager>().data; }
 
 void TaskControl::OnInit() {
     taskList.clear();

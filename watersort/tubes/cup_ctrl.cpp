@@ -2,8 +2,6 @@
 
 #include "engine/content/content.h"
 #include "framework/language/lang_module.h"
-#include "framework/messages/global_event_type.h"
-#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
@@ -43,17 +41,11 @@ CupCtrl::CupCtrl() {
     });
     CupSkinControl::Instance().AddRefreshSkinAction(refresh);
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
-    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&CupCtrl::OnGamePause>(this));
 }
 
 void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
-}
-
-void CupCtrl::OnGamePause(const Args* args) {
-    const bool isPaused = args->Get<bool>(0);
-    for (const auto& cup : cups) isPaused ? cup->StopSound() : cup->PlaySound();
 }
 
 // ---- a level

@@ -1,6 +1,5 @@
 #pragma once
 #include "common/widgets/single_class.h"
-#include "engine/core/args.h"
 #include "engine/core/handlers.h"
 #include "engine/ui/pointer.h"
 #include "watersort/board/board.h"
@@ -94,8 +93,6 @@ public:
     void OnCupCompleted(CupItemCtrl& cup) override;
 
 private:
-    /// While the game stands still no water is heard.
-    void OnGamePause(const Args* args);
     void Forget();
     void MakeCups();
     CupItemCtrl& MakeCup();

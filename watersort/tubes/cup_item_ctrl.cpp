@@ -89,6 +89,7 @@ void CupItemCtrl::PutDown() {
 void CupItemCtrl::Refuse() {
     if (!ProcessControl::Instance().curProcessData.isAddBubbyEff) return;
     if (IsIdle()) view.Shake();
+    AudioCtrl::PlayAudio(AudioDefine::refusedSound);
     AudioCtrl::PlayVibrative();
 }
 
@@ -280,9 +281,12 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     ComeToRest();
 }
 
+/// It begins where its pitch tells how full the tube is already.
 void CupItemCtrl::PlaySound() {
-    if (state == CupState::ReceiveWater && receiveWaterAudioID == -1)
-        receiveWaterAudioID = AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic);
+    constexpr float secondsPerUnit = .2f;
+    if (receiveWaterAudioID == -1)
+        receiveWaterAudioID =
+            AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic, secondsPerUnit * view.Water().water.Amount());
 }
 
 void CupItemCtrl::StopSound() {

@@ -54,10 +54,6 @@ public:
     /// All who pour into it do so faster.
     void HurrySources();
 
-    /// Of the water that falls into it, if any does.
-    void PlaySound();
-    void StopSound();
-
     /// Shows the record at once, with everything at rest.
     void Sync();
 
@@ -81,6 +77,9 @@ private:
     float Speed() const;
     float LeanToPour() const;
     void ComeToRest();
+    /// Of the water that falls into it.
+    void PlaySound();
+    void StopSound();
     void ShowCompletion(bool isAtOnce);
 
     CupTable& board;

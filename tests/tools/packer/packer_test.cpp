@@ -39,7 +39,7 @@ protected:
         Write("tables/ItemConfig.json", R"({"Datas": [{"ItemID": 1}, {"ItemID": 2}]})");
         Write("tables/README.md", "not for the game");
         Write("texts/en.json", "{\n  \"Play\": \"Play\",\n  \"Sdk_And\": \"and\"\n}");
-        Write("texts/de.json", "{\n  \"Play\": \"Spielen\",\n  \"Sdk_And\": \"und\"\n}");
+        Write("texts/de.json", "{\"Play\": \"Spielen\"}");
     }
     void TearDown() override { fs::remove_all(root); }
 
@@ -70,6 +70,7 @@ TEST_F(PackerTest, WhatWasPackedIsRead) {
 
     const auto texts = engine::ParseJson(*content.Read("tables/LanguageConfig"));
     EXPECT_EQ(texts->at("Datas").at(0).at("ge"), "Spielen");
+    EXPECT_EQ(texts->at("Datas").at(1).at("ge"), "and") << "not translated yet";
     EXPECT_EQ(texts->at("Datas").at(0).size(), 24) << "languages without texts have a column as well";
     EXPECT_EQ(engine::ParseJson(*content.Read("Config/GFLanguageConfig"))->size(), 1);
 
@@ -125,7 +126,6 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"tables/Bad.json", "{\n\"a\": 1,\n}", "tables/Bad.json:3: syntax error"},
         {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" stands twice"},
         {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
-        {"texts/de.json", "{\"Play\": \"Spielen\"}", "texts/de.json:1: \"Sdk_And\" is missing"},
         {"fonts/families.xml", "<Fonts>\n<Font file=\"Unicorn.ttf\"/></Fonts>",
          "families.xml:2: font \"Unicorn.ttf\" is not installed"},
     };

@@ -20,7 +20,7 @@
 namespace watersort {
 
 namespace {
-NormalBoardManager& Saved() { return *DataManagerPool::Instance().GetModel<NormalBoardManager>(); }
+NormalBoardManager& Saved() { return DataManagerPool::Of<NormalBoardManager>(); }
 
 /// How much there is of each colour, whichever it is: a level may have got another board since.
 std::vector<int> AmountsOf(const std::vector<Tube>& tubes) {

@@ -1,0 +1,31 @@
+#pragma once
+#include <sndfile.h>
+
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+namespace engine {
+
+/// Decodes the bytes of a sound file, which have to outlive it, into frames of two samples: left and right.
+class SoundReader {
+public:
+    explicit SoundReader(std::string_view bytes);
+    ~SoundReader();
+    SoundReader(const SoundReader&) = delete;
+
+    const char* Error() const;  ///< null when the file can be read
+    int Rate() const { return info.samplerate; }
+    int64_t Frames() const { return info.frames; }
+    /// Fills the room with whole frames and returns how many; 0 at the end.
+    int64_t Read(std::span<int16_t> room);
+    void Seek(int64_t frame);
+
+private:
+    std::string_view bytes;
+    sf_count_t place = 0;
+    SF_INFO info{};
+    SNDFILE* file;
+};
+
+}  // namespace engine

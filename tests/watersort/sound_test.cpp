@@ -1,0 +1,63 @@
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "tests/watersort/game.h"
+
+namespace watersort {
+namespace {
+
+/// Counts the sounds that begin.
+class Ear : public Tracked {
+public:
+    Ear() {
+        MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {this, [this](const Args*) { ++heard; }});
+    }
+    int Heard() { return std::exchange(heard, 0); }
+
+private:
+    int heard = 0;
+};
+
+TEST(Sounds, EveryMomentHasItsOwn) {
+    Game game(12);
+    game.Deal({"1/2", "2/2", "1/1", "2/1"});
+    Ear ear;
+    const struct {
+        const char* moment;
+        std::function<void()> act;
+        int sounds;
+    } moments[] = {
+        {"lifted", [&] { game.Tap(0); }, 1},
+        {"refused and set down", [&] { game.Tap(2); }, 2},
+        {"a button and its pop-up", [&] { game.driver.Tap("btnSetting"); }, 2},
+        {"both again", [&] { game.driver.Press('\x1b'); }, 2},
+        {"lifted and poured", [&] { game.Pour({0, 1}); }, 2},
+        {"a button and its help", [&] { game.driver.Tap("Revoca/btnDirecUseItem"); }, 2},
+    };
+    for (const auto& [moment, act, sounds] : moments) {
+        act();
+        game.driver.Run(1);
+        EXPECT_EQ(ear.Heard(), sounds) << moment;
+    }
+}
+
+TEST(Sounds, WaterHoldsStillWithTheGameAndFallsOn) {
+    Game game(12);
+    game.Deal({"1/2/2", "#"});
+    game.Pour({0, 1});
+    const std::vector<int>& pouring = LevelControl::Instance().curPlayAudioID_Loop;
+    ASSERT_TRUE(game.driver.RunUntil([&] { return !pouring.empty(); }));
+    const std::vector<int> before = pouring;
+    Ear ear;
+    for (const bool isPaused : {true, false}) {
+        GameFrameEntry::PauseGame(isPaused, true);
+        game.driver.Run(.1);
+        EXPECT_EQ(pouring, before);
+    }
+    EXPECT_EQ(ear.Heard(), 0) << "it does not begin anew";
+    game.Rest();
+    EXPECT_TRUE(pouring.empty());
+}
+
+}  // namespace
+}  // namespace watersort
