@@ -51,6 +51,7 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<DynamicResolution>();
     ComponentKinds::Register<SafeAreaPanel>();
     ComponentKinds::Register<ScreenFitCamera>();
+    ComponentKinds::Register<TallWindowZoom>();
     ComponentKinds::Register<UIBGScaler>();
 
     // Buttons and taps

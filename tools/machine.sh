@@ -9,18 +9,21 @@ install_packages() {
     [ -z "$missing" ] && return
     if [ "$(id -u)" != 0 ]; then
         if ! command -v sudo >/dev/null; then
-            echo "These packages are missing; install them as root:" $missing >&2
+            echo "Some packages are missing. Install them as root, then start this again:" >&2
+            echo "  apt-get update && apt-get install --no-install-recommends" $missing >&2
             return 1
         fi
         root=(sudo)
     fi
-    echo "Installing" $missing
     "${root[@]}" apt-get -qq update &&
-        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq install -y --no-install-recommends $missing >/dev/null
+        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends $missing
 }
 
-# build release|debug [TARGET...]: without a target everything, with packed content
+# build release|debug [TARGET...]: everything, with packed content, or only what is named
 build() {
     [ -f "build/$1/build.ninja" ] || cmake --preset "$1" >/dev/null || return
-    ninja -C "build/$1" --quiet "${@:2}"
+    # Somebody who looks on sees how far it is; a log only needs what went wrong.
+    local quiet=--quiet
+    if [ -t 1 ]; then quiet=; fi
+    ninja -C "build/$1" $quiet "${@:2}"
 }

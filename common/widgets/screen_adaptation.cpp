@@ -50,6 +50,12 @@ Task<> CanvasAdaptive::LogDesignResolution() const {
         design.x, design.y, Window::Instance().Width(), Window::Instance().Height());
 }
 
+void TallWindowZoom::LateStep(float) {
+    const Canvas* root = Canvas::RootOf(object);
+    const float zoom = root ? std::max(root->transform.Size().y / drawnHeight, 1.f) : 1;
+    if (zoom != transform.Scale().x) transform.SetScale(zoom);
+}
+
 void SafeAreaPanel::Created() { (target ? *target.Get() : object).transform.SetAnchors(Vec2(0), Vec2(1)); }
 
 // ---- the world

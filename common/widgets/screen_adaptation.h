@@ -25,6 +25,17 @@ private:
 };
 DESCRIBE(CanvasAdaptive, widthControlsHeightFactor, heightControlsWidthFactor, isHeightCtrWidthFixedWidth)
 
+/// Enlarges scenery as soon as the window is taller than it was drawn for.
+class TallWindowZoom : public Component {
+public:
+    float drawnHeight = 2400;
+
+private:
+    void Started() override { LateStep(0); }
+    void LateStep(float) override;
+};
+DESCRIBE(TallWindowZoom, drawnHeight)
+
 /// Keeps a panel where nothing of the device covers it. All of a desktop window can be seen.
 class SafeAreaPanel : public Component {
 public:

@@ -4,6 +4,7 @@
 #include "engine/core/random.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
 #include "engine/render/renderer.h"
@@ -16,7 +17,6 @@
 
 #include <cmath>
 #include <cstdlib>
-#include <filesystem>
 #include <optional>
 #include <stdexcept>
 
@@ -24,21 +24,6 @@ namespace engine {
 
 namespace {
 constexpr double frameSeconds = 1. / 60;
-
-/// A folder that goes with its owner.
-class TemporaryFolder {
-public:
-    TemporaryFolder() {
-        std::string name = (std::filesystem::temp_directory_path() / "driver-XXXXXX").string();
-        if (!mkdtemp(name.data())) throw std::runtime_error("no temporary folder");
-        path = name;
-    }
-    ~TemporaryFolder() {
-        std::error_code error;
-        std::filesystem::remove_all(path, error);
-    }
-    std::string path;
-};
 
 bool IsShownItself(const Object& object) {
     const Vec3 scale = object.transform.WorldScale();
@@ -83,6 +68,8 @@ struct Driver::Running {
 };
 
 Driver::Driver(Options options) {
+    // Frames without pixels give the drawing threads of a machine without a graphics card nothing to do but wake up.
+    setenv("LP_NUM_THREADS", "0", 0);
     Clock::Set(options.time);
     Random::Shared().Seed(options.seed);
     running = std::make_unique<Running>();

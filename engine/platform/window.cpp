@@ -5,6 +5,8 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cstdlib>
+#include <string_view>
 
 namespace engine {
 
@@ -19,8 +21,12 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
         Console::Error("No picture on this machine: {}", SDL_GetError());
         return false;
     }
-    if (!isHidden && SDL_GetCurrentVideoDriver() == std::string_view("offscreen"))
-        Console::Warning("There is no display: everything runs, but unseen");
+    // Where nothing else works a game would run without being seen.
+    if (!isHidden && !std::getenv("SDL_VIDEODRIVER") && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+        Console::Error("There is no display to open a window on");
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        return false;
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

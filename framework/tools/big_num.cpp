@@ -48,8 +48,7 @@ BigInteger Multiply(const BigInteger& amount, Number factor) {
 }  // namespace
 
 void BigNumExtension::SetBigNumSymbol(std::map<int, std::string> symbols) {
-    if (symbols.empty() || symbols.begin()->first < 2)
-        return CLog::Error("The table of large numbers is invalid.");
+    if (symbols.empty() || symbols.begin()->first < 2) return CLog::Error("The table of large numbers is invalid.");
     Known() = {{}, size_t(symbols.begin()->first)};
     for (auto& [magnitude, name] : symbols) Known().names.push_back(std::move(name));
 }

@@ -98,7 +98,7 @@ void HostPages::ShowExitDialog() {
     CloseWith(page, "btnClose");
     CloseWith(page, "btnStay");
     CloseWith(page, "btnQuit", [] { Application::Instance().Quit(); });
-    tasks.Run(&UIAnim, Ref<Object>(OutletObjects(&page).GetObject("obj")), EUIAnim::ScaleIn);
+    FadeTo(page.Child(0), 0, .16f).From().OnRealTime();
 }
 
 // ---- what stands in for ads

@@ -1,5 +1,6 @@
 #include "sdk/services/evaluate_ui.h"
 
+#include "engine/motion/tween.h"
 #include "framework/screens/clicks.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/sdk_extension.h"
@@ -8,10 +9,7 @@
 
 namespace sdk {
 
-EvaluateUI::EvaluateUI() : BaseUI(EUINode::UIMessage) {
-    OpenAnim = EUIAnim::FadeIn;
-    CloseAnim = EUIAnim::FadeOut;
-}
+EvaluateUI::EvaluateUI() : BaseUI(EUINode::UIMessage) { CloseAnim = EUIAnim::FadeOut; }
 
 void EvaluateUI::InitializeComponent() {
     fullStars = Get("Choise");
@@ -21,6 +19,7 @@ void EvaluateUI::InitializeComponent() {
 }
 
 void EvaluateUI::OnCreate() {
+    FadeTo(sceneObject->Child(0), 0, .16f).From().OnRealTime();
     style = GetArg<EvaluateStyle>();
     Get("New")->SetActive(style.layout == EvaluateStyle::Layout::Stars);
     Get("XunWenpingjia")->SetActive(style.layout == EvaluateStyle::Layout::Ask);
@@ -77,10 +76,10 @@ void EvaluateUI::ChooseStars(int stars) {
     if (std::exchange(hasChosen, true)) return;
     EvaluatePrompt::MarkRated();
     Report(fmt::format("click{}", stars));
-    if (stars >= style.starsForStore) return GoToStore();
-    if (!SDKExtension::IsOpen(SDKOpenFunction::ShowFeedback)) return CloseSelf();
     for (int i = 0; i < fullStars->ChildCount(); ++i) fullStars->Child(i).SetActive(i < stars);
     fullStars->SetActive(true);
+    if (stars >= style.starsForStore) return GoToStore();
+    if (!SDKExtension::IsOpen(SDKOpenFunction::ShowFeedback)) return CloseSelf();
     btnTrue->SetActive(true);
     btnFalse->SetActive(true);
     btnNext->SetActive(false);

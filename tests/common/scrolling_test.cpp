@@ -136,7 +136,7 @@ TEST_F(Column, TheWheelMovesIt) {
     EXPECT_NEAR(HeightOf(5), -320, .1) << "up shows what lies above";
 }
 
-TEST(Grid, ManyRowsInALine) {
+TEST(Grid, ScrollsSeveralRowsInALine) {
     const Session session;
     Object& object = Object::Create("Grid");
     UScrollRectGrid& grid = object.Add<UScrollRectGrid>();

@@ -4,12 +4,15 @@
 #include "engine/debug/driver.h"
 #include "engine/motion/tween.h"
 #include "engine/platform/input.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/scene/world.h"
 
 #include <SDL_keycode.h>
 #include <gtest/gtest.h>
 
 #include <csignal>
+#include <cstdlib>
+#include <filesystem>
 
 using namespace engine;
 
@@ -102,15 +105,27 @@ TEST(Application, StandsStillUnlessItIsInFront) {
 }
 
 TEST(Application, EverybodySavesOnATerminationSignal) {
+    const TemporaryFolder data;
     for (const int signal : {SIGTERM, SIGINT, SIGHUP}) {
         calls.clear();
-        const int exitCode = Application::Run({.hidden = true, .dataFolder = testing::TempDir()}, [&] {
+        const int exitCode = Application::Run({.hidden = true, .dataFolder = data.path}, [&] {
             Object::Create("listener").Add<Listener>();
             std::raise(signal);
         });
         EXPECT_EQ(exitCode, 0);
         EXPECT_EQ(calls, "away quit ");
     }
+}
+
+TEST(Application, DoesNotRunUnseen) {
+    if (std::filesystem::exists("/dev/dri")) GTEST_SKIP() << "a window could open on the bare console";
+    const std::string display = std::getenv("DISPLAY") ? std::getenv("DISPLAY") : "";
+    for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"}) unsetenv(name);
+    ConsoleRecord log;
+    const TemporaryFolder data;
+    EXPECT_NE(Application::Run({.dataFolder = data.path}, [] { Application::Instance().Quit(); }), 0);
+    EXPECT_EQ(log.Count("no display", Severity::Error), 1);
+    if (!display.empty()) setenv("DISPLAY", display.c_str(), 1);
 }
 
 TEST(Application, TimeScaleSlowsTheGameAndNotTheClock) {

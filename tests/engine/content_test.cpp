@@ -2,9 +2,9 @@
 
 #include "engine/content/pack.h"
 #include "engine/core/console.h"
+#include "engine/platform/temporary_folder.h"
 
 #include <gmock/gmock.h>
-#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -19,7 +19,8 @@ namespace {
 /// A pack with one page of two pictures, a large picture, and a template that shows them all.
 class ContentTest : public Test {
 protected:
-    const std::string path = std::filesystem::temp_directory_path() / fmt::format("content_test{}.pack", getpid());
+    const TemporaryFolder folder;
+    const std::string path = folder.path + "/content.pack";
 
     void SetUp() override {
         PackWriter writer;
@@ -35,7 +36,6 @@ protected:
         index.otherNames = {{"HomeUI", "ui/MainMenu/HomeUI"}, {"PublickBK/jb_d", "coin"}};
         ASSERT_TRUE(writer.Write(path, index));
     }
-    void TearDown() override { std::filesystem::remove(path); }
 
     std::string Bytes() const {
         std::ifstream file(path, std::ios::binary);

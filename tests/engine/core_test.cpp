@@ -128,7 +128,7 @@ TEST(Random, DealsTheSameFromTheSameSeed) {
     EXPECT_EQ(a.Int(5, 5), 5);
 }
 
-TEST(Text, NumbersAndPlaces) {
+TEST(Text, ReadsNumbersAndFillsPlaces) {
     EXPECT_EQ(ParseNumber<int>(" +12 "), 12);
     EXPECT_EQ(ParseNumber<int>("12a"), std::nullopt);
     EXPECT_EQ(ParseNumber<int>("99999999999"), std::nullopt);

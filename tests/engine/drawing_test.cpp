@@ -1,4 +1,5 @@
 #include "engine/core/console.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/platform/window.h"
 #include "engine/render/particles.h"
 #include "engine/render/renderer.h"
@@ -275,7 +276,7 @@ TEST_F(Drawing, FitsEveryWindow) {
     }
 }
 
-TEST_F(Drawing, SeveralCamerasOneAboveTheInterface) {
+TEST_F(Drawing, CamerasLieBehindAndAboveTheInterface) {
     Add(*root, {{0, 0}, {600, 600}}, green);
     const auto addCamera = [](const char* name, float depth, int layer) -> Camera& {
         Camera& camera = Object::Create(name).Add<Camera>();
@@ -350,7 +351,7 @@ TEST_F(Drawing, OthersDrawBetweenCanvases) {
     EXPECT_EQ(ColorAt({-200, 400}), green);
 }
 
-TEST_F(Drawing, MaterialsOfTheirOwn) {
+TEST_F(Drawing, MaterialsChangeColours) {
     const auto material = std::make_shared<Material>(Material{"light", {}, {}});
     Add(*root, {{-200, 0}, {200, 200}}, "#404040").SetMaterial(material);
     Add(*root, {{200, 0}, {200, 200}}, red).SetMaterial(std::make_shared<Material>(Material{"mark-grey", {}, {}}));
@@ -401,7 +402,8 @@ TEST_F(Drawing, ParticlesFlyAndEnd) {
 
 TEST_F(Drawing, PicturesSurviveTheirFile) {
     Pixels pixels{2, 1, 4, {255, 0, 0, 255, 0, 64, 0, 128}};
-    const std::string path = testing::TempDir() + "drawing_test.png";
+    const TemporaryFolder folder;
+    const std::string path = folder.path + "/two.png";
     ASSERT_TRUE(SavePng(pixels, path));
     const auto read = LoadPng(path);
     ASSERT_TRUE(read);

@@ -2,6 +2,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/settings.h"
+#include "engine/platform/temporary_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -17,16 +18,11 @@ namespace {
 
 class DataFolder : public testing::Test {
 protected:
-    void SetUp() override {
-        std::string made = (fs::temp_directory_path() / "platform-XXXXXX").string();
-        ASSERT_TRUE(mkdtemp(made.data()));
-        Files::SetDataFolder(made);
-    }
-    void TearDown() override {
-        fs::remove_all(Files::DataFolder());
-        Files::SetDataFolder("");
-    }
+    DataFolder() { Files::SetDataFolder(device.path); }
+    ~DataFolder() override { Files::SetDataFolder(""); }
     static std::string In(const std::string& name) { return Files::DataFolder() + "/" + name; }
+
+    const TemporaryFolder device;
 };
 
 TEST_F(DataFolder, AKilledWriterLeavesTheOldOrTheNewFile) {

@@ -2,13 +2,13 @@
 #include "engine/core/console.h"
 #include "engine/core/session.h"
 #include "engine/platform/browser.h"
+#include "engine/platform/temporary_folder.h"
 #include "tests/web_server.h"
 
 #include <gtest/gtest.h>
 
 #include <atomic>
 #include <chrono>
-#include <filesystem>
 #include <fstream>
 #include <thread>
 
@@ -90,10 +90,10 @@ TEST_F(Web, EveryFailureIsAnAnswer) {
 }
 
 TEST_F(Web, ReadsPlainPathsAndFileAddresses) {
-    const std::string path = std::filesystem::temp_directory_path() / "a name with ä, # and %20";
+    const TemporaryFolder folder;
+    const std::string path = folder.path + "/a name with ä, # and %20";
     std::ofstream(path) << "words";
     EXPECT_EQ(Ask({.address = path}).body, "words");
-    std::filesystem::remove(path);
     EXPECT_EQ(Ask({.address = "file:///dev/null"}).status, 200);
 }
 

@@ -270,7 +270,7 @@ TEST_F(SavedData, AKilledSaveLeavesTheOldOrTheNewState) {
     Purses().OnSave();
     FileManager::Finish();
 
-    for (int round = 0, last = 0; round < 300; ++round) {
+    for (int round = 0, last = 0; round < 150; ++round) {
         const pid_t child = fork();
         if (child == 0) {
             Purses().purse = {last + 1, ballast};

@@ -3,6 +3,7 @@
 #include "engine/core/console.h"
 #include "engine/motion/motion.h"
 #include "engine/platform/files.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/scene/world.h"
 #include "framework/framework.h"
 
@@ -22,14 +23,12 @@ namespace framework {
 class GameTest : public testing::Test {
 protected:
     GameTest() {
-        std::filesystem::remove_all(folder);
         Clock::Set(1'767'225'600'000);
         Restart();
     }
     ~GameTest() override {
         session.reset();
         Clock::Release();
-        std::filesystem::remove_all(folder);
     }
 
     void Restart() {
@@ -63,7 +62,8 @@ protected:
         return condition();
     }
 
-    const std::string folder = std::filesystem::temp_directory_path() / ("framework_test_" + std::to_string(getpid()));
+    const TemporaryFolder device;
+    const std::string& folder = device.path;
     ConsoleRecord log;
 
 private:

@@ -88,7 +88,7 @@ TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
     EXPECT_NE(sounds.Play(Pour), sounds.Play(Pour)) << "each loop can be stopped by itself";
 }
 
-TEST_F(Sound, OneAfterTheOther) {
+TEST_F(Sound, ASequencePlaysOneAfterTheOther) {
     sounds.Play(AudioCompositeType::Sequence, {Knock, Missing, Pour, Knock});
     Run(.1);
     EXPECT_EQ(Heard(), "+");
@@ -101,7 +101,7 @@ TEST_F(Sound, OneAfterTheOther) {
     EXPECT_EQ(Heard(), "-");
 }
 
-TEST_F(Sound, OneAtATime) {
+TEST_F(Sound, ASingleSoundFadesBeforeTheNextOne) {
     sounds.Play(AudioCompositeType::Single, {SlowPour});
     Run(.5);
     sounds.Play(AudioCompositeType::Single, {Star});

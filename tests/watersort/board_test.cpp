@@ -1,6 +1,6 @@
 #include "watersort/board/board.h"
 #include "engine/core/console.h"
-#include "engine/core/random.h"
+#include "tests/watersort/shuffled_tubes.h"
 #include "watersort/board/tube_text.h"
 
 #include <gmock/gmock.h>
@@ -19,17 +19,7 @@ std::vector<std::string> Write(const std::vector<Tube>& tubes) {
     return texts;
 }
 
-/// A shuffled board with four empty tubes: there is always another pour.
-std::vector<Tube> Deal(int colours, int capacity, Random& random) {
-    std::vector<Colour> units;
-    for (Colour colour = 1; colour <= colours; ++colour) units.insert(units.end(), capacity, colour);
-    std::shuffle(units.begin(), units.end(), random);
-    std::vector<Tube> tubes(colours + 4, Tube{capacity, {}});
-    for (size_t i = 0; i < units.size(); ++i) tubes[i / capacity].units.push_back({units[i]});
-    return tubes;
-}
-
-TEST(TubeText, Levels) {
+TEST(TubeText, IsReadFromLevelsAndSaves) {
     struct Case {
         std::string text;
         TubeFormat format;
@@ -76,7 +66,7 @@ TEST(TubeText, DamagedBoardIsRefusedWithOneLine) {
     }
 }
 
-TEST(Pour, Rules) {
+TEST(Pour, GoesOntoItsOwnColourAsFarAsThereIsRoom) {
     struct Case {
         std::string source, target;
         bool isTapReady;
@@ -111,7 +101,7 @@ TEST(Pour, Rules) {
     }
 }
 
-TEST(Board, CompleteDecidedAndStuck) {
+TEST(Board, KnowsWhenItIsWonDecidedOrStuck) {
     struct Case {
         std::vector<std::string> tubes;
         bool isComplete, isDecided;
@@ -138,7 +128,7 @@ TEST(Board, CompleteDecidedAndStuck) {
 TEST(Board, LongPlayCanBeReplayedAndTakenBack) {
     for (uint64_t seed = 1; seed <= 20; ++seed) {
         Random random(seed);
-        const std::vector<Tube> start = Deal(8, 4 + int(seed % 2), random);
+        const std::vector<Tube> start = ShuffledTubes(8, 4, 4 + int(seed % 2), random);
         Board board(start);
         for (int i = 0; i < 3000; ++i) {
             const Move move{random.Int(0, 11), random.Int(0, 11)};

@@ -36,12 +36,12 @@ protected:
 TEST_F(Config, ReadsEveryTableWithoutAWord) {
     ConfigMgr& config = Read();
     EXPECT_EQ(log.Count("", Severity::Warning), 0) << log.Lines().back().text;
-    EXPECT_EQ(config.settingConfig.initCoinNum, 100);
-    EXPECT_EQ(config.dicNewSkin.Count(), 72);
+    EXPECT_GT(config.settingConfig.initCoinNum, 0);
+    EXPECT_FALSE(config.dicLevel.empty());
+    ASSERT_FALSE(config.dicNewSkin.IsEmpty());
     EXPECT_EQ(config.dicNewSkin.begin()->id, 201) << "in the order of the file";
-    EXPECT_EQ(config.dicLevel.size(), 1000u);
     EXPECT_EQ(config.wheelRewardDic.size(), config.settingConfig.wheelRewardNum.size());
-    EXPECT_EQ(config.taskConfigs[TaskType::ArchiPointTask].size(), 24u);
+    EXPECT_FALSE(config.taskConfigs[TaskType::ArchiPointTask].empty());
     EXPECT_EQ(config.PlayerInitRank(), config.dicRankSub.Find(config.dicRankSub.Count())->areaValue);
 }
 

@@ -9,8 +9,8 @@
 #include "watersort/board/tube_text.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -18,6 +18,7 @@
 #include <gtest/gtest.h>
 
 #include <climits>
+#include <functional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -35,6 +36,14 @@ inline void OpenGame(int level) {
     Scenes::Load("MineGameMain");
 }
 
+/// Puts another board in place of that of the level: in one row, if nobody says how many tubes each has.
+inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
+    LevelConfig& level = LevelControl::Instance().curLevelConfig;
+    level.cups = rows.empty() ? std::vector{int(waters.size())} : std::move(rows);
+    level.waters = std::move(waters);
+    ASSERT_TRUE(CupCtrl::Instance().LoadLevelCups(*CupCtrl::Instance().Area()));
+}
+
 /// The game, opened at a level; at 0 it starts as it does for players.
 class Game {
 public:
@@ -44,12 +53,8 @@ public:
         driver.Run(1);  // until the cover of the start is gone
     }
 
-    /// Puts another board in place of that of the level.
-    void Deal(std::vector<std::string> waters) {
-        LevelConfig& level = LevelControl::Instance().curLevelConfig;
-        level.cups = {int(waters.size())};
-        level.waters = std::move(waters);
-        ASSERT_TRUE(Board().LoadLevelCups(*Board().Area()));
+    void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
+        watersort::Deal(std::move(waters), std::move(rows));
         driver.RunFrames(2);
     }
 
@@ -65,6 +70,20 @@ public:
         return driver.RunUntil([&] { return Board().IsAtRest(); });
     }
 
+    /// Presses a button again and again, and closes whatever comes up, as players do who only want to play.
+    bool TapUntil(std::string_view button, const std::function<bool()>& goal) {
+        return driver.RunUntil(
+            [&] {
+                if (goal()) return true;
+                for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
+                    if (driver.IsShown(each)) driver.Tap(each);
+                if (driver.IsShown(button)) driver.Tap(button);
+                driver.Run(.2);
+                return false;
+            },
+            20);
+    }
+
     /// As a good player would do it, as soon as each tube can be had.
     bool Win() {
         Solver solver;
@@ -72,7 +91,7 @@ public:
         if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
         for (const Move move : solver.Answer().moves) {
             const auto stands = [](int cup) { return StateOf(cup) == CupState::CupIdel; };
-            if (!driver.RunUntil([&] { return IsReady() && stands(move.from) && stands(move.to); })) return false;
+            if (!driver.RunUntil([&] { return stands(move.from) && stands(move.to) && IsReady(); })) return false;
             Pour(move);
         }
         return Board().IsLevelCom();

@@ -1,4 +1,5 @@
 #include "engine/platform/files.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/flow/process_control.h"
@@ -38,20 +39,12 @@ void OpenWithPopUps() {
 /// A player who comes back again and again.
 class HomeTest : public testing::Test {
 protected:
-    HomeTest() : folder(std::filesystem::temp_directory_path() / "home_test" / std::to_string(getpid())) {
-        std::filesystem::remove_all(folder);
-        Start("MainFunUI");  // the first time leads into the first level
-    }
-    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(true, isWon, false); }
-
-    ~HomeTest() override {
-        driver.reset();
-        std::filesystem::remove_all(folder);
-    }
+    HomeTest() { Start("MainFunUI"); }  // the first time leads into the first level
+    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(LevelExit::Home, isWon); }
 
     void Start(std::string_view firstScreen) {
         driver.reset();
-        driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = folder});
+        driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = device.path});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
     }
@@ -64,7 +57,7 @@ protected:
         return item->RectTrans()->Parent()->transform.Height() + item->RectTrans()->transform.AnchoredPosition().y;
     }
 
-    const std::string folder;
+    const TemporaryFolder device;
     std::optional<Driver> driver;
 };
 
@@ -177,7 +170,7 @@ TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
     LeaveLevel();
     driver.reset();
     for (const std::string_view manager : {"LevelManager", "CupSkinManager"})
-        std::ofstream(folder + "/LocalFile/Murvale/" + std::string(manager) + ".txt") << "broken";
+        std::ofstream(device.path + "/LocalFile/Murvale/" + std::string(manager) + ".txt") << "broken";
     Start("MainFunUI");
     EXPECT_GT(driver->log.Count("LevelManager", Severity::Warning), 0);
     EXPECT_GT(driver->log.Count("CupSkinManager", Severity::Warning), 0);

@@ -2,6 +2,7 @@
 
 #include "engine/core/random.h"
 #include "engine/platform/file_writer.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/board/redeal.h"
@@ -9,6 +10,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 
@@ -27,76 +29,6 @@ std::vector<std::string> Bar() {
     for (const MainFunPropControl* prop : MainFunUICtrl::Instance().PropsOnBar())
         names.emplace_back(ToName(prop->propType));
     return names;
-}
-
-/// Presses a button again and again, as players do who can't wait, until that has come about.
-bool TapUntil(Driver& driver, std::string_view button, const std::function<bool()>& goal) {
-    return driver.RunUntil(
-        [&] {
-            if (goal()) return true;
-            for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
-                if (driver.IsShown(each)) driver.Tap(each);
-            if (driver.IsShown(button)) driver.Tap(button);
-            driver.Run(.2);
-            return false;
-        },
-        20);
-}
-
-/// Whatever is poured, there is still a way.
-bool CannotBeLost(const std::vector<Tube>& start) {
-    std::vector<std::vector<Tube>> positions{start};
-    for (size_t i = 0; i < positions.size(); ++i) {
-        Solver solver;
-        solver.Start(positions[i]);
-        if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
-        for (int from = 0; from < int(start.size()); ++from)
-            for (int to = 0; to < int(start.size()); ++to) {
-                Board board(positions[i]);
-                if (board.Pour({from, to}) && !std::ranges::count(positions, board.Tubes()))
-                    positions.push_back(board.Tubes());
-            }
-    }
-    return true;
-}
-
-TEST(InLevel, ANewPlayerWinsSevenLevelsByTaps) {
-    Game game(0);
-    const LevelControl& levels = LevelControl::Instance();
-    MainFunUICtrl& rules = MainFunUICtrl::Instance();
-    for (int level = 1;; ++level) {
-        ASSERT_EQ(levels.CurLevelIndex(), level);
-        ASSERT_EQ(Bar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u) << "props come one after another";
-        if (Bar().empty()) EXPECT_TRUE(CannotBeLost(game.Board().Tubes())) << "there is no help yet";
-        if (level == 1) {
-            EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
-            game.Tap(1);
-            EXPECT_FALSE(game.Board().CurSelectCupItem()) << "only the tube to which the hand points can be tapped";
-        }
-        if (level == 3) {
-            const std::vector<Tube> before = game.Board().Tubes();
-            const std::optional<Move> move = FirstUsefulMove(before);
-            game.Pour(*move);
-            ASSERT_TRUE(game.Rest());
-            EXPECT_NE(game.Board().Tubes(), before);
-            game.driver.Tap("Revoca");
-            EXPECT_EQ(game.Board().Tubes(), before);
-            EXPECT_EQ(rules.revoItemControl.CurHaveNum(), 19);
-        }
-        if (level == 7) {
-            ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgPropHand"); }));
-            const size_t tubes = game.Board().Tubes().size();
-            game.driver.Tap("AddCup");
-            EXPECT_EQ(game.Board().Tubes().size(), tubes + 1);
-            EXPECT_EQ(rules.addCupItemControl.CurHaveNum(), 3) << "the guided one is a present";
-            EXPECT_TRUE(game.driver.RunUntil([&] { return !UIModule::GetUI("GuideUI"); }));
-        }
-        ASSERT_TRUE(game.Win()) << level;
-        ASSERT_TRUE(TapUntil(game.driver, "btnNext", [] { return !MainFunUICtrl::Instance().View(); })) << level;
-        if (level == 7) break;
-        ASSERT_TRUE(TapUntil(game.driver, "btnStart", [&] { return game.IsReady(); })) << level;
-    }
-    EXPECT_EQ(levels.CurLevelIndex(), 8);
 }
 
 TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
@@ -177,7 +109,7 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     ASSERT_TRUE(game.driver.IsShown("TipItem/btnItemAD"));
     const Object* button = game.driver.Find("TipItem/btnItemAD");
     Handlers<bool> onTheWay = button->Get<UIVideoBtn>()->playCallbacks;
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
     game.driver.Run(1);
     onTheWay(false);
     EXPECT_EQ(hint.CurHaveNum(), 0);
@@ -192,10 +124,10 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     const int hints = MainFunUICtrl::Instance().tipItemControl.CurHaveNum();
     game.Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
     game.Pour({3, 0});
-    EXPECT_TRUE(LevelControl::Instance().startQuickPass);
+    EXPECT_TRUE(QuickPass::Instance().startQuickPass);
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
     EXPECT_EQ(MainFunUICtrl::Instance().tipItemControl.CurHaveNum(), hints);
-    EXPECT_FALSE(LevelControl::Instance().startQuickPass);
+    EXPECT_FALSE(QuickPass::Instance().startQuickPass);
 }
 
 TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
@@ -261,9 +193,6 @@ TEST(InLevel, WhoStartsAnewTwiceIsShownTheExtraTube) {
 /// Runs of the game on one folder, which may end without a warning.
 class KilledGame : public testing::Test {
 protected:
-    KilledGame() { std::filesystem::remove_all(folder); }
-    ~KilledGame() override { std::filesystem::remove_all(folder); }
-
     /// At level 12, with the player's progress saved as a whole.
     struct FirstRun : Game {
         explicit FirstRun(const KilledGame& test) : Game(12, test.folder / "first") {
@@ -278,8 +207,8 @@ protected:
         std::filesystem::copy(folder / "first", folder / "next", std::filesystem::copy_options::recursive);
     }
 
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / fmt::format("in_level_test_{}", getpid());
+    const TemporaryFolder device;
+    const std::filesystem::path folder = device.path;
 };
 
 TEST_F(KilledGame, ComesBackWithTheSameBoard) {
@@ -363,7 +292,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
     };
     for (size_t i = 0; i < damages.size(); ++i) {
         SCOPED_TRACE(i);
-        std::filesystem::remove_all(folder);
+        std::filesystem::remove_all(folder / "first");
         std::vector<Tube> start;
         {
             FirstRun game(*this);

@@ -1,5 +1,6 @@
 #include "watersort/old_saves/old_saves.h"
 #include "engine/core/json.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
@@ -20,9 +21,6 @@ Manager& Saved() {
 
 class OldSaves : public testing::Test {
 protected:
-    OldSaves() { std::filesystem::remove_all(folder); }
-    ~OldSaves() override { std::filesystem::remove_all(folder); }
-
     /// As many racers as the settings want, the player among them.
     static RaceData Race() {
         RaceData race{.lastTimestampStr = "1700000000001", .isStartRace = true};
@@ -34,12 +32,12 @@ protected:
     }
     static const std::vector<int>& Paces() { return ConfigMgr::Instance().settingConfig.PlayerRaceProSp; }
 
-    const std::string folder = std::filesystem::temp_directory_path() / fmt::format("old_saves_{}", getpid());
+    const TemporaryFolder device;
 };
 
 TEST_F(OldSaves, AreTakenOverOnce) {
     {
-        Game game(60, folder);
+        Game game(60, device.path);
         Saved<HomeLevelDataManager>().SaveLocalData(
             R"({"IsInFindKey":true,"CurGiftLevel":55,"CurBoxOpenLevel":58,"CurKeyLevel":63,"CompeteStartLevel":57,
                 "CompeteEndLevel":66,"HaveOnceComplete":[3,5],"isHasPopFirstPassUI":true,"isUnlockSavePort":true,
@@ -55,7 +53,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
     }
     for (int start = 0; start < 2; ++start) {
         SCOPED_TRACE(start);
-        Game game(60, folder);
+        Game game(60, device.path);
 
         const LevelData& levels = LevelControl::Instance().Data();
         EXPECT_EQ(levels.oncePassLvs, (std::vector{3, 5}));
@@ -105,7 +103,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
 }
 
 TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
-    Game game(60, folder);
+    Game game(60, device.path);
     LevelControl::Instance().Data().curMaxLevelIndex = 60;
     Saved<HomeLevelDataManager>().UpdateDataCallBack(R"({"CurBoxOpenLevel":50,"CurKeyLevel":55})");
     TakeOverOldSaves();
@@ -114,7 +112,7 @@ TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
 }
 
 TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {
-    Game game(60, folder);
+    Game game(60, device.path);
     PropManager& old = Saved<PropManager>();
     old.SaveLocalData(R"({"revocItemNum":14})");
     old.UpdataData(false);
@@ -122,7 +120,7 @@ TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {
     FileManager::Finish();
 
     std::filesystem::path place;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+    for (const auto& file : std::filesystem::recursive_directory_iterator(device.path))
         if (file.path().filename() == "RevoItemManager.txt") place = file;
     ASSERT_FALSE(place.empty());
     std::filesystem::remove(place);

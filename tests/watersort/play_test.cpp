@@ -1,7 +1,7 @@
 #include "tests/watersort/game.h"
 
 #include "engine/core/random.h"
-#include "engine/platform/files.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/skins/bg_skin_control.h"
@@ -145,25 +145,23 @@ TEST(Play, ADamagedRowIsRefusedAsAWhole) {
 }
 
 TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {
-    const std::string folder = std::filesystem::temp_directory_path() / fmt::format("play_test_{}", getpid());
-    std::filesystem::remove_all(folder);
+    const TemporaryFolder device;
     std::vector<std::filesystem::path> saves;
     {
-        Game game(12, folder);
+        Game game(12, device.path);
         game.driver.SetFocused(false);
     }
-    for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+    for (const auto& file : std::filesystem::recursive_directory_iterator(device.path))
         for (const std::string_view name : {"CupSkinManager", "BgSkinManager"})
             if (file.path().filename().string().find(name) != std::string::npos) saves.push_back(file.path());
     ASSERT_EQ(saves.size(), 2u);
     for (const auto& save : saves) std::ofstream(save) << "{\"curUseSkinId\": 99";
     {
-        Game game(12, folder);
+        Game game(12, device.path);
         EXPECT_TRUE(game.driver.IsShown("cup0"));
         EXPECT_EQ(CupSkinControl::Instance().CurSkinConfig().id, 201);
         EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 12);
     }
-    std::filesystem::remove_all(folder);
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "engine/platform/temporary_folder.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/board/redeal.h"
@@ -5,50 +6,72 @@
 #include "watersort/ranks/rank_control.h"
 
 #include <csignal>
-#include <filesystem>
 
 namespace watersort {
 namespace {
 
+/// Whatever is poured, there is still a way.
+bool CannotBeLost(const std::vector<Tube>& start) {
+    std::vector<std::vector<Tube>> positions{start};
+    for (size_t i = 0; i < positions.size(); ++i) {
+        Solver solver;
+        solver.Start(positions[i]);
+        if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
+        for (int from = 0; from < int(start.size()); ++from)
+            for (int to = 0; to < int(start.size()); ++to) {
+                Board board(positions[i]);
+                if (board.Pour({from, to}) && !std::ranges::count(positions, board.Tubes()))
+                    positions.push_back(board.Tubes());
+            }
+    }
+    return true;
+}
+
 /// The whole way of a player, by taps alone.
 class Road : public testing::Test {
 protected:
-    Road() { std::filesystem::remove_all(folder); }
-    ~Road() override {
-        game.reset();
-        std::filesystem::remove_all(folder);
-    }
-
-    /// Closes whatever comes up on the way, as players do who only want to play.
-    bool TapOnTo(std::string_view button, const std::function<bool()>& goal) {
-        return game->driver.RunUntil(
-            [&] {
-                if (goal()) return true;
-                for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
-                    if (game->driver.IsShown(each)) game->driver.Tap(each);
-                if (game->driver.IsShown(button)) game->driver.Tap(button);
-                game->driver.Run(.2);
-                return false;
-            },
-            20);
-    }
     bool Shows(std::string_view name) {
         return game->driver.RunUntil([&] { return game->driver.IsShown(name); }, 20);
+    }
+
+    /// What the game shows to a new player, one thing after another.
+    void Learn(int level) {
+        MainFunUICtrl& props = MainFunUICtrl::Instance();
+        if (level < 8) ASSERT_EQ(props.PropsOnBar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u);
+        if (level < 3) EXPECT_TRUE(CannotBeLost(game->Board().Tubes())) << "there is no help yet";
+        if (level == 1) {
+            ASSERT_TRUE(Shows("imgCupHand"));
+            game->Tap(1);
+            EXPECT_FALSE(game->Board().CurSelectCupItem()) << "only the tube to which the hand points can be tapped";
+        }
+        if (level == 3) {
+            const std::vector<Tube> before = game->Board().Tubes();
+            game->Pour(*FirstUsefulMove(before));
+            ASSERT_TRUE(game->Rest());
+            EXPECT_NE(game->Board().Tubes(), before);
+            game->driver.Tap("Revoca");
+            EXPECT_EQ(game->Board().Tubes(), before);
+            EXPECT_EQ(props.revoItemControl.CurHaveNum(), 19);
+        }
+        if (level == 7) {
+            ASSERT_TRUE(Shows("imgPropHand"));
+            const size_t tubes = game->Board().Tubes().size();
+            game->driver.Tap("AddCup");
+            EXPECT_EQ(game->Board().Tubes().size(), tubes + 1);
+            EXPECT_EQ(props.addCupItemControl.CurHaveNum(), 3) << "the guided one is a present";
+            ASSERT_TRUE(game->driver.RunUntil([] { return !UIModule::GetUI("GuideUI"); }));
+        }
     }
 
     void PlayLevel(int level) {
         ASSERT_EQ(Levels().CurLevelIndex(), level);
         const int coins = Coins();
-        if (level == 7) {
-            ASSERT_TRUE(Shows("imgPropHand")) << "it shows the extra tube";
-            game->driver.Tap("AddCup");
-            ASSERT_TRUE(game->driver.RunUntil([] { return !UIModule::GetUI("GuideUI"); }));
-        }
+        ASSERT_NO_FATAL_FAILURE(Learn(level));
         ASSERT_TRUE(game->Win());
         ASSERT_TRUE(Shows("GameSettleUI"));
         EXPECT_EQ(Coins(), coins + Levels().CurPassLvCoin());
-        ASSERT_TRUE(TapOnTo("btnNext", [&] { return game->driver.IsShown("HomeMenuUI/btnStart"); }));
-        ASSERT_TRUE(TapOnTo("btnStart", [&] { return game->IsReady(); }));
+        ASSERT_TRUE(game->TapUntil("btnNext", [&] { return game->driver.IsShown("HomeMenuUI/btnStart"); }));
+        ASSERT_TRUE(game->TapUntil("btnStart", [&] { return game->IsReady(); }));
     }
 
     /// Pours a colour to and fro until no pour is left.
@@ -67,12 +90,12 @@ protected:
     static LevelControl& Levels() { return LevelControl::Instance(); }
     static int Coins() { return Levels().Data().coinNum; }
 
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / fmt::format("road_test_{}", getpid());
+    const TemporaryFolder device;
     std::optional<Game> game;
 };
 
 TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
-    game.emplace(0, folder);
+    game.emplace(0, device.path);
     for (int level = 1; level <= 12; ++level) {
         SCOPED_TRACE(level);
         ASSERT_NO_FATAL_FAILURE(PlayLevel(level));
@@ -90,8 +113,8 @@ TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
     EXPECT_EQ(Levels().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
 
     ASSERT_NO_FATAL_FAILURE(WastePours());
-    ASSERT_TRUE(TapOnTo("GameReliveUI/btnExit", [&] { return game->driver.IsShown("GameFailUI"); }));
-    ASSERT_TRUE(TapOnTo("GameFailUI/btnRestart", [&] { return !game->driver.IsShown("GameFailUI"); }));
+    ASSERT_TRUE(game->TapUntil("GameReliveUI/btnExit", [&] { return game->driver.IsShown("GameFailUI"); }));
+    ASSERT_TRUE(game->TapUntil("GameFailUI/btnRestart", [&] { return !game->driver.IsShown("GameFailUI"); }));
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     EXPECT_EQ(Levels().curStep, Levels().curLevelConfig.StepBudget());
 
@@ -105,7 +128,7 @@ TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
     game->driver.Run(1);
     game.reset();
 
-    game.emplace(0, folder);
+    game.emplace(0, device.path);
     EXPECT_EQ(Levels().CurLevelIndex(), 13);
     EXPECT_EQ(game->Board().Tubes(), tubes);
     EXPECT_EQ(Levels().curStep, steps);

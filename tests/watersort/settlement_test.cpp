@@ -1,4 +1,4 @@
-#include "engine/debug/driver.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
@@ -8,13 +8,12 @@
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
-#include "watersort/settlement/second_chance.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <optional>
 
 namespace watersort {
@@ -23,22 +22,18 @@ namespace {
 /// A player at the end of level 12: one pour is left to be made.
 class SettlementTest : public testing::Test {
 protected:
-    SettlementTest() : folder(std::filesystem::temp_directory_path() / "settlement_test" / std::to_string(getpid())) {
-        std::filesystem::remove_all(folder);
+    SettlementTest() {
         Start(12);
         EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }, 100));
         driver->Run(1);
         UIModule::CloseForName("GuideUI");
         Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
-    }
-    ~SettlementTest() override {
-        driver.reset();
-        std::filesystem::remove_all(folder);
+        driver->Run(1);
     }
 
     void Start(int level) {
         driver.reset();
-        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }, .dataFolder = folder});
+        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }, .dataFolder = device.path});
     }
     /// Everything is saved, then the game ends.
     void ComeBack() {
@@ -47,13 +42,6 @@ protected:
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
 
-    void Deal(std::vector<std::string> waters) {
-        LevelConfig& level = Levels().curLevelConfig;
-        level.cups = {int(waters.size())};
-        level.waters = std::move(waters);
-        ASSERT_TRUE(CupCtrl::Instance().LoadLevelCups(*CupCtrl::Instance().Area()));
-        driver->Run(1);
-    }
     void Win() {
         CupCtrl::Instance().Tap(3);
         CupCtrl::Instance().Tap(2);
@@ -73,7 +61,7 @@ protected:
     static LevelData& Progress() { return Levels().Data(); }
     static int Coins() { return Progress().coinNum; }
 
-    std::string folder;
+    const TemporaryFolder device;
     std::optional<Driver> driver;
 };
 
@@ -119,8 +107,7 @@ TEST_F(SettlementTest, ARatingIsAskedForBeforeTheCelebrationOrAfterIt) {
     for (const bool isAdDue : {true, false}) {
         SCOPED_TRACE(isAdDue);
         driver.reset();
-        std::filesystem::remove_all(folder);
-        Start(level);
+        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }});
         ASSERT_TRUE(Shows("cup0"));
         driver->Run(1);
         Progress().curMaxLevelIndex = Levels().CurLevelIndex();

@@ -1,5 +1,5 @@
 #include "watersort/board/solver.h"
-#include "engine/core/random.h"
+#include "tests/watersort/shuffled_tubes.h"
 #include "watersort/board/tube_text.h"
 #include "watersort/board/way_search.h"
 
@@ -11,15 +11,6 @@
 using namespace watersort;
 
 namespace {
-
-std::vector<Tube> Deal(int colours, int empty, int capacity, Random& random) {
-    std::vector<Colour> units;
-    for (Colour colour = 1; colour <= colours; ++colour) units.insert(units.end(), capacity, colour);
-    std::shuffle(units.begin(), units.end(), random);
-    std::vector<Tube> tubes(colours + empty, Tube{capacity, {}});
-    for (size_t i = 0; i < units.size(); ++i) tubes[i / capacity].units.push_back({units[i]});
-    return tubes;
-}
 
 /// Tries every pour that the game allows, breadth first, and tells how many are needed. The tap serves once.
 std::optional<size_t> BruteForce(const std::vector<Tube>& start, bool isTapReady) {
@@ -67,7 +58,7 @@ TEST(Solver, AgreesWithBruteForceOnSmallBoards) {
     for (uint64_t seed = 1; seed <= 400; ++seed) {
         Random random(seed);
         const bool isTapReady = seed % 4 == 0;
-        Board board(Deal(3 + int(seed % 2), 1, 3 + int(seed % 3 == 0), random));
+        Board board(ShuffledTubes(3 + int(seed % 2), 1, 3 + int(seed % 3 == 0), random));
         for (int i = random.Int(0, 10); i > 0; --i)
             board.Pour({random.Int(0, int(board.Tubes().size()) - 1), random.Int(0, int(board.Tubes().size()) - 1)});
 
@@ -94,7 +85,7 @@ TEST(Solver, MemoryDoesNotChangeTheAnswer) {
     Solver experienced;
     for (uint64_t seed = 1; seed <= 60; ++seed) {
         Random random(seed);
-        Board board(Deal(12, 2, 4, random));
+        Board board(ShuffledTubes(12, 2, 4, random));
         while (const auto move = FirstUsefulMove(board.Tubes())) {
             Solver fresh;
             const Way way = Solve(experienced, board.Tubes());
@@ -106,7 +97,7 @@ TEST(Solver, MemoryDoesNotChangeTheAnswer) {
     }
 }
 
-TEST(Solver, SimpleBoards) {
+TEST(Solver, KnowsSimpleBoards) {
     struct Case {
         std::vector<std::string> tubes;
         bool isFound;
@@ -138,7 +129,7 @@ TEST(WaySearch, OnlyTheNewestQuestionIsAnswered) {
     Random random(5);
     std::vector<Tube> hard;
     Solver solver;
-    do hard = Deal(14, 2, 4, random);
+    do hard = ShuffledTubes(14, 2, 4, random);
     while (solver.Start(hard), solver.Continue(2500));  // takes several frames
 
     Asker asker;

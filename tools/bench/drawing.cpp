@@ -4,22 +4,14 @@
 #include "engine/render/shader.h"
 #include "tools/bench/allocations.h"
 #include "tools/bench/busy_screen.h"
+#include "tools/bench/thread_time.h"
 
 #include <GLES3/gl3.h>
 #include <benchmark/benchmark.h>
 
-#include <ctime>
-
 using namespace engine;
 
 namespace {
-/// Processor time of this thread: what the graphics side does meanwhile does not count.
-double ThreadSeconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
-
 template <class Frame>
 void Measure(benchmark::State& state, const Frame& frame) {
     for (int i = 0; i < 5; ++i) frame();
@@ -27,9 +19,9 @@ void Measure(benchmark::State& state, const Frame& frame) {
     for (auto _ : state) {
         glFinish();
         const int64_t before = bench::Allocations();
-        const double start = ThreadSeconds();
+        const double start = bench::ThreadSeconds();
         frame();
-        state.SetIterationTime(ThreadSeconds() - start);
+        state.SetIterationTime(bench::ThreadSeconds() - start);
         allocations += bench::Allocations() - before;
     }
     state.counters["allocations"] = benchmark::Counter(double(allocations), benchmark::Counter::kAvgIterations);

@@ -1,4 +1,5 @@
 #include "engine/platform/files.h"
+#include "engine/platform/temporary_folder.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
@@ -15,8 +16,6 @@
 #include <fcntl.h>
 #include <unistd.h>
 
-#include <filesystem>
-
 namespace {
 
 using namespace framework;
@@ -27,13 +26,12 @@ constexpr int managers = 50, bytesEach = 4000;
 struct Device {
     Device() {
         CLog::IsShowLog = false;
-        Files::SetDataFolder(folder);
+        Files::SetDataFolder(data.path);
         AppSetting::Instance().MineGameName = "Bench";
         GamePath::Instance().FindMineGamePath();
     }
-    ~Device() { std::filesystem::remove_all(folder); }
 
-    const std::string folder = std::filesystem::temp_directory_path() / ("bench_" + std::to_string(getpid()));
+    const TemporaryFolder data;
     Session session;
 };
 
@@ -83,7 +81,7 @@ void WritePlainly(benchmark::State& state) {
     const std::string bytes(bytesEach, 'a');
     for (auto _ : state) {
         for (int i = 0; i < managers; ++i) {
-            const std::string path = device.folder + "/" + std::to_string(i);
+            const std::string path = device.data.path + "/" + std::to_string(i);
             const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
             if (write(file, bytes.data(), bytes.size()) != ssize_t(bytes.size()) || fsync(file) != 0)
                 state.SkipWithError("the disk refuses");

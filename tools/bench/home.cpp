@@ -1,15 +1,7 @@
-#include "engine/debug/driver.h"
-#include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
-#include "sdk/start.h"
-#include "tools/bench/allocations.h"
+#include "tests/watersort/game.h"
+#include "tools/bench/waiting.h"
 #include "watersort/home/home_menu_ui.h"
-#include "watersort/levels/level_control.h"
-#include "watersort/start/main_scene.h"
-#include "watersort/start/registration.h"
 
 #include <benchmark/benchmark.h>
 
@@ -20,7 +12,7 @@ namespace {
 /// The game of a player who has reached level 5,000, on his way home.
 class HomeWithManyLevels {
 public:
-    HomeWithManyLevels() : driver({.start = Start}) {
+    HomeWithManyLevels() : driver({.start = [] { OpenGame(0); }}) {
         driver.RunUntil([&] { return driver.IsShown("MainFunUI") && !driver.IsShown("LoadingUI"); }, 100);
         LevelData& progress = LevelControl::Instance().Data();
         progress.curleveIndex = progress.curMaxLevelIndex = 5000;
@@ -28,7 +20,7 @@ public:
     void Open() {
         LevelControl::Instance().PlayLevel(5000);
         driver.Run(.5);
-        LevelControl::Instance().ExitModel(true, false, false);
+        LevelControl::Instance().ExitModel(LevelExit::Home);
     }
     static bool IsReady() {
         const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
@@ -36,16 +28,6 @@ public:
     }
 
     Driver driver;
-
-private:
-    static void Start() {
-        StartSdk();
-        GameFrameMono::Init();
-        RegisterGame();
-        AppSetting::Instance().IsGameColletion = true;
-        GlobalData::Instance().MineAppName = gameName;
-        Scenes::Load("MineGameMain");
-    }
 };
 
 /// From the end of a level until everything at home can be pressed. "frames" is what the player waits at 60 a second.
@@ -67,10 +49,7 @@ void WaitAtHome(benchmark::State& state) {
     game.Open();
     game.driver.RunUntil(game.IsReady);
     game.driver.Run(3);
-    const int64_t before = bench::Allocations();
-    for (auto _ : state) game.driver.RunFrames(1);
-    const double allocations = double(bench::Allocations() - before);
-    state.counters["allocations"] = benchmark::Counter(allocations, benchmark::Counter::kAvgIterations);
+    bench::Wait(game.driver, state);
 }
 BENCHMARK(WaitAtHome)->Name("home that waits")->Unit(benchmark::kMillisecond)->Iterations(600);
 

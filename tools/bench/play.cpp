@@ -1,53 +1,24 @@
-#include "engine/debug/driver.h"
-#include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
-#include "sdk/start.h"
-#include "tools/bench/allocations.h"
-#include "watersort/board/solver.h"
+#include "tests/watersort/game.h"
+#include "tools/bench/waiting.h"
+#include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
-#include "watersort/levels/level_control.h"
-#include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
-#include "watersort/start/registration.h"
-#include "watersort/tubes/cup_ctrl.h"
 
 #include <benchmark/benchmark.h>
-
-#include <climits>
 
 using namespace watersort;
 
 namespace {
 
-/// A good player without pauses: level, settlement, home and on.
-class Player {
-public:
-    Player() : driver({.start = Start}) {
-        driver.RunUntil([&] { return driver.IsShown("cup0"); }, 100);
-    }
+/// A good player without pauses: level, settlement, home and on. Nobody introduces the quick finish to him.
+struct Player : Game {
+    Player() : Game(20) { ProcessControl::Instance().curProcessData.openQuickPassLv = false; }
 
     /// False when he is stuck.
-    bool WinLevel() {
-        CupCtrl& board = CupCtrl::Instance();
-        Solver solver;
-        solver.Start(board.Tubes());
-        if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
-        for (const auto& [from, to] : solver.Answer().moves) {
-            const auto stands = [&](int cup) { return board.Cups()[size_t(cup)]->State() == CupState::CupIdel; };
-            if (!driver.RunUntil([&] { return stands(from) && stands(to); })) return false;
-            board.Tap(from);
-            board.Tap(to);
-        }
-        return driver.RunUntil([&] { return driver.IsShown("GameSettleUI/btnNext"); }, 20);
-    }
-
-    /// Home, and into the next level.
-    bool GoOn() {
+    bool WinAndGoOn() {
+        if (!Win() || !driver.RunUntil([&] { return driver.IsShown("GameSettleUI/btnNext"); }, 20)) return false;
         LevelControl& levels = LevelControl::Instance();
-        levels.ExitModel(true, true, false);
+        levels.ExitModel(LevelExit::Home, true);
         const auto isHome = [&] {
             const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
             return home && home->IsReady() && !driver.IsShown("GameSettleUI");
@@ -56,28 +27,6 @@ public:
         UIModule::CloseAll();
         levels.PlayLevel(levels.CurLevelIndex());
         return driver.RunUntil([&] { return driver.IsShown("cup0"); });
-    }
-
-    /// Leaves one pour to be made.
-    static void Shorten() {
-        LevelConfig& level = LevelControl::Instance().curLevelConfig;
-        level.cups = {4};
-        level.cupWaterNum = 4;
-        level.waters = {"1/1/1/1", "2/2/2/2", "3/3/3", "3"};
-        CupCtrl::Instance().LoadLevelCups(*CupCtrl::Instance().Area());
-    }
-
-    Driver driver;
-
-private:
-    static void Start() {
-        StartSdk();
-        GameFrameMono::Init();
-        RegisterGame();
-        AppSetting::Instance().IsGameColletion = true;
-        GlobalData::Instance().MineAppName = gameName;
-        FirstLevel::Instance().level = 20;
-        Scenes::Load("MineGameMain");
     }
 };
 
@@ -88,20 +37,16 @@ void Play(benchmark::State& state) {
     Player player;
     const double start = Frame::Current().time;
     for (auto _ : state)
-        if (!player.WinLevel() || !player.GoOn()) return state.SkipWithError("a level could not be played to its end");
+        if (!player.WinAndGoOn()) return state.SkipWithError("a level could not be played to its end");
     const double minutes = (Frame::Current().time - start) / 60;
     state.counters["minutes of play a second"] = benchmark::Counter(minutes, benchmark::Counter::kIsRate);
 }
 BENCHMARK(Play)->Name("level")->Unit(benchmark::kMillisecond)->Iterations(10);
 
-/// A frame in which nothing happens asks for no memory.
 void WaitInLevel(benchmark::State& state) {
     Player player;
     player.driver.Run(3);
-    const int64_t before = bench::Allocations();
-    for (auto _ : state) player.driver.RunFrames(1);
-    const double allocations = double(bench::Allocations() - before);
-    state.counters["allocations"] = benchmark::Counter(allocations, benchmark::Counter::kAvgIterations);
+    bench::Wait(player.driver, state);
 }
 BENCHMARK(WaitInLevel)->Name("level that waits")->Unit(benchmark::kMillisecond)->Iterations(600);
 
@@ -111,8 +56,9 @@ void ManyLevels(benchmark::State& state) {
     double early = 0, late = 0;
     for (auto _ : state) {
         for (int level = 1; level <= 200; ++level) {
-            Player::Shorten();
-            if (!player.WinLevel() || !player.GoOn()) return state.SkipWithError("a level did not end");
+            LevelControl::Instance().curLevelConfig.cupWaterNum = 4;
+            player.Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});  // one pour is left to be made
+            if (!player.WinAndGoOn()) return state.SkipWithError("a level did not end");
             if (level == 20) early = Megabytes();
         }
         late = Megabytes();

@@ -1,22 +1,16 @@
 #include "watersort/board/solver.h"
+#include "tools/bench/thread_time.h"
 #include "watersort/levels/level_config.h"
 
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <ctime>
 #include <filesystem>
 #include <fstream>
 
 using namespace watersort;
 
 namespace {
-double ThreadSeconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
-
 /// Processor time until the first hint of each shipped level: at most this for 95 of 100, and for the slowest.
 void FirstHint(benchmark::State& state) {
     std::vector<double> times;
@@ -27,12 +21,12 @@ void FirstHint(benchmark::State& state) {
             ReadLevelTable(std::string{std::istreambuf_iterator<char>(stream), {}}, file.path().string(), table);
             for (const auto& [id, row] : table) {
                 const auto tubes = ReadTubes(row.Board(), {.capacity = row.cupWaterNum});
-                const double start = ThreadSeconds();
+                const double start = bench::ThreadSeconds();
                 Solver solver;
                 solver.Start(tubes.value());
                 while (!solver.Continue(1000)) {
                 }
-                times.push_back(ThreadSeconds() - start);
+                times.push_back(bench::ThreadSeconds() - start);
             }
         }
         std::ranges::sort(times);

@@ -38,7 +38,7 @@ std::vector<float> ReadNumbers(std::string_view text) {
 }
 
 /// References inside a drawing that lead nowhere: the shape would silently lose its colour.
-void CheckReferences(const Source& source, const pugi::xml_document& document) {
+void CheckReferences(const Source& source, pugi::xml_document& document) {
     struct Walker : pugi::xml_tree_walker {
         std::set<std::string> ids;
         std::vector<std::string> used;
@@ -53,8 +53,7 @@ void CheckReferences(const Source& source, const pugi::xml_document& document) {
             return true;
         }
     } walker;
-    pugi::xml_document& mutableDocument = const_cast<pugi::xml_document&>(document);
-    mutableDocument.traverse(walker);
+    document.traverse(walker);
     for (const std::string& id : walker.used)
         if (!walker.ids.contains(id))
             throw Fault(source.path, source.LineOf("#" + id), fmt::format("nothing has the id \"{}\"", id));
@@ -103,6 +102,7 @@ void Place(const Pixels& picture, const PackedPicture& place, Pixels& page) {
         }
     }
 }
+
 Pixels Render(const Picture& picture) {
     const Source& source = *picture.source;
     GError* error = nullptr;

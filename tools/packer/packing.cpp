@@ -52,7 +52,8 @@ bool Packing::Run() {
     if (!Faults().empty()) return false;
 
     if (earlier && engine::ToJson(earlier->Index()) == engine::ToJson(index)) return true;
-    if (!writer.Write(packFile, index)) faults.Add(packFile + " cannot be written");
+    if (!writer.Write(packFile, index))
+        faults.Add(std::filesystem::relative(packFile, contentFolder).string() + " cannot be written");
     return Faults().empty();
 }
 
@@ -97,17 +98,18 @@ void Packing::ReadOtherNames() {
     }
 }
 
-bool Packing::HasFile(const std::string& name, int64_t recipe) const {
-    return earlier && std::ranges::any_of(earlier->Index().files, [&](const PackedFile& file) {
-               return file.name == name && file.block.recipe == recipe;
-           });
+const PackedFile* Packing::FindEarlier(const std::string& name, int64_t recipe) const {
+    if (!earlier) return nullptr;
+    const auto& files = earlier->Index().files;
+    const auto found = std::ranges::find(files, name, &PackedFile::name);
+    return found != files.end() && found->block.recipe == recipe ? &*found : nullptr;
 }
 
 void Packing::PackFile(const std::string& name, int64_t recipe, const std::function<std::string()>& make) {
     PackedFile& file = index.files.emplace_back();
     file.name = name;
-    if (HasFile(name, recipe)) {
-        file.block = writer.Take(*earlier, std::ranges::find(earlier->Index().files, name, &PackedFile::name)->block);
+    if (const PackedFile* old = FindEarlier(name, recipe)) {
+        file.block = writer.Take(*earlier, old->block);
         return;
     }
     file.block = writer.Add(make(), recipe);
@@ -158,17 +160,17 @@ void Packing::PackFonts() {
 void Packing::PackSounds() {
     const Source *list = Find("sound/sounds.json"), *recipes = Find("sound/synth");
     if (!list || !recipes) return;
-    for (const auto& [game, table] : SoundTables(*list))
+    const std::vector<SoundRow> rows = ReadSounds(*list);
+    for (const auto& [game, table] : SoundTables(rows))
         PackFile(game == "tubes" ? "tables/AudioConfig" : "tables/" + game + "/AudioConfig",
                  engine::Checksum(game, list->Recipe(way)), [&] { return table; });
 
     std::map<std::string, bool> isMusic;
-    for (const engine::Json& sound : ReadJson(*list))
-        isMusic[std::filesystem::path(sound.at("file").get<std::string>()).stem()] = sound.at("kind") == "music";
+    for (const SoundRow& row : rows) isMusic[std::filesystem::path(row.file).stem()] = row.kind == "music";
     const int64_t recipe = recipes->Recipe(way);
     const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
     std::vector<std::string> made(sounds.size());
-    if (!std::ranges::all_of(sounds, [&](const auto& sound) { return HasFile("sound/" + sound.first, recipe); })) {
+    if (!std::ranges::all_of(sounds, [&](const auto& sound) { return FindEarlier("sound/" + sound.first, recipe); })) {
         MakeSounds(contentFolder, soundFolder);
         ForEach(sounds.size(), faults,
                 [&](size_t i) { made[i] = ReadSound(soundFolder + "/" + sounds[i].first + ".wav", sounds[i].second); });

@@ -36,7 +36,8 @@ private:
     /// False when the earlier pack has none that were made like this.
     bool TakePages(int64_t recipe);
     void PackFile(const std::string& name, int64_t recipe, const std::function<std::string()>& make);
-    bool HasFile(const std::string& name, int64_t recipe) const;
+    /// Null when the earlier pack has none that was made like this.
+    const engine::PackedFile* FindEarlier(const std::string& name, int64_t recipe) const;
     const Source* Find(std::string_view path) const;
 
     std::string contentFolder, packFile, soundFolder;

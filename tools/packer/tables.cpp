@@ -72,26 +72,37 @@ std::string FirstTexts(const std::vector<const Source*>& languages) {
     return Rows(ReadLanguages(languages), firstColumns, IsNeededFirst).dump();
 }
 
-std::map<std::string, std::string> SoundTables(const Source& list) {
-    struct Kind {
-        int voice, play;
-    };
-    const std::map<std::string, Kind> kinds{{"music", {1, 2}}, {"loop", {2, 2}}, {"effect", {2, 1}}};
+namespace {
+struct Play {
+    std::string_view kind;
+    int voice, play;
+};
+constexpr Play plays[] = {{"music", 1, 2}, {"loop", 2, 2}, {"effect", 2, 1}};
+}  // namespace
+
+std::vector<SoundRow> ReadSounds(const Source& list) {
+    std::vector<SoundRow> sounds;
+    engine::FromJson(ReadJson(list), sounds);
+    for (const SoundRow& sound : sounds)
+        if (std::ranges::find(plays, sound.kind, &Play::kind) == std::end(plays))
+            throw Fault(list.path, list.LineOf(fmt::format("\"id\": {},", sound.id)),
+                        "kind must be music, loop or effect");
+    return sounds;
+}
+
+std::map<std::string, std::string> SoundTables(const std::vector<SoundRow>& sounds) {
     std::map<std::string, Json> tables;
-    for (const Json& sound : ReadJson(list)) {
-        const int id = sound.at("id");
-        const auto kind = kinds.find(sound.at("kind").get<std::string>());
-        if (kind == kinds.end())
-            throw Fault(list.path, list.LineOf(fmt::format("\"id\": {},", id)), "kind must be music, loop or effect");
-        const std::string file = std::filesystem::path(sound.at("file").get<std::string>()).stem();
-        tables[sound.at("game")]["Datas"].push_back({{"id", id},
-                                                     {"VoiceType", kind->second.voice},
-                                                     {"Atype", 1},
-                                                     {"Ptype", kind->second.play},
-                                                     {"StartTime", 0},
-                                                     {"EndTime", 0},
-                                                     {"Vol", sound.at("volume")},
-                                                     {"ResPath", "sound/" + file}});
+    for (const SoundRow& sound : sounds) {
+        const Play& play = *std::ranges::find(plays, sound.kind, &Play::kind);
+        tables[sound.game]["Datas"].push_back(
+            {{"id", sound.id},
+             {"VoiceType", play.voice},
+             {"Atype", 1},
+             {"Ptype", play.play},
+             {"StartTime", 0},
+             {"EndTime", 0},
+             {"Vol", sound.volume},
+             {"ResPath", "sound/" + std::filesystem::path(sound.file).stem().string()}});
     }
     std::map<std::string, std::string> texts;
     for (const auto& [game, table] : tables) texts[game] = table.dump();

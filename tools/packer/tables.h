@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "tools/packer/source.h"
 
 #include <map>
@@ -13,7 +14,17 @@ std::string LanguageTable(const std::vector<const Source*>& languages);
 /// The few texts that are needed before any table can be read.
 std::string FirstTexts(const std::vector<const Source*>& languages);
 
+/// A row of sound/sounds.json.
+struct SoundRow {
+    int id = 0;
+    std::string game, file, kind;
+    double volume = 1;
+};
+DESCRIBE(SoundRow, id, game, file, kind, volume)
+
+std::vector<SoundRow> ReadSounds(const Source& list);
+
 /// Which number plays which sound: one table for each game.
-std::map<std::string, std::string> SoundTables(const Source& list);
+std::map<std::string, std::string> SoundTables(const std::vector<SoundRow>& sounds);
 
 }  // namespace packer

@@ -22,7 +22,7 @@ public:
     bool IsReady() const { return isReady; }
     /// Shows what waits for the player, unless something else has his attention. `force`: also beside the path.
     void CheckShowPopUI(bool force);
-    /// The counter of coins. With false those that were won fly to it first.
+    /// Counts up or down to the coins that the player has now.
     void RefreshCoinShow(const Args* args);
 
     HomePath path;
@@ -39,7 +39,7 @@ private:
 
     void FlyCoins(Vec3 from);
     Task<> RingCoins();
-    void ShowCoins();
+    void ShowCoins(int coins);
     void CountCoins();
 
     void StartLevel();
@@ -54,6 +54,7 @@ private:
     Ref<Object> imgIcon, objFlyCoins, imgfullMask;
     std::optional<FlyCoinAnima> coinFly;
     int shownCoins = 0;
+    Tween counting;
     bool isReady = false, isStarting = false;
 };
 

@@ -1,5 +1,6 @@
 #include "watersort/props/main_fun_prop_item.h"
 
+#include "engine/motion/animation.h"
 #include "engine/scene/template.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
@@ -69,8 +70,13 @@ void MainFunPropItem::ShowTexts() {
 // ---- what has changed
 
 void MainFunPropItem::Refresh() {
-    if (const int number = prop.CurHaveNum(); number != std::exchange(shownNumber, number))
-        for (const Ref<Text>& text : numbers) text->SetWords(std::to_string(number));
+    if (const int number = prop.CurHaveNum(); number != shownNumber) {
+        for (const Ref<Text>& text : numbers) {
+            text->SetWords(std::to_string(number));
+            if (shownNumber >= 0) text->object.Parent()->Get<Animation>()->Play();
+        }
+        shownNumber = number;
+    }
     if (const ItemState state = prop.State(); state != shownState) {
         CLog::Log(fmt::format("{}进入{}按钮状态", ToName(prop.propType), ToName(state)));
         if (shownState != ItemState::None) faces[size_t(shownState)]->SetActive(false);

@@ -14,6 +14,8 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -62,11 +64,10 @@ void SettingUI::OnCreate() {
 void SettingUI::Refresh() {
     const bool isInLevel = opener == UI_Name::MainFun_2UI;
     const LevelControl& levels = LevelControl::Instance();
-    const bool hasQuickPass =
-        ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
+    const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    Show("objThreeRatio", isInLevel && ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet);
+    Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
     pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
@@ -90,10 +91,19 @@ void SettingUI::BindPlatformButtons() const {
 }
 
 void SettingUI::ShowMarks() const {
-    Show("imgSoundOff", GlobalData::SoundGameVolume.Get() < silent);
-    Show("imgVibraOff", GlobalData::Vibration.Get() == 0);
-    Show("imgQuickPassLvOff", !LevelControl::Instance().Data().isOpenQuickPassLv);
-    Get<Button>("btnQuickPassLvIntro")->SetUsable(!LevelControl::Instance().startQuickPass);
+    ShowSwitch("imgSoundOff", GlobalData::SoundGameVolume.Get() >= silent);
+    ShowSwitch("imgVibraOff", GlobalData::Vibration.Get() != 0);
+    ShowSwitch("imgQuickPassLvOff", LevelControl::Instance().Data().isOpenQuickPassLv);
+    Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
+}
+
+void SettingUI::ShowSwitch(std::string_view offMark, bool isOn) const {
+    constexpr float side = 38, seconds = .16f;
+    Show(offMark, !isOn);
+    const Object& button = *Get(offMark)->Parent();
+    Object& knob = button.Child(button.ChildCount() - 1);
+    StopTweensOf(knob);
+    MoveXTo(knob, isOn ? side : -side, seconds).Eased(Ease::InOutSine).OnRealTime();
 }
 
 /// The panel is as high as what is shown in it.
@@ -111,7 +121,7 @@ void SettingUI::FitPanel() const {
 // ---- coming and going
 
 void SettingUI::OpenLater() {
-    if (opener == UI_Name::MainFun_2UI) AdControl::Instance().ReportLevelPause();
+    if (opener == UI_Name::MainFun_2UI) GameReports::ReportLevelPause();
     UtilityPopUIBase::OpenLater();
 }
 
@@ -146,9 +156,9 @@ void SettingUI::Continue() {
 }
 
 void SettingUI::GoOn() {
-    AdControl::Instance().ReportLevelContinue();
+    GameReports::ReportLevelContinue();
     CloseSelf();
-    if (opener == UI_Name::MainFun_2UI) LevelControl::Instance().CheckCanPassLevelCom();
+    if (opener == UI_Name::MainFun_2UI) QuickPass::Instance().CheckCanPassLevelCom();
 }
 
 // ---- the switches
@@ -181,7 +191,7 @@ void SettingUI::SwitchQuickPass() {
     LevelControl& levels = LevelControl::Instance();
     bool& isOn = levels.Data().isOpenQuickPassLv;
     isOn = !isOn;
-    isOn ? CupCtrl::Instance().PutDown() : levels.StopQuickPass();
+    isOn ? CupCtrl::Instance().PutDown() : QuickPass::Instance().StopQuickPass();
     ShowMarks();
 }
 
@@ -205,10 +215,10 @@ void SettingUI::GoToAllGames() {
 
 void SettingUI::LeaveLevel() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AdControl::Instance().ReportGameQuit();
+    GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
     levels.Data().isOncePassLv = false;
-    levels.ExitModel(true, false, false);
+    levels.ExitModel(LevelExit::Home);
 }
 
 }  // namespace watersort

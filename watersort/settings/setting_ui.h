@@ -28,6 +28,7 @@ private:
     void Show(std::string_view name, bool isShown) const { Get(name)->SetActive(isShown); }
     void BindPlatformButtons() const;
     void ShowMarks() const;
+    void ShowSwitch(std::string_view offMark, bool isOn) const;
     void FitPanel() const;
 
     void Continue();

@@ -8,6 +8,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/services/app_user_manager.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/adjust_tool.h"
@@ -17,6 +18,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -62,9 +64,9 @@ void GameSettleUI::InitializeComponent() {
 
 void GameSettleUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    AdControl::Instance().ReportLevelSucceed();
+    GameReports::ReportLevelSucceed();
     asksForRating = AdControl::Instance().IsEvaluateLevel();
-    LevelControl::Instance().CloseBgAudio();
+    AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
 
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
@@ -123,7 +125,7 @@ void GameSettleUI::RefreshCoinGain() {
     objCoin->SetActive(paid.coins > 0);
     texCoinNum->SetWords(Gain(paid.coins));
     // Who has no jar yet isn't told of it.
-    objPig->SetActive(LevelControl::Instance().Data().isUnlockSavePort);
+    objPig->SetActive(SavePort::IsUnlockSavePort());
     SetSprite(imgPig, paid.isJarFull ? "icon-jar-full" : "icon-jar");
     texPigCoinNum->SetWords(paid.isJarFull ? LangModule::Get("GameSettleUI_SavePortFill") : Gain(paid.jarCoins));
 }
@@ -132,7 +134,7 @@ void GameSettleUI::RefreshRatioOffer() {
     const bool isOffered = Settlement().Paid().coins > 0 && btnRatioCoinAD->object.IsActive();
     objbtnRatioCoinAD->SetActive(isOffered);
     if (isOffered)
-        ratio.Start(ConfigMgr::Instance().settingConfig.ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
+        ratio.Start(Setting().ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
                     Bind<&GameSettleUI::OnRatioChanged>(this));
 }
 
@@ -192,8 +194,7 @@ void GameSettleUI::OnEntered() {
     const Transform& panel = obj->transform;
     const float above = LevelControl::Instance().UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
     constexpr float ownHeight = 400;
-    if (ProcessControl::Instance().curProcessData.isOpenArchieve &&
-        LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
+    if (Features().isOpenArchieve && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
         banner.ShowTaskBanner(above + ownHeight);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnNextClick();
 }
@@ -211,7 +212,7 @@ void GameSettleUI::LeaveToHome(const Ref<Object>& coinSource) {
     if (std::exchange(isLeaving, true)) return;
     if (Settlement().Paid().coins > 0)
         HomeMenuUICtrl::Instance().wonCoins = {Settlement().Paid().before, coinSource->transform.WorldPosition()};
-    LevelControl::Instance().ExitModel(true, Settlement().HasPassed(), false);
+    LevelControl::Instance().ExitModel(LevelExit::Home, Settlement().HasPassed());
 }
 
 void GameSettleUI::OnRatioVideoTap(bool canPlay) {
@@ -228,7 +229,7 @@ void GameSettleUI::OnRatioVideoOver(bool isPaid) {
 void GameSettleUI::OnGotoTaskClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (std::exchange(isLeaving, true)) return;
-    LevelControl::Instance().ExitModel(true, Settlement().HasPassed(), true);
+    LevelControl::Instance().ExitModel(LevelExit::Ranks, Settlement().HasPassed());
 }
 
 void GameSettleUI::CloseBefore() {

@@ -13,6 +13,8 @@ class TipUI : public BaseUI {
 public:
     TipUI() : BaseUI(EUINode::UIMessage) {}
     void ShowText(const std::string& newText);
+    /// At once, but without a jerk.
+    void Leave();
 
 private:
     void InitializeComponent() override;

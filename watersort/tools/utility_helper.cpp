@@ -18,7 +18,9 @@ void UtilityHelper::ShowTips(const std::string& text) {
     else
         UIModule::Show<TipUI>(text);
 }
-void UtilityHelper::HideTips() { UIModule::Close<TipUI>(); }
+void UtilityHelper::HideTips() {
+    if (TipUI* tip = UIModule::GetUI<TipUI>()) tip->Leave();
+}
 
 std::vector<float> UtilityHelper::GetMidLayoutPosHor(int count, float width, float room) {
     const float gap = count > 1 ? std::max((room - float(count) * width) / float(count - 1), 0.f) : 0;

@@ -7,9 +7,9 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/services/evaluate_ui.h"
 #include "watersort/ads/ad_control.h"
-#include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/shinming_levels.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/speed/three_ratio_ui_control.h"
@@ -81,7 +81,7 @@ CupItemCtrl& CupCtrl::MakeCup() {
     const int index = int(cups.size());
     CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
     cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
-    cup.view.Water().glittering = LevelControl::Instance().CurShinmingColorIds();
+    cup.view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
 
     EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
     listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
@@ -128,8 +128,7 @@ void CupCtrl::OnPress(CupItemCtrl& cup) {
 /// A tube that was lifted by this press is poured where it is let go.
 void CupCtrl::OnRelease(const PointerEvent& event) {
     const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
-    if (!source || source != selected || !event.hit || !ProcessControl::Instance().curProcessData.isOpenDragPush)
-        return;
+    if (!source || source != selected || !event.hit || !Features().isOpenDragPush) return;
     for (const auto& cup : cups)
         if (cup.get() != source.Get() && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
 }
@@ -262,11 +261,9 @@ void CupCtrl::OnCupRested(CupItemCtrl&) {
     CheckLevelCom();
 }
 
-void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
+void CupCtrl::OnCupCompleted(CupItemCtrl&) {
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
-    AdControl::Instance().ShowMvxGamingInsertControlInsertAD();
-    onCupCompleted(cup.index);
-    if (!IsLevelCom()) AdControl::Instance().ShowCupComInsertADByTime();
+    onCupCompleted();
     CheckLevelCom();
 }
 

@@ -60,7 +60,7 @@ public:
     /// Every pour of the player, once it is in the record.
     Handlers<const Step&> onPour;
     /// A tube has got its cork.
-    Handlers<int> onCupCompleted;
+    Handlers<> onCupCompleted;
     /// Nothing moves any more.
     Handlers<> onRest;
 

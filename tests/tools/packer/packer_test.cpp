@@ -1,10 +1,9 @@
 #include "engine/content/content.h"
 #include "engine/core/json.h"
+#include "engine/platform/temporary_folder.h"
 #include "tools/packer/packing.h"
 
-#include <fmt/format.h>
 #include <gmock/gmock.h>
-#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -22,17 +21,16 @@ constexpr std::string_view leaf = R"(<svg xmlns="http://www.w3.org/2000/svg" vie
 /// A small content folder that can be packed.
 class PackerTest : public Test {
 protected:
-    const fs::path root = fs::temp_directory_path() / fmt::format("packer_test{}", getpid());
+    const engine::TemporaryFolder temporary;
+    const fs::path root = temporary.path;
     const fs::path folder = root / "content";
     const std::string pack = root / "content.pack";
 
-    void SetUp() override {
-        fs::remove_all(root);
-        WriteContent();
-    }
+    void SetUp() override { WriteContent(); }
     void WriteContent() const {
         Write("art/common/coin.svg", coin);
         Write("art/common/leaf.svg", leaf);
+        Write("sound/synth", "#!/bin/sh");
         Write("sprites.json", R"({"PublickBK/jb_d": "coin"})");
         Write("ui/styles.xml", R"(<Styles><Button name="main"><Image sprite="$icon"/></Button></Styles>)");
         Write("ui/MainMenu/HomeUI.xml", "<Rect>\n  <Button style=\"main\" icon=\"coin\"/>\n</Rect>");
@@ -41,7 +39,6 @@ protected:
         Write("texts/en.json", "{\n  \"Play\": \"Play\",\n  \"Sdk_And\": \"and\"\n}");
         Write("texts/de.json", "{\"Play\": \"Spielen\"}");
     }
-    void TearDown() override { fs::remove_all(root); }
 
     void Write(const fs::path& path, std::string_view text) const {
         fs::create_directories((folder / path).parent_path());
@@ -126,6 +123,8 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"tables/Bad.json", "{\n\"a\": 1,\n}", "tables/Bad.json:3: syntax error"},
         {"tables/Bad.json", "{\n\"a\": 1,\n\"a\": 2}", "tables/Bad.json:3: \"a\" stands twice"},
         {"texts/de.json", "{\n\"Play\": \"Spielen\",\n\"Sdk_And\": \" \"}", "texts/de.json:3: \"Sdk_And\" is empty"},
+        {"sound/sounds.json", "[{\"id\": 1, \"kind\": \"loop\"},\n{\"id\": 2, \"file\": \"sea.wav\"}]",
+         "sound/sounds.json:2: kind must be"},
         {"fonts/families.xml", "<Fonts>\n<Font file=\"Unicorn.ttf\"/></Fonts>",
          "families.xml:2: font \"Unicorn.ttf\" is not installed"},
     };

@@ -1,0 +1,83 @@
+#include "common/widgets/ui_video_btn.h"
+#include "engine/content/content.h"
+#include "engine/core/json.h"
+#include "engine/debug/driver.h"
+#include "engine/scene/template.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+#include "engine/ui/words.h"
+#include "framework/kinds.h"
+#include "sdk/services/idfa_mono.h"
+#include "watersort/start/registration.h"
+
+#include <array>
+
+namespace {
+
+using namespace engine;
+
+/// Components that templates name already and code still has to bring.
+constexpr std::array<std::string_view, 5> toCome{"AntiAddiction", "CircleListMono", "MaterialList",
+                                                 "RewardMvPuzzleShow", "RewardShower"};
+
+void RegisterKinds() {
+    static std::array<ComponentKind, toCome.size()> kinds;
+    for (size_t i = 0; i < toCome.size(); ++i) {
+        kinds[i] = KindOf<Component>();
+        kinds[i].name = toCome[i];
+        kinds[i].readField = [](Component&, std::string_view, const FieldText&) { return true; };
+        ComponentKinds::Register(kinds[i]);
+    }
+    framework::RegisterFrameworkKinds();
+    ComponentKinds::Register<sdk::IDFAMono>();
+    watersort::RegisterGame();
+}
+
+void UseTexts(const std::string& file) {
+    const Json texts = ParseJson(*Content::Instance().Read(file)).value();
+    Words::Instance().find = [texts](std::string_view key) {
+        const auto found = texts.find(key);
+        return found == texts.end() ? std::nullopt : std::optional(found->get<std::string>());
+    };
+    Words::Instance().Refresh();
+}
+
+/// Whether words that shrink into their room are short enough for it.
+bool Fits(const Text& text) {
+    const Vec2 size = text.transform.Size();
+    const TextStyle style = text.Style();
+    TextLayout layout;
+    layout.SetWords(text.Words(), style);
+    layout.Arrange(size);
+    if (!layout.Fits()) return false;
+    // Sides that nobody has written grow with the words: out of the row, or to a second line.
+    return (!text.FollowsWidth() || size.x <= text.object.Parent()->transform.Width() + 1) &&
+           (!text.FollowsHeight() || size.y <= style.lineSpacing * style.size + 1);
+}
+
+void Check(const std::string& name, Object& screen) {
+    Object& shown = Template::Get(name).Instantiate(&screen, false);
+    for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
+    shown.SetActive(true);
+    for (const std::string& texts : Content::Instance().NamesBelow("texts")) {
+        UseTexts(texts);
+        for (const Text* text : shown.GetAll<Text>())
+            if (text->Style().fits && !Fits(*text))
+                Console::Error("{}.xml: \"{}\" of {} does not fit", name, text->Words(), texts);
+    }
+    shown.DestroyNow();
+}
+
+}  // namespace
+
+/// Builds every template as the game does, with its samples, and tries the words of every language in it. Each fault is
+/// a line.
+int main() {
+    const Driver driver({.start = RegisterKinds, .width = 1080, .height = 1920});
+    Templates::Instance().showsSamples = true;
+    Object& screen = Canvas::CreateRoot("Screen").object;
+    for (const char* folder : {"ui", "prefabs"})
+        for (const std::string& name : Content::Instance().NamesBelow(folder))
+            if (name != "ui/styles") Check(name, screen);
+    return driver.log.Count("", Severity::Error) > 0;
+}
