@@ -148,10 +148,11 @@ void AdControl::ShowBanner() const {
 }
 void AdControl::HideBanner() const { AdsManager::Instance().HideBanner(); }
 
-bool AdControl::ShowEvaluate() const {
+bool AdControl::IsEvaluateLevel() const {
     const InsertFacts facts = Facts();
     return facts.mode == LevelModelType::NormalModel && facts.level == evaluateShowLevel &&
-           !AdjustToolMono::Instance().isUseApplicationGame && AppUserManager::Instance().ShowEvaluate_M();
+           !AdjustToolMono::Instance().isUseApplicationGame;
 }
+bool AdControl::ShowEvaluate() const { return IsEvaluateLevel() && AppUserManager::Instance().ShowEvaluate_M(); }
 
 }  // namespace watersort

@@ -45,7 +45,9 @@ public:
     bool HasBanner() const;
     void ShowBanner() const;
     void HideBanner() const;
-    /// After its level. False when it isn't time for it.
+    /// The player is to be asked for a rating after the level in play.
+    bool IsEvaluateLevel() const;
+    /// False when it isn't time for it.
     bool ShowEvaluate() const;
 
 private:

@@ -62,6 +62,7 @@ void MainFunUI::OnCreate() {
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
     AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
     AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
+    AddClick(imgFullMask, Bind<&CupCtrl::HurryEnd>(&CupCtrl::Instance()));
     AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
 
     BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());

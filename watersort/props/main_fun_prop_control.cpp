@@ -36,7 +36,7 @@ MainFunPropControl::MainFunPropControl(ItemType type)
 void MainFunPropControl::CheckUnlockItem() {
     MainFunPropData& data = Data();
     if (data.isUnlock || !itemConfig || LevelControl::Instance().CurLevelIndex() < itemConfig->UnlockLv) return;
-    data.isUnlock = true;
+    data.isUnlock = isNew = true;
     data.curHaveNum = itemConfig->InitItemNum;
 }
 

@@ -6,6 +6,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/services/app_user_manager.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
@@ -64,7 +65,7 @@ void GameSettleUI::InitializeComponent() {
 void GameSettleUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     GameReports::ReportLevelSucceed();
-    AdControl::Instance().ShowEvaluate();
+    asksForRating = AdControl::Instance().IsEvaluateLevel();
     AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
 
@@ -79,11 +80,12 @@ void GameSettleUI::OnCreate() {
 
 /// With the ranks, or with the finished tubes in their place.
 void GameSettleUI::ChoosePanel() {
-    constexpr float withRanks = 1586, withoutRanks = 1460;
+    constexpr float withRanks = 1586, withoutRanks = 1460, coinRow = 178;
     const bool isRankShown = Settlement().IsRankShown();
     objRankScroll->SetActive(isRankShown);
     objCatEff->SetActive(!isRankShown);
-    obj->transform.SetHeight(isRankShown ? withRanks : withoutRanks);
+    obj->transform.SetHeight((isRankShown ? withRanks : withoutRanks) - (Settlement().Paid().coins > 0 ? 0 : coinRow));
+    if (Settlement().WasSkipped()) Get<Text>("texTitle")->SetWords(LangModule::Get("GameSettle_Skipped"));
     if (imgFrameBg) imgFrameBg->object.SetActive(!isRankShown && Settlement().HasPassed());
     if (isRankShown) climb.InitRankList(*objRankContent.Get(), Settlement().RankClimb());
 }
@@ -188,6 +190,7 @@ void GameSettleUI::SkipEntrance() const { entrance.Complete(); }
 void GameSettleUI::OnEntered() {
     imgSkip->SetActive(false);
     climb.StartMove();
+    if (asksForRating) AppUserManager::Instance().ShowEvaluate_M();
     const Transform& panel = obj->transform;
     const float above = LevelControl::Instance().UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
     constexpr float ownHeight = 400;

@@ -4,6 +4,8 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/services/evaluate_ui.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
@@ -110,7 +112,7 @@ void CupCtrl::RecycleCups() {
 /// What was under way.
 void CupCtrl::Forget() {
     tasks.Cancel();
-    isHaveComing = false;
+    isHaveComing = isHurried = false;
     selected = dragged = nullptr;
     topOrder = 0;
 }
@@ -265,8 +267,17 @@ void CupCtrl::OnCupCompleted(CupItemCtrl&) {
     CheckLevelCom();
 }
 
+void CupCtrl::HurryEnd() {
+    if (!IsLevelCom()) return;
+    isHurried = true;
+    for (const auto& cup : cups) cup->HurrySources();
+    CheckLevelCom();
+}
+
 void CupCtrl::CheckLevelCom() {
-    if (!IsAtRest() || cups.empty()) return;
+    const bool isOver =
+        isHurried ? std::ranges::all_of(cups, [](const auto& cup) { return cup->IsIdle(); }) : IsAtRest();
+    if (!isOver || cups.empty()) return;
     topOrder = 0;
     onRest();
     if (!IsLevelCom() || isHaveComing || !LevelControl::Instance().levelLoadCom) return;
@@ -278,9 +289,11 @@ Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
     for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
     UtilityHelper::ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
-    co_await RealSeconds(apart * float(cups.size()) + hop);
+    const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
+    co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });
     AdControl::Instance().ShowInsertAD();
     co_await NextFrame();
+    co_await Until([] { return !UIModule::GetUI<EvaluateUI>(); });
     LevelControl::Instance().ShowSettlement();
 }
 

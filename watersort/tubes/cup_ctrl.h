@@ -30,6 +30,8 @@ public:
     void RecycleCups();
     /// Ends the level once everything is sorted and nothing moves any more.
     void CheckLevelCom();
+    /// The player has seen enough of the sorted board.
+    void HurryEnd();
     /// The room has another size, or another tube stands in it.
     void RefreshLayout();
 
@@ -109,6 +111,7 @@ private:
     Ref<CupItemCtrl> dragged;  ///< was lifted by the press that still lasts
     int topOrder = 0;
     bool isHaveComing = false;  ///< the end of the level has begun
+    bool isHurried = false;
     TaskScope tasks;
 };
 

@@ -299,7 +299,7 @@ Task<> CupItemCtrl::Complete() {
     AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
     AudioCtrl::PlayVibrative();
     view.PlayCompletion(board.ComEffectId());
-    co_await Seconds(.75);
+    co_await Seconds(.6);
     isCompleting = false;
     board.OnCupCompleted(*this);
 }
