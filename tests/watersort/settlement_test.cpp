@@ -1,3 +1,4 @@
+#include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
@@ -9,6 +10,7 @@
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/retries/second_chance.h"
+#include "watersort/settlement/game_settle_ui.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -163,9 +165,12 @@ TEST_F(SettlementTest, WhoKnowsTheGameSeesAnAdBeforeTheWin) {
     CupCtrl::Instance().Tap(3);
     CupCtrl::Instance().Tap(2);
     ASSERT_TRUE(Shows("HostInterstitial/btnClose"));
-    EXPECT_FALSE(driver->IsShown("GameSettleUI"));
+    driver->Run(1);
+    EXPECT_FALSE(UIModule::GetUI<GameSettleUI>()) << "nothing is celebrated beneath it";
     driver->Tap("HostInterstitial/btnClose");
     EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
+    const std::string events = Files::Read(device.path + "/events.log").value_or("");
+    EXPECT_NE(events.find("  game_complete "), std::string::npos);
 }
 
 TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {

@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "framework/language/lang_module.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
@@ -293,7 +294,7 @@ Task<> CupCtrl::LevelCom() {
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });
     AdControl::Instance().ShowInsertAD();
     co_await NextFrame();
-    co_await Until([] { return !UIModule::GetUI<EvaluateUI>(); });
+    co_await Until([] { return !UIModule::GetUI<EvaluateUI>() && !GameFrameEntry::IsPauseGame(); });
     LevelControl::Instance().ShowSettlement();
 }
 
