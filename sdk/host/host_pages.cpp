@@ -44,6 +44,7 @@ HostPages& HostPages::Create() {
     pages.bannerLayer = &AddLayer("Banner", root);
     pages.pageLayer = &AddLayer("Pages", root);
     pages.toastLayer = &AddLayer("Toasts", root);
+    Application::Instance().minimised.Add(Bind<&HostPages::OnMinimised>(&pages));
     return pages;
 }
 
@@ -73,6 +74,11 @@ Object& HostPages::Open(std::string_view name) {
     Object& page = Template::Get(name).Instantiate(pageLayer.Get());
     pages.push_back({&page, Application::Instance().StandStill()});
     return page;
+}
+
+/// A window that comes back ends the pause for all, but a page is still open.
+void HostPages::OnMinimised(bool isMinimised) {
+    if (!isMinimised && IsOpen()) GameFrameMono::Instance().SetGamePause(true, PauseSource::AppPause);
 }
 
 void HostPages::CloseWith(Object& page, std::string_view button, std::function<void()> then) {

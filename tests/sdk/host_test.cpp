@@ -117,6 +117,19 @@ TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     EXPECT_TRUE(Application::Instance().IsQuitting());
 }
 
+TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
+    for (const bool isGamePaused : {false, true}) {
+        if (isGamePaused) GameFrameEntry::PauseGame(true, true);
+        driver.Press(SDLK_ESCAPE);
+        driver.Run(1);
+        for (const bool isMinimised : {true, false}) Application::Instance().SetMinimised(isMinimised);
+        EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << "the page is still open";
+        EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
+        driver.Run(1);
+        EXPECT_EQ(GameFrameEntry::IsPauseGame(), isGamePaused);
+    }
+}
+
 TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "there is nothing to share yet";
     const std::string path = Files::DataFolder() + "/platform.json";
