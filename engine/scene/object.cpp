@@ -121,7 +121,7 @@ void Object::SetLayerBelow(int newLayer) {
 bool Object::IsActiveInScene() const {
     const Object* each = this;
     for (; each && !each->isTop; each = each->parent)
-        if (!each->isActive) return false;
+        if (!each->isActive || each->isEnding) return false;
     return each;
 }
 

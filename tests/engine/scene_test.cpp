@@ -29,6 +29,11 @@ struct Meddler : Component {
     void CopyFrom(const Component& source, const CopyMap&) override { deed = static_cast<const Meddler&>(source).deed; }
 };
 
+/// Leaves something behind in the last call that it gets.
+struct Mourner : Component {
+    void Disabled() override { Object::Create("ash", &object).Add<Reporter>(); }
+};
+
 struct Silent : Component {};
 struct Thrower : Component {
     void Step(float) override { throw std::runtime_error("out of order"); }
@@ -101,6 +106,13 @@ TEST_F(Scene, WhatIsDoneWhileItComesToLifeCounts) {
         RunFrame();
         Take();
     }
+}
+
+TEST_F(Scene, NothingComesToLifeInWhatIsEnding) {
+    Object& parent = Object::Create("parent");
+    Object::Create("child", &parent).Add<Mourner>();
+    parent.Destroy();
+    EXPECT_EQ(Take(), "") << "nobody would end it";
 }
 
 TEST_F(Scene, OnlyOverriddenCallsAreMade) {
