@@ -171,6 +171,7 @@ void Object::Remove(Component& component) {
     components.erase(place);
     World::Instance().End(*removed);
     removed->Vanish();
+    removed->tasks.Close();
     World::Instance().buriedComponents.push_back(std::move(removed));
 }
 

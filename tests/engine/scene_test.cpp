@@ -34,6 +34,13 @@ struct Mourner : Component {
     void Disabled() override { Object::Create("ash", &object).Add<Reporter>(); }
 };
 
+struct Waiter : Component {
+    Task<> Wait() {
+        co_await NextFrame();
+        calls += "waited ";
+    }
+};
+
 struct Silent : Component {};
 struct Thrower : Component {
     void Step(float) override { throw std::runtime_error("out of order"); }
@@ -113,6 +120,16 @@ TEST_F(Scene, NothingComesToLifeInWhatIsEnding) {
     Object::Create("child", &parent).Add<Mourner>();
     parent.Destroy();
     EXPECT_EQ(Take(), "") << "nobody would end it";
+}
+
+TEST_F(Scene, TasksEndWithTheirComponent) {
+    Object& object = Object::Create("object");
+    Waiter &stays = object.Add<Waiter>(), &goes = object.Add<Waiter>();
+    for (Waiter* each : {&stays, &goes}) each->tasks.Run(&Waiter::Wait, each);
+    Frame::Current().Begin(.02, .02);
+    object.Remove(goes);
+    Frame::Current().StepTasks();
+    EXPECT_EQ(Take(), "waited ");
 }
 
 TEST_F(Scene, OnlyOverriddenCallsAreMade) {
