@@ -131,7 +131,12 @@ void TextInput::End() {
     finished(words);
 }
 
-void TextInput::Disabled() { End(); }
+void TextInput::Disabled() {
+    End();
+    // Or else the next press would find it selected already and not begin.
+    Ref<Object>& selected = PointerEvents::Instance().selected;
+    if (selected == Ref<Object>(&object)) selected = nullptr;
+}
 
 void TextInput::ReadKeys() {
     if (!isActive) return;

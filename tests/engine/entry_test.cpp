@@ -90,6 +90,19 @@ TEST_F(EntryTest, APressWhileWordsAreComposedPartsNoCharacter) {
     EXPECT_EQ(place % 2, 0) << input.Words();
 }
 
+TEST_F(EntryTest, AnInputThatWasHiddenTakesWordsAgain) {
+    TextInput& input = Get<TextInput>("input");
+    for (const char* typed : {"a", "b"}) {
+        input.SetWords("");
+        driver.Tap("input");
+        driver.Type(typed);
+        driver.RunFrames(2);
+        EXPECT_EQ(input.Words(), typed);
+        input.object.SetActive(false);
+        input.object.SetActive(true);
+    }
+}
+
 TEST_F(EntryTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {
     Dropdown& hours = Get<Dropdown>("hours");
     hours.SetChoices({"Dawn", "Noon", "Dusk"});
