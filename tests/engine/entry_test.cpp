@@ -103,6 +103,19 @@ TEST_F(EntryTest, AnInputThatWasHiddenTakesWordsAgain) {
     }
 }
 
+TEST_F(EntryTest, KeysThatAreReleasedWithTheFocusDoNotStayDown) {
+    driver.Tap("input");
+    driver.Type("ab");
+    Input::Instance().ChangeKey({SDLK_LCTRL});
+    driver.RunFrames(1);
+    Input::Instance().ChangeKey({SDLK_LCTRL, false});  // the system lets go of all keys first
+    driver.SetFocused(false);
+    driver.SetFocused(true);
+    driver.Press(SDLK_BACKSPACE);
+    driver.RunFrames(1);
+    EXPECT_EQ(Get<TextInput>("input").Words(), "a");
+}
+
 TEST_F(EntryTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {
     Dropdown& hours = Get<Dropdown>("hours");
     hours.SetChoices({"Dawn", "Noon", "Dusk"});
