@@ -29,9 +29,10 @@ struct Meddler : Component {
     void CopyFrom(const Component& source, const CopyMap&) override { deed = static_cast<const Meddler&>(source).deed; }
 };
 
-/// Leaves something behind in the last call that it gets.
+/// Does what it was told when it stops running.
 struct Mourner : Component {
-    void Disabled() override { Object::Create("ash", &object).Add<Reporter>(); }
+    std::function<void()> deed;
+    void Disabled() override { deed(); }
 };
 
 struct Waiter : Component {
@@ -117,9 +118,21 @@ TEST_F(Scene, WhatIsDoneWhileItComesToLifeCounts) {
 
 TEST_F(Scene, NothingComesToLifeInWhatIsEnding) {
     Object& parent = Object::Create("parent");
-    Object::Create("child", &parent).Add<Mourner>();
+    Object& child = Object::Create("child", &parent);
+    child.Add<Mourner>().deed = [&] { Object::Create("ash", &child).Add<Reporter>(); };
     parent.Destroy();
     EXPECT_EQ(Take(), "") << "nobody would end it";
+}
+
+TEST_F(Scene, WhatIsTakenOutOfAnEndingObjectLivesOn) {
+    Object& parent = Object::Create("parent");
+    Object& borrowed = Object::Create("borrowed", &parent);
+    borrowed.Add<Reporter>().word = "b";
+    parent.Add<Mourner>().deed = [&] { borrowed.SetParent(nullptr); };
+    Take();
+    parent.Destroy();
+    RunFrame();
+    EXPECT_EQ(Take(), "bstart bstep ");
 }
 
 TEST_F(Scene, TasksEndWithTheirComponent) {
