@@ -16,8 +16,8 @@
 #include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 
 namespace app {

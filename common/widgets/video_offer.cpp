@@ -2,10 +2,12 @@
 
 #include "engine/scene/object.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
 #include "framework/sound/ui_audio_manager.h"
 #include "sdk/ads/ads_manager.h"
+#include "sdk/bridge/operations.h"
 #include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
 
@@ -124,7 +126,11 @@ void VideoOffer::Press() {
     if (!data) return;
     if (data->AudioId != -1) UIAudioManager::Instance().Play(data->AudioId);
     const double now = Frame::Current().realTime;
-    if (now < VideoCooldown()) return CLog::Log(fmt::format("目前正处于视频播放CD中:{:.1f}", VideoCooldown() - now));
+    if (now < VideoCooldown()) {
+        const bool isMistake = now < clickCooldown;
+        if (!isMistake) SDKToolOperations::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
+        return CLog::Log(fmt::format("目前正处于视频播放CD中:{:.1f}", VideoCooldown() - now));
+    }
     if (now < clickCooldown) return CLog::Log(fmt::format("目前正处于视频点击CD中{:.1f}", clickCooldown - now));
     clickCooldown = now + clickPause;
 

@@ -45,6 +45,7 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
     Tap(button);
     Tap(button);
     EXPECT_EQ(clicks, 1) << "twice by mistake";
+    EXPECT_TRUE(platform->toasts.empty());
     button.object.Destroy();
     RunFrames(60);
     EXPECT_EQ(rewards, 1);
@@ -53,6 +54,7 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
     UIVideoBtn& other = Make(1);
     Tap(other);
     EXPECT_EQ(clicks, 1) << "one video after the other";
+    EXPECT_EQ(platform->toasts.size(), 1u) << "and the player is told so";
     RunFrames(300);
     Tap(other);
     EXPECT_EQ(clicks, 2);

@@ -8,8 +8,11 @@
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_ui.h"
 #include "tests/sdk/sdk_test.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/level_manager.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/tasks/task_manager.h"
 
 namespace watersort {
@@ -86,19 +89,19 @@ TEST_F(AdControlTest, TheCountOutlivesTheApplication) {
 TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
     Begin({});
     levels.Data().curleveIndex = 12;
-    ads.ReportStartLeve();
-    ads.ReportLevelPause();
+    GameReports::ReportStartLeve();
+    GameReports::ReportLevelPause();
     EXPECT_TRUE(GameFrameEntry::IsPauseGame());
-    ads.ReportLevelContinue();
-    ads.ReportLevelContinue();
-    ads.ReportLevelSucceed();
+    GameReports::ReportLevelContinue();
+    GameReports::ReportLevelContinue();
+    GameReports::ReportLevelSucceed();
     EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");
 
-    levels.AddCoin(5);
-    ads.ReportItemGet(ItemType::AddCup, 1, 1);
-    EXPECT_FALSE(levels.UseCoin(1'000'000));
-    ads.ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
-    ads.ReportActivityReward(ActivityLevelType::GiftLevel, 0);
+    Purse::AddCoin(5);
+    GameReports::ReportItemGet(ItemType::AddCup, 1, 1);
+    EXPECT_FALSE(Purse::UseCoin(1'000'000));
+    GameReports::ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
+    GameReports::ReportActivityReward(ActivityLevelType::GiftLevel, 0);
     EXPECT_EQ(platform->TakeEvents("activity_name"), "item_get activity_start:race activity_reward");
 }
 

@@ -9,8 +9,8 @@
 #include "watersort/board/tube_text.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
-#include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -75,7 +75,8 @@ public:
         return driver.RunUntil(
             [&] {
                 if (goal()) return true;
-                for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
+                for (const std::string_view each :
+                     {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit", "EvaluateUI/NewBtnNext"})
                     if (driver.IsShown(each)) driver.Tap(each);
                 if (driver.IsShown(button)) driver.Tap(button);
                 driver.Run(.2);

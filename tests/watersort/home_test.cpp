@@ -40,7 +40,7 @@ void OpenWithPopUps() {
 class HomeTest : public testing::Test {
 protected:
     HomeTest() { Start("MainFunUI"); }  // the first time leads into the first level
-    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(true, isWon, false); }
+    static void LeaveLevel(bool isWon = false) { LevelControl::Instance().ExitModel(LevelExit::Home, isWon); }
 
     void Start(std::string_view firstScreen) {
         driver.reset();

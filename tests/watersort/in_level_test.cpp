@@ -10,6 +10,7 @@
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/force_guide.h"
 #include "watersort/hud/main_fun_ui.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/modes/normal/normal_board.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 
@@ -108,7 +109,7 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     ASSERT_TRUE(game.driver.IsShown("TipItem/btnItemAD"));
     const Object* button = game.driver.Find("TipItem/btnItemAD");
     Handlers<bool> onTheWay = button->Get<UIVideoBtn>()->playCallbacks;
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
     game.driver.Run(1);
     onTheWay(false);
     EXPECT_EQ(hint.CurHaveNum(), 0);
@@ -123,10 +124,10 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     const int hints = MainFunUICtrl::Instance().tipItemControl.CurHaveNum();
     game.Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
     game.Pour({3, 0});
-    EXPECT_TRUE(LevelControl::Instance().startQuickPass);
+    EXPECT_TRUE(QuickPass::Instance().startQuickPass);
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
     EXPECT_EQ(MainFunUICtrl::Instance().tipItemControl.CurHaveNum(), hints);
-    EXPECT_FALSE(LevelControl::Instance().startQuickPass);
+    EXPECT_FALSE(QuickPass::Instance().startQuickPass);
 }
 
 TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
@@ -353,7 +354,8 @@ TEST(InLevel, ARestlessPlayerFindsNoLock) {
         const int frames = chance.Int(1, 20);
         game.driver.RunFrames(frames);
         time += frames;
-        const bool isAlone = MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1;
+        const bool isAlone =
+            MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1 && !game.driver.IsShown("HostVideo");
         covered = isAlone && game.driver.IsShown("imgFullMask") ? covered + frames : 0;
         ASSERT_LT(covered, longest) << "the cover stays, at frame " << time;
         if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << time;

@@ -10,6 +10,23 @@
 namespace watersort {
 namespace {
 
+/// Whatever is poured, there is still a way.
+bool CannotBeLost(const std::vector<Tube>& start) {
+    std::vector<std::vector<Tube>> positions{start};
+    for (size_t i = 0; i < positions.size(); ++i) {
+        Solver solver;
+        solver.Start(positions[i]);
+        if (!solver.Continue(INT_MAX) || !solver.Answer().isFound) return false;
+        for (int from = 0; from < int(start.size()); ++from)
+            for (int to = 0; to < int(start.size()); ++to) {
+                Board board(positions[i]);
+                if (board.Pour({from, to}) && !std::ranges::count(positions, board.Tubes()))
+                    positions.push_back(board.Tubes());
+            }
+    }
+    return true;
+}
+
 /// The whole way of a player, by taps alone.
 class Road : public testing::Test {
 protected:
@@ -21,6 +38,7 @@ protected:
     void Learn(int level) {
         MainFunUICtrl& props = MainFunUICtrl::Instance();
         if (level < 8) ASSERT_EQ(props.PropsOnBar().size(), level < 3 ? 0u : level < 7 ? 1u : 2u);
+        if (level < 3) EXPECT_TRUE(CannotBeLost(game->Board().Tubes())) << "there is no help yet";
         if (level == 1) {
             ASSERT_TRUE(Shows("imgCupHand"));
             game->Tap(1);

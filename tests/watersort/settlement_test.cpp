@@ -1,12 +1,15 @@
 #include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
+#include "watersort/ads/ad_manager.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/settlement/game_settle_ui_ctrl.h"
-#include "watersort/settlement/second_chance.h"
 #include "watersort/tubes/cup_ctrl.h"
 
 #include <gtest/gtest.h>
@@ -90,11 +93,34 @@ TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
 TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
     CupCtrl::Instance().Tap(3);
     CupCtrl::Instance().Tap(2);
-    ASSERT_TRUE(Shows("GameSettleUI/objBloom"));
+    driver->Run(.1);
+    driver->TapAt(.5, .5);
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("GameSettleUI/objBloom"); }, 1)) << "without the cork";
     driver->Run(.1);
     EXPECT_FALSE(driver->IsShown("btnNext"));
     driver->TapAt(.5, .5);
     EXPECT_TRUE(driver->IsShown("btnNext"));
+}
+
+TEST_F(SettlementTest, ARatingIsAskedForBeforeTheCelebrationOrAfterIt) {
+    const int level = ConfigMgr::Instance().settingConfig.EvaluateShowLevel;
+    for (const bool isAdDue : {true, false}) {
+        SCOPED_TRACE(isAdDue);
+        driver.reset();
+        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }});
+        ASSERT_TRUE(Shows("cup0"));
+        driver->Run(1);
+        Progress().curMaxLevelIndex = Levels().CurLevelIndex();
+        if (!isAdDue) DataManagerPool::Instance().GetModel<ADManager>()->data.culLevelNumHaveGS = 0;
+        Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
+        CupCtrl::Instance().Tap(3);
+        CupCtrl::Instance().Tap(2);
+        ASSERT_TRUE(Shows(isAdDue ? "EvaluateUI/NewBtnNext" : "btnNext"));
+        driver->Run(1);
+        EXPECT_EQ(driver->IsShown("GameSettleUI"), !isAdDue);
+        EXPECT_TRUE(driver->Tap("EvaluateUI/NewBtnNext"));
+        EXPECT_TRUE(Shows("btnNext"));
+    }
 }
 
 TEST_F(SettlementTest, AVideoMultipliesTheCoins) {
@@ -140,6 +166,16 @@ TEST_F(SettlementTest, WhoKnowsTheGameSeesAnAdBeforeTheWin) {
     EXPECT_FALSE(driver->IsShown("GameSettleUI"));
     driver->Tap("HostInterstitial/btnClose");
     EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
+}
+
+TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
+    const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
+    Levels().SkipLevel();
+    ASSERT_TRUE(Shows("btnNext"));
+    EXPECT_EQ(Progress().curMaxLevelIndex, 13);
+    EXPECT_EQ(Coins(), coins);
+    EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);
+    EXPECT_EQ(driver->TextOf("GameSettleUI/texTitle"), LangModule::Get("GameSettle_Skipped"));
 }
 
 TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {

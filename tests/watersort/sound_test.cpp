@@ -2,6 +2,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "tests/watersort/game.h"
+#include "watersort/sound/audio_ctrl.h"
 
 namespace watersort {
 namespace {
@@ -45,7 +46,7 @@ TEST(Sounds, WaterHoldsStillWithTheGameAndFallsOn) {
     Game game(12);
     game.Deal({"1/2/2", "#"});
     game.Pour({0, 1});
-    const std::vector<int>& pouring = LevelControl::Instance().curPlayAudioID_Loop;
+    const std::vector<int>& pouring = AudioCtrl::PouringSounds();
     ASSERT_TRUE(game.driver.RunUntil([&] { return !pouring.empty(); }));
     const std::vector<int> before = pouring;
     Ear ear;

@@ -3,7 +3,7 @@
 #include "framework/modules/game_frame_entry.h"
 #include "sdk/bridge/platform_answers.h"
 #include "tests/watersort/game.h"
-#include "watersort/start/global_event_type.h"
+#include "watersort/global_event_type.h"
 
 namespace watersort {
 namespace {

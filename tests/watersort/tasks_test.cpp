@@ -2,6 +2,7 @@
 #include "engine/debug/driver.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
@@ -55,7 +56,7 @@ TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
 
 TEST_F(TasksTest, WhatIsReachedAtTheStartLeadsTheList) {
     const TaskConfig& coins = Row(TaskType::GetCoinTask, 0);
-    LevelControl::Instance().AddCoin(coins.TaskTarget);
+    Purse::AddCoin(coins.TaskTarget);
     Tasks().OnInit();
     ASSERT_FALSE(Tasks().showItemList.empty());
     EXPECT_EQ(Tasks().showItemList.front(), coins.TaskID);
@@ -100,12 +101,12 @@ TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
                                               .FreeAwards = {{{5, 1, 1, 1000}}, {{0, 20, 30, 1}}, {{0, 1, 1}}},
                                               .BestAward = {3, 2, 2, 1},
                                               .BestTime = 2});
-    for (const Reward& reward : InitRandomReward(1, false, 20)) {
+    for (const RewardRange& reward : InitRandomReward(1, false, 20)) {
         EXPECT_EQ(reward.type, ItemType::Coin);
         EXPECT_EQ(reward.least, 20);
     }
-    const std::vector<Reward> forVideo = InitRandomReward(1, true, 3);
-    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &Reward::type), 1) << "the best one is always there";
+    const std::vector<RewardRange> forVideo = InitRandomReward(1, true, 3);
+    EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &RewardRange::type), 1) << "the best one is always there";
     EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
 }
 

@@ -20,7 +20,7 @@ public:
     void Open() {
         LevelControl::Instance().PlayLevel(5000);
         driver.Run(.5);
-        LevelControl::Instance().ExitModel(true, false, false);
+        LevelControl::Instance().ExitModel(LevelExit::Home);
     }
     static bool IsReady() {
         const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();

@@ -16,9 +16,10 @@ struct Player : Game {
 
     /// False when he is stuck.
     bool WinAndGoOn() {
-        if (!Win() || !driver.RunUntil([&] { return driver.IsShown("GameSettleUI/btnNext"); }, 20)) return false;
+        const auto isPraised = [&] { return driver.IsShown("GameSettleUI/btnNext"); };
+        if (!Win() || !TapUntil("HostInterstitial/btnClose", isPraised)) return false;
         LevelControl& levels = LevelControl::Instance();
-        levels.ExitModel(true, true, false);
+        levels.ExitModel(LevelExit::Home, true);
         const auto isHome = [&] {
             const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
             return home && home->IsReady() && !driver.IsShown("GameSettleUI");

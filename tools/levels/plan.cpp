@@ -95,11 +95,12 @@ void FillRow(LevelConfig& row, const Candidate& candidate, const std::vector<int
     row.waters_endgame = Write(candidate.board, colours, row.cupWaterNum);
 }
 
-/// One colour in two tubes: the very first pour.
-Candidate FirstLevel() {
+/// Who begins has no help yet and cannot lose, whatever he pours: one colour in two tubes, then two colours.
+Candidate FirstBoard(int colours) {
+    using Texts = std::vector<std::string>;
+    const auto tubes = watersort::ReadTubes(colours == 1 ? Texts{"1/1", "1/1"} : Texts{"1/1/2/2", "2/1/1/2", "#"}, {});
     Candidate candidate;
-    candidate.board.resize(2);
-    for (PackedTube& tube : candidate.board) tube.PushTop(1, 2);
+    for (const watersort::Tube& tube : *tubes) candidate.board.emplace_back(tube);
     candidate.start = candidate.board;
     return candidate;
 }
@@ -126,7 +127,7 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
     std::unordered_set<uint64_t> taken;
     std::map<Size, Pool> pools;
     for (const auto [size, count] : counts)
-        if (size.empty > 0) pools.try_emplace(size, size, 3 * count + 100, seed, taken);
+        if (size.empty > 1) pools.try_emplace(size, size, 3 * count + 100, seed, taken);
 
     std::map<std::string, LevelTable> tables;
     engine::Random random(seed);
@@ -136,7 +137,7 @@ std::map<std::string, LevelTable> Fill(const std::map<std::string, std::vector<W
         std::vector<LevelConfig> rows;
         for (const Wish& wish : wishes) {
             const auto pool = pools.find(wish.size);
-            boards.push_back(pool == pools.end() ? FirstLevel()
+            boards.push_back(pool == pools.end() ? FirstBoard(wish.size.colours)
                              : wish.isTubeShort  ? pool->second.TakeOneTubeShort()
                                                  : pool->second.Take(wish.row.levelDiffId));
             colours.push_back(ChooseColours(wish.size.colours, wish.palette, random));

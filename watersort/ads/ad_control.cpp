@@ -3,10 +3,8 @@
 #include "engine/ui/pointer.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
-#include "sdk/report/report_manager.h"
 #include "sdk/services/app_user_manager.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
@@ -17,7 +15,6 @@
 namespace watersort {
 
 namespace {
-const SettingConfig& Setting() { return ConfigMgr::Instance().settingConfig; }
 bool IsGuideRunning() { return ItemUseGuideUICtrl::Instance().loadGuideLving; }
 /// There the game stands still while an ad comes.
 bool PausesGame() { return ProcessControl::Instance().IsGooglePlatform(); }
@@ -106,7 +103,7 @@ void AdControl::ShowMvxEndlessInsertInsertAD(int tubesInRun) {
 // ---- the gift for completed tubes
 
 void AdControl::CountLevelStart() {
-    isGiftOver = false;
+    isGiftDue = isGiftOver = false;
     if (Facts().mode == LevelModelType::NormalModel) ++adManager->data.culLevelNumHaveStart;
 }
 
@@ -151,120 +148,11 @@ void AdControl::ShowBanner() const {
 }
 void AdControl::HideBanner() const { AdsManager::Instance().HideBanner(); }
 
-bool AdControl::ShowEvaluate() const {
+bool AdControl::IsEvaluateLevel() const {
     const InsertFacts facts = Facts();
     return facts.mode == LevelModelType::NormalModel && facts.level == evaluateShowLevel &&
-           !AdjustToolMono::Instance().isUseApplicationGame && AppUserManager::Instance().ShowEvaluate_M();
+           !AdjustToolMono::Instance().isUseApplicationGame;
 }
-
-// ---- reports: the level in play
-
-EventRecord& AdControl::Record(const EventSchema& event) const {
-    return ReportManager::Instance().GetNewReportJsonData(event);
-}
-EventRecord& AdControl::LevelRecord(const EventSchema& event) const {
-    EventRecord& record = Record(event);
-    record.mode_level = LevelControl::Instance().CurModelLevelIndex();
-    return record;
-}
-
-void AdControl::ReportStartLeve() {
-    isGiftDue = false;
-    ReportManager::Instance().NewReportGameStart(LevelRecord(events::game_start));
-}
-void AdControl::ReportLevelSucceed() {
-    ReportManager::Instance().NewReportGameComplete(LevelRecord(events::game_complete));
-}
-void AdControl::ReportLevelFail() { ReportManager::Instance().NewReportGameFail(LevelRecord(events::game_fail)); }
-void AdControl::ReportLevelRelive() { ReportManager::Instance().NewReportGameRevive(LevelRecord(events::game_revive)); }
-
-// The statistics hear of the pause itself, and take these records then.
-void AdControl::ReportLevelPause() {
-    LevelRecord(events::game_pause);
-    GameFrameEntry::PauseGame(true, true);
-}
-void AdControl::ReportLevelContinue() {
-    if (!GameFrameEntry::IsPauseGame()) return;
-    LevelRecord(events::game_continue);
-    GameFrameEntry::PauseGame(false, true);
-}
-void AdControl::ReportGameQuit() {
-    if (!GameFrameEntry::IsPauseGame()) return;
-    ReportManager::Instance().NewReportGameQuit();
-    ReportLevelContinue();
-}
-
-void AdControl::ReportItem(const EventSchema& event, ItemType type, int amount, int balance) const {
-    if (type != ItemType::Coin) return;
-    EventRecord& record = LevelRecord(event);
-    record.item_id = Setting().CoinItem;
-    record.item_type1 = int(type);
-    record.item_number = amount;
-    record.item_count = balance;
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportItemGet(ItemType type, int amount, int balance) {
-    ReportItem(events::item_get, type, amount, balance);
-}
-void AdControl::ReportItemCost(ItemType type, int amount, int balance) {
-    ReportItem(events::item_cost, type, amount, balance);
-}
-
-// ---- reports: activities
-
-EventRecord& AdControl::ActivityRecord(const EventSchema& event, ActivityLevelType type) const {
-    EventRecord& record = Record(event);
-    record.activity_name = ActivityTypeToStr(type, Setting());
-    return record;
-}
-
-void AdControl::ReportActivity(const EventSchema& event, ActivityLevelType type, int level) const {
-    EventRecord& record = ActivityRecord(event, type);
-    if (level > 0) record.activity_param1 = std::to_string(level);
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportActivityWarmUp(ActivityLevelType type) { ReportActivity(events::activity_warmup, type); }
-void AdControl::ReportAcitivityEnter(ActivityLevelType type) { ReportActivity(events::activity_enter, type); }
-void AdControl::ReportActivityCom(ActivityLevelType type) { ReportActivity(events::activity_complete, type); }
-void AdControl::ReportActivitySuc(ActivityLevelType type, int level) {
-    ReportActivity(events::activity_success, type, level);
-}
-void AdControl::ReportActivityFail(ActivityLevelType type, int level) {
-    ReportActivity(events::activity_fail, type, level);
-}
-
-void AdControl::ReportActivityStart(ActivityLevelType type, int firstLevel, int lastLevel) {
-    EventRecord& record = ActivityRecord(events::activity_start, type);
-    record.mode_level = LevelControl::Instance().CurLevelIndex();
-    record.activity_mode1 = std::to_string(int(type));
-    record.activity_param1 = std::to_string(firstLevel);
-    record.activity_param2 = std::to_string(lastLevel);
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportActivityReset(ActivityLevelType type, int param1, int param2) {
-    EventRecord& record = ActivityRecord(events::activity_reset, type);
-    record.mode_level = LevelControl::Instance().CurLevelIndex();
-    record.activity_mode = std::to_string(int(type));
-    record.activity_param1 = std::to_string(param1);
-    record.activity_param2 = std::to_string(param2);
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportActivityUnlock(ActivityLevelType type) {
-    EventRecord& record = ActivityRecord(events::activity_unlock, type);
-    record.activity_mode1 = std::to_string(int(type));
-    ReportManager::Instance().NewReport(record);
-}
-void AdControl::ReportActivityReward(ActivityLevelType type, int value) {
-    EventRecord& record = ActivityRecord(events::activity_reward, type);
-    const std::string reward = value >= 1 ? std::to_string(value) : "";
-    record.activity_mode1 = std::to_string(int(type));
-    if (type == ActivityLevelType::OnlineTimeActivity) {
-        record.activity_param = reward;
-    } else {
-        record.activity_param = std::to_string(LevelControl::Instance().CurMaxLevelIndex() - 1);
-        record.activity_param1 = reward;
-    }
-    ReportManager::Instance().NewReport(record);
-}
+bool AdControl::ShowEvaluate() const { return IsEvaluateLevel() && AppUserManager::Instance().ShowEvaluate_M(); }
 
 }  // namespace watersort

@@ -1,17 +1,13 @@
 #pragma once
 #include "framework/controllers/control_base.h"
-#include "sdk/report/event_record.h"
-#include "watersort/ads/activity_names.h"
 #include "watersort/ads/ad_manager.h"
 #include "watersort/ads/insert_rules.h"
-#include "watersort/props/item_config.h"
 
 #include <string>
 
 namespace watersort {
 
-/// Decides when ads come, and tells the statistics what happens in levels and activities. The rules themselves are in
-/// insert_rules.h.
+/// Decides when ads come. The rules themselves are in insert_rules.h.
 class AdControl : public ControlBase<AdControl>, public IControl {
 public:
     void OnInit() override;
@@ -49,50 +45,16 @@ public:
     bool HasBanner() const;
     void ShowBanner() const;
     void HideBanner() const;
-    /// After its level. False when it isn't time for it.
+    /// The player is to be asked for a rating after the level in play.
+    bool IsEvaluateLevel() const;
+    /// False when it isn't time for it.
     bool ShowEvaluate() const;
-
-    // ---- reports: the level in play
-
-    void ReportStartLeve();
-    void ReportLevelSucceed();
-    void ReportLevelFail();
-    void ReportLevelRelive();
-    /// The whole game stands still until it is continued.
-    void ReportLevelPause();
-    void ReportLevelContinue();
-    /// The level is left out of a pause.
-    void ReportGameQuit();
-
-    /// Of coins only.
-    void ReportItemGet(ItemType type, int amount, int balance);
-    void ReportItemCost(ItemType type, int amount, int balance);
-
-    // ---- reports: activities
-
-    /// From one level to another.
-    void ReportActivityStart(ActivityLevelType type, int firstLevel, int lastLevel);
-    void ReportActivityReset(ActivityLevelType type, int param1, int param2);
-    void ReportActivityWarmUp(ActivityLevelType type);
-    void ReportAcitivityEnter(ActivityLevelType type);
-    void ReportActivityUnlock(ActivityLevelType type);
-    void ReportActivityCom(ActivityLevelType type);
-    /// Festivals say which of their levels it was.
-    void ReportActivitySuc(ActivityLevelType type, int level = 0);
-    void ReportActivityFail(ActivityLevelType type, int level = 0);
-    void ReportActivityReward(ActivityLevelType type, int value);
 
 private:
     InsertFacts Facts() const;
     /// No ad may come at the moment.
     bool IsSuppressed() const;
     void ShowLevelEndInsert();
-
-    EventRecord& Record(const EventSchema& event) const;
-    EventRecord& LevelRecord(const EventSchema& event) const;
-    EventRecord& ActivityRecord(const EventSchema& event, ActivityLevelType type) const;
-    void ReportActivity(const EventSchema& event, ActivityLevelType type, int level = 0) const;
-    void ReportItem(const EventSchema& event, ItemType type, int amount, int balance) const;
 
     TimedInsert timed;
     LevelEndInsert levelEnd;

@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/levels/level_model_type.h"
+#include "watersort/modes/level_model_type.h"
 #include "watersort/online/online_value.h"
 
 #include <optional>

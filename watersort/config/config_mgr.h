@@ -34,7 +34,6 @@ struct RandomData : RandomObject {
 
 /// All that designers tune, read once when the game starts:
 ///
-///     const int price = ConfigMgr::Instance().settingConfig.reliveStepCoinNum;
 ///     if (const ItemConfig* item = ConfigMgr::Instance().dicItem.Find(1003)) ...
 class ConfigMgr : public SingleClass<ConfigMgr> {
 public:
@@ -152,5 +151,8 @@ private:
     std::array<int, skinTypes> defaultSkins{};
     std::vector<int> aiRandomHeadResIdList, aiRandomHeadFrameResIdList;
 };
+
+/// The game's values: `Setting().reliveStepCoinNum`.
+inline const SettingConfig& Setting() { return ConfigMgr::Instance().settingConfig; }
 
 }  // namespace watersort

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/ref.h"
-#include "watersort/ads/activity_names.h"
 #include "watersort/events/activity_level_data.h"
+#include "watersort/events/activity_names.h"
 
 #include <vector>
 

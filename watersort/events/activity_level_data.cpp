@@ -7,7 +7,7 @@
 namespace watersort {
 
 void TreasureLevelManager::ScheduleNextEvent() {
-    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    const SettingConfig& setting = Setting();
     const int gift = DataManagerPool::Of<GiftLevelManager>().data.startLevelIndex;
     const auto& race = DataManagerPool::Of<RaceLevelManager>().data;
     data.startLevelIndex = SkipBlockedLevels(data.endLevelIndex + setting.CompleteNextBox,

@@ -1,7 +1,6 @@
 #include "watersort/events/activity_level_factory.h"
 
 #include "sdk/report/report_manager.h"
-#include "watersort/levels/level_control.h"
 
 namespace watersort {
 

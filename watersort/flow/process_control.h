@@ -28,9 +28,7 @@ struct CurProcessData {
 };
 CurProcessData ReadProcess(const ProcessDyConfig& row);
 
-/// Decides which features, modes and variants this build has:
-///
-///     if (ProcessControl::Instance().curProcessData.isOpenSkipLevel) ...
+/// Decides which features, modes and variants this build has.
 class ProcessControl : public SingleClass<ProcessControl> {
 public:
     /// Puts the row 2001 of the table in force. Called when the tables are read.
@@ -61,5 +59,8 @@ public:
     /// The fixed value that goes before an online parameter; empty when there is none.
     std::string GetIsOpenOnline(const OnlineValueConfig& parameter) const;
 };
+
+/// The features that run: `if (Features().isOpenSkipLevel) ...`
+inline const CurProcessData& Features() { return ProcessControl::Instance().curProcessData; }
 
 }  // namespace watersort

@@ -11,7 +11,7 @@ namespace {
 float SpeedOf(GuideAnimType type) {
     constexpr float threeTimes = 3;
     if (type == GuideAnimType::ThreeRatioGuide) return threeTimes;
-    return type == GuideAnimType::QucikPassGuide ? float(ConfigMgr::Instance().settingConfig.QuickPassAddRatio) : 1;
+    return type == GuideAnimType::QucikPassGuide ? float(Setting().QuickPassAddRatio) : 1;
 }
 }  // namespace
 

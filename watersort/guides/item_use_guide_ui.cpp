@@ -17,13 +17,9 @@
 
 namespace watersort {
 
-namespace {
-const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
-}  // namespace
-
 // ---- the tap, and what all have in common
 
-ItemUseGuideUI::Demo ItemUseGuideUI::Shown() const { return {Settings().tapGuideAnimDataID, GuideAnimType::TapGuide}; }
+ItemUseGuideUI::Demo ItemUseGuideUI::Shown() const { return {Setting().tapGuideAnimDataID, GuideAnimType::TapGuide}; }
 
 void ItemUseGuideUI::OpenLater() {
     CupCtrl::Instance().PutDown();
@@ -63,7 +59,7 @@ void ItemUseGuideUI::CloseBefore() {
 // ---- quick finish
 
 ItemUseGuideUI::Demo QuickPassPopUI::Shown() const {
-    return {Settings().quickPassAnimDataID, GuideAnimType::QucikPassGuide};
+    return {Setting().quickPassAnimDataID, GuideAnimType::QucikPassGuide};
 }
 void QuickPassPopUI::RegisterGuideClicks() {}
 
@@ -81,12 +77,12 @@ void QuickPassPopUI::CloseBefore() {
 
 void ThreeRatioPopUI::Refresh() {
     constexpr int secondsPerMinute = 60;
-    const std::string minutes = std::to_string(Settings().ThreeRatioTime / secondsPerMinute);
+    const std::string minutes = std::to_string(Setting().ThreeRatioTime / secondsPerMinute);
     Get<Text>("texDec")->SetWords(LangModule::GetFormat("ThreeRatioPop_Desc", {minutes}));
 }
 
 ItemUseGuideUI::Demo ThreeRatioPopUI::Shown() const {
-    return {Settings().threeRatioAnimDataID, GuideAnimType::ThreeRatioGuide};
+    return {Setting().threeRatioAnimDataID, GuideAnimType::ThreeRatioGuide};
 }
 
 void ThreeRatioPopUI::RegisterGuideClicks() {
@@ -94,7 +90,7 @@ void ThreeRatioPopUI::RegisterGuideClicks() {
     button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
                                    if (!isWatched) return;
                                    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
-                                   ThreeRatioUIControl::Instance().AddTimeCount(Settings().ThreeRatioTime);
+                                   ThreeRatioUIControl::Instance().AddTimeCount(Setting().ThreeRatioTime);
                                    if (self) self->CloseSelf();
                                }});
 }

@@ -6,6 +6,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
@@ -40,10 +41,9 @@ void HomeEntries::Refresh() {
 // ---- the jar
 
 void HomeEntries::RefreshSavePortCoinShow() {
-    const LevelControl& levels = LevelControl::Instance();
-    Get("btnSavePort")->SetActive(levels.Data().isUnlockSavePort && Screens::Find(jarScreen));
-    const bool isFull = levels.SavePortIsFill();
-    Get<Text>("texSavePortCoin")->SetWords(std::to_string(levels.Data().savePortCoin));
+    Get("btnSavePort")->SetActive(SavePort::IsUnlockSavePort() && Screens::Find(jarScreen));
+    const bool isFull = SavePort::SavePortIsFill();
+    Get<Text>("texSavePortCoin")->SetWords(std::to_string(SavePort::CurSavePortCoinNum()));
     Get("texSavePortCoin")->SetActive(!isFull);
     Get("texFill")->SetActive(isFull);
     SetSprite(Get<Image>("imgSavePortIcon"), isFull ? "icon-jar-full" : "icon-jar");
@@ -57,9 +57,9 @@ void HomeEntries::OpenJar() {
 void HomeEntries::CheckSavePortShake() {
     const LevelControl& levels = LevelControl::Instance();
     const HomePopUps& popUps = HomePopUps::Instance();
-    if (!levels.SavePortIsFill() || popUps.IsWaiting() || popUps.IsShowing() || jar->IsPlaying()) return;
+    if (!SavePort::SavePortIsFill() || popUps.IsWaiting() || popUps.IsShowing() || jar->IsPlaying()) return;
     int64_t& lastTime = levels.Data().SavePortShakeStartTimeSpan;
-    const int64_t now = UtilityWays::GetCurTimeSpan(), rest = ConfigMgr::Instance().settingConfig.SavePortShakeCD;
+    const int64_t now = UtilityWays::GetCurTimeSpan(), rest = Setting().SavePortShakeCD;
     const bool isClockSetBack = now < lastTime;
     if (!isClockSetBack && now - lastTime < rest * 1000) return;
     lastTime = now;

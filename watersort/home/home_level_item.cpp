@@ -39,9 +39,8 @@ LevelShowState StateOf(int level, int reached) {
 }
 
 DiffType DiffOf(int level) {
-    const CurProcessData& process = ProcessControl::Instance().curProcessData;
-    const auto* path = static_cast<NormalLevelControl*>(LevelControl::Instance().Mode(LevelModelType::NormalModel));
-    const LevelConfig* config = path->GetRealLvConfig(level);
+    const CurProcessData& process = Features();
+    const LevelConfig* config = NormalLevelControl::Instance().GetRealLvConfig(level);
     const auto type = config ? DiffType(config->Difficult) : DiffType::Plain;
     if (type == DiffType::Mask && !process.isOpenWaterMask) return DiffType::Plain;
     return type == DiffType::SuperDiff && process.isMergeDiffLvFlag ? DiffType::Diff : type;
@@ -67,7 +66,7 @@ void HomeLevelItem::OnCreate() {
 }
 
 void HomeLevelItem::Choose() {
-    if (ProcessControl::Instance().curProcessData.isOpenSelectLevel && state != LevelShowState::Lock) onChosen();
+    if (Features().isOpenSelectLevel && state != LevelShowState::Lock) onChosen();
 }
 
 void HomeLevelItem::RefreshShowIndex(int newLevel) {
@@ -125,10 +124,5 @@ void HomeLevelItem::RefreshDiffFlag(DiffType type) {
 }
 
 void HomeLevelItem::ShowOnceFlg(bool show) const { objOnceComEff->SetActive(show); }
-
-void HomeLevelItem::Recycle() {
-    LevelControl::Instance().normalPool.UnSpawn(sceneObject);
-    UIObject::Dispose();
-}
 
 }  // namespace watersort

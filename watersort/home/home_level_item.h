@@ -3,8 +3,8 @@
 #include "common/widgets/u_scroll_rect.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "framework/screens/base_item.h"
 #include "watersort/levels/level_config.h"
+#include "watersort/tools/pooled_item.h"
 
 namespace watersort {
 
@@ -12,8 +12,12 @@ enum class LevelShowState { None, Lock, UnlockNoCom, Com };
 
 /// A flower on the path at home: a level with what is special about it. It shows one level after the other while the
 /// path scrolls.
-class HomeLevelItem : public BaseItem, public IUScrollRectItem {
+class HomeLevelItem : public PooledItem, public IUScrollRectItem {
 public:
+    /// Of a row, and from one to the next.
+    static constexpr float height = 280, step = height + 196;
+    static constexpr int orderAbove = 55;  ///< for what is drawn over the rows
+
     /// A player who may choose has tapped it.
     Delegate<void()> onChosen;
 
@@ -22,8 +26,6 @@ public:
     /// The flag of a level that was won at the first try.
     void ShowOnceFlg(bool show) const;
     Ref<Object> FlagPlace() const { return objOnceComFlg; }
-    /// Back to the pool.
-    void Recycle();
 
     Object* RectTrans() const override { return sceneObject.Get(); }
     int ShowIndex() const override { return level; }

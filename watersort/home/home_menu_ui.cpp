@@ -5,7 +5,9 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/coins/purse.h"
 #include "watersort/flow/adjust_tool.h"
+#include "watersort/global_event_type.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
@@ -13,7 +15,6 @@
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tasks/task_control.h"
 #include "watersort/tools/utility_helper.h"
 
@@ -56,7 +57,7 @@ void HomeMenuUI::Refresh() {
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
     TaskControl::Instance().CheckTaskRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
-    ShowCoins(won ? won->before : LevelControl::Instance().Data().coinNum);
+    ShowCoins(won ? won->before : Purse::CurCoinNum());
     if (won) FlyCoins(won->from);
 }
 
@@ -114,7 +115,7 @@ void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
 // ---- coins
 
 void HomeMenuUI::RefreshCoinShow(const Args*) {
-    if (!coinFly && shownCoins != LevelControl::Instance().Data().coinNum) CountCoins();
+    if (!coinFly && shownCoins != Purse::CurCoinNum()) CountCoins();
 }
 
 void HomeMenuUI::ShowCoins(int coins) {
@@ -127,7 +128,7 @@ void HomeMenuUI::CountCoins() {
     constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
     const auto show = [this](float coins) { ShowCoins(int(std::lround(coins))); };
     KillTween(counting);
-    counting = Change(*this, float(shownCoins), float(LevelControl::Instance().Data().coinNum), seconds, show);
+    counting = Change(*this, float(shownCoins), float(Purse::CurCoinNum()), seconds, show);
     StopTweensOf(*imgIcon.Get());
     imgIcon->transform.SetScale(1);
     ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);

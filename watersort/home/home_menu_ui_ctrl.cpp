@@ -3,6 +3,7 @@
 #include "watersort/ads/ad_control.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/sound/audio_ctrl.h"
 
 #include <algorithm>
 
@@ -11,7 +12,7 @@ namespace watersort {
 void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
     AdControl::Instance().HideBanner();
     LevelControl& levels = LevelControl::Instance();
-    levels.PlayBgAudio();
+    AudioCtrl::PlayBgAudio();
 
     LevelData& data = levels.Data();
     data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);

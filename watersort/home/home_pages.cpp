@@ -32,7 +32,7 @@ std::string_view ScreenOf(PageType page) {
         case PageType::SkinPage: return "NewSkinUI";
         case PageType::TrophyPage: return "TrophyChall_insertUI";
         case PageType::RankPage: {
-            const CurProcessData& process = ProcessControl::Instance().curProcessData;
+            const CurProcessData& process = Features();
             return process.isOpenArchieve || process.isOpenOnTimelevel ? "AchievementUI" : "RankList_insertUI";
         }
         default: return "";

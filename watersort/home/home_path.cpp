@@ -4,7 +4,6 @@
 #include "framework/screens/clicks.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
-#include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -17,16 +16,12 @@ namespace watersort {
 
 namespace {
 
-constexpr float rowHeight = 280, rowStep = rowHeight + 196;
-constexpr float marginBelow = 60;        ///< below the first level
-constexpr float cupAbove = 200;          ///< the water's bed goes on above the path
+constexpr float rowHeight = HomeLevelItem::height, rowStep = HomeLevelItem::step;
 constexpr float unitsToNextLevel = 500;  ///< a second
 constexpr float unitsToAnyLevel = 10000;
 
 constexpr int openedLevel = 1004;  ///< effect
-constexpr int overRows = 55;       ///< in the order of drawing
 
-const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
 float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 
 }  // namespace
@@ -34,22 +29,17 @@ float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 void HomePath::InitializeComponent() {
     scroll = Get<UScrollRect>("objLevelItems");
     levelItemContent = Get("levelItemContent");
-    objCup = Get("objCup");
-    imgCupV = Get("imgCupV");
-    objWaveEff = Get("objWaveEff");
-    objWaveEff_p = Get("objWaveEff_p");
     objOnceEffBorn = Get("objOnceEffBorn");
     objOnceEffect = Get("objOnceEffect");
     imgSliderMask = Get<Image>("imgSliderMask");
     gotoPicture = Get<Image>("btnGoto");
-
-    Get("objNewWaveEff")->SetActive(ProcessControl::Instance().curProcessData.isUseNewWarterWave);
+    water.BindObject(*sceneObject.Get());
     AddClick(Get<Button>("btnGoto"), Bind<&HomePath::GoToPresentLevel>(this));
 
     AdjustToolMono& tool = AdjustToolMono::Instance();
-    tool.sliderMoveDisParam = float(Settings().sliderMoveDisRatio) / 100;
-    tool.sliderInertiaSen = float(Settings().inertiaSliderSensitivity) / 100;
-    tool.sliderInertiaMDis = float(Settings().scrollSlideInMoveP) / 100;
+    tool.sliderMoveDisParam = float(Setting().sliderMoveDisRatio) / 100;
+    tool.sliderInertiaSen = float(Setting().inertiaSliderSensitivity) / 100;
+    tool.sliderInertiaMDis = float(Setting().scrollSlideInMoveP) / 100;
     tool.sliderParamsChanged.Add(Bind<&HomePath::UpdateSlideParam>(this));
     UpdateSlideParam();
 }
@@ -81,30 +71,28 @@ Task<> HomePath::Run(Delegate<void()> onLoaded) {
 }
 
 Task<> HomePath::LoadRows() {
-    LevelControl& levels = LevelControl::Instance();
-    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    const LevelControl& levels = LevelControl::Instance();
+    const HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     const int count = 2 * int(std::ceil(levels.UIScreenHeight() / rowStep));
     const int present = std::min(home.curSelectLevelIndex, home.shownMaxLevel);
     const int first = present < 3 ? 1 : std::max(present - 4, 1);
 
     scroll->SetShowContent(rowStep, -(levels.UIScreenHeight() + rowStep));
-    scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Settings().TopShowLevelNum,
+    scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Setting().TopShowLevelNum,
                      Bind<&HomePath::OnSlide>(this));
     scroll->SetBoundComPos(0, PlaceOf(1));
     for (int i = 0; i < count; ++i) {
-        if (const Ref<Object> row = co_await levels.normalPool.Spawn("ui/MainMenu/items/homelevelItem"))
-            AddRow(*row.Get(), first + i);
+        Owned<HomeLevelItem> row(new HomeLevelItem());
+        if (co_await row->Spawn("ui/MainMenu/items/homelevelItem", levelItemContent)) AddRow(std::move(row), first + i);
         co_await EndOfFrame();
     }
-    waterLevel = float(home.shownMaxLevel);
+    water.StandAt(home.shownMaxLevel);
     scroll->StartRun();
     if (home.isPassLevelBack) rise.Run(&HomePath::ShowRise, this);
 }
 
-void HomePath::AddRow(Object& object, int level) {
-    HomeLevelItem& row = *rows.emplace_back(new HomeLevelItem());
-    object.PutInto(*levelItemContent.Get());
-    row.InstantiateNoNewItem(object);
+void HomePath::AddRow(Owned<HomeLevelItem> added, int level) {
+    HomeLevelItem& row = *rows.emplace_back(std::move(added));
     row.RefreshShowIndex(level);
     row.onChosen = Delegate<void()>(this, [this, &row] { Choose(&row); });
     scroll->InitChildRect(row, int(rows.size()) - 1);
@@ -119,8 +107,7 @@ void HomePath::Recycle() {
 void HomePath::Close() {
     rise.Close();
     KillTween(flagFlight);
-    KillTween(water);
-    waveEffect.CloseEffect();
+    water.Close();
     Recycle();
     Dispose();
     StartAnew();
@@ -145,7 +132,7 @@ void HomePath::Choose(HomeLevelItem* row) {
 
 /// Above the level before it, so that both can be seen.
 float HomePath::PlaceOf(int level) const {
-    const float lowest = rowHeight + marginBelow - levelItemContent->transform.Height();
+    const float lowest = rowHeight + HomeWater::floor - levelItemContent->transform.Height();
     return level < 2 ? lowest : lowest + rowStep;
 }
 
@@ -154,20 +141,9 @@ bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) 
 }
 
 void HomePath::OnSlide(ChildItem lowest, ChildItem) {
-    if (const Object* row = lowest.RectTrans()) {
-        lowestLevel = lowest.ShowIndex();
-        const float depth = std::abs(row->transform.AnchoredPosition().y) + rowHeight + marginBelow;
-        objCup->transform.SetHeight(depth + cupAbove);
-    }
-    ShowWater();
+    if (const Object* row = lowest.RectTrans())
+        water.Follow(lowest.ShowIndex(), std::abs(row->transform.AnchoredPosition().y) + rowHeight + HomeWater::floor);
     RefreshGotoBtn();
-}
-
-void HomePath::ShowWater() {
-    const float height = marginBelow + rowHeight / 2 + rowStep * (waterLevel - float(lowestLevel));
-    imgCupV->transform.SetHeight(std::max(height, 0.f));
-    constexpr float wavesEnd = 1200, wavesStart = 600, outOfSight = -1000;
-    objWaveEff_p->transform.SetAnchoredPosition({0, height > wavesEnd ? outOfSight : wavesStart - height});
 }
 
 void HomePath::RefreshGotoBtn() {
@@ -194,12 +170,8 @@ Task<> HomePath::ShowRise() {
         const bool isFirstTry = Has(LevelControl::Instance().Data().oncePassLvs, home.shownMaxLevel);
         if (won && isFirstTry) co_await RaiseFlag(*won);
 
-        waveEffect.PlayEffect({.parent = objWaveEff.Get(), .layer = SortingLayer::UIWindow, .order = overRows});
-        water = Change(*this, waterLevel, waterLevel + 1, ToSeconds(Settings().CupWaterUpT), [this](float height) {
-                    waterLevel = height;
-                    ShowWater();
-                }).Eased(Ease::InOutSine);
-        co_await Until([this] { return !water.IsRunning() && !flagFlight.IsRunning(); });
+        water.Rise();
+        co_await Until([this] { return !water.IsRising() && !flagFlight.IsRunning(); });
         ShowNewLevel();
         if (const HomeLevelItem* opened = ItemOf(level)) ShowOpening(*opened);
     }
@@ -215,11 +187,11 @@ Task<> HomePath::RaiseFlag(const HomeLevelItem& won) {
     flag.transform.SetWorldPosition(objOnceEffBorn->transform.WorldPosition());
     flag.transform.SetScale(1);
     Sequence appearance;
-    appearance.Append(ScaleTo(flag, float(Settings().FlagShowSV) / 100, ToSeconds(Settings().FlagShowScaleUT)));
-    appearance.Append(ScaleTo(flag, 1, ToSeconds(Settings().FlagShowScaleDT)));
+    appearance.Append(ScaleTo(flag, float(Setting().FlagShowSV) / 100, ToSeconds(Setting().FlagShowScaleUT)));
+    appearance.Append(ScaleTo(flag, 1, ToSeconds(Setting().FlagShowScaleDT)));
     const Tween shown = appearance.Run(*this);
     co_await Until([&] { return !shown.IsRunning(); });
-    flagFlight = MoveInWorldTo(flag, won.FlagPlace()->transform.WorldPosition(), ToSeconds(Settings().FlagMoveT))
+    flagFlight = MoveInWorldTo(flag, won.FlagPlace()->transform.WorldPosition(), ToSeconds(Setting().FlagMoveT))
                      .Eased(Ease::InOutCubic)
                      .Then(Bind<&HomePath::LandFlag>(this));
 }
@@ -233,21 +205,18 @@ void HomePath::ShowOpening(const HomeLevelItem& opened) const {
     EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
                                      .parent = opened.RectTrans(),
                                      .layer = SortingLayer::UIWindow,
-                                     .order = overRows});
+                                     .order = HomeLevelItem::orderAbove});
 }
 
 void HomePath::ShowNewLevel() {
-    waveEffect.CloseEffect();
-    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
-    home.shownMaxLevel = LevelControl::Instance().CurMaxLevelIndex();
-    waterLevel = float(home.shownMaxLevel);
-    ShowWater();
+    int& shown = HomeMenuUICtrl::Instance().shownMaxLevel;
+    shown = LevelControl::Instance().CurMaxLevelIndex();
+    water.StandAt(shown);
     RefreshRows();
 }
 
 void HomePath::ForceStopWaterUpAnim() {
     rise.Cancel();
-    KillTween(water);
     KillTween(flagFlight);
     if (objOnceEffect->IsActive()) LandFlag();
     ShowNewLevel();

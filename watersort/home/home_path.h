@@ -3,15 +3,15 @@
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
 #include "framework/screens/ui_object.h"
-#include "watersort/effects/normal_effect.h"
 #include "watersort/home/home_level_item.h"
+#include "watersort/home/home_water.h"
 
 #include <vector>
 
 namespace watersort {
 
-/// The path of levels at home, and the water beside it that reaches as far as the player has come. A few rows serve any
-/// number of levels. After a won one a flag may fly to it, and the water rises to the next.
+/// The path of levels at home. A few rows serve any number of levels. After a won one a flag may fly to it, and the
+/// water beside it rises to the next.
 class HomePath : public UIObject {
 public:
     /// The rows come one a frame; afterwards the callback runs, and the path can be moved.
@@ -34,7 +34,7 @@ private:
 
     Task<> Run(Delegate<void()> onLoaded);
     Task<> LoadRows();
-    void AddRow(Object& object, int level);
+    void AddRow(Owned<HomeLevelItem> added, int level);
     void Recycle();
     float PlaceOf(int level) const;
 
@@ -47,19 +47,16 @@ private:
     void RefreshRows();
     void Choose(HomeLevelItem* row);
     void OnSlide(ChildItem lowest, ChildItem highest);
-    void ShowWater();
     void RefreshGotoBtn();
     void GoToPresentLevel();
 
     Ref<UScrollRect> scroll;
-    Ref<Object> levelItemContent, objCup, imgCupV, objWaveEff, objWaveEff_p, objOnceEffBorn, objOnceEffect;
+    Ref<Object> levelItemContent, objOnceEffBorn, objOnceEffect;
     Ref<Image> imgSliderMask, gotoPicture;
 
     std::vector<Owned<HomeLevelItem>> rows;
-    int lowestLevel = 1;   ///< that a row shows
-    float waterLevel = 1;  ///< where the water stands; between two levels on its way
-    Tween flagFlight, water;
-    NormalEffect waveEffect{1003};
+    HomeWater water;
+    Tween flagFlight;
     TaskScope rise;
 };
 

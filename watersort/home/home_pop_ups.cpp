@@ -3,55 +3,58 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/global_event_type.h"
 #include "watersort/home/home_menu_ui.h"
-#include "watersort/start/global_event_type.h"
+
+#include <algorithm>
 
 namespace watersort {
 
 namespace {
 
-/// The screen that a pop-up opens. A reward that is already taken has none.
-std::string_view ScreenOf(PopUIType type) {
-    using enum PopUIType;
-    switch (type) {
-        case NTreasureOpenBoxUI: return "OpenNTreasurePopUI";
-        case WheelEvDayReward: return "WheelRewardUI";
-        case EvDayReward: return "EvDayRewardUI";
-        case FirstPassFlagUI: return "FirstPassLevelUI";
-        case UnlockDairlyModel: return "DairlyModelUnlockPopUI";
-        case EndgameLevelSelectUI: return "EndgameSelectUI";
-        case TrophyChallUI: return "TrophyChallUI";
-        case EndgameLevelUnlockPopUI: return "EndgameLevelUnlockPopUI";
-        case StickLevelUnlockPopUI: return "StickModelUnlockPopUI";
-        case SavePortUnlockUI: return "SavePortUnlockPopUI";
-        case RaceStartUI:
-        case ChampionshipStartUI: return "RaceStartUI";
-        case RaceSucUI:
-        case ChampionshipSucUI: return "RaceCompleSucUI";
-        case RaceFailUI:
-        case ChampionshipFailUI: return "RaceCompleFailUI";
-        case GetTreaseBoxUI:
-        case GetTreaseKeyUI:
-        case LoseKeyUI: return "TreasureTipUI";
-        case GetGiftUI: return "GiftGetUI";
-        case DairlyGiftGetUI: return "";
-        case DairlyLevelUI: return "EveryChallLevelUI";
-        case ValentineNoticeUI: return "ValentineNoticeUI";
-        case NewYearNoticeUI: return "NewYearNoticeUI";
-        case NewYearActivityUI: return "NewYearActivityUI";
-        case ValentineActivityUI: return "ValentineActivityUI";
-        case EndlessLevelUnlockUI: return "EndLessUnlockPopUI";
-        case EndlessEndUI: return "EndLessEndUI";
-        case SpecialGiftUI: return "SpecialGiftUI";
-        case NTreasureFindBoxUI: return "NTreasureBoxFindUI";
-        case NEveryChallUnlockPopUI: return "EveryChallUnlockPopUI";
-        case EnterH5UnlockPopUI: return "EnterH5UnlockPopUI";
-        case TrophyChallUnlockPopUI: return "TrophyChallUnlockPopUI";
-        case OnlineLevelStartUI: return "OnlineLevelUI";
-        case OnlineLevelPuzzleUI: return "OnlineLevelPuzzleUI";
-    }
-    return "";
-}
+struct PopUp {
+    PopUIType type;
+    std::string_view name;    ///< for the log
+    std::string_view screen;  ///< none for a reward that is already taken
+};
+constexpr PopUp popUps[] = {
+    {PopUIType::NTreasureOpenBoxUI, "NTreasureOpenBoxUI", "OpenNTreasurePopUI"},
+    {PopUIType::WheelEvDayReward, "WheelEvDayReward", "WheelRewardUI"},
+    {PopUIType::EvDayReward, "EvDayReward", "EvDayRewardUI"},
+    {PopUIType::FirstPassFlagUI, "FirstPassFlagUI", "FirstPassLevelUI"},
+    {PopUIType::UnlockDairlyModel, "UnlockDairlyModel", "DairlyModelUnlockPopUI"},
+    {PopUIType::EndgameLevelSelectUI, "EndgameLevelSelectUI", "EndgameSelectUI"},
+    {PopUIType::TrophyChallUI, "TrophyChallUI", "TrophyChallUI"},
+    {PopUIType::EndgameLevelUnlockPopUI, "EndgameLevelUnlockPopUI", "EndgameLevelUnlockPopUI"},
+    {PopUIType::StickLevelUnlockPopUI, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"},
+    {PopUIType::SavePortUnlockUI, "SavePortUnlockUI", "SavePortUnlockPopUI"},
+    {PopUIType::RaceStartUI, "RaceStartUI", "RaceStartUI"},
+    {PopUIType::RaceSucUI, "RaceSucUI", "RaceCompleSucUI"},
+    {PopUIType::RaceFailUI, "RaceFailUI", "RaceCompleFailUI"},
+    {PopUIType::GetTreaseBoxUI, "GetTreaseBoxUI", "TreasureTipUI"},
+    {PopUIType::GetTreaseKeyUI, "GetTreaseKeyUI", "TreasureTipUI"},
+    {PopUIType::LoseKeyUI, "LoseKeyUI", "TreasureTipUI"},
+    {PopUIType::GetGiftUI, "GetGiftUI", "GiftGetUI"},
+    {PopUIType::DairlyGiftGetUI, "DairlyGiftGetUI", ""},
+    {PopUIType::DairlyLevelUI, "DairlyLevelUI", "EveryChallLevelUI"},
+    {PopUIType::ValentineNoticeUI, "ValentineNoticeUI", "ValentineNoticeUI"},
+    {PopUIType::NewYearNoticeUI, "NewYearNoticeUI", "NewYearNoticeUI"},
+    {PopUIType::NewYearActivityUI, "NewYearActivityUI", "NewYearActivityUI"},
+    {PopUIType::ValentineActivityUI, "ValentineActivityUI", "ValentineActivityUI"},
+    {PopUIType::EndlessLevelUnlockUI, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"},
+    {PopUIType::EndlessEndUI, "EndlessEndUI", "EndLessEndUI"},
+    {PopUIType::SpecialGiftUI, "SpecialGiftUI", "SpecialGiftUI"},
+    {PopUIType::ChampionshipStartUI, "ChampionshipStartUI", "RaceStartUI"},
+    {PopUIType::ChampionshipSucUI, "ChampionshipSucUI", "RaceCompleSucUI"},
+    {PopUIType::ChampionshipFailUI, "ChampionshipFailUI", "RaceCompleFailUI"},
+    {PopUIType::NTreasureFindBoxUI, "NTreasureFindBoxUI", "NTreasureBoxFindUI"},
+    {PopUIType::NEveryChallUnlockPopUI, "NEveryChallUnlockPopUI", "EveryChallUnlockPopUI"},
+    {PopUIType::EnterH5UnlockPopUI, "EnterH5UnlockPopUI", "EnterH5UnlockPopUI"},
+    {PopUIType::TrophyChallUnlockPopUI, "TrophyChallUnlockPopUI", "TrophyChallUnlockPopUI"},
+    {PopUIType::OnlineLevelStartUI, "OnlineLevelStartUI", "OnlineLevelUI"},
+    {PopUIType::OnlineLevelPuzzleUI, "OnlineLevelPuzzleUI", "OnlineLevelPuzzleUI"},
+};
+const PopUp& Of(PopUIType type) { return *std::ranges::find(popUps, type, &PopUp::type); }
 
 /// What the screen is opened with.
 Args ArgsOf(PopUIType type) {
@@ -74,10 +77,10 @@ HomePopUps::HomePopUps() {
 }
 
 void HomePopUps::AddInPopUI(PopUIType type) {
-    if (Screens::Find(ScreenOf(type)))
+    if (Screens::Find(Of(type).screen))
         waiting.insert(type);
     else
-        CLog::Log(ToName(type), " never comes: its screen isn't registered");
+        CLog::Log(Of(type).name, " never comes: its screen isn't registered");
 }
 
 void HomePopUps::ShowPopUI() {
@@ -95,8 +98,8 @@ PopUIType HomePopUps::TakeNext() {
 }
 
 void HomePopUps::Show(PopUIType type) {
-    CLog::LogByColor("00FF00", fmt::format("ShowPopUI:{}", ToName(type)));
-    shown = UIModule::Open(ScreenOf(type), ArgsOf(type));
+    CLog::LogByColor("00FF00", fmt::format("ShowPopUI:{}", Of(type).name));
+    shown = UIModule::Open(Of(type).screen, ArgsOf(type));
     isShowing = true;
 }
 

@@ -11,7 +11,6 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -31,7 +30,7 @@ void HomeUI::OnCreate() {
     AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
     AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }));
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
-    LevelControl::Instance().CloseBgAudio();
+    AudioCtrl::CloseBgAudio();
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     ShowHealthNotice();
     GameFrameEntry::EnterHomeUI();

@@ -1,10 +1,9 @@
 #pragma once
-#include "engine/core/enum_names.h"
 #include "watersort/watersort.h"
 
 namespace watersort {
 
-/// What may wait for the player at home. The least number comes first.
+/// What may wait for the player at home, in the order in which it comes. HomePopUps knows the screens.
 enum class PopUIType {
     NTreasureOpenBoxUI,
     WheelEvDayReward,
@@ -42,44 +41,6 @@ enum class PopUIType {
     OnlineLevelStartUI,
     OnlineLevelPuzzleUI,
 };
-constexpr NameTable<PopUIType, 35> NamesOf(PopUIType) {
-    using enum PopUIType;
-    return {{{NTreasureOpenBoxUI, "NTreasureOpenBoxUI"},
-             {WheelEvDayReward, "WheelEvDayReward"},
-             {EvDayReward, "EvDayReward"},
-             {FirstPassFlagUI, "FirstPassFlagUI"},
-             {UnlockDairlyModel, "UnlockDairlyModel"},
-             {EndgameLevelSelectUI, "EndgameLevelSelectUI"},
-             {TrophyChallUI, "TrophyChallUI"},
-             {EndgameLevelUnlockPopUI, "EndgameLevelUnlockPopUI"},
-             {StickLevelUnlockPopUI, "StickLevelUnlockPopUI"},
-             {SavePortUnlockUI, "SavePortUnlockUI"},
-             {RaceStartUI, "RaceStartUI"},
-             {RaceSucUI, "RaceSucUI"},
-             {RaceFailUI, "RaceFailUI"},
-             {GetTreaseBoxUI, "GetTreaseBoxUI"},
-             {GetTreaseKeyUI, "GetTreaseKeyUI"},
-             {LoseKeyUI, "LoseKeyUI"},
-             {GetGiftUI, "GetGiftUI"},
-             {DairlyGiftGetUI, "DairlyGiftGetUI"},
-             {DairlyLevelUI, "DairlyLevelUI"},
-             {ValentineNoticeUI, "ValentineNoticeUI"},
-             {NewYearNoticeUI, "NewYearNoticeUI"},
-             {NewYearActivityUI, "NewYearActivityUI"},
-             {ValentineActivityUI, "ValentineActivityUI"},
-             {EndlessLevelUnlockUI, "EndlessLevelUnlockUI"},
-             {EndlessEndUI, "EndlessEndUI"},
-             {SpecialGiftUI, "SpecialGiftUI"},
-             {ChampionshipStartUI, "ChampionshipStartUI"},
-             {ChampionshipSucUI, "ChampionshipSucUI"},
-             {ChampionshipFailUI, "ChampionshipFailUI"},
-             {NTreasureFindBoxUI, "NTreasureFindBoxUI"},
-             {NEveryChallUnlockPopUI, "NEveryChallUnlockPopUI"},
-             {EnterH5UnlockPopUI, "EnterH5UnlockPopUI"},
-             {TrophyChallUnlockPopUI, "TrophyChallUnlockPopUI"},
-             {OnlineLevelStartUI, "OnlineLevelStartUI"},
-             {OnlineLevelPuzzleUI, "OnlineLevelPuzzleUI"}}};
-}
 
 /// What TreasureTipUI says.
 enum class BoxTip { FindKey, LoseKey, BoxFind };

@@ -24,12 +24,6 @@ void MainFunUI::RefreshInitComCupShow() {
     ShowComCupPro();
 }
 
-void MainFunUI::OnCupCompleted(int) {
-    const CupCtrl& board = CupCtrl::Instance();
-    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
-    ShowComCupPro();
-}
-
 /// Half full where the gift waits, full at the end.
 void MainFunUI::ShowComCupPro() {
     constexpr float fullWidth = 482, seconds = .2f;

@@ -11,6 +11,7 @@
 #include "watersort/guides/guide_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/settings/setting_ui.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/sound/audio_ctrl.h"
@@ -61,11 +62,11 @@ void MainFunUI::OnCreate() {
     AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
     AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
     AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
-    AddClick(imgQuickPassMask, Bind<&LevelControl::HurryQuickPass>(&LevelControl::Instance()));
-    CupCtrl::Instance().onCupCompleted.Add(Bind<&MainFunUI::OnCupCompleted>(this));
+    AddClick(imgFullMask, Bind<&CupCtrl::HurryEnd>(&CupCtrl::Instance()));
+    AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
 
     BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
-    LevelControl::Instance().PlayBgAudio();
+    AudioCtrl::PlayBgAudio();
     tasks.Run(&MainFunUI::Follow, this);
 }
 
@@ -89,7 +90,7 @@ void MainFunUI::Refresh() {
     GuideControl::Instance().GuideOver(false);
     AdControl::Instance().ShowBanner();
     FitBars();
-    if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(true, false, false);
+    if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
     AdControl::Instance().CountLevelStart();
@@ -165,7 +166,7 @@ Task<> MainFunUI::StartShow() {
     // The game may have been closed right after the last pour.
     if (CupCtrl::Instance().IsLevelCom()) co_return CupCtrl::Instance().CheckLevelCom();
     GuideControl::Instance().OnLevelStart();
-    if (LevelControl::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
+    if (QuickPass::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();
     if (AdjustToolMono::Instance().IsQuickPassTest()) LevelControl::Instance().ShowSettlement();
 }
@@ -207,7 +208,7 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
 }
 
 void MainFunUI::RefreshQuickMask() {
-    const bool isFinishing = LevelControl::Instance().startQuickPass;
+    const bool isFinishing = QuickPass::Instance().startQuickPass;
     btnRestart->SetUsable(!isFinishing);
     imgQuickPassMask->SetActive(isFinishing);
     texQutoPass->SetActive(isFinishing);
@@ -242,7 +243,7 @@ void MainFunUI::ShowSkinBtnShow() {
 void MainFunUI::btnRestart_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
-    const bool hasPopUp = ProcessControl::Instance().curProcessData.isOpenRestartPop;
+    const bool hasPopUp = Features().isOpenRestartPop;
     if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)
         UIModule::Open("GameRestartUI");
     else
@@ -257,7 +258,7 @@ void MainFunUI::btnSetting_Click() {
 
 void MainFunUI::btnExit_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
 }
 
 }  // namespace watersort

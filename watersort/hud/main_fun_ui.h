@@ -5,7 +5,7 @@
 #include "engine/ui/text.h"
 #include "framework/resources/resources_info.h"
 #include "framework/screens/base_ui.h"
-#include "watersort/hud/auto_play.h"
+#include "watersort/debug/auto_play.h"
 #include "watersort/props/main_fun_prop_item.h"
 #include "watersort/tools/normal_time_helper.h"
 
@@ -53,7 +53,6 @@ private:
     Task<> Follow();
 
     void RefreshInitComCupShow();
-    void OnCupCompleted(int index);
 
     /// The offer to pour faster for a video, or the time that is left of it. Who plays on without it sees it go.
     void RefreshThreeRatioShow();

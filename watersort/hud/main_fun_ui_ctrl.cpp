@@ -9,6 +9,8 @@
 #include "watersort/guides/item_use_guide.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/texts/lang_config_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -18,14 +20,11 @@
 
 namespace watersort {
 
-namespace {
-const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
-}  // namespace
-
 MainFunUICtrl::MainFunUICtrl() {
     CupCtrl& board = CupCtrl::Instance();
     board.onTap.Add(Bind<&MainFunUICtrl::OnTap>(this));
     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
+    board.onCupCompleted.Add(Bind<&MainFunUICtrl::OnCupCompleted>(this));
     board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
 }
 
@@ -47,8 +46,8 @@ std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
     std::vector<MainFunPropControl*> onBar;
     for (ItemType type : ConfigMgr::Instance().mainfunItemSortList) {
         // In some variants the shuffle has the place of the tap.
-        if (Process().isUseReTap && type == ItemType::RearrItem) continue;
-        if (Process().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
+        if (Features().isUseReTap && type == ItemType::RearrItem) continue;
+        if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
         MainFunPropControl* prop = Prop(type);
         if (!prop) continue;
         prop->CheckUnlockItem();
@@ -83,12 +82,22 @@ void MainFunUICtrl::OnPour(const Step& step) {
     if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
     LevelControl& levels = LevelControl::Instance();
     levels.SaveCurLevelCups();
-    levels.CheckCanPassLevelCom();
+    QuickPass::Instance().CheckCanPassLevelCom();
+}
+
+/// An ad may come, or the gift that a bar leads to.
+void MainFunUICtrl::OnCupCompleted() {
+    const CupCtrl& board = CupCtrl::Instance();
+    AdControl& ads = AdControl::Instance();
+    ads.ShowMvxGamingInsertControlInsertAD();
+    ads.CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
+    if (MainFunUI* view = View()) view->ShowComCupPro();
+    if (!board.IsLevelCom()) ads.ShowCupComInsertADByTime();
 }
 
 void MainFunUICtrl::OnRest() {
     tapItemControl.OnRest();
-    if (CupCtrl::Instance().IsLevelCom()) return LevelControl::Instance().StopQuickPass();
+    if (CupCtrl::Instance().IsLevelCom()) return QuickPass::Instance().StopQuickPass();
     if (isBoardNew) CheckCurLevelIsHaveWay();
 }
 
@@ -112,8 +121,8 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
         ads.ShowInsertAD(true, false);
         co_await RealSeconds(untilAdStands);
     }
-    ads.ReportGameQuit();
-    ads.ReportStartLeve();
+    GameReports::ReportGameQuit();
+    GameReports::ReportStartLeve();
     MainFunUI* view = View();
     if (!view) co_return;
 
@@ -145,7 +154,7 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
     LevelControl& levels = LevelControl::Instance();
     if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
     AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
-    if (levels.startQuickPass) return tipItemControl.UseFree();
+    if (QuickPass::Instance().startQuickPass) return tipItemControl.UseFree();
     const CupCtrl& board = CupCtrl::Instance();
     search.Ask(board.Tubes(), board.IsTapReady(), Bind<&MainFunUICtrl::OnSolutionResult>(this));
 }
@@ -158,9 +167,9 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
         return view->RefreshLvStateTip(false, "", false);
     if (std::exchange(canPopEndUI, false)) {
-        if (Process().isOpenNewPop && Screens::Find("GameEndPopUI"))
+        if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");
-        else if (Process().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
+        else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
             UIModule::Open("DeadReplayUI");
     }
     ShowNoWayTip();
@@ -181,19 +190,20 @@ bool MainFunUICtrl::IsItemStartUsing() const {
 bool MainFunUICtrl::IsFullMask() const {
     const LevelControl& levels = LevelControl::Instance();
     const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
-    const bool isPropStarting = IsItemStartUsing() && !levels.startQuickPass;  // that has a cover of its own
+    const bool isPropStarting =
+        IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // that has a cover of its own
     return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();
 }
 
 bool MainFunUICtrl::IsShowPutTipText() const {
-    const std::vector<int>& levels = ConfigMgr::Instance().settingConfig.OpTipShowLvRange;
+    const std::vector<int>& levels = Setting().OpTipShowLvRange;
     const LevelControl& level = LevelControl::Instance();
     return !levels.empty() && level.CurLevelModelType == LevelModelType::NormalModel &&
            level.CurLevelIndex() == levels.front();
 }
 
 bool MainFunUICtrl::IsShowPutTip() const {
-    const std::vector<int>& levels = ConfigMgr::Instance().settingConfig.OpTipShowLvRange;
+    const std::vector<int>& levels = Setting().OpTipShowLvRange;
     const LevelControl& level = LevelControl::Instance();
     return levels.size() > 1 && level.CurLevelModelType == LevelModelType::NormalModel &&
            level.CurLevelIndex() >= levels[0] && level.CurLevelIndex() <= levels[1];

@@ -2,7 +2,6 @@
 #include "common/widgets/single_class.h"
 #include "watersort/board/way_search.h"
 #include "watersort/props/board_props.h"
-#include "watersort/tools/normal_time_helper.h"
 
 #include <array>
 #include <string>
@@ -76,6 +75,7 @@ private:
     bool IsReadyToLook() const;
     void OnTap(CupItemCtrl& cup);
     void OnPour(const Step& step);
+    void OnCupCompleted();
     void OnRest();
     void OnSolutionResult(const Way& way);
     Task<> Restart(Delegate<void()> done, bool withAd);

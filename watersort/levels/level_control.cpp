@@ -3,20 +3,25 @@
 #include "engine/platform/window.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
-#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
 #include "sdk/ads/ads_manager.h"
-#include "watersort/ads/ad_control.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/effects/normal_effect.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/global_event_type.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/levels/level_manager.h"
+#include "watersort/levels/quick_pass.h"
+#include "watersort/levels/restart_counts.h"
+#include "watersort/levels/shinming_levels.h"
 #include "watersort/old_saves/old_saves.h"
 #include "watersort/props/prop_data.h"
-#include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
+#include "watersort/reports/game_reports.h"
+#include "watersort/settlement/game_settle_ui_ctrl.h"
 #include "watersort/tools/lists.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -28,10 +33,7 @@ namespace watersort {
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
-    bgMusicAudioID = -1;
-    curPlayAudioID_Loop.clear();
-    AudioCtrl::Accompany(*this);
-    levelLoadCom = startQuickPass = isCurShinmingLevel = false;
+    levelLoadCom = false;
     Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
     normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
     bannerH = BannerHeight();
@@ -39,9 +41,9 @@ void LevelControl::OnInit() {
     modes = MakeLevelModes();
     for (const auto& mode : modes)
         if (mode) mode->OnInit();
-    CheckIsUnlockQuickPass();
-    CheckShinmingIsUnlock();
-    CheckUnlockSavePort();
+    QuickPass::Instance().CheckIsUnlockQuickPass();
+    ShinmingLevels::Instance().CheckShinmingIsUnlock();
+    SavePort::CheckUnlockSavePort();
 }
 
 void LevelControl::OnDispose() {
@@ -49,6 +51,8 @@ void LevelControl::OnDispose() {
     reliveTimer.RemoveTimeCount();
     modes = {};
 }
+
+LevelData& LevelControl::Data() const { return DataManagerPool::Of<LevelManager>().data; }
 
 // ---- the running mode
 
@@ -66,12 +70,8 @@ bool LevelControl::ContinueLevel() {
     return true;
 }
 
-void LevelControl::ExitModel(bool backHome, bool levelUp, bool toRankPage) {
-    LevelMode* mode = CurMode();
-    if (!mode) return;
-    if (toRankPage && CurLevelModelType == LevelModelType::NormalModel)
-        return mode->ExitModel_BackHomePage(PageType::RankPage, true);
-    mode->ExitModel(backHome, levelUp);
+void LevelControl::ExitModel(LevelExit exit, bool levelUp) {
+    if (LevelMode* mode = CurMode()) mode->ExitModel(exit, levelUp);
 }
 
 void LevelControl::CheckModelUnlocks() {
@@ -99,7 +99,7 @@ int LevelControl::CurLevelKey() const {
 }
 
 bool LevelControl::CurIsMaskLevel() const {
-    return ProcessControl::Instance().curProcessData.isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
+    return Features().isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
 }
 
 std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
@@ -116,7 +116,7 @@ std::optional<Board> LevelControl::LoadBoard() {
 
     auto tubes = ReadLevelTubes();
     if (!tubes || tubes->empty()) return std::nullopt;
-    ChooseShinmingColors(*tubes);
+    ShinmingLevels::Instance().ChooseShinmingColors(*tubes);
     Board board(std::move(*tubes));
     if (CurIsMaskLevel()) board.Hide();
     for (int extra = ExtraTubes(); extra > 0; --extra) board.AddTube(CurCupWaterNum());
@@ -144,7 +144,7 @@ void LevelControl::InitLevel() {
     levelLoadCom = false;
     curComEffectId = GetRandomComEffectId();
     InitStepData();
-    AdControl::Instance().ReportStartLeve();
+    GameReports::ReportStartLeve();
 }
 
 void LevelControl::InitStepData() {
@@ -165,15 +165,15 @@ void LevelControl::StepOperate(int delta) {
 void LevelControl::GameRelive() {
     reliveTimer.RemoveTimeCount();
     if (CupCtrl::Instance().IsLevelCom() || !CurMode()) return;
-    AdControl::Instance().ReportLevelFail();
+    GameReports::ReportLevelFail();
     curStep = -1;
     if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
 }
 
 void LevelControl::Relive() {
-    curStep = ConfigMgr::Instance().settingConfig.reliveAddStep;
+    curStep = Setting().reliveAddStep;
     SaveCurLevelCups();
-    AdControl::Instance().ReportLevelRelive();
+    GameReports::ReportLevelRelive();
     MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 
@@ -182,7 +182,7 @@ void LevelControl::GameFail() {
     if (CurLevelModelType == LevelModelType::NormalModel) Data().isOncePassLv = false;
     const std::string_view screen = CurMode()->FailUI();
     if (screen.empty())
-        ExitModel(true, false, false);
+        ExitModel(LevelExit::Home);
     else if (Screens::Find(screen))
         UIModule::Open(screen);
 }
@@ -198,6 +198,34 @@ void LevelControl::SetCurLevelcomCupNum(int count) {
 
 int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Instance().Tubes().size()); }
 
+// ---- tries
+
+void LevelControl::AddInOnceComLv(int level) { AddOnce(Data().oncePassLvs, level); }
+
+bool LevelControl::ShouldShowOnceFlag() const {
+    return CurMaxLevelIndex() >= Setting().oncePassFlagShow && Data().isOncePassLv;
+}
+
+void LevelControl::RecodeCurRestartNum() {
+    if (Features().isOpenSkipLevel) RestartCounts(Data().restartNumRecod).Add(CurLevelIndex());
+}
+
+bool LevelControl::CheckIsShowSkip() const {
+    return Features().isOpenSkipLevel && CurLevelModelType == LevelModelType::NormalModel &&
+           RestartCounts(Data().restartNumRecod).Of(CurLevelIndex()) >= std::max(1, Setting().skipLvShowCon);
+}
+
+void LevelControl::SkipLevel() {
+    RestartCounts(Data().restartNumRecod).Forget(CurLevelIndex());
+    GameSettleUICtrl::Instance().isSkipLevel = true;
+    ShowSettlement();
+}
+
+ItemType LevelControl::GetReplayProp() const {
+    const bool hadTube = Has(Data().ReplayAddCupLevels, CurLevelKey());
+    return hadTube || RandomHelper::Random(1, 2) == 1 ? ItemType::AddTap : ItemType::AddCup;
+}
+
 // ---- the screen
 
 float LevelControl::UIScreenWidth() const {
@@ -211,13 +239,5 @@ float LevelControl::UIScreenHeight() const {
 }
 
 float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
-
-void LevelControl::PlayBgAudio() {
-    if (bgMusicAudioID == -1) bgMusicAudioID = AudioCtrl::PlayAudio(AudioDefine::bgMusic, musicPlace);
-}
-
-void LevelControl::CloseBgAudio() {
-    if (bgMusicAudioID != -1) musicPlace = AudioCtrl::StopAudio(std::exchange(bgMusicAudioID, -1));
-}
 
 }  // namespace watersort

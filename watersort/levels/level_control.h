@@ -1,9 +1,9 @@
 #pragma once
 #include "framework/controllers/control_base.h"
 #include "framework/pools/normal_pool.h"
-#include "watersort/levels/level_manager.h"
-#include "watersort/levels/level_model_type.h"
+#include "watersort/levels/level_data.h"
 #include "watersort/modes/level_mode.h"
+#include "watersort/modes/level_model_type.h"
 #include "watersort/props/item_config.h"
 #include "watersort/skins/load_sprite_ctrl.h"
 #include "watersort/tools/normal_time_helper.h"
@@ -20,7 +20,7 @@ namespace watersort {
 ///
 ///     LevelControl& levels = LevelControl::Instance();
 ///     levels.PlayLevel(12);                    // home: the numbered path, at that level
-///     levels.ExitModel(false, true, false);    // settlement: on to the next one
+///     levels.ExitModel(LevelExit::PlayOn);     // settlement: straight on
 class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
@@ -40,8 +40,8 @@ public:
     void PlayLevel(int level);
     /// Goes on with the level in which the game was closed. False when there is none.
     bool ContinueLevel();
-    /// Home, to the ranks, or straight on. `levelUp` says that the player has risen by this level.
-    void ExitModel(bool backHome, bool levelUp, bool toRankPage);
+    /// `levelUp`: the player has risen by this level.
+    void ExitModel(LevelExit exit, bool levelUp = false);
     /// The level is won: opens what its mode shows at the end.
     void ShowSettlement();
 
@@ -97,16 +97,6 @@ public:
     int CurLevelIndex() const { return Data().curleveIndex; }
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
 
-    void AddCoin(int amount);
-    /// False when there aren't that many: then nothing changes.
-    bool UseCoin(int amount);
-
-    /// The jar that fills with every level. True when it is full now.
-    bool AddSavePortCoin(int amount);
-    bool SavePortIsFill() const;
-    /// Who has come far enough for it is told at home.
-    void CheckUnlockSavePort() const;
-
     /// Levels won at the first try.
     void AddInOnceComLv(int level);
     bool ShouldShowOnceFlag() const;
@@ -119,26 +109,6 @@ public:
     /// A prop for a second try: the tap, or a tube.
     ItemType GetReplayProp() const;
 
-    // ---- glittering levels: every few levels some of the colours sparkle
-
-    const std::vector<Colour>& CurShinmingColorIds() const { return curShinmingColorIds; }
-    void CheckShinmingIsUnlock();
-    /// A level was passed.
-    void AddShinmingLevelGap();
-
-    // ---- quick pass: a board that needs no more thinking finishes itself
-
-    bool startQuickPass = false;
-    bool IsOpenQuickPassLv() const;
-    void CheckIsUnlockQuickPass();
-    /// Whether the player is to be shown where it is switched on. The first time a pop-up shows what it does.
-    bool CheckQuickPassLvGuide();
-    /// Lets it begin when the board is that far.
-    void CheckCanPassLevelCom();
-    /// The player taps meanwhile: it is to go faster.
-    void HurryQuickPass();
-    void StopQuickPass();
-
     // ---- the screen
 
     /// In units of the screens.
@@ -147,12 +117,6 @@ public:
     float BannerHeight() const;
     float bannerH = 0;  ///< room that is kept for the banner
 
-    /// The music goes on where it was closed.
-    void PlayBgAudio();
-    void CloseBgAudio();
-    /// Pouring sounds that are meant to be heard.
-    std::vector<int> curPlayAudioID_Loop;
-
     /// Rows of lists and what else is shown often.
     NormalPool normalPool;
     LoadSpriteCtrl loadSpriteCtrl;
@@ -160,16 +124,10 @@ public:
 private:
     /// That the player has won for this level.
     int ExtraTubes() const;
-    void ChooseShinmingColors(const std::vector<Tube>& tubes);
 
     LevelModes modes;
     NormalTimeHelper reliveTimer{TimeType::SecTimeCount, 3};
     int curLevelcomCupNum = 0;
-    int bgMusicAudioID = -1;
-    float musicPlace = 0;
-    std::vector<Colour> curShinmingColorIds;
-    bool isCurShinmingLevel = false;
-    int quickPassTapNum = 0;
 };
 
 }  // namespace watersort

@@ -6,11 +6,11 @@
 
 namespace watersort {
 
-LevelData LevelManager::NewRecord() const { return ReadLevelData("", ConfigMgr::Instance().settingConfig.initCoinNum); }
+LevelData LevelManager::NewRecord() const { return ReadLevelData("", Setting().initCoinNum); }
 
 LevelData LevelManager::Read(const std::string& text) const {
     RecordManager::Read(text);  // throws when the text is no record at all
-    return ReadLevelData(text, ConfigMgr::Instance().settingConfig.initCoinNum);
+    return ReadLevelData(text, Setting().initCoinNum);
 }
 
 void LevelManager::OnSave() {

@@ -3,6 +3,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/modes/normal/normal_level_control.h"
 #include "watersort/skins/backdrop.h"
 
@@ -25,7 +26,7 @@ void LevelMode::EnterModel() {
     // Who had chosen an older level goes on where he was.
     if (levelModelType != LevelModelType::NormalModel)
         data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
-    levels.StopQuickPass();
+    QuickPass::Instance().StopQuickPass();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
     levels.TakeLevelConfig();
@@ -35,12 +36,13 @@ void LevelMode::EnterModel() {
     UIModule::Open("MainFunUI");
 }
 
-void LevelMode::ExitModel(bool backHome, bool levelUp) {
-    if (backHome) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
+    if (exit == LevelExit::Home) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+    if (exit == LevelExit::Ranks) return ExitModel_BackHomePage(PageType::RankPage, levelUp);
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;
-    levels.StopQuickPass();
+    QuickPass::Instance().StopQuickPass();
     if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
 }
 
@@ -48,7 +50,7 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;
-    levels.StopQuickPass();
+    QuickPass::Instance().StopQuickPass();
     levels.CurLevelModelType = LevelModelType::None;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     Backdrop::Instance().Show();

@@ -3,7 +3,7 @@
 #include "watersort/board/board.h"
 #include "watersort/home/page_type.h"
 #include "watersort/levels/level_config.h"
-#include "watersort/levels/level_model_type.h"
+#include "watersort/modes/level_model_type.h"
 
 #include <array>
 #include <optional>
@@ -11,6 +11,9 @@
 #include <string_view>
 
 namespace watersort {
+
+/// Where a level is left for. `PlayOn` is the next level, or a lost one again.
+enum class LevelExit { Home, Ranks, PlayOn };
 
 /// A way of playing levels: which board comes next, and what its end means. A new mode is a folder here and a line in
 /// MakeLevelModes.
@@ -70,8 +73,8 @@ public:
 
     /// Makes it the running mode and shows its level.
     virtual void EnterModel();
-    /// Home, or straight on to the next level. `levelUp` tells home that the player has risen.
-    virtual void ExitModel(bool backHome, bool levelUp);
+    /// `levelUp` tells home that the player has risen.
+    virtual void ExitModel(LevelExit exit, bool levelUp);
     void ExitModel_BackHomePage(PageType page, bool levelUp);
 
 protected:

@@ -56,7 +56,7 @@ void TakeOver(const HomeLevelData& old) {
 }
 
 void TakeOver(const RaceData& old) {
-    const std::vector<int>& paces = ConfigMgr::Instance().settingConfig.PlayerRaceProSp;
+    const std::vector<int>& paces = Setting().PlayerRaceProSp;
     const size_t racers = paces.size() + 1;
     if (old.racePlayerNameKey.size() != racers || old.racePlayerComPros.size() != racers) return;
 

@@ -12,6 +12,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/tools/lists.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -25,7 +26,6 @@ namespace watersort {
 namespace {
 CupCtrl& TheBoard() { return CupCtrl::Instance(); }
 MainFunUICtrl& TheLevel() { return MainFunUICtrl::Instance(); }
-const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
 }  // namespace
 
 // ---- undo
@@ -104,7 +104,7 @@ void TipItemControl::PropOperate() {
 
 /// An easy board is answered at once; a hard one may take a moment.
 Task<> TipItemControl::TellThatItThinks() {
-    for (int frames = ConfigMgr::Instance().settingConfig.tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
+    for (int frames = Setting().tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
     if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("Tip_Calculate"), false);
 }
 
@@ -113,7 +113,7 @@ void TipItemControl::OnTipStepFound(const Way& way) {
     MainFunUI* view = TheLevel().View();
     if (!way.isFound) {
         if (view) view->RefreshLvStateTip(false, "", false);
-        isFreeTip ? LevelControl::Instance().StopQuickPass() : TakeStepBack();
+        isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
     }
     if (way.moves.empty()) return UseOver();
@@ -127,7 +127,7 @@ void TipItemControl::OnTipStepFound(const Way& way) {
 }
 
 void TipItemControl::TakeStepBack() {
-    if (Process().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
+    if (Features().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
     if (TheBoard().Record().Steps().empty()) {
         TheLevel().ShowNoWayTip();
         return UtilityHelper::ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
@@ -188,7 +188,7 @@ bool AddCupItemControl::IsCanClickItem() const {
 std::string AddCupItemControl::IconName() const { return std::string(AdjustToolMono::Instance().AddItemIconName()); }
 std::string AddCupItemControl::GetGuideStr() const { return LangModule::Get("Guide_AddCup"); }
 std::string AddCupItemControl::GetGrayTipStr() const {
-    return LangModule::Get(Process().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
+    return LangModule::Get(Features().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
 }
 
 // ---- shuffle
@@ -196,7 +196,7 @@ std::string AddCupItemControl::GetGrayTipStr() const {
 std::string RearrItemControl::IconName() const { return std::string(ProcessControl::Instance().RearrIconName()); }
 
 void RearrItemControl::CheckUnlockItem() {
-    if (Process().isAddRearrItem || Process().isUseReTap)
+    if (Features().isAddRearrItem || Features().isUseReTap)
         SavedProp::CheckUnlockItem();
     else
         Data().isUnlock = false;

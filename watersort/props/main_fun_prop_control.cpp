@@ -5,6 +5,7 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -35,7 +36,7 @@ MainFunPropControl::MainFunPropControl(ItemType type)
 void MainFunPropControl::CheckUnlockItem() {
     MainFunPropData& data = Data();
     if (data.isUnlock || !itemConfig || LevelControl::Instance().CurLevelIndex() < itemConfig->UnlockLv) return;
-    data.isUnlock = true;
+    data.isUnlock = isNew = true;
     data.curHaveNum = itemConfig->InitItemNum;
 }
 
@@ -66,7 +67,7 @@ void MainFunPropControl::Use(int amount) {
 void MainFunPropControl::UseDirect(int amount, bool isReported) {
     CupCtrl::Instance().PutDown();
     isStartUse = true;
-    if (!LevelControl::Instance().startQuickPass) AudioCtrl::PlayAudio(AudioDefine::propSound);
+    if (!QuickPass::Instance().startQuickPass) AudioCtrl::PlayAudio(AudioDefine::propSound);
     PropOperate();
     if (isReported) ReportItemCost(amount);
 }

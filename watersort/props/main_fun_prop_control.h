@@ -37,6 +37,7 @@ public:
     bool IsUnlock() const { return Data().isUnlock; }
     /// The player has come to its level: he knows it from now on, and gets the first ones.
     virtual void CheckUnlockItem();
+    bool isNew = false;  ///< until its button has been seen
     int CurHaveNum() const { return Data().curHaveNum; }
     void AddItemNum(int amount, bool isReported);
 

@@ -47,6 +47,13 @@ void MainFunPropItem::OnCreate() {
                                       prop.UseItemByAD();
                                   }});
     Refresh();
+    if (std::exchange(prop.isNew, false)) PopUp();
+}
+
+/// So that the player sees what has come.
+void MainFunPropItem::PopUp() const {
+    constexpr float untilBenchComes = .2f, growing = .4f;
+    ScaleTo(*sceneObject.Get(), 0, growing).Eased(Ease::OutBack).After(untilBenchComes).From();
 }
 
 void MainFunPropItem::ShowTexts() {

@@ -25,6 +25,7 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void ShowTexts();
+    void PopUp() const;
     void ShowGuide(bool isShown);
 
     void OnUseClick();

@@ -27,7 +27,7 @@ void ChampionshipShowItem::ShowOwner(bool isPlayer) {
 void ChampionshipShowItem::RefreshPro(float levels, int rank) {
     SetSprite(imgRank, fmt::format("mvx_jbs_tx{}", rank), "CountryFlag");
     texValue->SetWords(std::to_string(int(levels)));
-    ShowPrize(imgReward, texCoinValue, ConfigMgr::Instance().settingConfig.ChampionshipReward, rank);
+    ShowPrize(imgReward, texCoinValue, Setting().ChampionshipReward, rank);
 }
 
 }  // namespace watersort

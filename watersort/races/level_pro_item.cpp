@@ -2,7 +2,6 @@
 
 #include "framework/screens/pictures.h"
 #include "watersort/config/config_mgr.h"
-#include "watersort/levels/level_control.h"
 
 #include <fmt/format.h>
 
@@ -37,7 +36,7 @@ void LevelProItem::RefreshPro(float progress, int rank) {
     const float travel = imgProValue->transform.Width() - imgFlag->transform.Width();
     SetSprite(Img_rank, fmt::format("rankFlag_{:02}", rank), "CountryFlag");
     imgFirstFlag->SetActive(rank == 1);
-    ShowPrize(imgTar, texCoinNum, ConfigMgr::Instance().settingConfig.raceReward, rank);
+    ShowPrize(imgTar, texCoinNum, Setting().raceReward, rank);
     imgProValue->SetFill(progress);
     imgFlag->transform.SetAnchoredPosition({(travel + margin) * progress - margin, 0});
     if (progress >= 1) imgTar->object.SetActive(false);  // the flower lies there
@@ -55,7 +54,7 @@ void LevelProItem::ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, 
 
 void LevelProItem::Recycle() {
     head.Recycle();
-    LevelControl::Instance().normalPool.UnSpawn(std::exchange(sceneObject, nullptr));
+    PooledItem::Recycle();
 }
 
 }  // namespace watersort

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/text.h"
-#include "framework/screens/base_item.h"
 #include "watersort/races/racer_head.h"
+#include "watersort/tools/pooled_item.h"
 
 #include <string>
 #include <vector>
@@ -17,12 +17,11 @@ struct LevelProItemData {
 };
 
 /// A racer's lane: a flower rolls towards the finish, where the first three find coins.
-class LevelProItem : public BaseItem {
+class LevelProItem : public PooledItem {
 public:
     void SetData(const LevelProItemData& data, bool isPlayer);
     virtual void RefreshPro(float progress, int rank);
-    /// Gives the object back, for other racers.
-    void Recycle();
+    void Recycle() override;
 
 protected:
     void InitializeComponent() override;

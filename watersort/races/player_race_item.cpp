@@ -1,7 +1,6 @@
 #include "watersort/races/player_race_item.h"
 
 #include "framework/screens/pictures.h"
-#include "watersort/levels/level_control.h"
 
 #include <fmt/format.h>
 
@@ -35,7 +34,7 @@ void PlayerRaceItem::RefreshRank(int rank) {
 
 void PlayerRaceItem::Recycle() {
     head.Recycle();
-    LevelControl::Instance().normalPool.UnSpawn(std::exchange(sceneObject, nullptr));
+    PooledItem::Recycle();
 }
 
 }  // namespace watersort

@@ -1,19 +1,18 @@
 #pragma once
-#include "framework/screens/base_item.h"
 #include "watersort/races/race_joint_data.h"
 #include "watersort/races/racer_head.h"
+#include "watersort/tools/pooled_item.h"
 
 namespace watersort {
 
 /// A racer on the track at home: his head, with his place if the track shows places.
-class PlayerRaceItem : public BaseItem {
+class PlayerRaceItem : public PooledItem {
 public:
     void SetData(const RaceJointData& racer, bool hasPlaces);
     /// Somebody else stands there now.
     void RefreshInfo(const RaceJointData& racer);
     void RefreshRank(int rank);
-    /// Gives the object back, for other racers.
-    void Recycle();
+    void Recycle() override;
 
 protected:
     void InitializeComponent() override;

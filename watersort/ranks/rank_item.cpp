@@ -2,7 +2,6 @@
 
 #include "engine/ui/alpha_group.h"
 #include "watersort/config/config_mgr.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/ranks/rank_control.h"
 
 namespace watersort {
@@ -53,7 +52,7 @@ void RankItem::ShowInfo(const RankItemData& newData) {
 
 void RankItem::Recycle() {
     head.Recycle();
-    LevelControl::Instance().normalPool.UnSpawn(std::exchange(sceneObject, nullptr));
+    PooledItem::Recycle();
 }
 
 }  // namespace watersort

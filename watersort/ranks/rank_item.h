@@ -1,18 +1,17 @@
 #pragma once
 #include "engine/ui/text.h"
-#include "framework/screens/base_item.h"
 #include "watersort/ranks/head_picture.h"
 #include "watersort/ranks/rank_item_data.h"
+#include "watersort/tools/pooled_item.h"
 
 namespace watersort {
 
 /// A line of a list of ranks: place, head, name and score. The player's own shows what he wears at the moment.
-class RankItem : public BaseItem {
+class RankItem : public PooledItem {
 public:
     void SetData(const RankItemData& newData, bool isPlayersRow);
     const RankItemData& Data() const { return data; }
-    /// Gives the object back, for other lines.
-    virtual void Recycle();
+    void Recycle() override;
 
 protected:
     void InitializeComponent() override;

@@ -1,7 +1,6 @@
 #include "watersort/ranks/rank_list.h"
 
 #include "watersort/config/config_mgr.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/ranks/dymic_rank_info.h"
 #include "watersort/ranks/rank_control.h"
 
@@ -23,14 +22,12 @@ Task<> RankList_insrtUICtrl::LoadRankItems() {
         DymicRankInfo(setting.HM_RankGapRag, 0).InitRandomRankInfo(up + low + 1, place, player, up + 1);
 
     for (; !rows.empty(); rows.pop_back()) {
-        const Ref<Object> object = co_await LevelControl::Instance().normalPool.Spawn("ui/MainMenu/items/RankItem");
-        if (!object) co_return;
-        object->PutInto(layout->object);
-        object->MoveToFront();
-        rankItems.emplace_back(new RankItem());
-        rankItems.back()->InstantiateNoNewItem(*object.Get());
-        rankItems.back()->SetData(rows.back(), rows.back().rankIndex == place.rank);
-        layout->RefreshOneChildLayout(*object.Get());
+        Owned<RankItem> item(new RankItem());
+        if (!co_await item->Spawn("ui/MainMenu/items/RankItem", &layout->object)) co_return;
+        item->SetData(rows.back(), rows.back().rankIndex == place.rank);
+        item->sceneObject->MoveToFront();
+        layout->RefreshOneChildLayout(*item->sceneObject.Get());
+        rankItems.push_back(std::move(item));
         co_await EndOfFrame();
     }
 }

@@ -1,12 +1,12 @@
 #include "watersort/rewards/com_reward_data.h"
 
 #include "framework/messages/msg_dispatcher.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/global_event_type.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/rewards/reward_system.h"
 #include "watersort/skins/new_skin_ui_control.h"
-#include "watersort/start/global_event_type.h"
 
 namespace watersort {
 
@@ -24,7 +24,7 @@ ComRewardData ComRewardData::Payable() const {
     if (RewardType != ItemType::Skin || ChooseSkin(RewardId)) return *this;
     ComRewardData coins = *this;
     coins.RewardType = ItemType::Coin;
-    coins.RewardNum = ConfigMgr::Instance().settingConfig.taskSkinUnlockCoin;
+    coins.RewardNum = Setting().taskSkinUnlockCoin;
     return coins;
 }
 
@@ -33,7 +33,7 @@ void ComRewardData::GetReward(bool refreshesCoins, bool showsPopUp) const {
     RewardGetPop pop{RewardType, RewardNum, 0, isTaskFly};
     switch (RewardType) {
         case ItemType::Coin:
-            LevelControl::Instance().AddCoin(RewardNum);
+            Purse::AddCoin(RewardNum);
             if (refreshesCoins) MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
             break;
         case ItemType::Skin: {

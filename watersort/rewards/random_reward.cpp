@@ -7,10 +7,10 @@
 namespace watersort {
 
 namespace {
-constexpr Reward consolation{ItemType::Coin, 10, 10};
+constexpr RewardRange consolation{ItemType::Coin, 10, 10};
 
 struct Chance : RandomObject {
-    Reward reward;
+    RewardRange reward;
 };
 
 bool IsUnlocked(ItemType type) {
@@ -19,12 +19,12 @@ bool IsUnlocked(ItemType type) {
 }
 
 /// Kind, least, most, weight.
-Reward ReadReward(const std::vector<int>& row) { return {ItemType(row[0]), row[1], row[2]}; }
+RewardRange ReadReward(const std::vector<int>& row) { return {ItemType(row[0]), row[1], row[2]}; }
 }  // namespace
 
-int Reward::Amount() const { return RandomHelper::Random(least, most); }
+int RewardRange::Amount() const { return RandomHelper::Random(least, most); }
 
-std::vector<Reward> InitRandomReward(int award, bool isForVideo, int count) {
+std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count) {
     const NormalAwardConfig* row = ConfigMgr::Instance().dicNormalAward.Find(award);
     if (!row) CLog::Error(fmt::format("NormalAwardConfig has no row {}", award));
 
@@ -34,7 +34,7 @@ std::vector<Reward> InitRandomReward(int award, bool isForVideo, int count) {
             if (each.datas.size() == 4 && IsUnlocked(ItemType(each.datas[0])))
                 chances.push_back({{each.datas[3]}, ReadReward(each.datas)});
 
-    std::vector<Reward> drawn;
+    std::vector<RewardRange> drawn;
     for (int i = 0; i < count; ++i) {
         const Chance* chance = chances.empty() ? nullptr : RandomHelper::GetRandomWeight(chances);
         drawn.push_back(chance ? chance->reward : consolation);
@@ -44,7 +44,7 @@ std::vector<Reward> InitRandomReward(int award, bool isForVideo, int count) {
     return drawn;
 }
 
-std::vector<Reward> InitRandomReward(std::span<const int> awards, bool isForVideo, int count) {
+std::vector<RewardRange> InitRandomReward(std::span<const int> awards, bool isForVideo, int count) {
     return InitRandomReward(awards.empty() ? 0 : awards[RandomHelper::Random(0, int(awards.size()) - 1)], isForVideo,
                             count);
 }

@@ -2,7 +2,7 @@
 
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/start/global_event_type.h"
+#include "watersort/global_event_type.h"
 
 namespace watersort {
 

@@ -14,6 +14,8 @@
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -62,11 +64,10 @@ void SettingUI::OnCreate() {
 void SettingUI::Refresh() {
     const bool isInLevel = opener == UI_Name::MainFun_2UI;
     const LevelControl& levels = LevelControl::Instance();
-    const bool hasQuickPass =
-        ProcessControl::Instance().curProcessData.openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
+    const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
-    Show("objThreeRatio", isInLevel && ProcessControl::Instance().curProcessData.isOpenThreeRatioInSet);
+    Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
     pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
@@ -93,7 +94,7 @@ void SettingUI::ShowMarks() const {
     ShowSwitch("imgSoundOff", GlobalData::SoundGameVolume.Get() >= silent);
     ShowSwitch("imgVibraOff", GlobalData::Vibration.Get() != 0);
     ShowSwitch("imgQuickPassLvOff", LevelControl::Instance().Data().isOpenQuickPassLv);
-    Get<Button>("btnQuickPassLvIntro")->SetUsable(!LevelControl::Instance().startQuickPass);
+    Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
 }
 
 void SettingUI::ShowSwitch(std::string_view offMark, bool isOn) const {
@@ -120,7 +121,7 @@ void SettingUI::FitPanel() const {
 // ---- coming and going
 
 void SettingUI::OpenLater() {
-    if (opener == UI_Name::MainFun_2UI) AdControl::Instance().ReportLevelPause();
+    if (opener == UI_Name::MainFun_2UI) GameReports::ReportLevelPause();
     UtilityPopUIBase::OpenLater();
 }
 
@@ -155,9 +156,9 @@ void SettingUI::Continue() {
 }
 
 void SettingUI::GoOn() {
-    AdControl::Instance().ReportLevelContinue();
+    GameReports::ReportLevelContinue();
     CloseSelf();
-    if (opener == UI_Name::MainFun_2UI) LevelControl::Instance().CheckCanPassLevelCom();
+    if (opener == UI_Name::MainFun_2UI) QuickPass::Instance().CheckCanPassLevelCom();
 }
 
 // ---- the switches
@@ -190,7 +191,7 @@ void SettingUI::SwitchQuickPass() {
     LevelControl& levels = LevelControl::Instance();
     bool& isOn = levels.Data().isOpenQuickPassLv;
     isOn = !isOn;
-    isOn ? CupCtrl::Instance().PutDown() : levels.StopQuickPass();
+    isOn ? CupCtrl::Instance().PutDown() : QuickPass::Instance().StopQuickPass();
     ShowMarks();
 }
 
@@ -214,10 +215,10 @@ void SettingUI::GoToAllGames() {
 
 void SettingUI::LeaveLevel() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AdControl::Instance().ReportGameQuit();
+    GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
     levels.Data().isOncePassLv = false;
-    levels.ExitModel(true, false, false);
+    levels.ExitModel(LevelExit::Home);
 }
 
 }  // namespace watersort

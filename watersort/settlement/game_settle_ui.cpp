@@ -6,7 +6,9 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/services/app_user_manager.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/adjust_tool.h"
@@ -16,6 +18,7 @@
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
@@ -61,9 +64,9 @@ void GameSettleUI::InitializeComponent() {
 
 void GameSettleUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    AdControl::Instance().ReportLevelSucceed();
-    AdControl::Instance().ShowEvaluate();
-    LevelControl::Instance().CloseBgAudio();
+    GameReports::ReportLevelSucceed();
+    asksForRating = AdControl::Instance().IsEvaluateLevel();
+    AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
 
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
@@ -77,11 +80,12 @@ void GameSettleUI::OnCreate() {
 
 /// With the ranks, or with the finished tubes in their place.
 void GameSettleUI::ChoosePanel() {
-    constexpr float withRanks = 1586, withoutRanks = 1460;
+    constexpr float withRanks = 1586, withoutRanks = 1460, coinRow = 178;
     const bool isRankShown = Settlement().IsRankShown();
     objRankScroll->SetActive(isRankShown);
     objCatEff->SetActive(!isRankShown);
-    obj->transform.SetHeight(isRankShown ? withRanks : withoutRanks);
+    obj->transform.SetHeight((isRankShown ? withRanks : withoutRanks) - (Settlement().Paid().coins > 0 ? 0 : coinRow));
+    if (Settlement().WasSkipped()) Get<Text>("texTitle")->SetWords(LangModule::Get("GameSettle_Skipped"));
     if (imgFrameBg) imgFrameBg->object.SetActive(!isRankShown && Settlement().HasPassed());
     if (isRankShown) climb.InitRankList(*objRankContent.Get(), Settlement().RankClimb());
 }
@@ -121,7 +125,7 @@ void GameSettleUI::RefreshCoinGain() {
     objCoin->SetActive(paid.coins > 0);
     texCoinNum->SetWords(Gain(paid.coins));
     // Who has no jar yet isn't told of it.
-    objPig->SetActive(LevelControl::Instance().Data().isUnlockSavePort);
+    objPig->SetActive(SavePort::IsUnlockSavePort());
     SetSprite(imgPig, paid.isJarFull ? "icon-jar-full" : "icon-jar");
     texPigCoinNum->SetWords(paid.isJarFull ? LangModule::Get("GameSettleUI_SavePortFill") : Gain(paid.jarCoins));
 }
@@ -130,7 +134,7 @@ void GameSettleUI::RefreshRatioOffer() {
     const bool isOffered = Settlement().Paid().coins > 0 && btnRatioCoinAD->object.IsActive();
     objbtnRatioCoinAD->SetActive(isOffered);
     if (isOffered)
-        ratio.Start(ConfigMgr::Instance().settingConfig.ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
+        ratio.Start(Setting().ratioAnimV_f, *objRatioV.Get(), imgRatioFlg->object,
                     Bind<&GameSettleUI::OnRatioChanged>(this));
 }
 
@@ -186,11 +190,11 @@ void GameSettleUI::SkipEntrance() const { entrance.Complete(); }
 void GameSettleUI::OnEntered() {
     imgSkip->SetActive(false);
     climb.StartMove();
+    if (asksForRating) AppUserManager::Instance().ShowEvaluate_M();
     const Transform& panel = obj->transform;
     const float above = LevelControl::Instance().UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
     constexpr float ownHeight = 400;
-    if (ProcessControl::Instance().curProcessData.isOpenArchieve &&
-        LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
+    if (Features().isOpenArchieve && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
         banner.ShowTaskBanner(above + ownHeight);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnNextClick();
 }
@@ -208,7 +212,7 @@ void GameSettleUI::LeaveToHome(const Ref<Object>& coinSource) {
     if (std::exchange(isLeaving, true)) return;
     if (Settlement().Paid().coins > 0)
         HomeMenuUICtrl::Instance().wonCoins = {Settlement().Paid().before, coinSource->transform.WorldPosition()};
-    LevelControl::Instance().ExitModel(true, Settlement().HasPassed(), false);
+    LevelControl::Instance().ExitModel(LevelExit::Home, Settlement().HasPassed());
 }
 
 void GameSettleUI::OnRatioVideoTap(bool canPlay) {
@@ -225,7 +229,7 @@ void GameSettleUI::OnRatioVideoOver(bool isPaid) {
 void GameSettleUI::OnGotoTaskClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (std::exchange(isLeaving, true)) return;
-    LevelControl::Instance().ExitModel(true, Settlement().HasPassed(), true);
+    LevelControl::Instance().ExitModel(LevelExit::Ranks, Settlement().HasPassed());
 }
 
 void GameSettleUI::CloseBefore() {

@@ -61,6 +61,7 @@ private:
     RatioPicker ratio;
     TaskBanner banner;
     Tween entrance;
+    bool asksForRating = false;
     bool isLeaving = false;
 };
 

@@ -2,11 +2,15 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
+#include "watersort/coins/purse.h"
+#include "watersort/coins/save_port.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/quick_pass.h"
+#include "watersort/levels/shinming_levels.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/speed/three_ratio_ui_control.h"
 #include "watersort/tasks/task_control.h"
@@ -36,10 +40,10 @@ void GameSettleUICtrl::GameSettleInit() {
 /// What the new level opens, and what the won one is remembered for.
 void GameSettleUICtrl::GoOn() {
     LevelControl& levels = LevelControl::Instance();
-    levels.AddShinmingLevelGap();
-    levels.CheckShinmingIsUnlock();
-    levels.CheckIsUnlockQuickPass();
-    levels.CheckUnlockSavePort();
+    ShinmingLevels::Instance().AddShinmingLevelGap();
+    ShinmingLevels::Instance().CheckShinmingIsUnlock();
+    QuickPass::Instance().CheckIsUnlockQuickPass();
+    SavePort::CheckUnlockSavePort();
     ThreeRatioUIControl::Instance().CheckUnlockThreeRatioModel();
     levels.CheckModelUnlocks();
     if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
@@ -56,19 +60,18 @@ void GameSettleUICtrl::GoOn() {
 
 void GameSettleUICtrl::Pay() {
     LevelControl& levels = LevelControl::Instance();
-    payment = {.before = levels.Data().coinNum};
+    payment = {.before = Purse::CurCoinNum()};
     isRatioOffered = levels.CurMode() && levels.CurMode()->PaysForLevel(isLevelUp);
     if (!isRatioOffered) return;
     payment.coins = levels.CurPassLvCoin();
     payment.jarCoins = levels.CurPassLvSavePortCoin();
-    levels.AddCoin(payment.coins);
-    payment.isJarFull = levels.AddSavePortCoin(payment.jarCoins);
+    Purse::AddCoin(payment.coins);
+    payment.isJarFull = SavePort::AddSavePortCoin(payment.jarCoins);
 }
 
 void GameSettleUICtrl::BookRank() {
     const LevelControl& levels = LevelControl::Instance();
-    isRankShown =
-        ProcessControl::Instance().curProcessData.isShowRank && levels.CurMode() && levels.CurMode()->HasRanks();
+    isRankShown = Features().isShowRank && levels.CurMode() && levels.CurMode()->HasRanks();
     if (!isRankShown) return;
     RankControl& ranks = RankControl::Instance();
     if (isLevelUp) {
@@ -85,7 +88,7 @@ void GameSettleUICtrl::BookRank() {
 void GameSettleUICtrl::OnRatioVideo(bool isWatched) {
     if (isWatched && std::exchange(isRatioOffered, false)) {
         TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
-        LevelControl::Instance().AddCoin(payment.coins * (std::max(pickedRatio, 1) - 1));
+        Purse::AddCoin(payment.coins * (std::max(pickedRatio, 1) - 1));
     }
     onRatioVideoOver(isWatched);
 }

@@ -21,6 +21,7 @@ public:
 
     /// The path has grown: the level was new to the player, or he has skipped it.
     bool HasPassed() const { return isLevelUp || wasSkipped; }
+    bool WasSkipped() const { return wasSkipped; }
 
     struct Payment {
         int before = 0;  ///< the player's coins until then

@@ -13,7 +13,7 @@ namespace {
 constexpr int shownRows = 5;
 constexpr float rowGap = 10;
 
-const NewRankSettingConfig& Setting() { return ConfigMgr::Instance().newRankSettingConfig; }
+const NewRankSettingConfig& RankSetting() { return ConfigMgr::Instance().newRankSettingConfig; }
 }  // namespace
 
 void RankClimb::InitRankList(CircleListCtrlMono& list, const GameSettleUICtrl::Climb& climb) {
@@ -28,12 +28,12 @@ Task<> RankClimb::Run(GameSettleUICtrl::Climb climb) {
     if (rankRows.size() <= shownRows || !playerRankRow) co_return;
 
     std::deque<HeDataType> rivals;
-    for (const RankItemData& rival :
-         DymicRankInfo(Setting().GM_RankGapRe, Setting().rankAnimUpMaxNum).InitRandomRankInfo(shownRows, from, to))
+    for (const RankItemData& rival : DymicRankInfo(RankSetting().GM_RankGapRe, RankSetting().rankAnimUpMaxNum)
+                                         .InitRandomRankInfo(shownRows, from, to))
         rivals.push_back({.data_str = WriteRankRow(rival)});
     const bool hasWay = rivals.size() > shownRows;
 
-    rankList->SetInitData(float(Setting().rankSliderT) / 1000, float(Setting().perItemSliderT) / 1000, rowGap);
+    rankList->SetInitData(float(RankSetting().rankSliderT) / 1000, float(RankSetting().perItemSliderT) / 1000, rowGap);
     std::vector<CircleListItemMono*> rows;
     for (const Ref<RankItemMono>& row : rankRows) rows.push_back(row.Get());
     rankList->InitItems(std::move(rows), std::move(rivals), false);
@@ -46,7 +46,7 @@ Task<> RankClimb::Run(GameSettleUICtrl::Climb climb) {
     co_await Until([this] { return canMove; });
     if (!hasWay) co_return OnMoveStop();
     const float y = playerRankRow->transform.AnchoredPosition().y;
-    playerRankRow->view.PlaySpecialShowAnim(float(Setting().playerItemscaleV) / 10, y, false,
+    playerRankRow->view.PlaySpecialShowAnim(float(RankSetting().playerItemscaleV) / 10, y, false,
                                             Bind<&RankClimb::Roll>(this));
 }
 

@@ -21,7 +21,7 @@ void RatioPicker::Start(const std::vector<int>& factors, Object& labels, Object&
     if (row.empty()) return;
 
     const float left = row.front().middle - row.front().halfWidth, right = row.back().middle + row.back().halfWidth;
-    const float seconds = float(ConfigMgr::Instance().settingConfig.GSRatioAnimT) / 1000;
+    const float seconds = float(Setting().GSRatioAnimT) / 1000;
     Evaluate(left);
     sweep = Change(*this, left, right, seconds,
                    [this, pointer = Ref<Object>(&pointer)](float x) {

@@ -34,7 +34,7 @@ void TaskBanner::ShowTaskBanner(float height) {
     const std::string target = fmt::format("<color=\"#FF9C00\"><b>{}</b></color>", task->TaskTarget);
     taskDescText->SetWords(LangModule::GetFormat(type->TaskDescri, {target}));
 
-    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    const SettingConfig& setting = Setting();
     taskAnimTime.SetTimeV(setting.taskBannerAutoHidT);
     KillTween(drop);
     taskBannerObj->transform.SetHeight(0);

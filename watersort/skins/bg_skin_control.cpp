@@ -26,12 +26,11 @@ BgColorAdjustType BgSkinControl::ColorAdjustType() const {
 }
 
 float BgSkinControl::CupInsideAlpha() const {
-    return float(ForTone(ConfigMgr::Instance().settingConfig.cupInsideAlphs, ColorAdjustType(), 255)) / 255;
+    return float(ForTone(Setting().cupInsideAlphs, ColorAdjustType(), 255)) / 255;
 }
 
 Color BgSkinControl::TexCurColor() const {
-    const std::string color =
-        ForTone(ConfigMgr::Instance().settingConfig.bgColorAdjustV, ColorAdjustType(), std::string());
+    const std::string color = ForTone(Setting().bgColorAdjustV, ColorAdjustType(), std::string());
     return Color::Parse(color).value_or(Color());
 }
 

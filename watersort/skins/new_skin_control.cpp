@@ -2,9 +2,9 @@
 
 #include "engine/content/content.h"
 #include "framework/tools/random_helper.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/skins/skin_names.h"
 #include "watersort/tools/lists.h"
 
@@ -77,7 +77,7 @@ int NewSkinControl::UnlockCoinParam() const {
 
 const NewSkinConfig* NewSkinControl::UnlockByCoin() {
     const std::vector<const NewSkinConfig*> skins = CoinSkins();
-    if (skins.empty() || !LevelControl::Instance().UseCoin(UnlockCoinParam())) return nullptr;
+    if (skins.empty() || !Purse::UseCoin(UnlockCoinParam())) return nullptr;
     const NewSkinConfig* skin = skins[size_t(RandomHelper::Random(0, int(skins.size()) - 1))];
     AddUnlockSkinId(skin->id);
     UseSkin(skin->id);

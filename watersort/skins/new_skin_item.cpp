@@ -2,7 +2,6 @@
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/skins/skin_names.h"
 #include "watersort/sound/audio_ctrl.h"
 
@@ -29,11 +28,6 @@ void NewSkinItem::Choose() {
     if (!kind->CheckIsUnlock(skin->id) || kind->CurUseSkinId() == skin->id) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     kind->UseSkin(skin->id);
-}
-
-void NewSkinItem::Recycle() {
-    LevelControl::Instance().normalPool.UnSpawn(sceneObject);
-    UIObject::Dispose();
 }
 
 }  // namespace watersort

@@ -8,12 +8,12 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
-#include "watersort/levels/level_control.h"
+#include "watersort/global_event_type.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/unlock_ui.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/texts/lang_config_helper.h"
 #include "watersort/texts/time_texts.h"
 #include "watersort/tools/utility_helper.h"
@@ -44,8 +44,6 @@ constexpr std::array<SkinPage, 4> all = {{
 }};
 const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
 
-const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
-
 }  // namespace
 
 void NewSkinUI::InitializeComponent() { skinContent = Get<NorSliderHorMono>("skinContent"); }
@@ -69,7 +67,7 @@ void NewSkinUI::OnCreate() {
     AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::Leave>(this));
     AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
     Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUI::OnVideo>(this));
-    Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Settings().skinUIAddCoinNumByAD));
+    Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Setting().skinUIAddCoinNumByAD));
     Get("imgBg")->SetActive(GetArg<bool>(2));
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::GotoAddCoin, Bind<&NewSkinUI::OnGotoAddCoin>(this));
@@ -106,12 +104,10 @@ Task<> NewSkinUI::LoadRows(SkinUIPageType page) {
     NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
     const Ref<GridLayout_M> grid = Get<GridLayout_M>(Of(page).rows);
     for (const NewSkinConfig* skin : kind.ShownSkins()) {
-        const Ref<Object> object = co_await LevelControl::Instance().normalPool.Spawn("ui/MainMenu/items/NewSkinItem");
-        if (!object) co_return;
-        object->PutInto(grid->object);
-        NewSkinItem& row = *rows.emplace_back(new NewSkinItem());
-        row.InstantiateNoNewItem(*object.Get());
-        row.SetData(*skin, kind);
+        Owned<NewSkinItem> row(new NewSkinItem());
+        if (!co_await row->Spawn("ui/MainMenu/items/NewSkinItem", &grid->object)) co_return;
+        row->SetData(*skin, kind);
+        rows.push_back(std::move(row));
         grid->RefreshChildsLayout();
         co_await EndOfFrame();
     }
@@ -174,13 +170,13 @@ void NewSkinUI::Buy() {
 
 void NewSkinUI::ShowCoins() {
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
-    Get<Text>("texCoinNum")->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    Get<Text>("texCoinNum")->SetWords(std::to_string(Purse::CurCoinNum()));
 }
 
 void NewSkinUI::OnVideo(bool isWatched) {
     if (!isWatched) return;
-    NewSkinUIControl::Instance().AddTimeCount(Settings().skinUIVideoBtnCD);
-    LevelControl::Instance().AddCoin(Settings().skinUIAddCoinNumByAD);
+    NewSkinUIControl::Instance().AddTimeCount(Setting().skinUIVideoBtnCD);
+    Purse::AddCoin(Setting().skinUIAddCoinNumByAD);
     ShowCoins();
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
 }

@@ -3,11 +3,11 @@
 #include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "watersort/levels/level_control.h"
+#include "watersort/coins/purse.h"
+#include "watersort/global_event_type.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/skins/head_skin_control.h"
-#include "watersort/start/global_event_type.h"
 
 #include <algorithm>
 #include <climits>
@@ -59,7 +59,7 @@ void NewSkinUIControl::CheckSkinUnlockRedPoint() const {
     int least = INT_MAX;
     for (const SkinUIPageType page : allPages)
         if (HasOffers(page)) least = std::min(least, KindOf(page)->UnlockCoinParam());
-    const bool canAfford = LevelControl::Instance().Data().coinNum >= least;
+    const bool canAfford = Purse::CurCoinNum() >= least;
     MsgDispatcher::SendMessage(GlobalEventType::RrfreshSkinRedPointShow, canAfford);
 }
 

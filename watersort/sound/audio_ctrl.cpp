@@ -6,51 +6,62 @@
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/guides/item_use_guide.h"
-#include "watersort/levels/level_control.h"
 #include "watersort/tools/utility_pop_ui_base.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace watersort {
 
 namespace {
-void PausePouring(const Args* args) {
-    for (const int playing : LevelControl::Instance().curPlayAudioID_Loop)
-        UIAudioManager::Instance().PauseParallelAudioByGUID(playing, args->Get<bool>(0));
-}
-
-bool IsPopUp(const Args* args) { return dynamic_cast<UtilityPopUIBase*>(args->Get<BaseUI*>(0)); }
+bool IsPopUp(const Args* screen) { return dynamic_cast<UtilityPopUIBase*>(screen->Get<BaseUI*>(0)); }
 }  // namespace
+
+AudioCtrl::AudioCtrl() {
+    using framework::GlobalEventType;
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&AudioCtrl::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&AudioCtrl::OnScreenOpened>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&AudioCtrl::OnScreenClosed>(this));
+}
 
 int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
     const int playing = UIAudioManager::Instance().Play(int(sound), from);
-    if (sound == AudioDefine::pushWaterMusic) LevelControl::Instance().curPlayAudioID_Loop.push_back(playing);
+    if (sound == AudioDefine::pushWaterMusic) Instance().curPlayAudioID_Loop.push_back(playing);
     return playing;
 }
 
 float AudioCtrl::StopAudio(int playing) {
-    std::vector<int>& loops = LevelControl::Instance().curPlayAudioID_Loop;
+    std::vector<int>& loops = Instance().curPlayAudioID_Loop;
     if (const auto loop = std::ranges::find(loops, playing); loop != loops.end()) loops.erase(loop);
     return UIAudioManager::Instance().StopParallelAudioByGUID(playing);
 }
 
-void AudioCtrl::Accompany(Tracked& game) {
-    const auto listen = [&](std::string_view message, void (*answer)(const Args*)) {
-        MsgDispatcher::AddEventListener(message, {&game, answer});
-    };
-    listen(GlobalEventType::NewGamePause, PausePouring);
-    listen(GlobalEventType::OpenUI, [](const Args* args) {
-        if (IsPopUp(args)) PlayAudio(AudioDefine::popUpSound);
-    });
-    listen(GlobalEventType::CloseUI, [](const Args* args) {
-        if (IsPopUp(args)) PlayAudio(AudioDefine::popUpGoneSound);
-    });
+void AudioCtrl::PlayBgAudio() {
+    AudioCtrl& self = Instance();
+    if (self.bgMusicAudioID == -1) self.bgMusicAudioID = PlayAudio(AudioDefine::bgMusic, self.musicPlace);
+}
+
+void AudioCtrl::CloseBgAudio() {
+    AudioCtrl& self = Instance();
+    if (self.bgMusicAudioID != -1) self.musicPlace = StopAudio(std::exchange(self.bgMusicAudioID, -1));
+}
+
+void AudioCtrl::OnGamePause(const Args* args) {
+    for (const int playing : curPlayAudioID_Loop)
+        UIAudioManager::Instance().PauseParallelAudioByGUID(playing, args->Get<bool>(0));
+}
+
+void AudioCtrl::OnScreenOpened(const Args* screen) {
+    if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpSound);
+}
+
+void AudioCtrl::OnScreenClosed(const Args* screen) {
+    if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpGoneSound);
 }
 
 void AudioCtrl::PlayVibrative() {
     if (ItemUseGuideUICtrl::Instance().loadGuideLving) return;
-    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
-    SDKToolManager::Instance().VibrateStatic_Override(setting.vibrativeT, setting.vibrativeType);
+    SDKToolManager::Instance().VibrateStatic_Override(Setting().vibrativeT, Setting().vibrativeType);
 }
 
 }  // namespace watersort

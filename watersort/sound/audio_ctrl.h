@@ -1,6 +1,9 @@
 #pragma once
-#include "engine/core/ref.h"
+#include "common/widgets/single_class.h"
+#include "engine/core/args.h"
 #include "watersort/watersort.h"
+
+#include <vector>
 
 namespace watersort {
 
@@ -22,15 +25,35 @@ enum class AudioDefine {
     unlockSound = 1113,
 };
 
-struct AudioCtrl {
+/// Plays them, and knows those that don't end by themselves. Pop-ups are heard when they come and go.
+class AudioCtrl : public SingleClass<AudioCtrl> {
+public:
+    AudioCtrl();
+
     /// Begins so many seconds into the sound. Gives the number under which it can be stopped.
     static int PlayAudio(AudioDefine sound, float from = 0);
     /// Gives how far it has come.
     static float StopAudio(int playing);
-    /// Pop-ups are heard when they come and go, and what pours holds still while the game does.
-    static void Accompany(Tracked& game);
+
+    /// The music behind home and levels. It goes on where it was closed.
+    static void PlayBgAudio();
+    static void CloseBgAudio();
+
+    /// Pours that are meant to be heard.
+    static const std::vector<int>& PouringSounds() { return Instance().curPlayAudioID_Loop; }
+
     /// A tick in the hand.
     static void PlayVibrative();
+
+private:
+    /// What pours holds still while the game does.
+    void OnGamePause(const Args* args);
+    void OnScreenOpened(const Args* screen);
+    void OnScreenClosed(const Args* screen);
+
+    std::vector<int> curPlayAudioID_Loop;
+    int bgMusicAudioID = -1;
+    float musicPlace = 0;
 };
 
 }  // namespace watersort

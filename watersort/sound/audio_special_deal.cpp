@@ -1,8 +1,8 @@
 #include "watersort/sound/audio_special_deal.h"
+#include "watersort/sound/audio_ctrl.h"
 
 #include "framework/sound/ui_audio_manager.h"
 #include "framework/start/game_start_entry.h"
-#include "watersort/levels/level_control.h"
 
 namespace watersort {
 
@@ -10,7 +10,7 @@ Task<> AudioSpecialDeal::Watch() {
     co_await Until([] { return GameStartEntry::EnterGame(); });
     for (;;) {
         co_await Seconds(1);
-        UIAudioManager::Instance().StopParallelLoops(LevelControl::Instance().curPlayAudioID_Loop);
+        UIAudioManager::Instance().StopParallelLoops(AudioCtrl::PouringSounds());
     }
 }
 

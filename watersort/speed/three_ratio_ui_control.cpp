@@ -18,7 +18,6 @@ namespace watersort {
 
 namespace {
 constexpr int boost = 3;
-const CurProcessData& Process() { return ProcessControl::Instance().curProcessData; }
 }  // namespace
 
 ThreeRatioUIData& ThreeRatioUIControl::Data() const { return DataManagerPool::Of<ThreeRatioUIManager>().data; }
@@ -38,28 +37,28 @@ void ThreeRatioUIControl::OnDispose() {
 
 int ThreeRatioUIControl::Factor() const {
     if (secondTimer.IsStarted()) return boost;
-    return Process().isOpenThreeRatioInSet ? Data().curRatio : 1;
+    return Features().isOpenThreeRatioInSet ? Data().curRatio : 1;
 }
 
 void ThreeRatioUIControl::Apply() { CupCtrl::Instance().ResetCupPushSpRatio(); }
 
 void ThreeRatioUIControl::OpenThreeRatio(int ratio) {
-    if (!Process().isOpenThreeRatioCtrl) return;
+    if (!Features().isOpenThreeRatioCtrl) return;
     Data().curRatio = std::clamp(ratio, 1, boost);
     Apply();
 }
 
 // ---- the boost
 
-bool ThreeRatioUIControl::IsUnlock() const { return Process().isOpenThreeRatioInMainFun && Data().isUnlock; }
+bool ThreeRatioUIControl::IsUnlock() const { return Features().isOpenThreeRatioInMainFun && Data().isUnlock; }
 
 void ThreeRatioUIControl::CheckUnlockThreeRatioModel() {
-    const int known = ConfigMgr::Instance().settingConfig.ThreeRatioUnlockLevel;
-    Data().isUnlock |= Process().isOpenThreeRatioInMainFun && LevelControl::Instance().CurLevelIndex() > known;
+    const int known = Setting().ThreeRatioUnlockLevel;
+    Data().isUnlock |= Features().isOpenThreeRatioInMainFun && LevelControl::Instance().CurLevelIndex() > known;
 }
 
 void ThreeRatioUIControl::AddTimeCount(int seconds) {
-    if (!Process().isOpenThreeRatioInMainFun) return;
+    if (!Features().isOpenThreeRatioInMainFun) return;
     Data().curTimeCount = seconds;
     Data().lastTimeSpan = 0;
     secondTimer.AddTimeCount({}, TimeModule::EveryHandle(this, [this](int, int) { Tick(); }));

@@ -2,11 +2,8 @@
 
 #include "common/widgets/small_animations.h"
 #include "framework/screens/ui_module.h"
-#include "sdk/services/app_info_manager.h"
-#include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
-#include "watersort/levels/level_control.h"
-#include "watersort/start/procedures.h"
+#include "watersort/start/enter_game.h"
 
 namespace watersort {
 
@@ -53,19 +50,6 @@ Task<> LoadingUI::Run() {
 void LoadingUI::Dispose() {
     BaseUI::Dispose();
     framework::AssetBundleManager::Instance().UnloadAll();  // its large pictures aren't seen again
-}
-
-void EnterGame() {
-    LevelControl& levels = LevelControl::Instance();
-    LevelData& data = levels.Data();
-    const bool isNewPlayer = data.isFirstEnterGame && AppInfoManager::IsInstallVersion();
-    if (isNewPlayer) data.isFirstEnterGame = false;
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) return levels.PlayLevel(level);
-    if (isNewPlayer && ProcessControl::Instance().curProcessData.isOpenNewUserFirstEnter)
-        return levels.PlayLevel(levels.CurLevelIndex());
-    if (levels.ContinueLevel()) return;
-    constexpr bool hasRisen = false;
-    UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
 }
 
 }  // namespace watersort

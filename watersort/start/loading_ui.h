@@ -24,7 +24,4 @@ private:
     bool isLoaded = false;
 };
 
-/// A new player goes straight into the first level, everybody else home.
-void EnterGame();
-
 }  // namespace watersort

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/session.h"
 #include "framework/resources/resources_info.h"
 #include "framework/states/procedure_manager.h"
 #include "watersort/watersort.h"
@@ -13,11 +12,6 @@ class ProcedurePreLoad : public ProcedureBase {
     void OnBgTextureLoaded(ResourcesInfo& background);
 
     bool isReady = false;
-};
-
-/// Where the game begins in place of home, for those who work on it: a level of the numbered path.
-struct FirstLevel : Single<FirstLevel> {
-    int level = 0;
 };
 
 /// The game runs.

@@ -1,7 +1,6 @@
 #include "watersort/tasks/task_base.h"
 
-#include "watersort/ads/ad_control.h"
-#include "watersort/rewards/reward_system.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/tasks/task_control.h"
 
 #include <algorithm>
@@ -33,7 +32,7 @@ std::vector<ComRewardData> TaskBase::Rewards() const {
 
 void TaskBase::GetReward(Vec3 startPosition) const {
     TaskControl& tasks = TaskControl::Instance();
-    AdControl::Instance().ReportActivityReward(ActivityLevelType::ArchiActivity, taskConfig->TaskID);
+    GameReports::ReportActivityReward(ActivityLevelType::ArchiActivity, taskConfig->TaskID);
     tasks.AddInCurGetTaskIds(taskConfig->TaskID);
     const std::vector<ComRewardData> rewards = Rewards();
     if (Type() != TaskType::ArchiPointTask) {

@@ -2,14 +2,15 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/modes/normal/normal_level_control.h"
 #include "watersort/ranks/rank_control.h"
 #include "watersort/skins/new_skin_ui_control.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tools/lists.h"
 
 #include <algorithm>
@@ -30,7 +31,7 @@ constexpr struct {
 };
 
 bool IsBox(int id) { return TaskType(id / 1000) == TaskType::ArchiPointTask; }
-bool AreTasksOpen() { return ProcessControl::Instance().curProcessData.isOpenArchieve; }
+bool AreTasksOpen() { return Features().isOpenArchieve; }
 
 const std::vector<const TaskConfig*>& RowsOf(TaskType type) {
     static const std::vector<const TaskConfig*> none;
@@ -50,17 +51,16 @@ void TaskControl::OnInit() {
     showItemList.clear();
     // Progress of the time before there were tasks.
     TaskData& data = Data();
-    data.comulGetCoin = std::max(data.comulGetCoin, LevelControl::Instance().Data().coinNum);
+    data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());
     NoteRank(RankControl::Instance().CurPlayerRank());
     if (data.comSpecialLvNum == 0) RecountSpecialLevels();
     if (AreTasksOpen()) BuildShowItemList();
 }
 
 void TaskControl::RecountSpecialLevels() {
-    const LevelControl& levels = LevelControl::Instance();
-    const auto* path = static_cast<const NormalLevelControl*>(levels.Mode(LevelModelType::NormalModel));
-    for (int level = 1; level <= levels.CurMaxLevelIndex() - 2; ++level)
-        if (const LevelConfig* row = path->GetRealLvConfig(level)) Data().comSpecialLvNum += row->Difficult != 0;
+    const NormalLevelControl& path = NormalLevelControl::Instance();
+    for (int level = 1; level <= LevelControl::Instance().CurMaxLevelIndex() - 2; ++level)
+        if (const LevelConfig* row = path.GetRealLvConfig(level)) Data().comSpecialLvNum += row->Difficult != 0;
 }
 
 // ---- what was done
@@ -100,8 +100,7 @@ void TaskControl::BuildShowItemList() {
 /// Opens the first row of the chain that is not collected yet.
 void TaskControl::InitTypeTasks(TaskType type) {
     if (type == TaskType::ArchiPointTask) return;
-    const bool hasRanks =
-        ProcessControl::Instance().curProcessData.isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
+    const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
     if (type == TaskType::RankTask && !hasRanks) return;
 
     const std::vector<const TaskConfig*>& chain = RowsOf(type);

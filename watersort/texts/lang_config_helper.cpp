@@ -8,7 +8,7 @@ namespace watersort {
 
 namespace {
 std::string Get(std::string_view key) { return LangModule::Get(key); }
-bool HasTasks() { return ProcessControl::Instance().curProcessData.isOpenArchieve; }
+bool HasTasks() { return Features().isOpenArchieve; }
 
 bool HasMonthNames(ELangType language) {
     switch (language) {

@@ -4,10 +4,12 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/services/evaluate_ui.h"
 #include "watersort/ads/ad_control.h"
-#include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/levels/shinming_levels.h"
 #include "watersort/skins/bg_skin_control.h"
 #include "watersort/skins/cup_skin_control.h"
 #include "watersort/speed/three_ratio_ui_control.h"
@@ -79,7 +81,7 @@ CupItemCtrl& CupCtrl::MakeCup() {
     const int index = int(cups.size());
     CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
     cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
-    cup.view.Water().glittering = LevelControl::Instance().CurShinmingColorIds();
+    cup.view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
 
     EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
     listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
@@ -110,7 +112,7 @@ void CupCtrl::RecycleCups() {
 /// What was under way.
 void CupCtrl::Forget() {
     tasks.Cancel();
-    isHaveComing = false;
+    isHaveComing = isHurried = false;
     selected = dragged = nullptr;
     topOrder = 0;
 }
@@ -126,8 +128,7 @@ void CupCtrl::OnPress(CupItemCtrl& cup) {
 /// A tube that was lifted by this press is poured where it is let go.
 void CupCtrl::OnRelease(const PointerEvent& event) {
     const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
-    if (!source || source != selected || !event.hit || !ProcessControl::Instance().curProcessData.isOpenDragPush)
-        return;
+    if (!source || source != selected || !event.hit || !Features().isOpenDragPush) return;
     for (const auto& cup : cups)
         if (cup.get() != source.Get() && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
 }
@@ -260,16 +261,23 @@ void CupCtrl::OnCupRested(CupItemCtrl&) {
     CheckLevelCom();
 }
 
-void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
+void CupCtrl::OnCupCompleted(CupItemCtrl&) {
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
-    AdControl::Instance().ShowMvxGamingInsertControlInsertAD();
-    onCupCompleted(cup.index);
-    if (!IsLevelCom()) AdControl::Instance().ShowCupComInsertADByTime();
+    onCupCompleted();
+    CheckLevelCom();
+}
+
+void CupCtrl::HurryEnd() {
+    if (!IsLevelCom()) return;
+    isHurried = true;
+    for (const auto& cup : cups) cup->HurrySources();
     CheckLevelCom();
 }
 
 void CupCtrl::CheckLevelCom() {
-    if (!IsAtRest() || cups.empty()) return;
+    const bool isOver =
+        isHurried ? std::ranges::all_of(cups, [](const auto& cup) { return cup->IsIdle(); }) : IsAtRest();
+    if (!isOver || cups.empty()) return;
     topOrder = 0;
     onRest();
     if (!IsLevelCom() || isHaveComing || !LevelControl::Instance().levelLoadCom) return;
@@ -281,9 +289,11 @@ Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
     for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
     UtilityHelper::ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
-    co_await RealSeconds(apart * float(cups.size()) + hop);
+    const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
+    co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });
     AdControl::Instance().ShowInsertAD();
     co_await NextFrame();
+    co_await Until([] { return !UIModule::GetUI<EvaluateUI>(); });
     LevelControl::Instance().ShowSettlement();
 }
 

@@ -30,6 +30,8 @@ public:
     void RecycleCups();
     /// Ends the level once everything is sorted and nothing moves any more.
     void CheckLevelCom();
+    /// The player has seen enough of the sorted board.
+    void HurryEnd();
     /// The room has another size, or another tube stands in it.
     void RefreshLayout();
 
@@ -58,7 +60,7 @@ public:
     /// Every pour of the player, once it is in the record.
     Handlers<const Step&> onPour;
     /// A tube has got its cork.
-    Handlers<int> onCupCompleted;
+    Handlers<> onCupCompleted;
     /// Nothing moves any more.
     Handlers<> onRest;
 
@@ -109,6 +111,7 @@ private:
     Ref<CupItemCtrl> dragged;  ///< was lifted by the press that still lasts
     int topOrder = 0;
     bool isHaveComing = false;  ///< the end of the level has begun
+    bool isHurried = false;
     TaskScope tasks;
 };
 

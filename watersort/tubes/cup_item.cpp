@@ -225,7 +225,7 @@ void CupItem::Splash(Colour colour) {
     splash->Emit(1);
 
     constexpr float depth = 95;  // they vanish before they reach the surface
-    if (!ProcessControl::Instance().curProcessData.isAddBubbyEff || water->Height() < depth + 40) return;
+    if (!Features().isAddBubbyEff || water->Height() < depth + 40) return;
     bubbles->startColor = ConfigHelper::NameToParColor(colour);
     bubbles->transform.SetAnchoredPosition({0, floor + water->Height() - depth});
     bubbles->Emit(1);

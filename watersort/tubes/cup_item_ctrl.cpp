@@ -20,8 +20,6 @@ constexpr Vec2 spout{0, -286};
 /// From the middle of a tube to the lower left of its glass.
 constexpr Vec2 glassFromMiddle{Glass::radius, 296};
 
-const SettingConfig& Settings() { return ConfigMgr::Instance().settingConfig; }
-
 /// Game time from one look to the next.
 class Stopwatch {
 public:
@@ -64,7 +62,7 @@ CupItemCtrl::~CupItemCtrl() {
 }
 
 float CupItemCtrl::Speed() const { return speed * board.cupCurOperateSpRatio; }
-float CupItemCtrl::Flow() const { return 1000 * Speed() / float(Settings().perFlowWaterT); }
+float CupItemCtrl::Flow() const { return 1000 * Speed() / float(Setting().perFlowWaterT); }
 float CupItemCtrl::LeanToPour() const {
     const Liquid& liquid = view.Water();
     return Glass::LeanToPour(liquid.AreaOf(liquid.water.Amount()));
@@ -77,17 +75,17 @@ void CupItemCtrl::Lift() {
     AudioCtrl::PlayAudio(AudioDefine::cupTakeUpSound);
     view.SetOrder(board.NextOrder());
     view.Lift(Delegate<void()>(this, [this] { state = CupState::WaitPush; }),
-              float(Settings().cupUpT) / 1000 / board.cupCurOperateSpRatio);
+              float(Setting().cupUpT) / 1000 / board.cupCurOperateSpRatio);
 }
 
 void CupItemCtrl::PutDown() {
     state = CupState::CupDown;
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
-    view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Settings().cupDownT) / 1000 / board.cupCurOperateSpRatio);
+    view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Setting().cupDownT) / 1000 / board.cupCurOperateSpRatio);
 }
 
 void CupItemCtrl::Refuse() {
-    if (!ProcessControl::Instance().curProcessData.isAddBubbyEff) return;
+    if (!Features().isAddBubbyEff) return;
     if (IsIdle()) view.Shake();
     AudioCtrl::PlayAudio(AudioDefine::refusedSound);
     AudioCtrl::PlayVibrative();
@@ -120,7 +118,7 @@ void CupItemCtrl::Sync() {
 
 void CupItemCtrl::HurrySources() {
     for (const Ref<CupItemCtrl>& source : sources)
-        if (source && source->PoursInto(*this)) source->speed += float(Settings().addSpeedRatio);
+        if (source && source->PoursInto(*this)) source->speed += float(Setting().addSpeedRatio);
 }
 
 bool CupItemCtrl::PoursInto(const CupItemCtrl& other) const {
@@ -175,32 +173,36 @@ Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> sho
     }
 }
 
-Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
-    const Vec2 from = view.PlaceOf(lip), over = AimAt(*receiver.Get()).place;
-    const float side = float(lip), lean = LeanToPour();
-    co_await Glide(Settings().cupMoveToCupT, [=, this](float share) {
-        const float way = Eased(Ease::InOutSine, share), rise = Eased(Ease::OutSine, share);
-        view.Hold(lip, {glm::mix(from.x, over.x, way), glm::mix(from.y, over.y, rise)}, side * lean * way);
-    });
-
+Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take) {
     state = CupState::PushWater;
-    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step,
-                        receiver->view.FromOther(view, over) + glassFromMiddle);
-    Liquid& liquid = view.Water();
+    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step, from + glassFromMiddle);
     Stopwatch watch;
     for (float left = float(step.amount); left > 0;) {
         co_await NextFrame();
         const float poured = std::min(left, Flow() * watch.Lap());
         left -= poured;
-        liquid.water.TakeFromTop(poured);
-        liquid.MarkChanged();
-        view.Hold(lip, over, side * LeanToPour());
+        take(poured);
+        view.Water().MarkChanged();
     }
-
     state = CupState::PushOver;
+}
+
+Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
+    const Vec2 from = view.PlaceOf(lip), over = AimAt(*receiver.Get()).place;
+    const float side = float(lip), lean = LeanToPour();
+    co_await Glide(Setting().cupMoveToCupT, [=, this](float share) {
+        const float way = Eased(Ease::InOutSine, share), rise = Eased(Ease::OutSine, share);
+        view.Hold(lip, {glm::mix(from.x, over.x, way), glm::mix(from.y, over.y, rise)}, side * lean * way);
+    });
+
+    co_await HandOver(receiver, step, receiver->view.FromOther(view, over), [=, this](float poured) {
+        view.Water().water.TakeFromTop(poured);
+        view.Hold(lip, over, side * LeanToPour());
+    });
+
     const Vec2 rest = CupItem::RestOf(lip);
     const float last = -view.Angle() * side;
-    co_await Glide(Settings().cupResetPosT, [=, this](float share) {
+    co_await Glide(Setting().cupResetPosT, [=, this](float share) {
         const float way = Eased(Ease::InOutSine, share), sink = Eased(Ease::InSine, share);
         view.Hold(lip, {glm::mix(over.x, rest.x, way), glm::mix(over.y, rest.y, sink)}, side * last * (1 - way));
     });
@@ -212,26 +214,15 @@ Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
     view.ShowTap(true, false);
     const Vec2 from = view.PlaceOf(lip);
     const Vec2 over = view.FromOther(receiver->view, {0, aboveMouth}) - spout + CupItem::RestOf(lip);
-    co_await Glide(Settings().cupMoveToCupT,
+    co_await Glide(Setting().cupMoveToCupT,
                    [=, this](float share) { view.Hold(lip, glm::mix(from, over, Eased(Ease::InOutSine, share)), 0); });
 
-    state = CupState::PushWater;
     view.ShowTap(true, true);
-    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step,
-                        Vec2(0, aboveMouth) + glassFromMiddle);
-    Liquid& liquid = view.Water();
-    Stopwatch watch;
-    for (float left = float(step.amount); left > 0;) {
-        co_await NextFrame();
-        const float poured = std::min(left, Flow() * watch.Lap());
-        left -= poured;
-        liquid.water.TakeFromBottom(poured);
-        liquid.MarkChanged();
-    }
-
-    state = CupState::PushOver;
+    co_await HandOver(receiver, step, {0, aboveMouth},
+                      [this](float poured) { view.Water().water.TakeFromBottom(poured); });
     view.ShowTap(false, false);
-    co_await Glide(Settings().cupResetPosT, [=, this](float share) {
+
+    co_await Glide(Setting().cupResetPosT, [=, this](float share) {
         view.Hold(lip, glm::mix(over, CupItem::RestOf(lip), Eased(Ease::InOutSine, share)), 0);
     });
     ComeToRest();
@@ -308,7 +299,7 @@ Task<> CupItemCtrl::Complete() {
     AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
     AudioCtrl::PlayVibrative();
     view.PlayCompletion(board.ComEffectId());
-    co_await Seconds(.75);
+    co_await Seconds(.6);
     isCompleting = false;
     board.OnCupCompleted(*this);
 }

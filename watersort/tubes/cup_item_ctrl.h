@@ -66,6 +66,8 @@ private:
 
     Task<> PourOut(Ref<CupItemCtrl> receiver, Step step);
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
+    /// Lets the step's water go, which falls from that place over the receiver. `take` removes it here, drop by drop.
+    Task<> HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take);
     Task<> Receive(Ref<CupItemCtrl> source, Step step, Vec2 from);
     /// Calls `show` with growing shares up to 1. The pour's speed shortens the time.
     Task<> Glide(int milliseconds, std::function<void(float share)> show);

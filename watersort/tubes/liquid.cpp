@@ -146,7 +146,7 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
                           Glass::width * right.x + Glass::mouth * right.y};
     const float left = *std::ranges::min_element(ends) - 2, end = *std::ranges::max_element(ends) + 2;
 
-    const float twinkles = time * 10 / float(std::max(1, ConfigMgr::Instance().settingConfig.shnimingEff_Time));
+    const float twinkles = time * 10 / float(std::max(1, Setting().shnimingEff_Time));
     const auto twinkle = uint8_t(1 + int(twinkles * 254) % 254);
 
     constexpr float arc = 16;  // with the seam under it

@@ -34,6 +34,10 @@ std::vector<int> AmountsOf(const std::vector<Tube>& tubes) {
 }
 }  // namespace
 
+NormalLevelControl& NormalLevelControl::Instance() {
+    return static_cast<NormalLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::NormalModel));
+}
+
 void NormalLevelControl::OnInit() {
     isInterrupted = Saved().data.level > 0;
     const ConfigMgr& config = ConfigMgr::Instance();
@@ -44,7 +48,7 @@ void NormalLevelControl::OnInit() {
 }
 
 const LevelConfig* NormalLevelControl::GetRealLvConfig(int level) const {
-    return FindLevel(dicLevel, level, ConfigMgr::Instance().settingConfig.cirStartLevel);
+    return FindLevel(dicLevel, level, Setting().cirStartLevel);
 }
 
 const LevelConfig* NormalLevelControl::GetModelLevelConfig() const { return GetRealLvConfig(GetLevelReportIndex()); }
@@ -52,7 +56,7 @@ const LevelConfig* NormalLevelControl::GetModelLevelConfig() const { return GetR
 int NormalLevelControl::GetLevelReportIndex() const { return LevelControl::Instance().CurLevelIndex(); }
 
 int NormalLevelControl::CurCirMixParam() const {
-    const LevelCycle cycle{int(dicLevel.size()), ConfigMgr::Instance().settingConfig.cirStartLevel};
+    const LevelCycle cycle{int(dicLevel.size()), Setting().cirStartLevel};
     return cycle.NumberOf(GetLevelReportIndex());
 }
 

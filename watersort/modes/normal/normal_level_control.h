@@ -8,6 +8,7 @@ namespace watersort {
 class NormalLevelControl : public LevelMode {
 public:
     NormalLevelControl() : LevelMode(LevelModelType::NormalModel) {}
+    static NormalLevelControl& Instance();
     void OnInit() override;
 
     const LevelConfig* GetModelLevelConfig() const override;

@@ -1,8 +1,9 @@
-#include "watersort/settlement/game_fail_ui.h"
+#include "watersort/retries/game_fail_ui.h"
 
 #include "framework/screens/clicks.h"
 #include "watersort/ads/ad_control.h"
 #include "watersort/levels/level_control.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 
 namespace watersort {
@@ -15,7 +16,7 @@ void GameFailUI::InitializeComponent() {
 
 void GameFailUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    AdControl::Instance().ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
+    GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
 }
 
 void GameFailUI::AfterOpenAnim() {
@@ -26,14 +27,14 @@ void GameFailUI::AfterOpenAnim() {
 void GameFailUI::OnExitClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
-    LevelControl::Instance().ExitModel(true, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
     AdControl::Instance().HideBanner();
 }
 
 void GameFailUI::OnRestartClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
-    LevelControl::Instance().ExitModel(false, false, false);
+    LevelControl::Instance().ExitModel(LevelExit::PlayOn);
 }
 
 }  // namespace watersort

@@ -1,4 +1,4 @@
-#include "watersort/hud/auto_play.h"
+#include "watersort/debug/auto_play.h"
 
 #include "engine/core/task.h"
 #include "framework/tools/random_helper.h"

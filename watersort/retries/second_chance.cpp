@@ -1,6 +1,6 @@
-#include "watersort/settlement/second_chance.h"
+#include "watersort/retries/second_chance.h"
 
-#include "watersort/levels/level_control.h"
+#include "watersort/coins/purse.h"
 #include "watersort/tasks/task_control.h"
 
 namespace watersort {
@@ -11,9 +11,9 @@ void SecondChance::Offer(int newPrice, Delegate<void()> newHelp) {
     isOffered = true;
 }
 
-bool SecondChance::CanAfford() const { return LevelControl::Instance().Data().coinNum >= price; }
+bool SecondChance::CanAfford() const { return Purse::CurCoinNum() >= price; }
 
-bool SecondChance::Buy() { return isOffered && LevelControl::Instance().UseCoin(price) && Give(); }
+bool SecondChance::Buy() { return isOffered && Purse::UseCoin(price) && Give(); }
 
 void SecondChance::OnVideo(bool isWatched) {
     if (isWatched && Give()) TaskControl::Instance().AddCount(TaskType::VideoPlayTask);

@@ -1,8 +1,9 @@
-#include "watersort/tools/gm_window.h"
+#include "watersort/debug/gm_window.h"
 
 #include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
 #include "watersort/ads/ad_control.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/hud/main_fun_ui.h"
@@ -50,7 +51,7 @@ void GMWindow::DrawLevel() {
 
 void GMWindow::DrawCoins() {
     ImGui::InputInt("##coins", &coinAmount);
-    if (ButtonBehind("点击增加金币(不会即时刷新显示)")) LevelControl::Instance().AddCoin(coinAmount);
+    if (ButtonBehind("点击增加金币(不会即时刷新显示)")) Purse::AddCoin(coinAmount);
     if (ImGui::Button("点击快速通过当前关卡")) LevelControl::Instance().ShowSettlement();
 }
 

@@ -1,4 +1,4 @@
-#include "watersort/settlement/first_pass_level_ui.h"
+#include "watersort/home/first_pass_level_ui.h"
 
 #include "framework/screens/clicks.h"
 #include "watersort/ads/ad_control.h"

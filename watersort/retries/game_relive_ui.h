@@ -1,15 +1,14 @@
 #pragma once
-#include "common/widgets/ui_video_btn.h"
 #include "engine/ui/button.h"
 #include "engine/ui/text.h"
-#include "watersort/tools/utility_pop_ui_base.h"
+#include "watersort/retries/second_chance_ui.h"
 
 namespace watersort {
 
 /// The pours are used up: some more for coins or for a video, or the level is lost.
-class GameReliveUI : public UtilityPopUIBase {
+class GameReliveUI : public SecondChanceUI {
 public:
-    GameReliveUI() : UtilityPopUIBase(EUINode::UIAlert) {}
+    GameReliveUI() : SecondChanceUI(EUINode::UIAlert) {}
     void Refresh() override;
     /// The player has more or fewer coins.
     void RefreshCoinShow();
@@ -21,9 +20,7 @@ private:
 
     void FitTip() const;
     void OnExitClick();
-    void OnReliveCoinClick();
     void OnNoCoinClick();
-    void OnReliveVideoResult(bool isWatched);
 
     Ref<Object> objTip, imgIcon;
     Ref<Text> texAddStep, texCupNum, texCupTipLeft, texNeedCoinNum, texNeedCoinNumGray, texCoinNum;

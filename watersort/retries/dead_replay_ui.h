@@ -1,16 +1,15 @@
 #pragma once
-#include "common/widgets/ui_video_btn.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "watersort/props/item_config.h"
-#include "watersort/tools/utility_pop_ui_base.h"
+#include "watersort/retries/second_chance_ui.h"
 
 namespace watersort {
 
 /// No pour leads on: a prop that helps, for coins or for a video, or the level anew.
-class DeadReplayUI : public UtilityPopUIBase {
+class DeadReplayUI : public SecondChanceUI {
 public:
-    DeadReplayUI() : UtilityPopUIBase(EUINode::UITip) {}
+    DeadReplayUI() : SecondChanceUI(EUINode::UITip) {}
 
 private:
     void InitializeComponent() override;
@@ -18,8 +17,6 @@ private:
     void AfterOpenAnim() override;
 
     void ShowPrice();
-    void OnCoinGetClick();
-    void OnVideoResult(bool isWatched);
     void OnReplayClick();
     void OnRestarted();
     void OnExitClick();

@@ -1,9 +1,9 @@
-#include "watersort/settlement/restart_pop_ups.h"
+#include "watersort/retries/restart_pop_ups.h"
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/ads/ad_control.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
+#include "watersort/reports/game_reports.h"
 #include "watersort/sound/audio_ctrl.h"
 #include "watersort/tools/utility_helper.h"
 
@@ -18,7 +18,7 @@ void RestartQuestion::InitializeComponent() {
 
 void RestartQuestion::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    AdControl::Instance().ReportLevelPause();
+    GameReports::ReportLevelPause();
 }
 
 void RestartQuestion::AfterOpenAnim() {
@@ -31,7 +31,7 @@ void RestartQuestion::AfterOpenAnim() {
 
 void GameEndPopUI::OnBackClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AdControl::Instance().ReportLevelContinue();
+    GameReports::ReportLevelContinue();
     GiveBack();
 }
 
@@ -50,7 +50,7 @@ void GameEndPopUI::OnRestartClick() {
 void GameRestartUI::OnBackClick() {
     if (MainFunUICtrl::Instance().isStartRestart) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AdControl::Instance().ReportLevelContinue();
+    GameReports::ReportLevelContinue();
     if (GameEndPopUI* stuck = UIModule::GetUI<GameEndPopUI>()) stuck->GiveBack();
     CloseSelf();
 }

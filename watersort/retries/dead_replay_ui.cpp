@@ -1,22 +1,23 @@
-#include "watersort/settlement/dead_replay_ui.h"
+#include "watersort/retries/dead_replay_ui.h"
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/ads/ad_control.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/adjust_tool.h"
 #include "watersort/hud/main_fun_ui_ctrl.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/settlement/restart_pop_ups.h"
-#include "watersort/settlement/second_chance.h"
+#include "watersort/reports/game_reports.h"
+#include "watersort/retries/restart_pop_ups.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/sound/audio_ctrl.h"
 
 namespace watersort {
 
 namespace {
 void GrantProp(ItemType prop) {
-    AdControl::Instance().ReportActivityReward(ActivityLevelType::DeadReplay, int(prop));
+    GameReports::ReportActivityReward(ActivityLevelType::DeadReplay, int(prop));
     MainFunUICtrl& level = MainFunUICtrl::Instance();
     if (prop == ItemType::AddTap)
         level.tapItemControl.UseDirect(1, false);
@@ -41,7 +42,7 @@ void DeadReplayUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     const ItemType prop = LevelControl::Instance().GetReplayProp();
     SecondChance& chance = SecondChance::Instance();
-    chance.Offer(ConfigMgr::Instance().settingConfig.replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
+    chance.Offer(Setting().replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
 
     const AdjustToolMono& variant = AdjustToolMono::Instance();
     SetSprite(imgIcon, prop == ItemType::AddTap ? "mvx_yx_slt" : variant.AddItemIconName(), variant.MainFunAtlas());
@@ -49,8 +50,8 @@ void DeadReplayUI::OnCreate() {
 }
 
 void DeadReplayUI::ShowPrice() {
-    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
-    coinNum->SetWords(std::to_string(ConfigMgr::Instance().settingConfig.replayAddPropCoinPrice));
+    texCoinNum->SetWords(std::to_string(Purse::CurCoinNum()));
+    coinNum->SetWords(std::to_string(Setting().replayAddPropCoinPrice));
     if (SecondChance::Instance().CanAfford()) return;
     Image* button = btnCoinGet->object.Get<Image>();
     SetSprite(button, "mvx_bth_05", "PublickBtn");
@@ -59,20 +60,9 @@ void DeadReplayUI::ShowPrice() {
 }
 
 void DeadReplayUI::AfterOpenAnim() {
-    AddClick(btnCoinGet, Bind<&DeadReplayUI::OnCoinGetClick>(this));
+    BindOffer(btnCoinGet, btnAdGet);
     AddClick(replayText, Bind<&DeadReplayUI::OnReplayClick>(this));
     AddClick(btnExit, Bind<&DeadReplayUI::OnExitClick>(this));
-    btnAdGet->playCallbacks.Add(Bind<&SecondChance::OnVideo>(&SecondChance::Instance()));
-    btnAdGet->playCallbacks.Add(Bind<&DeadReplayUI::OnVideoResult>(this));
-}
-
-void DeadReplayUI::OnCoinGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (SecondChance::Instance().Buy()) CloseSelf();
-}
-
-void DeadReplayUI::OnVideoResult(bool isWatched) {
-    if (isWatched) CloseSelf();
 }
 
 void DeadReplayUI::OnReplayClick() {

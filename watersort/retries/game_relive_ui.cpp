@@ -1,15 +1,16 @@
-#include "watersort/settlement/game_relive_ui.h"
+#include "watersort/retries/game_relive_ui.h"
 
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/coins/purse.h"
 #include "watersort/config/config_mgr.h"
+#include "watersort/global_event_type.h"
 #include "watersort/levels/level_control.h"
-#include "watersort/settlement/second_chance.h"
+#include "watersort/retries/second_chance.h"
 #include "watersort/skins/new_skin_ui_control.h"
 #include "watersort/sound/audio_ctrl.h"
-#include "watersort/start/global_event_type.h"
 #include "watersort/tools/utility_helper.h"
 #include "watersort/tubes/cup_ctrl.h"
 
@@ -18,7 +19,6 @@
 namespace watersort {
 
 namespace {
-const SettingConfig& Setting() { return ConfigMgr::Instance().settingConfig; }
 
 /// Where the picture in the sentence stands, and how high its words, in each language.
 Vec2 TipPlace(ELangType language) {
@@ -79,17 +79,15 @@ void GameReliveUI::Refresh() {
 
 void GameReliveUI::RefreshCoinShow() {
     const bool canAfford = SecondChance::Instance().CanAfford();
-    texCoinNum->SetWords(std::to_string(LevelControl::Instance().Data().coinNum));
+    texCoinNum->SetWords(std::to_string(Purse::CurCoinNum()));
     btnRelive->object.SetActive(canAfford);
     btnReliveNoCoin->object.SetActive(!canAfford);
 }
 
 void GameReliveUI::AfterOpenAnim() {
     AddClick(btnExit, Bind<&GameReliveUI::OnExitClick>(this));
-    AddClick(btnRelive, Bind<&GameReliveUI::OnReliveCoinClick>(this));
+    BindOffer(btnRelive, btnReliveAD);
     AddClick(btnReliveNoCoin, Bind<&GameReliveUI::OnNoCoinClick>(this));
-    btnReliveAD->playCallbacks.Add(Bind<&SecondChance::OnVideo>(&SecondChance::Instance()));
-    btnReliveAD->playCallbacks.Add(Bind<&GameReliveUI::OnReliveVideoResult>(this));
 }
 
 void GameReliveUI::OnExitClick() {
@@ -97,15 +95,6 @@ void GameReliveUI::OnExitClick() {
     SecondChance::Instance().Withdraw();
     CloseSelf();
     LevelControl::Instance().GameFail();
-}
-
-void GameReliveUI::OnReliveCoinClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (SecondChance::Instance().Buy()) CloseSelf();
-}
-
-void GameReliveUI::OnReliveVideoResult(bool isWatched) {
-    if (isWatched) CloseSelf();
 }
 
 /// Coins are won where skins are sold, as long as there is one to be had.

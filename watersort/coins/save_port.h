@@ -1,0 +1,19 @@
+#pragma once
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// The jar at home: every new level puts some coins into it, until it is full.
+struct SavePort {
+    static int CurSavePortCoinNum();
+    /// True when it is full now.
+    static bool AddSavePortCoin(int amount);
+    static bool SavePortIsFill();
+
+    /// The player has one.
+    static bool IsUnlockSavePort();
+    /// Who has come far enough for it is told at home.
+    static void CheckUnlockSavePort();
+};
+
+}  // namespace watersort
