@@ -107,6 +107,7 @@ void Animation::End() {
         for (const Part& part : parts)
             if (Object* moved = part.object.Get()) moved->transform.KeepSway();
         parts.clear();
+        taken = nullptr;
     }
     if (waiting.empty()) return;
     const std::string next = std::move(waiting.front());

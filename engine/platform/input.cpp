@@ -45,7 +45,7 @@ void Input::Forget() {
     isCancelled |= now.isDown;
     now = {Latest().position, false};
     pending.clear();
-    nextKeys.clear();
+    std::erase_if(nextKeys, [](const KeyEvent& event) { return event.isDown; });  // who saw a key go down sees it go up
     nextTyped.clear();
     composing.clear();
     nextWheel = Vec2(0);

@@ -7,6 +7,17 @@
 
 namespace engine {
 
+namespace {
+/// For calls that may hide, move or destroy what they are made for.
+template <class T>
+std::vector<Ref<T>> RefsTo(const std::vector<Owned<T>>& all) {
+    std::vector<Ref<T>> refs;
+    refs.reserve(all.size());
+    for (const Owned<T>& each : all) refs.emplace_back(each.get());
+    return refs;
+}
+}  // namespace
+
 Object& Object::Create(std::string name, Object* parent) {
     if (!parent) parent = World::Instance().top.get();
     Object& made = *parent->children.emplace_back(CreateLoose(std::move(name)));
@@ -121,7 +132,7 @@ void Object::SetLayerBelow(int newLayer) {
 bool Object::IsActiveInScene() const {
     const Object* each = this;
     for (; each && !each->isTop; each = each->parent)
-        if (!each->isActive) return false;
+        if (!each->isActive || each->isEnding) return false;
     return each;
 }
 
@@ -136,16 +147,13 @@ void Object::SetActive(bool active) {
 
 void Object::Refresh() {
     World& world = World::Instance();
-    // Any call may hide, move or destroy what is here. What it adds looks after itself.
-    const auto toRef = [](const auto& owned) { return Ref(owned.get()); };
-    const auto view = components | std::views::transform(toRef);
-    const std::vector<Ref<Component>> present(view.begin(), view.end());
+    // What a call adds looks after itself.
+    const std::vector<Ref<Component>> present = RefsTo(components);
     for (const Ref<Component>& each : present)
         if (each && IsActiveInScene()) world.Create(*each.Get());
     for (const Ref<Component>& each : present)
         if (each) world.Run(*each.Get(), IsActiveInScene());
-    const auto below = children | std::views::transform(toRef);
-    for (const Ref<Object>& child : std::vector<Ref<Object>>(below.begin(), below.end()))
+    for (const Ref<Object>& child : RefsTo(children))
         if (child) child->Refresh();
 }
 
@@ -171,6 +179,7 @@ void Object::Remove(Component& component) {
     components.erase(place);
     World::Instance().End(*removed);
     removed->Vanish();
+    removed->tasks.Close();
     World::Instance().buriedComponents.push_back(std::move(removed));
 }
 
@@ -211,10 +220,10 @@ void Object::CopyInto(Object& copy, CopyMap& copies) const {
 }
 
 void Object::End() {
-    for (size_t i = children.size(); i-- > 0;)
-        if (i < children.size()) children[i]->End();
-    for (size_t i = components.size(); i-- > 0;)
-        if (i < components.size()) World::Instance().End(*components[i]);
+    for (const Ref<Object>& child : RefsTo(children) | std::views::reverse)
+        if (child && child->parent == this) child->End();
+    for (const Ref<Component>& component : RefsTo(components) | std::views::reverse)
+        if (component) World::Instance().End(*component.Get());
 }
 
 void Object::VanishBelow() {
@@ -229,6 +238,7 @@ void Object::VanishBelow() {
 void Object::Destroy() {
     if (!parent || isEnding) return;  // loose, or its destruction is asked for again while it goes on
     isEnding = true;
+    Refresh();  // first all stops, as if it were hidden: what is taken out then lives on
     End();
     VanishBelow();
     World::Instance().buriedObjects.push_back(Detach());

@@ -125,8 +125,8 @@ Vec2 Grid::Cell(Vec2 room) const {
 }
 
 Vec2 Grid::ContentSize(Vec2 cell) const {
-    const int count = int(ShownChildren(object).size()), lines = (count + columns - 1) / columns;
-    return Vec2(columns, lines) * (cell + gap) - gap;
+    const uint32_t count = uint32_t(std::max<size_t>(ShownChildren(object).size(), 1));
+    return Vec2(columns, (count + columns - 1) / columns) * (cell + gap) - gap;
 }
 
 Vec2 Grid::Measure(Sides known, Vec2 room) const { return ContentSize(Cell(known.Or(room))); }

@@ -21,6 +21,12 @@ float Yield(float excess, float window) {
     return std::copysign((1 - 1 / (std::abs(excess) * .55f / window + 1)) * window, excess);
 }
 
+/// How far it was pulled to yield that much.
+float PullFor(float excess, float window) {
+    const float rest = 1 - std::abs(excess) / std::max(window, 1.f);
+    return rest > 0 ? excess / (rest * .55f) : excess;
+}
+
 /// Moves a value towards its end like a spring that does not swing.
 float Spring(float from, float to, float& velocity, float seconds) {
     const float omega = 2 / returnSeconds, away = from - to;
@@ -102,6 +108,9 @@ void Scroll::BeginDrag(const PointerEvent& event) {
     Stop();
     isDragged = true;
     dragCorner = steppedCorner = Corner();
+    // Caught on its way back from beyond an end, it follows from where it is.
+    const Vec2 excess = Excess(dragCorner), window = transform.Size();
+    for (int axis = 0; axis < 2; ++axis) dragCorner[axis] += PullFor(excess[axis], window[axis]) - excess[axis];
     dragPoint = Canvas::ToRect(object, event.pressPosition);
 }
 

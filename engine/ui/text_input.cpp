@@ -105,7 +105,10 @@ void TextInput::SelectWord() {
 }
 
 size_t TextInput::PlaceUnder(Vec2 screen) const {
-    return std::min(text->ByteAt(Canvas::ToRect(text->object, screen)), words.size());
+    size_t place = text->ByteAt(Canvas::ToRect(text->object, screen));
+    // What is being composed is shown at the caret and not part of the words yet.
+    if (place > caret) place -= std::min(place - caret, composing.size());
+    return std::min(place, words.size());
 }
 
 void TextInput::Begin() {
@@ -128,7 +131,12 @@ void TextInput::End() {
     finished(words);
 }
 
-void TextInput::Disabled() { End(); }
+void TextInput::Disabled() {
+    End();
+    // Or else the next press would find it selected already and not begin.
+    Ref<Object>& selected = PointerEvents::Instance().selected;
+    if (selected == Ref<Object>(&object)) selected = nullptr;
+}
 
 void TextInput::ReadKeys() {
     if (!isActive) return;

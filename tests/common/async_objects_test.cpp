@@ -53,6 +53,14 @@ TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
     EXPECT_EQ(seat.Child(0).transform.Position().x, 7);
     seat.Destroy();
     RunFrames(2);
+
+    Object& next = Object::Create("Next seat");
+    next.SetActive(false);
+    next.Add<AsyncEffectNode>().LoadPath = path;
+    next.SetActive(true);
+    ASSERT_EQ(next.ChildCount(), 1) << "the copy is free again";
+    for (const Component* each : next.Child(0).GetAll<Component>(Hidden::Skipped))
+        EXPECT_TRUE(each->IsRunning()) << "and as good as new";
 }
 
 }  // namespace

@@ -84,6 +84,9 @@ TEST_F(Animated, MovesElementsBelowAndMayLeaveThemThere) {
     EXPECT_EQ(cork.transform.AnchoredPosition().y, 208);
     Wait(.3f);
     EXPECT_FLOAT_EQ(cork.transform.AnchoredPosition().y, 148);
+    animation.Sample(1, "cork-in");
+    EXPECT_FLOAT_EQ(Shown(cork).y, 88) << "once more, from where it is now";
+    animation.Stop();
 
     Object &top = Object::Create("objTop", &tube), &bottom = Object::Create("objBottom", &tube);
     animation.Play("level-start");

@@ -1,4 +1,5 @@
 #include "engine/debug/driver.h"
+#include "engine/platform/input.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/alpha_group.h"
@@ -69,6 +70,50 @@ TEST_F(EntryTest, DoubleClickSelectsAWord) {
     driver.Type("2");
     driver.RunFrames(2);
     EXPECT_EQ(input.Words(), "one 2");
+}
+
+TEST_F(EntryTest, APressWhileWordsAreComposedPartsNoCharacter) {
+    std::string umlauts;
+    for (int i = 0; i < 20; ++i) umlauts += "ä";
+    TextInput& input = Get<TextInput>("input");
+    input.SetWords(umlauts);
+    driver.Tap("input");
+    driver.Press(SDLK_HOME);
+    Input::Instance().Compose("n");
+    driver.Run(1);
+    driver.Tap("input");
+    Input::Instance().Compose("");
+    driver.Type("x");
+    driver.RunFrames(2);
+    const size_t place = input.Words().find('x');
+    EXPECT_GT(place, 0);
+    EXPECT_EQ(place % 2, 0) << input.Words();
+}
+
+TEST_F(EntryTest, AnInputThatWasHiddenTakesWordsAgain) {
+    TextInput& input = Get<TextInput>("input");
+    for (const char* typed : {"a", "b"}) {
+        input.SetWords("");
+        driver.Tap("input");
+        driver.Type(typed);
+        driver.RunFrames(2);
+        EXPECT_EQ(input.Words(), typed);
+        input.object.SetActive(false);
+        input.object.SetActive(true);
+    }
+}
+
+TEST_F(EntryTest, KeysThatAreReleasedWithTheFocusDoNotStayDown) {
+    driver.Tap("input");
+    driver.Type("ab");
+    Input::Instance().ChangeKey({SDLK_LCTRL});
+    driver.RunFrames(1);
+    Input::Instance().ChangeKey({SDLK_LCTRL, false});  // the system lets go of all keys first
+    driver.SetFocused(false);
+    driver.SetFocused(true);
+    driver.Press(SDLK_BACKSPACE);
+    driver.RunFrames(1);
+    EXPECT_EQ(Get<TextInput>("input").Words(), "a");
 }
 
 TEST_F(EntryTest, DropdownOpensChoosesAndClosesWhenSomethingElseIsPressed) {

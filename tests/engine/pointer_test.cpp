@@ -260,6 +260,13 @@ TEST_F(PointerTest, AListFollowsRunsOnAndComesBack) {
     Play("0 100 down 0 -100");
     EXPECT_LT(content.transform.AnchoredPosition().y, -20) << "gives at its end";
     EXPECT_GT(content.transform.AnchoredPosition().y, -150);
+    run(1);
+    Play("up");
+    run(3);
+    const float caught = content.transform.AnchoredPosition().y;
+    EXPECT_LT(caught, -20);
+    Play("down 0 -120");
+    EXPECT_LT(content.transform.AnchoredPosition().y, caught) << "caught on its way back, it follows from there";
     Play("up");
     run(90);
     EXPECT_NEAR(content.transform.AnchoredPosition().y, 0, .2f);

@@ -29,6 +29,19 @@ struct Meddler : Component {
     void CopyFrom(const Component& source, const CopyMap&) override { deed = static_cast<const Meddler&>(source).deed; }
 };
 
+/// Does what it was told when it stops running.
+struct Mourner : Component {
+    std::function<void()> deed;
+    void Disabled() override { deed(); }
+};
+
+struct Waiter : Component {
+    Task<> Wait() {
+        co_await NextFrame();
+        calls += "waited ";
+    }
+};
+
 struct Silent : Component {};
 struct Thrower : Component {
     void Step(float) override { throw std::runtime_error("out of order"); }
@@ -101,6 +114,35 @@ TEST_F(Scene, WhatIsDoneWhileItComesToLifeCounts) {
         RunFrame();
         Take();
     }
+}
+
+TEST_F(Scene, NothingComesToLifeInWhatIsEnding) {
+    Object& parent = Object::Create("parent");
+    Object& child = Object::Create("child", &parent);
+    child.Add<Mourner>().deed = [&] { Object::Create("ash", &child).Add<Reporter>(); };
+    parent.Destroy();
+    EXPECT_EQ(Take(), "") << "nobody would end it";
+}
+
+TEST_F(Scene, WhatIsTakenOutOfAnEndingObjectLivesOn) {
+    Object& parent = Object::Create("parent");
+    Object& borrowed = Object::Create("borrowed", &parent);
+    borrowed.Add<Reporter>().word = "b";
+    parent.Add<Mourner>().deed = [&] { borrowed.SetParent(nullptr); };
+    Take();
+    parent.Destroy();
+    RunFrame();
+    EXPECT_EQ(Take(), "bstart bstep ");
+}
+
+TEST_F(Scene, TasksEndWithTheirComponent) {
+    Object& object = Object::Create("object");
+    Waiter &stays = object.Add<Waiter>(), &goes = object.Add<Waiter>();
+    for (Waiter* each : {&stays, &goes}) each->tasks.Run(&Waiter::Wait, each);
+    Frame::Current().Begin(.02, .02);
+    object.Remove(goes);
+    Frame::Current().StepTasks();
+    EXPECT_EQ(Take(), "waited ");
 }
 
 TEST_F(Scene, OnlyOverriddenCallsAreMade) {

@@ -111,6 +111,7 @@ TEST_F(TemplateTest, PlacesElements) {
         {R"(<Grid name="g" columns="2" gap="10 20"><Rect name="a" w="50" h="20"/><Rect w="30" h="40"/><Rect name="b" w="30"
             h="40" anchor="left"/></Grid>)",
          "g: 485 910 110 100, a: 485 980 50 20, b: 485 910 30 40"},
+        {R"(<Grid name="g" columns="1" gap="10 20"/>)", "g: 540 960 0 0"},
         {R"(<Row name="r"><Row gap="5"><Rect w="50"/><Rect w="30"/></Row><Rect name="a" w="15"/></Row>)",
          "r: 490 960 100 0, a: 575 960 15 0"},
     };

@@ -75,7 +75,8 @@ public:
         return driver.RunUntil(
             [&] {
                 if (goal()) return true;
-                for (const std::string_view each : {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit"})
+                for (const std::string_view each :
+                     {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit", "EvaluateUI/NewBtnNext"})
                     if (driver.IsShown(each)) driver.Tap(each);
                 if (driver.IsShown(button)) driver.Tap(button);
                 driver.Run(.2);

@@ -16,7 +16,8 @@ struct Player : Game {
 
     /// False when he is stuck.
     bool WinAndGoOn() {
-        if (!Win() || !driver.RunUntil([&] { return driver.IsShown("GameSettleUI/btnNext"); }, 20)) return false;
+        const auto isPraised = [&] { return driver.IsShown("GameSettleUI/btnNext"); };
+        if (!Win() || !TapUntil("HostInterstitial/btnClose", isPraised)) return false;
         LevelControl& levels = LevelControl::Instance();
         levels.ExitModel(LevelExit::Home, true);
         const auto isHome = [&] {
