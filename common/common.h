@@ -4,15 +4,16 @@ namespace engine {}
 namespace framework {}
 namespace sdk {}
 
-/// What the games share above the bridge to the platform. A template takes a widget by its name, <Add
-/// type="PageShow"/>;
-/// "./play --gallery" shows some at work. content/ui/README.md has plainer rows, grids, scroll areas and outlines,
-/// which often do. The rest lies in widgets/:
+/// What the games share above the bridge to the platform.
+///
+/// The rows, grids, scroll areas and outlines of a template (content/ui/README.md) are plainer, and often do. The rest
+/// lies in widgets/; a template takes it by its class, as in <Add type="StateComponent"/>. The gallery (./play
+/// --gallery) shows some at work.
 ///
 ///     thousands of rows, made of a few       u_scroll_rect.h           UScrollRect, UScrollRectGrid
 ///     a queue that slides by, as of ranks    circle_list.h             CircleListCtrlMono
-///     pages that are turned, a few for all   nor_slider.h              NorSliderHorMono
-///     the same with an object for each page  nor_slider_scroll_rect.h  NorSliderScrollRect
+///     any number of pages to turn            nor_slider.h              NorSliderHorMono
+///     pages side by side in a scroll area    nor_slider_scroll_rect.h  NorSliderScrollRect
 ///     a list in one of the other direction   drag_event_pass.h         UIDragEventPass
 ///     a scroll bar to hold                   scroll_bar.h              ScrollBarAutoRaw
 ///
