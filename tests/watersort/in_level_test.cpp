@@ -9,6 +9,7 @@
 #include "watersort/config/config_mgr.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/guides/force_guide.h"
+#include "watersort/guides/guide_control.h"
 #include "watersort/hud/main_fun_ui.h"
 #include "watersort/levels/quick_pass.h"
 #include "watersort/modes/normal/normal_board.h"
@@ -171,6 +172,17 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     guide.CloseForceGuideUI();
     game.driver.RunFrames(2);
     EXPECT_TRUE(game.driver.Tap("btnSetting"));
+}
+
+TEST(InLevel, AGuideIsFollowedBeforeItsHandHasCome) {
+    Game game(1);
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
+    GuideControl::Instance().OnRestart(1);
+    game.Board().Tap(*game.Board().Cups()[0]);
+    EXPECT_EQ(GuideControl::Instance().CurGuideConfig()->GuideStep, 2);
+    game.driver.Run(.5);
+    EXPECT_TRUE(game.driver.IsShown("imgCupHand"));
+    EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
 }
 
 TEST(InLevel, WhoStartsAnewTwiceIsShownTheExtraTube) {

@@ -96,10 +96,7 @@ void GuideControl::StartGuide(const GuideConfig& guide) {
     if (!target) return GuideOver(true);
     if (prop) prop->isStartForceGuide = true;
     Raise(*target.Get());
-    if (GuideUI* view = UIModule::GetUI<GuideUI>())
-        view->Refresh();
-    else
-        UIModule::Show<GuideUI>();
+    if (GuideUI& view = UIModule::Show<GuideUI>(); view.isInstance) view.Refresh();
 }
 
 Object* GuideControl::FindTarget(const GuideConfig& guide) const {
