@@ -129,6 +129,8 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
     EXPECT_EQ(MainFunUICtrl::Instance().tipItemControl.CurHaveNum(), hints);
     EXPECT_FALSE(QuickPass::Instance().startQuickPass);
+    MainFunUICtrl::Instance().OnBoardChanged();  // a hurried last pour ends after the settlement has begun
+    EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0) << "the won board is not that of the next level";
 }
 
 TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {

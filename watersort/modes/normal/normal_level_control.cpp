@@ -113,6 +113,12 @@ void NormalLevelControl::SaveCurLevelCups() {
     Saved().OnSave();
 }
 
+/// What still ends on the won board must not be kept as that of the next level.
+void NormalLevelControl::ComOneLevel() {
+    isInModelState = false;
+    ForgetBoard();
+}
+
 void NormalLevelControl::ForgetBoard() {
     snapshot.reset();
     Saved().data = {};

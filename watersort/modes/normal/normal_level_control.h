@@ -26,7 +26,7 @@ public:
     /// Keeps the board with its steps while another mode is played in between; the next entry goes on there.
     void RecordCurLevelData();
 
-    void ComOneLevel() override { ForgetBoard(); }
+    void ComOneLevel() override;
 
 private:
     void ReportModelStart() override;
