@@ -354,8 +354,8 @@ TEST(InLevel, ARestlessPlayerFindsNoLock) {
         const int frames = chance.Int(1, 20);
         game.driver.RunFrames(frames);
         time += frames;
-        const bool isAlone =
-            MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1 && !game.driver.IsShown("HostVideo");
+        const bool isAlone = MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1 &&
+                             !game.driver.IsShown("HostVideo") && !game.driver.IsShown("HostInterstitial");
         covered = isAlone && game.driver.IsShown("imgFullMask") ? covered + frames : 0;
         ASSERT_LT(covered, longest) << "the cover stays, at frame " << time;
         if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << time;
