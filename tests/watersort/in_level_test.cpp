@@ -239,6 +239,22 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
 }
 
+TEST_F(KilledGame, StillStartsItsLevelAnewAsItBegan) {
+    std::vector<Tube> start;
+    {
+        FirstRun game(*this);
+        start = game.Board().Tubes();
+        game.Board().Redeal(Redeal(start));
+        MainFunUICtrl::Instance().OnBoardChanged();
+        Kill();
+    }
+    Game game(0, folder / "next");
+    ASSERT_NE(game.Board().Tubes(), start);
+    game.driver.Tap("btnRestart");
+    game.driver.Run(1);
+    EXPECT_EQ(game.Board().Tubes(), start);
+}
+
 TEST_F(KilledGame, StillWinsAFinishedLevel) {
     {
         FirstRun game(*this);
