@@ -88,6 +88,14 @@ TEST(SaveText, KeepsEveryValueOfARecord) {
     EXPECT_EQ(read->mood, Mood::Wild);
 }
 
+TEST(SaveText, IsNoDeeperThanARecordCanBe) {
+    for (const std::string_view opening : {"[", "{a:"}) {
+        std::string text;
+        for (int i = 0; i < 300'000; ++i) text += opening;
+        EXPECT_FALSE(JsonData::Read(text)) << opening;
+    }
+}
+
 TEST(SaveText, LooksAsOldFilesDo) {
     Save save;
     save.player = "Zoë \\ 100%";
