@@ -1,5 +1,6 @@
 #include "framework/start/game_start_entry.h"
 
+#include "engine/core/guarded.h"
 #include "engine/platform/application.h"
 #include "engine/scene/world.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -147,7 +148,8 @@ void GameStartEntry::Step(float seconds) {
 void GameStartEntry::OnFocus(bool isFocused) {
     ShowInitLog(isFocused ? "OnApplicationFocus：True" : "OnApplicationFocus：False");
     if (!EnterGame()) return;
-    if (!GlobalData::Instance().IsLookVideo) MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused);
+    if (!GlobalData::Instance().IsLookVideo)
+        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused); }, "a pause of the game");
     if (isFocused) return;
     UserDataPrefs::OnSave();
     DataManagerPool::Instance().SaveData();

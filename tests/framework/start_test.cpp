@@ -120,6 +120,19 @@ TEST_F(Start, GoesThroughAllStepsInOrder) {
     EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
 }
 
+TEST_F(Start, SavesAlthoughSomebodyFailsToPause) {
+    MakeEntry();
+    RunFrames(12);
+    struct Clumsy : Tracked {
+        void Pause(const Args*) { throw std::runtime_error("no level to pause"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&Clumsy::Pause>(&clumsy));
+    GlobalData::CommonGold.Set(5);
+    Focus(false);
+    FileManager::Finish();
+    EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
+}
+
 TEST_F(Start, NeedsAGame) {
     Object::Create("Start").Add<GameStartEntry>();
     RunFrames(3);
