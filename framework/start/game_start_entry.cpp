@@ -169,6 +169,7 @@ void GameStartEntry::OnExitGame(const Args*) {
     UserDataPrefs::OnSave();
     DataManagerPool::Instance().SaveData();
     MsgDispatcher::ClearEvent();
+    GameFrameEntry::PauseGame(false, true);  // it was this game's
     EnterGame() = false;
     UpdateManager::Instance().object.Destroy();
     object.Destroy();

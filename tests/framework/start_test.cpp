@@ -133,6 +133,17 @@ TEST_F(Start, SavesAlthoughSomebodyFailsToPause) {
     EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
 }
 
+TEST_F(Start, APauseEndsWithItsGame) {
+    GameFrameMono::Init();
+    MakeEntry();
+    RunFrames(12);
+    GameFrameEntry::PauseGame(true, true);
+    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+    GameFrameEntry::Shutdown();
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
+    EXPECT_EQ(Application::Instance().timeScale, 1);
+}
+
 TEST_F(Start, NeedsAGame) {
     Object::Create("Start").Add<GameStartEntry>();
     RunFrames(3);
