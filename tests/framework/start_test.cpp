@@ -177,6 +177,18 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     EXPECT_EQ(Scenes::Current(), "GameFrameLoad");
 }
 
+TEST_F(Start, OfTwoGamesAtOnceTheLastOneIsOpenedInTheDark) {
+    std::string opened;
+    Scenes::Register("GameFrameLoad", [&] { opened += GlobalData::Instance().MineAppName + " "; });
+    GameFrameEntry::StartGame("Closet", "Menu");
+    RunFrames(3);
+    GameFrameEntry::StartGame("Garden", "Menu");
+    RunFrames(3);
+    EXPECT_EQ(opened, "");
+    RunFrames(60);
+    EXPECT_EQ(opened, "Garden ");
+}
+
 template <int priority, char name>
 struct Recorder : GameFrameModule {
     int Priority() const override { return priority; }
