@@ -124,6 +124,17 @@ TEST_F(SavedData, OutlivesTheApplication) {
     EXPECT_EQ(Purses().purse.gold, 75);
 }
 
+TEST_F(SavedData, SurvivesATextThatWasCutWithinALetter) {
+    Purses().purse.gold = 75;
+    Purses().purse.ballast = "Zo\xC3";
+    Skins().skin = "ros\xE9 Zoë";
+    Save();
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 75);
+    EXPECT_EQ(Purses().purse.ballast, "Zo?");
+    EXPECT_EQ(Skins().skin, "ros? Zoë");
+}
+
 TEST_F(SavedData, DamagedFilesAreSetAsideAndNothingElseIsLost) {
     const std::string purse = FileOf("Garden/PurseDataManager.txt"), prefs = FileOf("UserData/UserData.txt");
     Skins().skin = "rose";
