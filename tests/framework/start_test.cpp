@@ -133,6 +133,22 @@ TEST_F(Start, SavesAlthoughSomebodyFailsToPause) {
     EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
 }
 
+struct BrokenControl : ControlBase<BrokenControl>, IControl {
+    void OnInit() override { throw std::runtime_error("can't begin"); }
+    void OnDispose() override { throw std::runtime_error("can't end"); }
+};
+
+TEST_F(Start, GamesBeginAndEndInSpiteOfABrokenController) {
+    auto& logic = GameFrameEntry::GetModule<MineGameLogicModule>();
+    logic.RegisterLogicCtr(BrokenControl::Instance());
+    MakeEntry();
+    RunFrames(12);
+    EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
+    EXPECT_NO_THROW(GameFrameEntry::Shutdown());
+    EXPECT_EQ(Take(), "disposed shut ");
+    EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+}
+
 TEST_F(Start, APauseEndsWithItsGame) {
     GameFrameMono::Init();
     MakeEntry();
