@@ -72,6 +72,8 @@ void GameStartEntry::Created() {
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameStartEntry::OnFocus>(this));
     application.quitting.Add(Bind<&GameStartEntry::OnQuit>(this));
+    // Also when the game is left before it has begun.
+    GameFrameEntry::Instance().disposableActions.Add(Delegate<void()>(this, [this] { object.Destroy(); }));
 
     Initialize<VersionMondule>(Bind<&GameStartEntry::OnVersionModuleReady>(this));
 }

@@ -1,5 +1,6 @@
 #include "engine/platform/application.h"
 #include "framework/controllers/mine_game_logic_module.h"
+#include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -158,6 +159,27 @@ TEST_F(Start, APauseEndsWithItsGame) {
     GameFrameEntry::Shutdown();
     EXPECT_FALSE(GameFrameEntry::IsPauseGame());
     EXPECT_EQ(Application::Instance().timeScale, 1);
+}
+
+struct SlowLogin : ILoginProcedure {
+    void Init(const std::string&, const std::string&) override {}
+    void loginCallback(int, const std::string&) override {}
+    Task<> BeforeGame() override {
+        steps += "login ";
+        co_await Seconds(1);
+    }
+};
+
+TEST_F(Start, MayBeGivenUpOnTheWay) {
+    SlowLogin login;
+    LoginState::Instance().procedure = &login;
+    const Ref<GameStartEntry> entry = &MakeEntry();
+    RunFrames(12);
+    EXPECT_EQ(Take(), "patches data/config settings procedures controllers login ");
+    GameFrameEntry::Shutdown();
+    RunFrames(70);
+    EXPECT_EQ(Take(), "disposed ") << "nothing begins any more";
+    EXPECT_FALSE(entry);
 }
 
 TEST_F(Start, NeedsAGame) {
