@@ -215,6 +215,25 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     EXPECT_EQ(Scenes::Current(), "GameFrameLoad");
 }
 
+struct BrokenModule : GameFrameModule {
+    void Shutdown() override { throw std::runtime_error("can't end"); }
+};
+
+TEST_F(Start, TheNextGameComesAlthoughTheOldOneFailsToEnd) {
+    struct Clumsy : Tracked {
+        void Leave(const Args*) { throw std::runtime_error("can't leave"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&Clumsy::Leave>(&clumsy));
+    GameFrameEntry::Initialize(GameFrameEntry::GetModule<BrokenModule>());
+    Scenes::Register("GameFrameLoad", [] {
+        GameFrameEntry::Shutdown();
+        Object::Create("next");
+    });
+    GameFrameEntry::StartGame("Closet", "Menu");
+    RunFrames(40);
+    EXPECT_TRUE(World::Instance().Find("next"));
+}
+
 TEST_F(Start, OfTwoGamesAtOnceTheLastOneIsOpenedInTheDark) {
     std::string opened;
     Scenes::Register("GameFrameLoad", [&] { opened += GlobalData::Instance().MineAppName + " "; });
