@@ -223,7 +223,7 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
     screen.Try([&] { screen.Dispose(); });
     co_await EndOfFrame();
     const Ref<UIModule> self(this);
-    MsgDispatcher::SendMessage(GlobalEventType::CloseUI, &screen);
+    screen.Try([&] { MsgDispatcher::SendMessage(GlobalEventType::CloseUI, &screen); });
     if (!self) co_return;  // somebody has ended the game
 
     const auto place = std::ranges::find(closing, &screen, &Owned<BaseUI>::get);

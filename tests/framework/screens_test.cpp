@@ -250,6 +250,20 @@ TEST_F(ScreensTest, LeaveNothingBehindWithTheirModule) {
     EXPECT_TRUE(driver.Tap("btnClose"));
 }
 
+TEST_F(ScreensTest, EndOnceAlthoughAListenerFails) {
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("deaf"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&Clumsy::Hear>(&clumsy));
+    UIModule::Show<OrderUI>();
+    driver.Run(.2);
+    UIModule::Close<OrderUI>();
+    driver.Run(.2);
+    Take();
+    GameFrameEntry::Shutdown();
+    EXPECT_EQ(Take(), "");
+}
+
 TEST_F(ScreensTest, MayEndTheirGameFromWithin) {
     UIModule::Show<OrderUI>().whenCreated = [](OrderUI&) { GameFrameEntry::Shutdown(); };
     driver.Run(.2);
