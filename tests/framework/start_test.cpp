@@ -316,6 +316,17 @@ TEST_F(Start, PauseBelongsToTheStrongestSource) {
     EXPECT_EQ(log.Count("来源[ActiveTriggerPause]  当前状态来源[AppFocus]"), 1);
 }
 
+TEST_F(Start, AFailingListenerLeavesNoPauseBehind) {
+    GameFrameMono::Init();
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("dreams"); }
+    } clumsy;
+    Focus(false);
+    MsgDispatcher::AddEventListener(GlobalEventType::GameFocus, Bind<&Clumsy::Hear>(&clumsy));
+    Focus(true);
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
+}
+
 struct Platform : PlatformServices {
     int DaysSinceFirstLaunch() override { return 3; }
     bool IsDebugVersion() override { return false; }
