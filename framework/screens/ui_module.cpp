@@ -145,8 +145,8 @@ Task<> UIModule::OpenSequence(BaseUI& screen) {
     Object& object = *screen.bundle->Instantiate(&GetUINode(ToName(screen.UINode)), false);
     object.transform.FillParent();
     screen.BindObject(object);
-    RefreshLoading();
     if (screen.isClosing) co_return;
+    RefreshLoading();
     ApplyWindowOrder(screen);
     screen.Try([&] { screen.Refresh(); });
     if (screen.isClosing) co_return;
