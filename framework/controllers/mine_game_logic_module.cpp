@@ -29,7 +29,8 @@ Task<> MineGameLogicModule::InitCtrl(bool initControls) {
 }
 
 void MineGameLogicModule::Update(float seconds, float realSeconds) {
-    for (size_t i = 0; i < controls.size(); ++i) controls[i]->Updata(seconds, realSeconds);
+    for (size_t i = 0; i < controls.size(); ++i)
+        Guarded([&] { controls[i]->Updata(seconds, realSeconds); }, "a step of {}", ClassOf(*controls[i]).name());
 }
 
 void MineGameLogicModule::Shutdown() {

@@ -68,7 +68,8 @@ void GameFrameEntry::Update(float seconds, float realSeconds) {
     if (!entry.isStarted) return;
     const Walk walk(entry);
     for (Slot& slot : entry.modules)
-        if (!slot.isGone) slot.module->Update(seconds, realSeconds);
+        if (!slot.isGone)
+            Guarded([&] { slot.module->Update(seconds, realSeconds); }, "a step of {}", ClassOf(*slot.module).name());
 }
 
 void GameFrameEntry::LateUpdate() {

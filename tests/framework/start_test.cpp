@@ -136,6 +136,7 @@ TEST_F(Start, SavesAlthoughSomebodyFailsToPause) {
 
 struct BrokenControl : ControlBase<BrokenControl>, IControl {
     void OnInit() override { throw std::runtime_error("can't begin"); }
+    void Updata(float, float) override { throw std::runtime_error("can't go on"); }
     void OnDispose() override { throw std::runtime_error("can't end"); }
 };
 
@@ -144,6 +145,7 @@ TEST_F(Start, GamesBeginAndEndInSpiteOfABrokenController) {
     logic.RegisterLogicCtr(BrokenControl::Instance());
     MakeEntry();
     RunFrames(12);
+    EXPECT_GT(GardenControl::Instance().updates, 0);
     EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
     EXPECT_NO_THROW(GameFrameEntry::Shutdown());
     EXPECT_EQ(Take(), "disposed shut ");
@@ -282,6 +284,14 @@ TEST_F(Start, ModulesRunByPriority) {
     GameFrameEntry::Shutdown();
     EXPECT_EQ(Take(), "M");
     EXPECT_EQ(log.Count("模块没有初始化，不进行Shutdown操作"), 1);
+}
+
+TEST_F(Start, AFailingModuleStopsNoOther) {
+    GameFrameEntry::GetModule<High>().whenUpdated = [] { throw std::runtime_error("out of order"); };
+    GameFrameEntry::GetModule<Low>();
+    GameFrameEntry::Start();
+    GameFrameEntry::Update(0, 0);
+    EXPECT_EQ(Take(), "hl");
 }
 
 TEST_F(Start, PauseBelongsToTheStrongestSource) {
