@@ -353,6 +353,14 @@ TEST_F(Start, ANewDayIsAnnouncedOnce) {
     GlobalData::CheckNewDay();
     GlobalData::CheckNewDay();
     EXPECT_EQ(days.heard, "30");
+
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("overslept"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::GameEnterNewDay, Bind<&Clumsy::Hear>(&clumsy));
+    GlobalData::Day.Set(2);
+    EXPECT_NO_THROW(GlobalData::CheckNewDay()) << "the game that asks has to begin";
+
     GlobalData::Instance().JumpVideoSwitch = true;
     EXPECT_FALSE(GlobalData::JumpVideo()) << "a release build";
 }
