@@ -113,7 +113,7 @@ private:
         while (true) {
             current = NextNonBlank();
             if (current == ']' || current == end) return node;
-            if (current == ',') continue;
+            if (current == ',' || current == '}') continue;  // damaged, yet it goes on
             JsonData value = current == '{' || current == '[' ? Inner() : Primitive();
             if (value.kind != JsonData::Kind::Null) node.values.push_back(std::move(value));
         }

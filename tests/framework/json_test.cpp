@@ -57,6 +57,8 @@ TEST(SaveText, IsReadLeniently) {
         {"{\"a\":\t5}", R"({"a":5})"},
         {"{\"a\":\t\"b\"}", "none"},
         {R"({"":1,"b":2})", R"({"":1,"b":2})"},
+        {"[}", "[]"},
+        {R"({"a":[1}],"b":2})", R"({"a":[1],"b":2})"},
     };
     for (const auto& [text, expected] : cases) {
         const std::optional<JsonData> data = JsonData::Read(text);
