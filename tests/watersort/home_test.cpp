@@ -155,6 +155,15 @@ TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
     EXPECT_EQ(driver->TextOf("texTip"), "Tubes: you have them all!") << "nothing else brings tubes yet";
 }
 
+TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
+    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::BgSkinPage;  // seen last
+    LeaveLevel();
+    driver->Run(1);
+    ASSERT_TRUE(driver->Tap("btnAddCoin"));
+    driver->Run(1);
+    EXPECT_TRUE(driver->IsShown("CupSkinScrollView"));
+}
+
 TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
     constexpr bool hasOwnBackground = true;
     UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));

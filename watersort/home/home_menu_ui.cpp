@@ -157,8 +157,10 @@ void HomeMenuUI::OfferCoins() {
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     const SkinUIPageType offer = skins.PageWithOffers();
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
+    const bool isOpen = UIModule::GetUI("NewSkinUI");
     if (!pages.Show(PageType::SkinPage)) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (!isOpen) skins.curShowSkinType = offer;  // it begins there
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
 
