@@ -164,6 +164,17 @@ TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
     EXPECT_TRUE(driver->IsShown("CupSkinScrollView"));
 }
 
+TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
+    Progress().coinNum = 1600;
+    LeaveLevel();
+    driver->Run(1);
+    driver->Tap("btnSkin");
+    driver->Run(.6);
+    driver->Tap("btnRandomUnlock");
+    driver->Tap("btnRandomUnlock");
+    EXPECT_EQ(Progress().coinNum, 800);
+}
+
 TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
     constexpr bool hasOwnBackground = true;
     UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
