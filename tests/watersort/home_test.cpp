@@ -1,5 +1,6 @@
 #include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/flow/process_control.h"
@@ -173,6 +174,16 @@ TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
     driver->Tap("btnRandomUnlock");
     driver->Tap("btnRandomUnlock");
     EXPECT_EQ(Progress().coinNum, 800);
+}
+
+TEST_F(HomeTest, AClockThatIsSetBackDoesNotKeepTheVideoAway) {
+    constexpr int pause = 60, day = 86'400'000;
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    skins.AddTimeCount(pause);
+    DataManagerPool::Of<NewSkinUIManager>().data.lastExitTimeSpan += day;
+    EXPECT_EQ(skins.CurTimeCount(), pause);
+    driver->Run(pause);
+    EXPECT_LE(skins.CurTimeCount(), 1);
 }
 
 TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
