@@ -3,6 +3,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
+#include "watersort/coins/purse.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
@@ -184,6 +185,16 @@ TEST_F(HomeTest, AClockThatIsSetBackDoesNotKeepTheVideoAway) {
     EXPECT_EQ(skins.CurTimeCount(), pause);
     driver->Run(pause);
     EXPECT_LE(skins.CurTimeCount(), 1);
+}
+
+TEST_F(HomeTest, MillionsOfCoinsAreCountedToTheLastOne) {
+    Progress().coinNum = 20'000'000;
+    LeaveLevel();
+    driver->Run(1);
+    Purse::AddCoin(1);
+    Home().RefreshCoinShow(nullptr);
+    driver->Run(1);
+    EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), "20000001");
 }
 
 TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
