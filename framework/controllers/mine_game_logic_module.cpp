@@ -1,5 +1,6 @@
 #include "framework/controllers/mine_game_logic_module.h"
 
+#include "engine/core/guarded.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
 #include "framework/exception.h"
@@ -23,16 +24,19 @@ Task<> MineGameLogicModule::InitCtrl(bool initControls) {
         co_return;
     }
     if (ILoginProcedure* login = LoginState::Instance().procedure.Get()) co_await login->BeforeGame();
-    for (size_t i = 0; i < controls.size(); ++i) controls[i]->OnInit();
+    for (size_t i = 0; i < controls.size(); ++i)
+        Guarded([&] { controls[i]->OnInit(); }, "the beginning of {}", ClassName(ClassOf(*controls[i])));
 }
 
 void MineGameLogicModule::Update(float seconds, float realSeconds) {
-    for (size_t i = 0; i < controls.size(); ++i) controls[i]->Updata(seconds, realSeconds);
+    for (size_t i = 0; i < controls.size(); ++i)
+        Guarded([&] { controls[i]->Updata(seconds, realSeconds); }, "a step of {}", ClassOf(*controls[i]).name());
 }
 
 void MineGameLogicModule::Shutdown() {
     DataManagerPool::Instance().OnRelease();
-    for (IControl* control : std::exchange(controls, {})) control->OnDispose();
+    for (IControl* control : std::exchange(controls, {}))
+        Guarded([&] { control->OnDispose(); }, "the end of {}", ClassName(ClassOf(*control)));
 }
 
 }  // namespace framework

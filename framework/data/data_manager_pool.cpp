@@ -1,5 +1,6 @@
 #include "framework/data/data_manager_pool.h"
 
+#include "engine/core/guarded.h"
 #include "framework/exception.h"
 #include "framework/files/file_manager.h"
 #include "framework/log/c_log.h"
@@ -75,7 +76,7 @@ void DataManagerPool::BeginAnew() {
 }
 
 void DataManagerPool::Forget() {
-    for (const auto& manager : managers) manager->OnRelease();
+    for (const auto& manager : managers) Guarded([&] { manager->OnRelease(); }, "the end of [{}]", manager->DataKey());
     byType.clear();
     managers.clear();
 }

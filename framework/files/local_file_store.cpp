@@ -27,17 +27,20 @@ const std::string& TextOf(LocalFileStore::Key key) {
     return key == LocalFileStore::Key::Save ? keys.save : key == LocalFileStore::Key::File ? keys.file : keys.bundle;
 }
 
-bool IsUtf8(std::string_view text) {
-    for (size_t i = 0; i < text.size();) {
+/// The place of the first byte from there on that isn't part of a letter; the text's end when there is none.
+size_t FindBroken(std::string_view text, size_t i = 0) {
+    while (i < text.size()) {
         const auto lead = uint8_t(text[i]);
         const int more = lead < 0x80 ? 0 : lead >= 0xF0 ? 3 : lead >= 0xE0 ? 2 : 1;
-        if (lead > 0xF4 || (lead >= 0x80 && lead < 0xC2) || i + more >= text.size()) return false;
+        if (lead > 0xF4 || (lead >= 0x80 && lead < 0xC2) || i + more >= text.size()) return i;
         for (int k = 1; k <= more; ++k)
-            if ((uint8_t(text[i + k]) & 0xC0) != 0x80) return false;
+            if ((uint8_t(text[i + k]) & 0xC0) != 0x80) return i;
         i += 1 + more;
     }
-    return true;
+    return i;
 }
+
+bool IsUtf8(std::string_view text) { return FindBroken(text) == text.size(); }
 }  // namespace
 
 std::string LocalFileStore::Encrypt(std::string_view bytes, Key key) {
@@ -58,7 +61,10 @@ std::string LocalFileStore::EncryptAssetBundle(std::string_view name, std::strin
 }
 
 void LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
-    FileManager::SaveFile(path, Encrypt(text, Key::Save));
+    // A name that was cut within a letter must not make the whole file unreadable.
+    std::string whole(text);
+    for (size_t i = FindBroken(whole); i < whole.size(); i = FindBroken(whole, i)) whole[i] = '?';
+    FileManager::SaveFile(path, Encrypt(whole, Key::Save));
 }
 
 std::string LocalFileStore::ReadGameData(const std::string& path) {

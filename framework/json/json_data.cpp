@@ -51,6 +51,15 @@ public:
 
 private:
     static constexpr char end = '\0';
+    static constexpr int deepest = 500;
+
+    /// A structure within another one.
+    JsonData Inner() {
+        if (++depth > deepest) throw std::out_of_range("the text has too many levels");
+        JsonData node = current == '{' ? Object() : Array();
+        --depth;
+        return node;
+    }
 
     char NextChar(bool skipsBlanks = false) {
         if (position >= text.size()) return end;
@@ -96,9 +105,7 @@ private:
 
     JsonData Value() {
         current = NextNonBlank();
-        if (current == '{') return Object();
-        if (current == '[') return Array();
-        return Primitive();
+        return current == '{' || current == '[' ? Inner() : Primitive();
     }
 
     JsonData Array() {
@@ -106,8 +113,8 @@ private:
         while (true) {
             current = NextNonBlank();
             if (current == ']' || current == end) return node;
-            if (current == ',') continue;
-            JsonData value = current == '{' ? Object() : current == '[' ? Array() : Primitive();
+            if (current == ',' || current == '}') continue;  // damaged, yet it goes on
+            JsonData value = current == '{' || current == '[' ? Inner() : Primitive();
             if (value.kind != JsonData::Kind::Null) node.values.push_back(std::move(value));
         }
     }
@@ -147,6 +154,7 @@ private:
 
     std::string_view text;
     size_t position = 0;
+    int depth = 0;
     char current = end;
 };
 

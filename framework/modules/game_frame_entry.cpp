@@ -1,6 +1,6 @@
 #include "framework/modules/game_frame_entry.h"
 
-#include "engine/core/console.h"
+#include "engine/core/guarded.h"
 #include "engine/core/task.h"
 #include "engine/platform/application.h"
 #include "framework/exception.h"
@@ -68,7 +68,8 @@ void GameFrameEntry::Update(float seconds, float realSeconds) {
     if (!entry.isStarted) return;
     const Walk walk(entry);
     for (Slot& slot : entry.modules)
-        if (!slot.isGone) slot.module->Update(seconds, realSeconds);
+        if (!slot.isGone)
+            Guarded([&] { slot.module->Update(seconds, realSeconds); }, "a step of {}", ClassOf(*slot.module).name());
 }
 
 void GameFrameEntry::LateUpdate() {
@@ -82,7 +83,7 @@ void GameFrameEntry::LateUpdate() {
 namespace {
 void ShutDown(GameFrameModule& module) {
     if (std::exchange(module.IsInit, false))
-        module.Shutdown();
+        Guarded([&] { module.Shutdown(); }, "the end of {}", ClassName(ClassOf(module)));
     else
         Console::Warning("{}模块没有初始化，不进行Shutdown操作", ClassName(ClassOf(module)));
     module.Vanish();
@@ -131,7 +132,7 @@ namespace {
 /// What runs hears that it is left, and the loader scene takes over.
 void LeaveTo(std::string appName, bool isMenu) {
     PlatformServices::Current().HideBanner();
-    MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame);
+    Guarded([] { MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame); }, "leaving the game");
     GameFrameEntry::Instance().IsGoGameMenu = isMenu;
     GlobalData::Instance().MineAppName = std::move(appName);
     Scenes::Load("GameFrameLoad");

@@ -1,5 +1,6 @@
 #include "framework/pause/game_frame_mono.h"
 
+#include "engine/core/guarded.h"
 #include "engine/platform/application.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
@@ -22,7 +23,7 @@ void GameFrameMono::Started() { GamePackages::Instance().Load(); }
 void GameFrameMono::OnFocus(bool focused) {
     if (focused != isFocused) {
         isFocused = focused;
-        MsgDispatcher::SendMessage(GlobalEventType::GameFocus, focused);
+        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GameFocus, focused); }, "a change of the focus");
     }
     SetGamePause(!focused, PauseSource::AppFocus);
 }

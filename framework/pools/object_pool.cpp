@@ -18,10 +18,19 @@ void ObjectPool::Register(Owned<ObjectBase> object, bool isSpawned) {
     Release();
 }
 
+/// What was destroyed while nobody used it is given up on the way.
 ObjectPool::Entry* ObjectPool::FindFree(std::string_view name) {
-    for (Entry& entry : entries)
-        if (entry.object->Name == name && (entry.uses == 0 || options.allowMultiSpawn)) return &entry;
-    return nullptr;
+    const auto isFree = [&](const Entry& entry) {
+        return entry.object->Name == name && (entry.uses == 0 || options.allowMultiSpawn);
+    };
+    while (true) {
+        const auto found = std::ranges::find_if(entries, isFree);
+        if (found == entries.end()) return nullptr;
+        const Ref<Tracked> target = found->object->Target;
+        const bool isLost = !target && target != Ref<Tracked>();
+        if (!isLost || found->uses > 0) return &*found;
+        GiveUp(found->object.get());
+    }
 }
 
 ObjectBase* ObjectPool::Spawn(std::string_view name) {

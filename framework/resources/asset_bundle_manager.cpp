@@ -21,13 +21,15 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
     if (name.ends_with(FileEnding)) name.resize(name.size() - FileEnding.size());
     const std::string key = ToLower(name);
     if (entries.try_emplace(key).second) tasks.Run(&AssetBundleManager::Fetch, this, key, name);
-    co_await NextFrame();
     BundlePtr bundle;
-    co_await Until([&] {
+    const auto isAnswered = [&] {
         const auto found = entries.find(key);
         if (found != entries.end()) bundle = found->second.bundle;
         return found == entries.end() || bundle;
-    });
+    };
+    isAnswered();  // what is there already isn't forgotten meanwhile
+    co_await NextFrame();
+    if (!bundle) co_await Until(isAnswered);
     co_return bundle;
 }
 
@@ -41,6 +43,7 @@ Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
     }
     entries[key] = {bundle, Frame::Current().time};
     if (!isForgetting) tasks.Run(&AssetBundleManager::ForgetUnused, this);
+    co_await NextFrame();  // keeps it until everybody who waits has seen it
 }
 
 Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {

@@ -26,7 +26,10 @@ void TransitionAnima::Created() {
 
 void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     if (state == wanted) {
-        if (onDone) onDone();
+        if (onDone && fading.IsRunning())
+            waiting.push_back(std::move(onDone));
+        else if (onDone)
+            onDone();
         return;
     }
     fading.Complete();  // whoever waits for the other way has waited long enough
@@ -38,7 +41,9 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
                  .OnRealTime()
                  .Then(Delegate<void()>(this, [this, isShown, onDone = std::move(onDone)] {
                      if (isShown) cover->object.SetActive(false);
+                     const auto others = std::exchange(waiting, {});
                      if (onDone) onDone();
+                     for (const auto& each : others) each();
                  }));
 }
 

@@ -4,6 +4,7 @@
 #include "framework/updates/kept_component.h"
 
 #include <functional>
+#include <vector>
 
 namespace framework {
 
@@ -27,6 +28,7 @@ private:
     State state = State::None;
     Ref<Image> cover;
     Tween fading;
+    std::vector<std::function<void()>> waiting;  ///< who asked for the same while it was on its way
 };
 
 }  // namespace framework

@@ -74,6 +74,7 @@ void UIModule::RefreshLang() {
 void UIModule::Shutdown() {
     for (auto* screens : {&open, &closing})
         for (Owned<BaseUI>& screen : std::exchange(*screens, {})) {
+            screen->isClosing = true;
             screen->opening.Close();
             screen->tasks.Close();
             screen->Try([&] { screen->Dispose(); });
@@ -144,8 +145,8 @@ Task<> UIModule::OpenSequence(BaseUI& screen) {
     Object& object = *screen.bundle->Instantiate(&GetUINode(ToName(screen.UINode)), false);
     object.transform.FillParent();
     screen.BindObject(object);
-    RefreshLoading();
     if (screen.isClosing) co_return;
+    RefreshLoading();
     ApplyWindowOrder(screen);
     screen.Try([&] { screen.Refresh(); });
     if (screen.isClosing) co_return;
@@ -221,7 +222,9 @@ Task<> UIModule::CloseSequence(BaseUI& screen) {
     if (screen.sceneObject) screen.sceneObject->Destroy();
     screen.Try([&] { screen.Dispose(); });
     co_await EndOfFrame();
-    MsgDispatcher::SendMessage(GlobalEventType::CloseUI, &screen);
+    const Ref<UIModule> self(this);
+    screen.Try([&] { MsgDispatcher::SendMessage(GlobalEventType::CloseUI, &screen); });
+    if (!self) co_return;  // somebody has ended the game
 
     const auto place = std::ranges::find(closing, &screen, &Owned<BaseUI>::get);
     LeftScreens::Instance().Add(std::move(*place));

@@ -1,5 +1,6 @@
 #include "framework/settings/global_data.h"
 
+#include "engine/core/guarded.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/platform/platform_services.h"
@@ -29,7 +30,7 @@ void GlobalData::CheckNewDay() {
     const int day = InstallDay(), last = Day.Get();
     if (day == last) return;
     Day.Set(day);
-    MsgDispatcher::SendMessage(GlobalEventType::GameEnterNewDay, day, last);
+    Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GameEnterNewDay, day, last); }, "a new day");
 }
 
 }  // namespace framework

@@ -1,6 +1,7 @@
 #include "framework/sound/audio_composite.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/guarded.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/sound/audio_manager.h"
@@ -12,13 +13,18 @@ namespace framework {
 
 namespace {
 constexpr double echoSeconds = .05;
+
+/// Whoever fails to listen doesn't silence what comes next.
+void Tell(std::string_view event, int guid) {
+    Guarded([&] { MsgDispatcher::SendMessage(event, guid); }, "a listener to sounds");
 }
+}  // namespace
 
 AudioAction* AudioCompositeBase::Begin(int id, float from, bool mayLoop) {
     const AudioData* row = AudioManager::Instance().GetAudioData(id);
     if (!row) return nullptr;
     AudioAction& action = *playing.emplace_back(std::make_unique<AudioAction>(*row, from, mayLoop));
-    MsgDispatcher::SendMessage(GlobalEventType::AudioPlayStart, action.guid);
+    Tell(GlobalEventType::AudioPlayStart, action.guid);
     return &action;
 }
 
@@ -30,7 +36,7 @@ void AudioCompositeBase::Step() {
         }
         const int guid = playing[i]->guid;
         playing.erase(playing.begin() + ptrdiff_t(i));
-        MsgDispatcher::SendMessage(GlobalEventType::AudioPlayEnd, guid);
+        Tell(GlobalEventType::AudioPlayEnd, guid);
         Ended();
     }
 }

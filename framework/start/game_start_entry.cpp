@@ -1,5 +1,6 @@
 #include "framework/start/game_start_entry.h"
 
+#include "engine/core/guarded.h"
 #include "engine/platform/application.h"
 #include "engine/scene/world.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -71,6 +72,8 @@ void GameStartEntry::Created() {
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameStartEntry::OnFocus>(this));
     application.quitting.Add(Bind<&GameStartEntry::OnQuit>(this));
+    // Also when the game is left before it has begun.
+    GameFrameEntry::Instance().disposableActions.Add(Delegate<void()>(this, [this] { object.Destroy(); }));
 
     Initialize<VersionMondule>(Bind<&GameStartEntry::OnVersionModuleReady>(this));
 }
@@ -147,7 +150,8 @@ void GameStartEntry::Step(float seconds) {
 void GameStartEntry::OnFocus(bool isFocused) {
     ShowInitLog(isFocused ? "OnApplicationFocus：True" : "OnApplicationFocus：False");
     if (!EnterGame()) return;
-    if (!GlobalData::Instance().IsLookVideo) MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused);
+    if (!GlobalData::Instance().IsLookVideo)
+        Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused); }, "a pause of the game");
     if (isFocused) return;
     UserDataPrefs::OnSave();
     DataManagerPool::Instance().SaveData();
@@ -167,6 +171,7 @@ void GameStartEntry::OnExitGame(const Args*) {
     UserDataPrefs::OnSave();
     DataManagerPool::Instance().SaveData();
     MsgDispatcher::ClearEvent();
+    GameFrameEntry::PauseGame(false, true);  // it was this game's
     EnterGame() = false;
     UpdateManager::Instance().object.Destroy();
     object.Destroy();

@@ -1,6 +1,7 @@
 #include "framework/time/time_module.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/guarded.h"
 #include "engine/core/task.h"
 #include "engine/core/text.h"
 #include "framework/log/c_log.h"
@@ -53,7 +54,7 @@ void TimeModule::ForEach(std::map<int, Timer>& timers, Visit visit) {
     const int newest = lastId;
     for (auto each = timers.begin(); each != timers.end() && each->first <= newest;) {
         const int id = each->first;
-        visit(id, each->second);
+        Guarded([&] { visit(id, each->second); }, "a timer");
         each = timers.upper_bound(id);
     }
 }

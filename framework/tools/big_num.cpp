@@ -129,6 +129,7 @@ double BigNumExtension::ReductDouble(double x, double y) { return double(ToDecim
 
 BigInteger BigNumExtension::OfflineGain(int start, int end, const BigInteger& perUnit,
                                         std::span<const OfflineAdd> boosts) {
+    if (end <= start) return 0;  // the clock was set back
     BigInteger extra = 0;
     for (const OfflineAdd& boost : boosts) {
         if (start >= boost.endTime || boost.starTime >= end) continue;

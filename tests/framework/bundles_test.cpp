@@ -226,6 +226,20 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     EXPECT_TRUE(manager.GetDebugReport().empty());
 }
 
+TEST_F(Bundles, ArriveAlthoughRoomIsMadeMeanwhile) {
+    WriteBundles(false);
+    ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
+    Waiter table, bed;
+    ResLoadHelper::LoadAsset("data/config", table.Handler());
+    ResLoadHelper::LoadPrefab("Bed", bed.Handler());
+    for (int i = 0; i < 5; ++i) {
+        AssetBundleManager::Instance().UnloadAll();
+        RunFrames();
+    }
+    EXPECT_TRUE(table.loaded);
+    EXPECT_TRUE(bed.loaded);
+}
+
 TEST_F(Bundles, GoAtOnceWhenRoomIsNeeded) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());

@@ -42,6 +42,9 @@ public:
         if (isBroken) throw std::runtime_error("torn");
         SaveLocalData(Tools::Json::ToJson(purse));
     }
+    void OnRelease() override {
+        if (isBroken) throw std::runtime_error("torn");
+    }
     void UpdateDataCallBack(const std::string& text) override { purse = *Tools::Json::ToObject<Purse>(text); }
 
     Purse purse;
@@ -122,6 +125,17 @@ TEST_F(SavedData, OutlivesTheApplication) {
     GamePath::Instance().ReshMineGameDataPath();
     Purses().OnInit();
     EXPECT_EQ(Purses().purse.gold, 75);
+}
+
+TEST_F(SavedData, SurvivesATextThatWasCutWithinALetter) {
+    Purses().purse.gold = 75;
+    Purses().purse.ballast = "Zo\xC3";
+    Skins().skin = "ros\xE9 Zoë";
+    Save();
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 75);
+    EXPECT_EQ(Purses().purse.ballast, "Zo?");
+    EXPECT_EQ(Skins().skin, "ros? Zoë");
 }
 
 TEST_F(SavedData, DamagedFilesAreSetAsideAndNothingElseIsLost) {
@@ -208,6 +222,9 @@ TEST_F(SavedData, OneBrokenManagerDoesNotStopTheOthers) {
     Save();
     EXPECT_EQ(log.Count("保存数据[PurseDataManager]时发生异常=torn"), 1);
     EXPECT_TRUE(Files::Exists(FileOf("Garden/SkinDataManager.txt")));
+    EXPECT_NO_THROW(DataManagerPool::Instance().OnRelease());
+    DataManagerPool::Instance().OnInit();
+    EXPECT_EQ(Skins().skin, "rose") << "the next game begins";
 }
 
 TEST_F(SavedData, WaitsForALoginButNotAtTheEnd) {

@@ -57,6 +57,8 @@ TEST(SaveText, IsReadLeniently) {
         {"{\"a\":\t5}", R"({"a":5})"},
         {"{\"a\":\t\"b\"}", "none"},
         {R"({"":1,"b":2})", R"({"":1,"b":2})"},
+        {"[}", "[]"},
+        {R"({"a":[1}],"b":2})", R"({"a":[1],"b":2})"},
     };
     for (const auto& [text, expected] : cases) {
         const std::optional<JsonData> data = JsonData::Read(text);
@@ -86,6 +88,14 @@ TEST(SaveText, KeepsEveryValueOfARecord) {
     EXPECT_EQ(read->byName, save.byName);
     EXPECT_EQ(read->byId, save.byId);
     EXPECT_EQ(read->mood, Mood::Wild);
+}
+
+TEST(SaveText, IsNoDeeperThanARecordCanBe) {
+    for (const std::string_view opening : {"[", "{a:"}) {
+        std::string text;
+        for (int i = 0; i < 300'000; ++i) text += opening;
+        EXPECT_FALSE(JsonData::Read(text)) << opening;
+    }
 }
 
 TEST(SaveText, LooksAsOldFilesDo) {

@@ -61,6 +61,20 @@ TEST_F(Pools, CopiesComeBackWhereTheyWere) {
     EXPECT_FALSE(shelf);
 }
 
+TEST_F(Pools, DestroyedCopiesAreMadeAnew) {
+    Create(50, 10);
+    const Ref<Object> returnedDead = Spawn(), diedFree = Spawn();
+    returnedDead->Destroy();
+    RunFrames();
+    pool.UnSpawn(returnedDead);
+    pool.UnSpawn(diedFree);
+    diedFree->Destroy();
+    RunFrames();
+    EXPECT_TRUE(Spawn());
+    EXPECT_TRUE(Spawn());
+    EXPECT_EQ(loads, 4);
+}
+
 TEST_F(Pools, MayGoWhileSomebodyWaitsForACopy) {
     auto lost = std::make_unique<NormalPool>();
     lost->CreateObjectPool("lost", 5, 10, nullptr, [](std::string name) -> Task<Ref<Object>> {

@@ -250,6 +250,37 @@ TEST_F(ScreensTest, LeaveNothingBehindWithTheirModule) {
     EXPECT_TRUE(driver.Tap("btnClose"));
 }
 
+TEST_F(ScreensTest, EndOnceAlthoughAListenerFails) {
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("deaf"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&Clumsy::Hear>(&clumsy));
+    UIModule::Show<OrderUI>();
+    driver.Run(.2);
+    UIModule::Close<OrderUI>();
+    driver.Run(.2);
+    Take();
+    GameFrameEntry::Shutdown();
+    EXPECT_EQ(Take(), "");
+}
+
+TEST_F(ScreensTest, MayEndTheirGameFromWithin) {
+    UIModule::Show<OrderUI>().whenCreated = [](OrderUI&) { GameFrameEntry::Shutdown(); };
+    driver.Run(.2);
+    EXPECT_EQ(Take(), "bind initialize show skin create dispose ");
+
+    GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+    struct Leaver : Tracked {
+        void Leave(const Args*) { GameFrameEntry::Shutdown(); }
+    } leaver;
+    MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&Leaver::Leave>(&leaver));
+    UIModule::Show<WindowUI<1>>();
+    driver.Run(.2);
+    UIModule::Close<WindowUI<1>>();
+    driver.Run(.2);
+    EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+}
+
 /// Its template has lost a text.
 class PatchyUI : public BaseUI {
     void OnCreate() override { Get<Text>("texLost")->SetWords("Hello"); }

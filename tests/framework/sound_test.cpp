@@ -101,6 +101,17 @@ TEST_F(Sound, ASequencePlaysOneAfterTheOther) {
     EXPECT_EQ(Heard(), "-");
 }
 
+TEST_F(Sound, GoesOnAlthoughAListenerFails) {
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("deaf"); }
+    } clumsy;
+    for (const std::string_view event : {GlobalEventType::AudioPlayStart, GlobalEventType::AudioPlayEnd})
+        MsgDispatcher::AddEventListener(event, Bind<&Clumsy::Hear>(&clumsy));
+    sounds.Play(AudioCompositeType::Sequence, {Knock, Star, Knock});
+    Run(2);
+    EXPECT_EQ(Heard(), "+-+-+-");
+}
+
 TEST_F(Sound, ASingleSoundFadesBeforeTheNextOne) {
     sounds.Play(AudioCompositeType::Single, {SlowPour});
     Run(.5);

@@ -1,5 +1,6 @@
 #include "engine/platform/application.h"
 #include "framework/controllers/mine_game_logic_module.h"
+#include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -120,6 +121,69 @@ TEST_F(Start, GoesThroughAllStepsInOrder) {
     EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
 }
 
+TEST_F(Start, SavesAlthoughSomebodyFailsToPause) {
+    MakeEntry();
+    RunFrames(12);
+    struct Clumsy : Tracked {
+        void Pause(const Args*) { throw std::runtime_error("no level to pause"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&Clumsy::Pause>(&clumsy));
+    GlobalData::CommonGold.Set(5);
+    Focus(false);
+    FileManager::Finish();
+    EXPECT_TRUE(Files::Exists(folder + "/LocalFile/UserData/UserData.txt"));
+}
+
+struct BrokenControl : ControlBase<BrokenControl>, IControl {
+    void OnInit() override { throw std::runtime_error("can't begin"); }
+    void Updata(float, float) override { throw std::runtime_error("can't go on"); }
+    void OnDispose() override { throw std::runtime_error("can't end"); }
+};
+
+TEST_F(Start, GamesBeginAndEndInSpiteOfABrokenController) {
+    auto& logic = GameFrameEntry::GetModule<MineGameLogicModule>();
+    logic.RegisterLogicCtr(BrokenControl::Instance());
+    MakeEntry();
+    RunFrames(12);
+    EXPECT_GT(GardenControl::Instance().updates, 0);
+    EXPECT_EQ(Take(), "patches data/config settings procedures controllers control preloading playing ");
+    EXPECT_NO_THROW(GameFrameEntry::Shutdown());
+    EXPECT_EQ(Take(), "disposed shut ");
+    EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+}
+
+TEST_F(Start, APauseEndsWithItsGame) {
+    GameFrameMono::Init();
+    MakeEntry();
+    RunFrames(12);
+    GameFrameEntry::PauseGame(true, true);
+    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+    GameFrameEntry::Shutdown();
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
+    EXPECT_EQ(Application::Instance().timeScale, 1);
+}
+
+struct SlowLogin : ILoginProcedure {
+    void Init(const std::string&, const std::string&) override {}
+    void loginCallback(int, const std::string&) override {}
+    Task<> BeforeGame() override {
+        steps += "login ";
+        co_await Seconds(1);
+    }
+};
+
+TEST_F(Start, MayBeGivenUpOnTheWay) {
+    SlowLogin login;
+    LoginState::Instance().procedure = &login;
+    const Ref<GameStartEntry> entry = &MakeEntry();
+    RunFrames(12);
+    EXPECT_EQ(Take(), "patches data/config settings procedures controllers login ");
+    GameFrameEntry::Shutdown();
+    RunFrames(70);
+    EXPECT_EQ(Take(), "disposed ") << "nothing begins any more";
+    EXPECT_FALSE(entry);
+}
+
 TEST_F(Start, NeedsAGame) {
     Object::Create("Start").Add<GameStartEntry>();
     RunFrames(3);
@@ -151,6 +215,37 @@ TEST_F(Start, AnotherGameComesThroughTheLoaderScene) {
     EXPECT_TRUE(World::Instance().Find("annex"));
     EXPECT_TRUE(World::Instance().Find("loader for Closet"));
     EXPECT_EQ(Scenes::Current(), "GameFrameLoad");
+}
+
+struct BrokenModule : GameFrameModule {
+    void Shutdown() override { throw std::runtime_error("can't end"); }
+};
+
+TEST_F(Start, TheNextGameComesAlthoughTheOldOneFailsToEnd) {
+    struct Clumsy : Tracked {
+        void Leave(const Args*) { throw std::runtime_error("can't leave"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&Clumsy::Leave>(&clumsy));
+    GameFrameEntry::Initialize(GameFrameEntry::GetModule<BrokenModule>());
+    Scenes::Register("GameFrameLoad", [] {
+        GameFrameEntry::Shutdown();
+        Object::Create("next");
+    });
+    GameFrameEntry::StartGame("Closet", "Menu");
+    RunFrames(40);
+    EXPECT_TRUE(World::Instance().Find("next"));
+}
+
+TEST_F(Start, OfTwoGamesAtOnceTheLastOneIsOpenedInTheDark) {
+    std::string opened;
+    Scenes::Register("GameFrameLoad", [&] { opened += GlobalData::Instance().MineAppName + " "; });
+    GameFrameEntry::StartGame("Closet", "Menu");
+    RunFrames(3);
+    GameFrameEntry::StartGame("Garden", "Menu");
+    RunFrames(3);
+    EXPECT_EQ(opened, "");
+    RunFrames(60);
+    EXPECT_EQ(opened, "Garden ");
 }
 
 template <int priority, char name>
@@ -191,6 +286,14 @@ TEST_F(Start, ModulesRunByPriority) {
     EXPECT_EQ(log.Count("模块没有初始化，不进行Shutdown操作"), 1);
 }
 
+TEST_F(Start, AFailingModuleStopsNoOther) {
+    GameFrameEntry::GetModule<High>().whenUpdated = [] { throw std::runtime_error("out of order"); };
+    GameFrameEntry::GetModule<Low>();
+    GameFrameEntry::Start();
+    GameFrameEntry::Update(0, 0);
+    EXPECT_EQ(Take(), "hl");
+}
+
 TEST_F(Start, PauseBelongsToTheStrongestSource) {
     GameFrameMono::Init();
     GameFrameMono& mono = GameFrameMono::Instance();
@@ -223,6 +326,17 @@ TEST_F(Start, PauseBelongsToTheStrongestSource) {
     EXPECT_EQ(log.Count("来源[ActiveTriggerPause]  当前状态来源[AppFocus]"), 1);
 }
 
+TEST_F(Start, AFailingListenerLeavesNoPauseBehind) {
+    GameFrameMono::Init();
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("dreams"); }
+    } clumsy;
+    Focus(false);
+    MsgDispatcher::AddEventListener(GlobalEventType::GameFocus, Bind<&Clumsy::Hear>(&clumsy));
+    Focus(true);
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
+}
+
 struct Platform : PlatformServices {
     int DaysSinceFirstLaunch() override { return 3; }
     bool IsDebugVersion() override { return false; }
@@ -239,6 +353,14 @@ TEST_F(Start, ANewDayIsAnnouncedOnce) {
     GlobalData::CheckNewDay();
     GlobalData::CheckNewDay();
     EXPECT_EQ(days.heard, "30");
+
+    struct Clumsy : Tracked {
+        void Hear(const Args*) { throw std::runtime_error("overslept"); }
+    } clumsy;
+    MsgDispatcher::AddEventListener(GlobalEventType::GameEnterNewDay, Bind<&Clumsy::Hear>(&clumsy));
+    GlobalData::Day.Set(2);
+    EXPECT_NO_THROW(GlobalData::CheckNewDay()) << "the game that asks has to begin";
+
     GlobalData::Instance().JumpVideoSwitch = true;
     EXPECT_FALSE(GlobalData::JumpVideo()) << "a release build";
 }

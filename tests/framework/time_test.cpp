@@ -84,6 +84,16 @@ TEST_F(Time, WhoIsRemovedIsNotCalledAnyMore) {
     EXPECT_EQ(time.SetDeadLineStr("soon", Over()), -1);
 }
 
+TEST_F(Time, AFailingTimerStopsNoOther) {
+    const auto fail = [] { throw std::runtime_error("late"); };
+    time.AddDeltaTimer(9, true, {}, Delegate<void(float)>(&listener, [&](float) { fail(); }));
+    time.SetEveryMilliSecond(Delegate<void(int, int)>(&listener, [&](int, int) { fail(); }));
+    time.AddDeltaTimer(.5f, true, Delegate<void()>(&listener, [&] { listener.Over(0); }));
+    time.SetCountDown(1, Over());
+    Run(1.1);
+    EXPECT_EQ(listener.heard, "over over ");
+}
+
 TEST_F(Time, APauseReportsThePlayTimeSoFar) {
     const int timer = time.AddLoopTimer(30, Bind<&Listener::Passed>(&listener), {.UseGamePause = true});
     Run(12.01);

@@ -104,6 +104,7 @@ TEST(Amounts, AreReckonedExactly) {
     const OfflineAdd boosts[] = {{50, 150, 10000}, {100, 200, 10000}, {30, 20, 10000}};
     EXPECT_EQ(Big::OfflineGain(0, 100, 10, {}), 1000);
     EXPECT_EQ(Big::OfflineGain(0, 100, 10, boosts), 1500);
+    EXPECT_EQ(Big::OfflineGain(100, 0, 10, boosts), 0) << "the clock was set back";
 }
 
 TEST_F(Helpers, MeasureAndEmpty) {

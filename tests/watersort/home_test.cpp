@@ -1,7 +1,9 @@
 #include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
+#include "watersort/coins/purse.h"
 #include "watersort/flow/process_control.h"
 #include "watersort/home/home_menu_ui.h"
 #include "watersort/home/home_menu_ui_ctrl.h"
@@ -153,6 +155,46 @@ TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
     driver->Run(.6);
     EXPECT_FALSE(driver->IsShown("btnRandomUnlock"));
     EXPECT_EQ(driver->TextOf("texTip"), "Tubes: you have them all!") << "nothing else brings tubes yet";
+}
+
+TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
+    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::BgSkinPage;  // seen last
+    LeaveLevel();
+    driver->Run(1);
+    ASSERT_TRUE(driver->Tap("btnAddCoin"));
+    driver->Run(1);
+    EXPECT_TRUE(driver->IsShown("CupSkinScrollView"));
+}
+
+TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
+    Progress().coinNum = 1600;
+    LeaveLevel();
+    driver->Run(1);
+    driver->Tap("btnSkin");
+    driver->Run(.6);
+    driver->Tap("btnRandomUnlock");
+    driver->Tap("btnRandomUnlock");
+    EXPECT_EQ(Progress().coinNum, 800);
+}
+
+TEST_F(HomeTest, AClockThatIsSetBackDoesNotKeepTheVideoAway) {
+    constexpr int pause = 60, day = 86'400'000;
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    skins.AddTimeCount(pause);
+    DataManagerPool::Of<NewSkinUIManager>().data.lastExitTimeSpan += day;
+    EXPECT_EQ(skins.CurTimeCount(), pause);
+    driver->Run(pause);
+    EXPECT_LE(skins.CurTimeCount(), 1);
+}
+
+TEST_F(HomeTest, MillionsOfCoinsAreCountedToTheLastOne) {
+    Progress().coinNum = 20'000'000;
+    LeaveLevel();
+    driver->Run(1);
+    Purse::AddCoin(1);
+    Home().RefreshCoinShow(nullptr);
+    driver->Run(1);
+    EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), "20000001");
 }
 
 TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {

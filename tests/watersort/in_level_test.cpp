@@ -253,6 +253,22 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
     EXPECT_EQ(game.Board().Tubes(), start) << "every pour can still be taken back";
 }
 
+TEST_F(KilledGame, StillStartsItsLevelAnewAsItBegan) {
+    std::vector<Tube> start;
+    {
+        FirstRun game(*this);
+        start = game.Board().Tubes();
+        game.Board().Redeal(Redeal(start));
+        MainFunUICtrl::Instance().OnBoardChanged();
+        Kill();
+    }
+    Game game(0, folder / "next");
+    ASSERT_NE(game.Board().Tubes(), start);
+    game.driver.Tap("btnRestart");
+    game.driver.Run(1);
+    EXPECT_EQ(game.Board().Tubes(), start);
+}
+
 TEST_F(KilledGame, StillWinsAFinishedLevel) {
     {
         FirstRun game(*this);
@@ -368,8 +384,8 @@ TEST(InLevel, ARestlessPlayerFindsNoLock) {
         const int frames = chance.Int(1, 20);
         game.driver.RunFrames(frames);
         time += frames;
-        const bool isAlone =
-            MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1 && !game.driver.IsShown("HostVideo");
+        const bool isAlone = MainFunUICtrl::Instance().View() && UIModule::UIList().size() == 1 &&
+                             !game.driver.IsShown("HostVideo") && !game.driver.IsShown("HostInterstitial");
         covered = isAlone && game.driver.IsShown("imgFullMask") ? covered + frames : 0;
         ASSERT_LT(covered, longest) << "the cover stays, at frame " << time;
         if (isAlone && game.Board().IsAtRest()) ASSERT_EQ(Difference(game.Board()), "") << time;

@@ -58,7 +58,7 @@ TEST(Play, TwoTubesPourIntoOneWhileAThirdIsLifted) {
 
 TEST(Play, ATubeIsPouredWhereTheFingerLetsItGo) {
     Game game(12);
-    game.Deal({"1/2", "#", "3"});
+    game.Deal({"1/2", "#", "3", "#"});
     const CupLayout& layout = game.Board().Layout();
     const double apart = layout.places[1].middle.x - layout.places[0].middle.x;
     game.driver.Drag("cup0", apart, 0);
@@ -66,6 +66,8 @@ TEST(Play, ATubeIsPouredWhereTheFingerLetsItGo) {
     game.Rest();
     game.driver.Drag("cup0", 20, 0);
     EXPECT_TRUE(game.Board().Cups()[0]->IsLifted()) << "let go where it stands, it waits for a tap";
+    game.driver.Drag("cup0", 3 * apart, 0);
+    EXPECT_EQ(game.TubeAt(3), "1") << "or to be dragged after all";
 }
 
 TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {

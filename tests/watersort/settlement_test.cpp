@@ -138,6 +138,18 @@ TEST_F(SettlementTest, AVideoMultipliesTheCoins) {
     EXPECT_EQ(Coins(), coins + factor * price) << "a second result for the same win";
 }
 
+TEST_F(SettlementTest, AVideoThatEndsAtHomeIsCountedThere) {
+    Win();
+    const int coins = Coins();
+    EXPECT_TRUE(driver->Tap("btnRatioCoinAD"));
+    EXPECT_TRUE(driver->Tap("btnNext"));
+    driver->Run(1);
+    WatchVideo();
+    driver->Run(3);
+    EXPECT_GT(Coins(), coins);
+    EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), std::to_string(Coins()));
+}
+
 TEST_F(SettlementTest, QuittingOnTheWayLosesAndDoublesNothing) {
     const int coins = Coins(), price = Levels().CurPassLvCoin();
     CupCtrl::Instance().Tap(3);

@@ -91,6 +91,12 @@ void Board::Restart() {
     isTapReady = false;
 }
 
+void Board::SetStart(std::vector<Tube> start) {
+    if (start.size() > tubes.size()) return;  // another level
+    start.resize(tubes.size(), Tube{tubes.back().capacity, {}});
+    origin = std::move(start);
+}
+
 void Board::AddTube(int capacity) {
     tubes.push_back({capacity, {}});
     origin.push_back({capacity, {}});

@@ -47,6 +47,8 @@ public:
     std::optional<Undone> Undo();
     /// Back to the start of the level.
     void Restart();
+    /// How that start looked, where the steps do not tell: colours may have been dealt anew or uncovered since.
+    void SetStart(std::vector<Tube> start);
 
     /// One more empty tube at the end. It stays when the level is restarted.
     void AddTube(int capacity);

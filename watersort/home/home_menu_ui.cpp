@@ -126,9 +126,11 @@ void HomeMenuUI::ShowCoins(int coins) {
 /// Some were paid, or have arrived.
 void HomeMenuUI::CountCoins() {
     constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
-    const auto show = [this](float coins) { ShowCoins(int(std::lround(coins))); };
+    const auto show = [this, from = double(shownCoins)](float share) {
+        ShowCoins(int(std::lround(std::lerp(from, double(Purse::CurCoinNum()), double(share)))));
+    };
     KillTween(counting);
-    counting = Change(*this, float(shownCoins), float(Purse::CurCoinNum()), seconds, show);
+    counting = Change(*this, 0, 1, seconds, show);
     StopTweensOf(*imgIcon.Get());
     imgIcon->transform.SetScale(1);
     ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);
@@ -157,8 +159,10 @@ void HomeMenuUI::OfferCoins() {
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     const SkinUIPageType offer = skins.PageWithOffers();
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
+    const bool isOpen = UIModule::GetUI("NewSkinUI");
     if (!pages.Show(PageType::SkinPage)) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (!isOpen) skins.curShowSkinType = offer;  // it begins there
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
 

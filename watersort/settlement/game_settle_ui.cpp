@@ -96,10 +96,14 @@ void GameSettleUI::Refresh() {
     ShowChampionGain();
 }
 
+/// Both the whole flower above the panel and a gap below it stay clear, if need be a little smaller.
 void GameSettleUI::KeepAboveBanner() {
+    constexpr float flower = 190, gap = 20;
     const LevelControl& levels = LevelControl::Instance();
-    const float banner = AdControl::Instance().HasBanner() ? levels.bannerH : 0;
-    const float lowest = banner + obj->transform.Height() / 2 - levels.UIScreenHeight() / 2;
+    const float banner = AdControl::Instance().HasBanner() ? levels.bannerH : 0, height = obj->transform.Height();
+    const float scale = std::min(1.f, (levels.UIScreenHeight() - banner - 2 * gap) / (height + flower));
+    obj->transform.SetScale(scale);
+    const float lowest = banner + gap + scale * height / 2 - levels.UIScreenHeight() / 2;
     if (obj->transform.AnchoredPosition().y < lowest) obj->transform.SetAnchoredPosition({0, lowest});
 }
 

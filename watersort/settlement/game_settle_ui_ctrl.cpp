@@ -2,11 +2,13 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "watersort/coins/purse.h"
 #include "watersort/coins/save_port.h"
 #include "watersort/config/config_helper.h"
 #include "watersort/events/activity_level_factory.h"
 #include "watersort/flow/process_control.h"
+#include "watersort/global_event_type.h"
 #include "watersort/home/home_pop_ups.h"
 #include "watersort/levels/level_control.h"
 #include "watersort/levels/quick_pass.h"
@@ -89,6 +91,7 @@ void GameSettleUICtrl::OnRatioVideo(bool isWatched) {
     if (isWatched && std::exchange(isRatioOffered, false)) {
         TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
         Purse::AddCoin(payment.coins * (std::max(pickedRatio, 1) - 1));
+        MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);  // home may be open by then
     }
     onRatioVideoOver(isWatched);
 }

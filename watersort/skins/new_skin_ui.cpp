@@ -158,6 +158,7 @@ void NewSkinUI::RefreshOperaBtns() {
 }
 
 void NewSkinUI::Buy() {
+    if (UIModule::GetUI<UnlockUI>()) return;  // a second tap, before it covers the button
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     const NewSkinConfig* won = skins.KindOf(skins.curShowSkinType)->UnlockByCoin();

@@ -67,8 +67,10 @@ void NewSkinUIControl::CheckSkinUnlockRedPoint() const {
 
 /// A clock that was set back does not make the pause longer.
 int NewSkinUIControl::CurTimeCount() const {
-    const NewSkinUIData& pause = Pause();
-    const int64_t passed = std::max<int64_t>(UtilityWays::GetCurTimeSpan() - pause.lastExitTimeSpan, 0) / 1000;
+    NewSkinUIData& pause = Pause();
+    const int64_t now = UtilityWays::GetCurTimeSpan();
+    pause.lastExitTimeSpan = std::min(pause.lastExitTimeSpan, now);
+    const int64_t passed = (now - pause.lastExitTimeSpan) / 1000;
     return int(std::max<int64_t>(pause.curTimeCount - passed, 0));
 }
 

@@ -120,18 +120,21 @@ void CupCtrl::Forget() {
 
 // ---- the player's hand
 
+/// The lifted tube is set down only when it is let go, so that it can also be dragged from where it waits.
 void CupCtrl::OnPress(CupItemCtrl& cup) {
-    const bool wasLifted = cup.IsLifted();
-    Tap(cup);
-    dragged = !wasLifted && cup.IsLifted() ? &cup : nullptr;
+    wasLifted = selected == &cup;
+    if (!wasLifted) Tap(cup);
+    dragged = cup.IsLifted() ? &cup : nullptr;
 }
 
-/// A tube that was lifted by this press is poured where it is let go.
+/// A tube is poured where it is let go.
 void CupCtrl::OnRelease(const PointerEvent& event) {
     const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
-    if (!source || source != selected || !event.hit || !Features().isOpenDragPush) return;
-    for (const auto& cup : cups)
-        if (cup.get() != source.Get() && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
+    if (!source || source != selected || !event.hit) return;
+    for (const auto& cup : cups) {
+        const bool counts = cup.get() == source.Get() ? wasLifted : Features().isOpenDragPush;
+        if (counts && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
+    }
 }
 
 void CupCtrl::Tap(CupItemCtrl& cup) {

@@ -108,7 +108,8 @@ private:
     CupLayout layout;
     std::vector<Owned<CupItemCtrl>> cups;
     Ref<CupItemCtrl> selected;
-    Ref<CupItemCtrl> dragged;  ///< was lifted by the press that still lasts
+    Ref<CupItemCtrl> dragged;  ///< is held by the press that still lasts
+    bool wasLifted = false;    ///< already before that press
     int topOrder = 0;
     bool isHaveComing = false;  ///< the end of the level has begun
     bool isHurried = false;

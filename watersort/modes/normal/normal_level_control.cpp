@@ -96,6 +96,9 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
     }
     auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
     if (!board) return std::nullopt;
+    Board start(*fresh);
+    if (levels.CurIsMaskLevel()) start.Hide();
+    board->SetStart(start.Tubes());
     board->isTapReady = saved.isTapReady;
     levels.curStep = std::max(saved.curStep, 0);
     return board;
