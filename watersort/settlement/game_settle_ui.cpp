@@ -80,11 +80,11 @@ void GameSettleUI::OnCreate() {
 
 /// With the ranks, or with the finished tubes in their place.
 void GameSettleUI::ChoosePanel() {
-    constexpr float withRanks = 1586, withoutRanks = 1460, coinRow = 178;
+    constexpr float withRanks = 1586, withoutRanks = 1460;
     const bool isRankShown = Settlement().IsRankShown();
     objRankScroll->SetActive(isRankShown);
     objCatEff->SetActive(!isRankShown);
-    obj->transform.SetHeight((isRankShown ? withRanks : withoutRanks) - (Settlement().Paid().coins > 0 ? 0 : coinRow));
+    obj->transform.SetHeight(isRankShown ? withRanks : withoutRanks);
     if (Settlement().WasSkipped()) Get<Text>("texTitle")->SetWords(LangModule::Get("GameSettle_Skipped"));
     if (imgFrameBg) imgFrameBg->object.SetActive(!isRankShown && Settlement().HasPassed());
     if (isRankShown) climb.InitRankList(*objRankContent.Get(), Settlement().RankClimb());
@@ -92,7 +92,6 @@ void GameSettleUI::ChoosePanel() {
 
 void GameSettleUI::Refresh() {
     UtilityHelper::HideTips();
-    KeepAboveBanner();
     ShowChampionGain();
 }
 
@@ -118,6 +117,7 @@ void GameSettleUI::OpenLater() {
     RefreshCoinGain();
     RefreshRatioOffer();
     CloseGaps();
+    KeepAboveBanner();
     objCoin->ArrangeContent();
     Enter();
 }
