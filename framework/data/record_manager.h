@@ -12,7 +12,7 @@ namespace framework {
 ///         RankManager() : RecordManager("RankManager") {}
 ///     };
 ///     DataManagerPool::Instance().Register<RankManager>("Garden");                   // where the game lists its own
-///     DataManagerPool::Instance().GetModel<RankManager>()->data.score += 10;
+///     DataManagerPool::Of<RankManager>().data.score += 10;
 template <Described Record>
 class RecordManager : public DataManagerBase {
 public:
