@@ -1,4 +1,4 @@
-#include "watersort/ads/ad_control.h"
+#include "watersort/player/ads/ad_control.h"
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/game_path.h"
@@ -8,12 +8,12 @@
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_ui.h"
 #include "tests/sdk/sdk_test.h"
-#include "watersort/coins/purse.h"
-#include "watersort/config/config_mgr.h"
-#include "watersort/levels/level_control.h"
-#include "watersort/levels/level_manager.h"
-#include "watersort/reports/game_reports.h"
-#include "watersort/tasks/task_manager.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/progress/level_manager.h"
+#include "watersort/player/tasks/task_manager.h"
 
 namespace watersort {
 namespace {

@@ -1,5 +1,5 @@
 #include "engine/core/console.h"
-#include "watersort/ads/insert_rules.h"
+#include "watersort/player/ads/insert_rules.h"
 
 #include <gtest/gtest.h>
 

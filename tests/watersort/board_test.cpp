@@ -1,7 +1,7 @@
-#include "watersort/board/board.h"
+#include "watersort/base/board/board.h"
 #include "engine/core/console.h"
 #include "tests/watersort/shuffled_tubes.h"
-#include "watersort/board/tube_text.h"
+#include "watersort/base/board/tube_text.h"
 
 #include <gmock/gmock.h>
 

@@ -2,11 +2,11 @@
 #include "framework/tables/config_read.h"
 #include "framework/tables/table_check.h"
 #include "tests/framework/game_test.h"
-#include "watersort/config/config_helper.h"
-#include "watersort/flow/adjust_tool.h"
-#include "watersort/flow/process_control.h"
-#include "watersort/ranks/rank_control.h"
-#include "watersort/ranks/rivals.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_helper.h"
+#include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rivals.h"
 
 #include <set>
 

@@ -5,14 +5,14 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/start.h"
-#include "watersort/board/solver.h"
-#include "watersort/board/tube_text.h"
-#include "watersort/hud/main_fun_ui_ctrl.h"
-#include "watersort/levels/level_control.h"
+#include "watersort/base/board/solver.h"
+#include "watersort/base/board/tube_text.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
-#include "watersort/tubes/cup_ctrl.h"
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 #include "engine/core/session.h"
-#include "watersort/levels/level_draws.h"
-#include "watersort/texts/time_texts.h"
-#include "watersort/tools/utility_helper.h"
+#include "watersort/base/level_tables/level_draws.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/texts/time_texts.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

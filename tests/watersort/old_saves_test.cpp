@@ -1,13 +1,13 @@
-#include "watersort/old_saves/old_saves.h"
+#include "watersort/start/old_saves/old_saves.h"
 #include "engine/core/json.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "tests/watersort/game.h"
-#include "watersort/config/config_mgr.h"
-#include "watersort/events/activity_level_data.h"
-#include "watersort/skins/new_skin_ui_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/events/activity_level_data.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
 
 #include <filesystem>
 

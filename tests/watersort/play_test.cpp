@@ -3,9 +3,9 @@
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
-#include "watersort/flow/process_control.h"
-#include "watersort/skins/bg_skin_control.h"
-#include "watersort/skins/cup_skin_control.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/cup_skin_control.h"
 
 #include <filesystem>
 #include <fstream>

@@ -2,12 +2,12 @@
 
 #include "engine/scene/template.h"
 #include "engine/ui/image.h"
-#include "watersort/config/config_mgr.h"
-#include "watersort/flow/process_control.h"
-#include "watersort/hud/main_fun_ui.h"
-#include "watersort/races/championship_show_item.h"
-#include "watersort/races/player_race_item.h"
-#include "watersort/skins/head_skin_control.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/extras/races/championship_show_item.h"
+#include "watersort/extras/races/player_race_item.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/player/skins/head_skin_control.h"
 
 namespace watersort {
 namespace {

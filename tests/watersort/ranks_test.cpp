@@ -1,7 +1,7 @@
 #include "engine/core/session.h"
-#include "watersort/config/config_mgr.h"
-#include "watersort/events/activity_level_ctrl.h"
-#include "watersort/ranks/dymic_rank_info.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/events/activity_level_ctrl.h"
+#include "watersort/player/ranks/dymic_rank_info.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
-#include "watersort/board/redeal.h"
-#include "watersort/config/config_mgr.h"
-#include "watersort/ranks/rank_control.h"
+#include "watersort/base/board/redeal.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/ranks/rank_control.h"
 
 #include <csignal>
 

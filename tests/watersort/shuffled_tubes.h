@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/random.h"
-#include "watersort/board/tube.h"
+#include "watersort/base/board/tube.h"
 
 #include <algorithm>
 #include <vector>

@@ -1,7 +1,7 @@
-#include "watersort/board/solver.h"
+#include "watersort/base/board/solver.h"
 #include "tests/watersort/shuffled_tubes.h"
-#include "watersort/board/tube_text.h"
-#include "watersort/board/way_search.h"
+#include "watersort/base/board/tube_text.h"
+#include "watersort/base/board/way_search.h"
 
 #include <gmock/gmock.h>
 

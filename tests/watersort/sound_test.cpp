@@ -2,7 +2,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "tests/watersort/game.h"
-#include "watersort/sound/audio_ctrl.h"
+#include "watersort/base/sound/audio_ctrl.h"
 
 namespace watersort {
 namespace {

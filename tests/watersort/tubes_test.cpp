@@ -1,6 +1,6 @@
-#include "watersort/tubes/cup_layout.h"
-#include "watersort/tubes/glass.h"
-#include "watersort/tubes/water_column.h"
+#include "watersort/level/tubes/cup_layout.h"
+#include "watersort/level/tubes/glass.h"
+#include "watersort/level/tubes/water_column.h"
 
 #include <gtest/gtest.h>
 

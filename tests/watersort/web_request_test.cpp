@@ -1,7 +1,7 @@
 #include "engine/core/console.h"
 #include "engine/core/session.h"
 #include "tests/web_server.h"
-#include "watersort/tools/web_request_tool.h"
+#include "watersort/base/tools/web_request_tool.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "tools/bench/waiting.h"
-#include "watersort/flow/process_control.h"
-#include "watersort/home/home_menu_ui.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/home/menu/home_menu_ui.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,6 +1,6 @@
-#include "watersort/board/solver.h"
+#include "watersort/base/board/solver.h"
 #include "tools/bench/thread_time.h"
-#include "watersort/levels/level_config.h"
+#include "watersort/base/level_tables/level_config.h"
 
 #include <benchmark/benchmark.h>
 

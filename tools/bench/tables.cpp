@@ -1,7 +1,7 @@
 #include "engine/content/content.h"
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
-#include "watersort/config/config_mgr.h"
+#include "watersort/base/tables/config_mgr.h"
 
 #include <benchmark/benchmark.h>
 

@@ -2,7 +2,7 @@
 
 #include "tools/levels/parallel.h"
 #include "tools/levels/way.h"
-#include "watersort/board/solver.h"
+#include "watersort/base/board/solver.h"
 
 #include <fmt/format.h>
 #include <time.h>

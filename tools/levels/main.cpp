@@ -4,7 +4,7 @@
 #include "tools/levels/report.h"
 #include "tools/levels/table_file.h"
 #include "tools/levels/way.h"
-#include "watersort/board/solver.h"
+#include "watersort/base/board/solver.h"
 
 #include <fmt/format.h>
 

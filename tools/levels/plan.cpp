@@ -3,7 +3,7 @@
 #include "engine/core/text.h"
 #include "tools/levels/parallel.h"
 #include "tools/levels/way.h"
-#include "watersort/board/tube_text.h"
+#include "watersort/base/board/tube_text.h"
 
 #include <fstream>
 #include <numeric>

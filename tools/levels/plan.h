@@ -1,6 +1,6 @@
 #pragma once
 #include "tools/levels/pool.h"
-#include "watersort/levels/level_config.h"
+#include "watersort/base/level_tables/level_config.h"
 
 #include <filesystem>
 #include <map>

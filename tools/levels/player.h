@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/random.h"
-#include "watersort/board/board.h"
-#include "watersort/board/packed_tube.h"
+#include "watersort/base/board/board.h"
+#include "watersort/base/board/packed_tube.h"
 
 #include <array>
 #include <string_view>

@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/levels/level_config.h"
+#include "watersort/base/level_tables/level_config.h"
 
 #include <filesystem>
 

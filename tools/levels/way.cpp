@@ -1,7 +1,7 @@
 #include "tools/levels/way.h"
 
-#include "watersort/board/shortest_way.h"
-#include "watersort/board/solver.h"
+#include "watersort/base/board/shortest_way.h"
+#include "watersort/base/board/solver.h"
 
 namespace levels {
 

@@ -1,7 +1,7 @@
 #include "engine/platform/files.h"
 #include "framework/effects/effect_data.h"
 #include "framework/tables/table_check.h"
-#include "watersort/config/config_mgr.h"
+#include "watersort/base/tables/config_mgr.h"
 
 #include <fmt/format.h>
 

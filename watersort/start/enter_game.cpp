@@ -2,9 +2,9 @@
 
 #include "framework/screens/ui_module.h"
 #include "sdk/services/app_info_manager.h"
-#include "watersort/flow/process_control.h"
-#include "watersort/home/home_menu_ui.h"
-#include "watersort/levels/level_control.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/levels/level_control.h"
 
 #include <utility>
 

@@ -5,7 +5,7 @@
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tables/config_read.h"
-#include "watersort/config/config_mgr.h"
+#include "watersort/base/tables/config_mgr.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"

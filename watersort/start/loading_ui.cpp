@@ -2,7 +2,7 @@
 
 #include "common/widgets/small_animations.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/home/home_menu_ui.h"
+#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/start/enter_game.h"
 
 namespace watersort {

@@ -1,8 +1,8 @@
 #include "watersort/start/main_scene.h"
 
 #include "framework/start/game_start_entry.h"
-#include "watersort/flow/adjust_tool.h"
-#include "watersort/sound/audio_special_deal.h"
+#include "watersort/base/sound/audio_special_deal.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/start/game_start.h"
 
 namespace watersort {

@@ -10,9 +10,9 @@
 #include "framework/sound/audio_manager.h"
 #include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
-#include "watersort/ranks/rank_control.h"
-#include "watersort/skins/backdrop.h"
-#include "watersort/skins/bg_skin_control.h"
+#include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/skins/backdrop.h"
+#include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/start/enter_game.h"
 #include "watersort/start/loading_ui.h"
 

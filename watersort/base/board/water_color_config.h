@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "watersort/base/board/tube.h"
+
+#include <string>
+
+namespace watersort {
+
+/// A liquid, with the colours of its bubbles and its glitter.
+struct WaterColorConfig {
+    Colour id = 0;
+    std::string colorName;  ///< "#RRGGBB"
+    std::string colorEn;    ///< what it is called
+    std::string bubbleParCol;
+    std::string shimingParCol;
+
+    Colour UniqueID() const { return id; }
+};
+DESCRIBE(WaterColorConfig, id, colorName, colorEn, bubbleParCol, shimingParCol)
+
+}  // namespace watersort

@@ -1,0 +1,29 @@
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+#include "common/widgets/utility_ways.h"
+#include "engine/ui/alpha_group.h"
+#include "watersort/base/screens/utility_helper.h"
+
+namespace watersort {
+
+void UtilityPopUIBase::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    obj->SetActive(false);
+}
+
+void UtilityPopUIBase::OpenLater() {
+    constexpr bool stopsWithTheGame = false;
+    constexpr float darkening = .16f;
+    FadeTo(sceneObject->Child(0), 0, darkening).From().OnRealTime();
+    UtilityWays::UI_scaleShow(*obj.Get(), Bind<&UtilityPopUIBase::AfterOpenAnim>(this), stopsWithTheGame);
+}
+
+Task<> UtilityPopUIBase::CloseAnimCustomize() {
+    constexpr float seconds = .14f, folded = .9f;
+    sceneObject->GetOrAdd<AlphaGroup>().taps = false;
+    ScaleTo(*obj.Get(), folded, seconds).Eased(Ease::InQuad).OnRealTime();
+    FadeTo(*sceneObject.Get(), 0, seconds).Eased(Ease::InQuad).OnRealTime();
+    co_await RealSeconds(seconds);
+}
+
+}  // namespace watersort

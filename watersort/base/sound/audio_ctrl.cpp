@@ -1,0 +1,67 @@
+#include "watersort/base/sound/audio_ctrl.h"
+
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/sound/ui_audio_manager.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/level/guides/item_use_guide.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace watersort {
+
+namespace {
+bool IsPopUp(const Args* screen) { return dynamic_cast<UtilityPopUIBase*>(screen->Get<BaseUI*>(0)); }
+}  // namespace
+
+AudioCtrl::AudioCtrl() {
+    using framework::GlobalEventType;
+    MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&AudioCtrl::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&AudioCtrl::OnScreenOpened>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&AudioCtrl::OnScreenClosed>(this));
+}
+
+int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
+    const int playing = UIAudioManager::Instance().Play(int(sound), from);
+    if (sound == AudioDefine::pushWaterMusic) Instance().curPlayAudioID_Loop.push_back(playing);
+    return playing;
+}
+
+float AudioCtrl::StopAudio(int playing) {
+    std::vector<int>& loops = Instance().curPlayAudioID_Loop;
+    if (const auto loop = std::ranges::find(loops, playing); loop != loops.end()) loops.erase(loop);
+    return UIAudioManager::Instance().StopParallelAudioByGUID(playing);
+}
+
+void AudioCtrl::PlayBgAudio() {
+    AudioCtrl& self = Instance();
+    if (self.bgMusicAudioID == -1) self.bgMusicAudioID = PlayAudio(AudioDefine::bgMusic, self.musicPlace);
+}
+
+void AudioCtrl::CloseBgAudio() {
+    AudioCtrl& self = Instance();
+    if (self.bgMusicAudioID != -1) self.musicPlace = StopAudio(std::exchange(self.bgMusicAudioID, -1));
+}
+
+void AudioCtrl::OnGamePause(const Args* args) {
+    for (const int playing : curPlayAudioID_Loop)
+        UIAudioManager::Instance().PauseParallelAudioByGUID(playing, args->Get<bool>(0));
+}
+
+void AudioCtrl::OnScreenOpened(const Args* screen) {
+    if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpSound);
+}
+
+void AudioCtrl::OnScreenClosed(const Args* screen) {
+    if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpGoneSound);
+}
+
+void AudioCtrl::PlayVibrative() {
+    if (ItemUseGuideUICtrl::Instance().loadGuideLving) return;
+    SDKToolManager::Instance().VibrateStatic_Override(Setting().vibrativeT, Setting().vibrativeType);
+}
+
+}  // namespace watersort

@@ -1,0 +1,66 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "framework/settings/app_setting.h"
+#include "watersort/base/switches/process_config.h"
+#include "watersort/player/items/item_config.h"
+#include "watersort/player/skins/skin_config.h"
+
+#include <string>
+#include <string_view>
+#include <utility>
+
+namespace watersort {
+
+/// The features that run.
+struct CurProcessData {
+    bool isOpenThreeRatioInSet = false, isOpenThreeRatioInMainFun = false;
+    bool isOpenThreeRatioCtrl = false;  ///< either of them
+    bool isOpenDairlyModel = false, isOpenNewYearActivity = false, isOpenValentineActivity = false;
+    bool isOpenSelectLevel = false, isOpenWaterMask = false, isOpenNewUserFirstEnter = false;
+    bool isMergeDiffLvFlag = false, isUseNewTimeInRul = false, isOpenArchieve = false, isOpenEndlessModel = false;
+    bool isOpenChampionship = false, isOpenNewPop = false, isOpenDeadReplay = false, isOpenRestartPop = false;
+    bool isOpenSpecialGift = false, isOpenNTreasure = false, isOpenNEveryChall = false, isShowRank = false;
+    bool isOpenOnTimelevel = false, isOpenTrophyChall = false, isOpenTrophyChall_N = false, isAddBubbyEff = false;
+    bool isAddRearrItem = false, openQuickPassLv = false, isOpenDragPush = false, isUseNewWarterWave = false;
+    bool isUseReTap = false, isUseNewResReaIcon = false, isOpenSkipLevel = false, tipItemUsePop = false;
+    bool isOpenEndgameLevelModel = false, isAddStickModelInL = false, isOpenStickLevelModel = false;
+    bool isOpenLipstickM = false, isOpenShinmingLevel = false;
+};
+CurProcessData ReadProcess(const ProcessDyConfig& row);
+
+/// Decides which features, modes and variants this build has.
+class ProcessControl : public SingleClass<ProcessControl> {
+public:
+    /// Puts the row 2001 of the table in force. Called when the tables are read.
+    void InitChannelData();
+
+    CurProcessData curProcessData;
+    ProcessDyConfig curDyProcessConfig;  ///< may be changed here; the table stays as it was
+
+    EReleasePlatform platform = EReleasePlatform::None;
+    bool IsGooglePlatform() const { return platform == EReleasePlatform::RPGoogle; }
+    std::pair<int, int> channelInfo;  ///< the shop that sold the application, and its number there
+
+    /// Racers wear picture frames in place of flags.
+    bool RaceModelNeedFrame() const { return !curProcessData.isShowRank; }
+    float CupSpeedRatioBase() const { return float(curDyProcessConfig.cupBaseSpRatio) / 100; }
+    std::string ExitGameBtnNameInSet() const;
+    std::string_view RearrIconName() const;
+    std::string_view RestartIconName() const;
+
+    // ---- tables with two columns: the one that holds; 0 for an unknown id
+
+    int GetSkinRawIndex(int skin) const;
+    int GetSkinUnlockParam(int skin) const;
+    int GetSkinIsDefaultSkin(int skin) const;
+    void SetIsDefaultSkin(NewSkinConfig& skin, int value) const;
+    void SetOffSkinRawIndex(NewSkinConfig& skin, int offset) const;
+    int GetItemRawIndex(const ItemConfig& item) const;
+    /// The fixed value that goes before an online parameter; empty when there is none.
+    std::string GetIsOpenOnline(const OnlineValueConfig& parameter) const;
+};
+
+/// The features that run: `if (Features().isOpenSkipLevel) ...`
+inline const CurProcessData& Features() { return ProcessControl::Instance().curProcessData; }
+
+}  // namespace watersort

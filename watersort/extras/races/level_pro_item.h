@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/ui/text.h"
+#include "watersort/base/screens/pooled_item.h"
+#include "watersort/extras/races/racer_head.h"
+
+#include <string>
+#include <vector>
+
+namespace watersort {
+
+/// How far somebody is in a race.
+struct LevelProItemData {
+    int rank = 0;
+    std::string nameKey, name;  ///< picture of the head, and what he is called
+    float proRatio = 0;         ///< from 0 to 1; in a championship the levels that were won
+    std::string imgFrameName;
+};
+
+/// A racer's lane: a flower rolls towards the finish, where the first three find coins.
+class LevelProItem : public PooledItem {
+public:
+    void SetData(const LevelProItemData& data, bool isPlayer);
+    virtual void RefreshPro(float progress, int rank);
+    void Recycle() override;
+
+protected:
+    void InitializeComponent() override;
+    virtual void ShowOwner(bool isPlayer);
+    /// What the place is worth; hidden behind the last one with a prize.
+    static void ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, const std::vector<int>& prizes, int rank);
+
+    RacerHead head;
+    Ref<Text> texName;
+
+private:
+    Ref<Object> imgNameFlag, imgFlag, imgFirstFlag;
+    Ref<Image> imgProValue, imgTar, Img_rank;
+    Ref<Text> texCoinNum;
+};
+
+}  // namespace watersort

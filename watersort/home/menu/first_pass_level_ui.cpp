@@ -1,0 +1,28 @@
+#include "watersort/home/menu/first_pass_level_ui.h"
+
+#include "framework/screens/clicks.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/levels/level_control.h"
+
+namespace watersort {
+
+void FirstPassLevelUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    LevelControl::Instance().Data().isHaveShowOncePassPop = true;
+    AdControl::Instance().ShowBanner();
+    celebration.SetEffectTypeId(AdjustToolMono::Instance().isOpenIOS_CSK ? 1014 : 1008);
+    celebration.PlayEffect({.parent = sceneObject.Get()});
+}
+
+void FirstPassLevelUI::AfterOpenAnim() {
+    AddClick(Get<Button>("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
+    if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
+}
+
+void FirstPassLevelUI::CloseBefore() {
+    AdControl::Instance().HideBanner();
+    celebration.CloseEffect();
+}
+
+}  // namespace watersort

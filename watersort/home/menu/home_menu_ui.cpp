@@ -1,0 +1,183 @@
+#include "watersort/home/menu/home_menu_ui.h"
+
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/global_event_type.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
+#include "watersort/home/settings/setting_ui.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace watersort {
+
+void HomeMenuUI::InitializeComponent() {
+    btnStart = Get<Button>("btnStart");
+    btnSetting = Get<Button>("btnSetting");
+    btnAddCoin = Get<Button>("btnAddCoin");
+    texCoinNum = Get<Text>("texCoinNum");
+    imgIcon = Get("imgIcon");
+    objFlyCoins = Get("objFlyCoins");
+    imgfullMask = Get("imgfullMask");
+    path.BindObject(*sceneObject.Get());
+    pages.BindObject(*sceneObject.Get());
+    entries.BindObject(*sceneObject.Get());
+}
+
+void HomeMenuUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    HomeMenuUICtrl::Instance().OnInit(GetArg<bool>(0), GetArg<PageType>(1));
+    GameFrameEntry::EnterHomeUI();
+    imgfullMask->SetActive(true);  // until there is something to press
+
+    AddClick(btnStart, Bind<&HomeMenuUI::StartLevel>(this));
+    AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
+    AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
+    pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
+    MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
+    ShowDotOn("objSkinRedEff", GlobalEventType::RrfreshSkinRedPointShow);
+    ShowDotOn("AchiTaskRedReportDotObj", GlobalEventType::RrfreshTaskRedPointShow);
+}
+
+void HomeMenuUI::Refresh() {
+    entries.Refresh();
+    NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
+    TaskControl::Instance().CheckTaskRedPoint();
+    const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
+    ShowCoins(won ? won->before : Purse::CurCoinNum());
+    if (won) FlyCoins(won->from);
+}
+
+void HomeMenuUI::OpenLater() {
+    pages.Open(HomeMenuUICtrl::Instance().directOpenPage);
+    path.Load(Bind<&HomeMenuUI::ShowReadyParts>(this));
+}
+
+void HomeMenuUI::CloseBefore() {
+    path.Close();
+    pages.Close();
+    entries.Dispose();
+    if (coinFly) coinFly->KillAnimaSqe();
+}
+
+void HomeMenuUI::ShowReadyParts() {
+    sceneObject->Get<WaitFrameShow>()->ShowOperaObjs(true);
+    constexpr float appearing = .2f, breath = 1.2f, widest = 1.025f;
+    if (!HomeMenuUICtrl::Instance().isPassLevelBack)  // then the settlement uncovers them
+        for (const std::string_view part : {"objLeft", "objRightLayout", "objLevelItems"})
+            FadeTo(*Get(part).Get(), 0, appearing).From();
+    ScaleTo(btnStart->object, widest, breath).Eased(Ease::InOutSine).Yoyo();
+    isReady = true;
+    CheckShowPopUI(false);
+}
+
+// ---- what asks for attention
+
+/// One thing at a time: what lies over home, then what waits, then a hint.
+void HomeMenuUI::CheckShowPopUI(bool force) {
+    if (!isReady) return;
+    HomePopUps& popUps = HomePopUps::Instance();
+    const std::vector<BaseUI*> screens = UIModule::UIList();
+    const bool isCovered = std::ranges::any_of(screens, [](const BaseUI* each) {
+        return each->UINode == EUINode::UIPopup || each->UINode == EUINode::UIAlert;
+    });
+    if (!isCovered && (force || pages.CurPage() == PageType::HomePage)) popUps.ShowPopUI();
+    imgfullMask->SetActive(popUps.IsShowing());
+    if (popUps.IsShowing()) return;
+    entries.CheckSavePortShake();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) StartLevel();
+}
+
+void HomeMenuUI::OnPageTurned() {
+    RefreshCoinBtn();
+    CheckShowPopUI(false);
+}
+
+/// The message says whether something has to be seen to there.
+void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
+    const auto show = [dot = Get(name)](const Args* args) { dot->SetActive(args->Get<bool>()); };
+    MsgDispatcher::AddEventListener(message, {this, show});
+}
+
+// ---- coins
+
+void HomeMenuUI::RefreshCoinShow(const Args*) {
+    if (!coinFly && shownCoins != Purse::CurCoinNum()) CountCoins();
+}
+
+void HomeMenuUI::ShowCoins(int coins) {
+    shownCoins = coins;
+    texCoinNum->SetWords(std::to_string(coins));
+}
+
+/// Some were paid, or have arrived.
+void HomeMenuUI::CountCoins() {
+    constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
+    const auto show = [this, from = double(shownCoins)](float share) {
+        ShowCoins(int(std::lround(std::lerp(from, double(Purse::CurCoinNum()), double(share)))));
+    };
+    KillTween(counting);
+    counting = Change(*this, 0, 1, seconds, show);
+    StopTweensOf(*imgIcon.Get());
+    imgIcon->transform.SetScale(1);
+    ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);
+    coinFly.reset();
+}
+
+void HomeMenuUI::FlyCoins(Vec3 from) {
+    objFlyCoins->transform.SetWorldPosition(from);
+    coinFly.emplace(*objFlyCoins.Get(), *imgIcon.Get(), Bind<&HomeMenuUI::CountCoins>(this));
+    coinFly->StartFlyCoin();
+    tasks.Run(&HomeMenuUI::RingCoins, this);
+}
+
+/// From the first one that lands.
+Task<> HomeMenuUI::RingCoins() {
+    co_await RealSeconds(coinFly->minFlyTime);
+    AudioCtrl::PlayAudio(AudioDefine::coinsSound);
+}
+
+/// Who has all skins that coins can buy needs no more.
+void HomeMenuUI::RefreshCoinBtn() {
+    btnAddCoin->object.Get<Image>()->SetEnabled(!NewSkinUIControl::Instance().IsUnlockAllCoinSkin());
+}
+
+void HomeMenuUI::OfferCoins() {
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    const SkinUIPageType offer = skins.PageWithOffers();
+    const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
+    const bool isOpen = UIModule::GetUI("NewSkinUI");
+    if (!pages.Show(PageType::SkinPage)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (!isOpen) skins.curShowSkinType = offer;  // it begins there
+    if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
+}
+
+// ---- ways out
+
+void HomeMenuUI::StartLevel() {
+    if (std::exchange(isStarting, true)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    HomeMenuUICtrl::Instance().StartGame();
+    CloseSelf();
+}
+
+void HomeMenuUI::OpenSettings() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
+}
+
+}  // namespace watersort

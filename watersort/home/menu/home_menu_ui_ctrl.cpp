@@ -1,0 +1,28 @@
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
+
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
+    AdControl::Instance().HideBanner();
+    LevelControl& levels = LevelControl::Instance();
+    AudioCtrl::PlayBgAudio();
+
+    LevelData& data = levels.Data();
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    isPassLevelBack = hasRisen && data.curleveIndex > 1;
+    curSelectLevelIndex = data.curleveIndex;
+    shownMaxLevel = data.curMaxLevelIndex - (isPassLevelBack && data.curleveIndex == data.curMaxLevelIndex);
+    directOpenPage = page;
+    if (page == PageType::HomePage) HomePopUps::Instance().Greet();
+}
+
+void HomeMenuUICtrl::StartGame() const { LevelControl::Instance().PlayLevel(curSelectLevelIndex); }
+
+}  // namespace watersort

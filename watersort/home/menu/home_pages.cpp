@@ -1,0 +1,140 @@
+#include "watersort/home/menu/home_pages.h"
+
+#include "common/widgets/mid_layout.h"
+#include "engine/ui/graphic.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/process_control.h"
+
+#include <algorithm>
+#include <array>
+
+namespace watersort {
+
+namespace {
+
+struct Page {
+    PageType type;
+    std::string_view content, tab, bright, pale;
+};
+constexpr std::array<Page, 4> all = {{
+    {PageType::SkinPage, "objSkin", "btnSkin", "imgSelectSkin", "imgNoSelectSkin"},
+    {PageType::HomePage, "objHome", "btnHome", "imgSelectHome", "imgNoSelectHome"},
+    {PageType::TrophyPage, "objTrophyChall", "btnTroChall", "imgSelectTrophy", "imgNoSelectTrophy"},
+    {PageType::RankPage, "objRank", "btnRank", "imgSelectRank", "imgNoSelectRank"},
+}};
+const Page& Of(PageType type) { return all[size_t(type) - 1]; }
+
+/// Empty for the path itself.
+std::string_view ScreenOf(PageType page) {
+    switch (page) {
+        case PageType::SkinPage: return "NewSkinUI";
+        case PageType::TrophyPage: return "TrophyChall_insertUI";
+        case PageType::RankPage: {
+            const CurProcessData& process = Features();
+            return process.isOpenArchieve || process.isOpenOnTimelevel ? "AchievementUI" : "RankList_insertUI";
+        }
+        default: return "";
+    }
+}
+
+}  // namespace
+
+void HomePages::InitializeComponent() {
+    slider = Get<NorSliderHorMono>("PageScrollContent");
+    imgSelectFlg = Get("imgSelectFlg");
+    for (const Page& page : all) AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
+}
+
+/// Those whose screen this game has.
+void HomePages::ListPages() {
+    pages.clear();
+    for (const Page& page : all) {
+        const std::string_view screen = ScreenOf(page.type);
+        const bool isThere = screen.empty() || Screens::Find(screen);
+        if (isThere) pages.push_back(page.type);
+        Get(page.tab)->SetActive(isThere);
+    }
+}
+
+void HomePages::Open(PageType start) {
+    ListPages();
+    slider->InitContent();
+    if (std::ranges::find(pages, start) == pages.end()) start = PageType::HomePage;
+    OpenScreenOf(start);
+    imgSelectFlg->transform.SetWidth(Get(Of(start).tab)->transform.Width());
+    const auto place = std::ranges::find(pages, start) - pages.begin() + 1;
+    slider->InitData(int(place), int(pages.size()), Bind<&HomePages::RefreshPageShow>(this),
+                     Bind<&HomePages::OpenNeighbours>(this));
+    flagMove.Complete();
+}
+
+void HomePages::Close() {
+    KillTween(flagMove);
+    for (const PageType page : pages)
+        if (const std::string_view screen = ScreenOf(page); !screen.empty()) UIModule::CloseForName(screen);
+    Dispose();
+    StartAnew();
+}
+
+// ---- turning
+
+bool HomePages::Show(PageType page) {
+    const auto place = std::ranges::find(pages, page);
+    if (isTurning || place == pages.end()) return false;
+    if (page == curPageType) return true;
+    isTurning = true;
+    MoveSelectFlag(page);
+    OpenScreenOf(page);
+    slider->ShowPageTw(int(place - pages.begin()) + 1, true, true);
+    return true;
+}
+
+void HomePages::OnTab(PageType page) {
+    if (page == curPageType || isTurning) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    Show(page);
+}
+
+void HomePages::RefreshPageShow(int place) {
+    isTurning = false;
+    curPageType = pages[size_t(place) - 1];
+    AttachPageContents();
+    for (const Page& page : all) {
+        const bool isShown = page.type == curPageType;
+        Get<Graphic>(page.bright)->SetAlpha(isShown);
+        Get<Graphic>(page.pale)->SetAlpha(!isShown);
+    }
+    Get<Button>("btnHome")->leadsBack = curPageType != PageType::HomePage;
+    MoveSelectFlag(curPageType);
+    onTurned();
+}
+
+void HomePages::MoveSelectFlag(PageType page) {
+    const Transform &tab = Get(Of(page).tab)->transform, &flag = imgSelectFlg->transform;
+    const float way = flag.ToLocal(tab.ToWorld(Vec3(tab.Rect().Center(), 0))).x - flag.Rect().Center().x;
+    KillTween(flagMove);
+    flagMove = MoveXTo(*imgSelectFlg.Get(), flag.AnchoredPosition().x + way, .2f);
+}
+
+// ---- what the pages hold
+
+/// Both neighbours are seen as soon as the pages begin to move.
+void HomePages::OpenNeighbours() {
+    for (const PageType page : pages) OpenScreenOf(page);
+    AttachPageContents();
+}
+
+void HomePages::OpenScreenOf(PageType page) {
+    const std::string_view screen = ScreenOf(page);
+    if (screen.empty() || UIModule::GetUI(screen)) return;
+    constexpr bool hasOwnBackground = false;
+    UIModule::Open(screen, Args(Get(Of(page).content).Get(), &slider->object, hasOwnBackground));
+}
+
+void HomePages::AttachPageContents() {
+    slider->PlaceContents([this](int place) -> Object& { return *Get(Of(pages[size_t(place) - 1]).content).Get(); });
+}
+
+}  // namespace watersort

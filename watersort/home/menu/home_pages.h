@@ -1,0 +1,44 @@
+#pragma once
+#include "common/widgets/nor_slider.h"
+#include "framework/screens/ui_object.h"
+#include "watersort/player/notices/page_type.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// The pages at home: skins, the path, and what there is of trophies and ranks. They are turned with the finger or by
+/// the bar below. What the others hold are screens of their own, opened when they are first seen.
+class HomePages : public UIObject {
+public:
+    /// Told when a page has come.
+    Delegate<void()> onTurned;
+
+    void Open(PageType start);
+    void Close();
+    PageType CurPage() const { return curPageType; }
+
+    /// Turns there. False while it does so already.
+    bool Show(PageType page);
+
+private:
+    void InitializeComponent() override;
+
+    void ListPages();
+    void RefreshPageShow(int place);
+    void AttachPageContents();
+    void OpenNeighbours();
+    void OpenScreenOf(PageType page);
+    void OnTab(PageType page);
+    void MoveSelectFlag(PageType page);
+
+    Ref<NorSliderHorMono> slider;
+    Ref<Object> imgSelectFlg;
+    Tween flagMove;
+
+    std::vector<PageType> pages;  ///< from left to right
+    PageType curPageType = PageType::HomePage;
+    bool isTurning = false;
+};
+
+}  // namespace watersort

@@ -1,0 +1,72 @@
+#include "watersort/home/menu/home_ui.h"
+
+#include "engine/debug/debug_windows.h"
+#include "engine/ui/text.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/services/app_user_manager.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/settings/setting_ui.h"
+#include "watersort/player/skins/bg_skin_control.h"
+
+namespace watersort {
+
+void HomeUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowGameBanHao, *Get<Button>("btnArticle").Get());
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowOppoGameCenter, *Get<Button>("btnMoreGame").Get());
+    Get("objMoreGame")->SetActive(ProcessControl::Instance().channelInfo.first == 1);
+    Get("btnGM_swift")->SetActive(AdjustToolMono::Instance().isVideoStickModel && !GlobalData::IsReleaseVersion());
+    ShowDebugSwitch();
+
+    AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
+    AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
+    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }));
+    AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
+    AudioCtrl::CloseBgAudio();
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
+    ShowHealthNotice();
+    GameFrameEntry::EnterHomeUI();
+}
+
+void HomeUI::CloseBefore() { AppUserManager::Instance().CloseAntiAddiction(); }
+
+void HomeUI::ShowHealthNotice() const {
+    constexpr bool isTop = false;
+    if (!AdjustToolMono::Instance().isUseApplicationGame)
+        AppUserManager::Instance().ShowAntiAddiction(isTop, -5, "#ffffff", "");
+}
+
+void HomeUI::Start() {
+    if (std::exchange(isStartClicked, true)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    constexpr bool hasRisen = false;
+    UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
+    CloseSelf();
+}
+
+void HomeUI::OpenSettings() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    AppUserManager::Instance().CloseAntiAddiction();
+    UIModule::Show<SettingUI>(UI_Name::HomeUI);
+}
+
+// ---- for developers
+
+void HomeUI::SwitchDebugWindows() {
+    DebugWindows::Instance().Toggle();
+    ShowDebugSwitch();
+}
+
+void HomeUI::ShowDebugSwitch() const {
+    Get<Text>("texGM_S")->SetWords(DebugWindows::Instance().IsOpen() ? "隐藏GM" : "显示GM");
+}
+
+}  // namespace watersort

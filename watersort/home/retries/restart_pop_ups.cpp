@@ -1,0 +1,93 @@
+#include "watersort/home/retries/restart_pop_ups.h"
+
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/levels/game_reports.h"
+
+namespace watersort {
+
+void RestartQuestion::InitializeComponent() {
+    obj = Get("obj");
+    btnExit = Get<Button>("btnExit");
+    btnBack = Get<Button>("btnBack");
+    btnRestart = Get<Button>("btnRestart");
+}
+
+void RestartQuestion::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    GameReports::ReportLevelPause();
+}
+
+void RestartQuestion::AfterOpenAnim() {
+    AddClick(btnExit, Bind<&RestartQuestion::OnBackClick>(this));
+    AddClick(btnBack, Bind<&RestartQuestion::OnBackClick>(this));
+    AddClick(btnRestart, Bind<&RestartQuestion::OnRestartClick>(this));
+}
+
+// ---- stuck
+
+void GameEndPopUI::OnBackClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GameReports::ReportLevelContinue();
+    GiveBack();
+}
+
+void GameEndPopUI::GiveBack() {
+    MainFunUICtrl::Instance().ShowNoWayTip();
+    CloseSelf();
+}
+
+void GameEndPopUI::OnRestartClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Show<GameRestartUI>();
+}
+
+// ---- really?
+
+void GameRestartUI::OnBackClick() {
+    if (MainFunUICtrl::Instance().isStartRestart) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GameReports::ReportLevelContinue();
+    if (GameEndPopUI* stuck = UIModule::GetUI<GameEndPopUI>()) stuck->GiveBack();
+    CloseSelf();
+}
+
+void GameRestartUI::OnRestartClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Close<GameEndPopUI>();
+    constexpr bool withAd = true;
+    MainFunUICtrl::Instance().RestartLevel(Bind<&GameRestartUI::OnRestarted>(this), withAd);
+}
+
+void GameRestartUI::OnRestarted() {
+    CloseSelf();
+    UIModule::Show<GameContinueUI>();
+}
+
+// ---- done
+
+void GameContinueUI::InitializeComponent() {
+    obj = Get("obj");
+    btnExit = Get<Button>("btnExit");
+    btnContinue = Get<Button>("btnContinue");
+}
+
+void GameContinueUI::AfterOpenAnim() {
+    AddClick(btnExit, Bind<&GameContinueUI::OnContinueClick>(this));
+    AddClick(btnContinue, Bind<&GameContinueUI::OnContinueClick>(this));
+}
+
+void GameContinueUI::OnContinueClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void ContinueGameUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    AddClick(Get<Button>("imgMask"), Bind<&ContinueGameUI::CloseSelf>(this));
+}
+
+}  // namespace watersort

@@ -1,0 +1,20 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+namespace watersort {
+
+/// A pop-up that offers a second chance, see SecondChance. Whoever takes it is back in his level.
+class SecondChanceUI : public UtilityPopUIBase {
+protected:
+    using UtilityPopUIBase::UtilityPopUIBase;
+
+    /// The two ways to take the offer: coins, or a rewarded video.
+    void BindOffer(const Ref<Button>& coins, const Ref<UIVideoBtn>& video);
+
+private:
+    void OnCoinGetClick();
+    void OnVideoResult(bool isWatched);
+};
+
+}  // namespace watersort

@@ -1,0 +1,224 @@
+#include "watersort/home/settings/setting_ui.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
+#include "framework/sound/audio_manager.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/report/report_manager.h"
+#include "sdk/services/app_info_manager.h"
+#include "sdk/services/app_user_manager.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+
+constexpr float loud = .99f, silent = .01f;
+
+/// A group that is there exactly while its button is.
+struct PlatformButton {
+    std::string_view group, button;
+    SDKOpenFunction function;
+};
+constexpr PlatformButton platformButtons[] = {
+    {"objFeedback", "btnFeedback", SDKOpenFunction::ShowFeedback},
+    {"objShare", "btnShare", SDKOpenFunction::ShowShare},
+    {"objRevoPrivacy", "btnRevoPrivacy", SDKOpenFunction::PrivacyRecall},
+};
+
+/// The only shop that asks for a way to take the consent back.
+bool OffersPrivacyRecall() {
+    constexpr int shop = 3;
+    return ProcessControl::Instance().channelInfo.first == shop && AdjustToolMono::Instance().isUseApplicationGame;
+}
+
+}  // namespace
+
+void SettingUI::InitializeComponent() {
+    obj = Get("obj");
+    objBtn = Get<VerticalLayout_M>("objBtn");
+    pourSpeed = Get<Slider>("ThreeRatioSlider");
+}
+
+void SettingUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    opener = GetArg<UI_Name>(0);
+    Get<Text>("texExitGame")->SetWords(ProcessControl::Instance().ExitGameBtnNameInSet());
+}
+
+// ---- what is offered
+
+void SettingUI::Refresh() {
+    const bool isInLevel = opener == UI_Name::MainFun_2UI;
+    const LevelControl& levels = LevelControl::Instance();
+    const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
+
+    Show("objMusic", false);  // the switch for sounds counts for both
+    Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
+    pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
+    ShowPourSpeed();
+    Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
+    Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
+    Show("btnExitGame", isInLevel);
+    Show("btnReplay", false);
+    for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);
+    BindPlatformButtons();
+    ShowMarks();
+    FitPanel();
+}
+
+void SettingUI::BindPlatformButtons() const {
+    for (const PlatformButton& each : platformButtons) {
+        const Ref<Button> button = Get<Button>(each.button);
+        SDKExtension::BindFunctionBtn(each.function, *button.Get());
+        Show(each.group, button->object.IsActive() && opener != UI_Name::MainFun_2UI);
+    }
+    if (!OffersPrivacyRecall()) Show("objRevoPrivacy", false);
+    Show("objSetPrivacy", Get("objRevoPrivacy")->IsActive());
+}
+
+void SettingUI::ShowMarks() const {
+    ShowSwitch("imgSoundOff", GlobalData::SoundGameVolume.Get() >= silent);
+    ShowSwitch("imgVibraOff", GlobalData::Vibration.Get() != 0);
+    ShowSwitch("imgQuickPassLvOff", LevelControl::Instance().Data().isOpenQuickPassLv);
+    Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
+}
+
+void SettingUI::ShowSwitch(std::string_view offMark, bool isOn) const {
+    constexpr float side = 38, seconds = .16f;
+    Show(offMark, !isOn);
+    const Object& button = *Get(offMark)->Parent();
+    Object& knob = button.Child(button.ChildCount() - 1);
+    StopTweensOf(knob);
+    MoveXTo(knob, isOn ? side : -side, seconds).Eased(Ease::InOutSine).OnRealTime();
+}
+
+/// The panel is as high as what is shown in it.
+void SettingUI::FitPanel() const {
+    const float gap = objBtn->itemGapH, switches = Get("objTopSwift")->transform.Height();
+    objBtn->topGap = switches + gap;
+    objBtn->RefreshChildsLayout();
+    const bool hasButtons = std::ranges::any_of(objBtn->object.Children(), &Object::IsActive);
+    const float rows = hasButtons ? objBtn->transform.Height() : switches;
+    const float height = rows + Get("imgTitle")->transform.Height() + gap;
+    Get("objBottom")->transform.SetHeight(height);
+    obj->transform.SetHeight(height + Get("btnContinue")->transform.Height());
+}
+
+// ---- coming and going
+
+void SettingUI::OpenLater() {
+    if (opener == UI_Name::MainFun_2UI) GameReports::ReportLevelPause();
+    UtilityPopUIBase::OpenLater();
+}
+
+void SettingUI::AfterOpenAnim() {
+    const auto bind = [this](std::string_view button, Delegate<void()> action) {
+        AddClick(Get<Button>(button), std::move(action));
+    };
+    AddClick(Get("imgMask"), Bind<&SettingUI::GoOn>(this));
+    bind("btnContinue", Bind<&SettingUI::Continue>(this));
+    bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
+    bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
+    bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
+    pourSpeed->changed.Add(Bind<&SettingUI::ChoosePourSpeed>(this));
+    bind("btnQuickPassLvIntro", {this, [] { UIModule::Open("QuickPassPopUI"); }});
+    bind("btnShare", Bind<&SettingUI::ShareGame>(this));
+    bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
+    bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
+    bind("btnSetPrivacy", Bind<&SettingUI::OpenPermissions>(this));
+    // The platform answers these itself.
+    for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"})
+        bind(button, {this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }});
+}
+
+void SettingUI::CloseBefore() {
+    const AdControl& ads = AdControl::Instance();
+    opener == UI_Name::MainFun_2UI ? ads.ShowBanner() : ads.HideBanner();
+}
+
+void SettingUI::Continue() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GoOn();
+}
+
+void SettingUI::GoOn() {
+    GameReports::ReportLevelContinue();
+    CloseSelf();
+    if (opener == UI_Name::MainFun_2UI) QuickPass::Instance().CheckCanPassLevelCom();
+}
+
+// ---- the switches
+
+void SettingUI::SwitchSound() {
+    const float volume = GlobalData::SoundGameVolume.Get();
+    if (volume > loud) AudioManager::SetGameVolume(0);
+    if (volume < silent) AudioManager::SetGameVolume(1);
+    ShowMarks();
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+}
+
+void SettingUI::SwitchVibration() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GlobalData::Vibration.Set(GlobalData::Vibration.Get() == 1 ? 0 : 1);
+    ShowMarks();
+}
+
+void SettingUI::ChoosePourSpeed(float factor) {
+    ThreeRatioUIControl::Instance().OpenThreeRatio(int(factor));
+    ShowPourSpeed();
+}
+
+void SettingUI::ShowPourSpeed() const {
+    Get<Text>("texRatio")->SetWords("X" + std::to_string(int(pourSpeed->Value())));
+}
+
+void SettingUI::SwitchQuickPass() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    LevelControl& levels = LevelControl::Instance();
+    bool& isOn = levels.Data().isOpenQuickPassLv;
+    isOn = !isOn;
+    isOn ? CupCtrl::Instance().PutDown() : QuickPass::Instance().StopQuickPass();
+    ShowMarks();
+}
+
+// ---- ways out
+
+void SettingUI::ShareGame() const {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    AppUserManager::Instance().ShowShareApp(0, LangModule::Get("SettingUI_Share"), LangModule::Get("ShareContent_Tip"));
+}
+
+void SettingUI::OpenPermissions() const {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    AppInfoManager::JumpToPermissionSettingStatic();
+}
+
+void SettingUI::GoToAllGames() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    ReportManager::Instance().StartGameModel(MineGameModel::None);
+    GameFrameEntry::BackToGameGameMenu();
+}
+
+void SettingUI::LeaveLevel() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GameReports::ReportGameQuit();
+    LevelControl& levels = LevelControl::Instance();
+    levels.Data().isOncePassLv = false;
+    levels.ExitModel(LevelExit::Home);
+}
+
+}  // namespace watersort

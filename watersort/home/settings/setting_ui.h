@@ -1,0 +1,51 @@
+#pragma once
+#include "common/widgets/vertical_layout.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/text.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+#include <string_view>
+
+namespace watersort {
+
+/// Where the settings were opened.
+enum class UI_Name { HomeUI, MainFun_2UI, HomeMenuUI };
+
+/// Switches for sound and vibration, what the platform offers, and the ways out of the place where they were opened:
+/// the title screen, home, or a level, which stands still meanwhile.
+class SettingUI : public UtilityPopUIBase {
+public:
+    SettingUI() : UtilityPopUIBase(EUINode::UIAlert) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    void Show(std::string_view name, bool isShown) const { Get(name)->SetActive(isShown); }
+    void BindPlatformButtons() const;
+    void ShowMarks() const;
+    void ShowSwitch(std::string_view offMark, bool isOn) const;
+    void FitPanel() const;
+
+    void Continue();
+    void GoOn();
+    void SwitchSound();
+    void SwitchVibration();
+    void SwitchQuickPass();
+    void ChoosePourSpeed(float factor);
+    void ShowPourSpeed() const;
+    void ShareGame() const;
+    void OpenPermissions() const;
+    void GoToAllGames();
+    void LeaveLevel();
+
+    Ref<VerticalLayout_M> objBtn;
+    Ref<Slider> pourSpeed;
+    UI_Name opener = UI_Name::HomeUI;
+};
+
+}  // namespace watersort

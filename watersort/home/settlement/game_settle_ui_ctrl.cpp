@@ -1,0 +1,99 @@
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/log/c_log.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_helper.h"
+#include "watersort/global_event_type.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/jar/save_port.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/levels/shinming_levels.h"
+#include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+void GameSettleUICtrl::GameSettleInit() {
+    LevelControl& levels = LevelControl::Instance();
+    LevelData& data = levels.Data();
+    if (levels.CurLevelModelType == LevelModelType::NormalModel) ++data.curleveIndex;
+    wasSkipped = std::exchange(isSkipLevel, false);
+    isLevelUp = data.curleveIndex > data.curMaxLevelIndex && !wasSkipped;
+
+    ActivityLevelFactory::Instance().CheckEndActivityLevel(HasPassed());
+    if (LevelMode* mode = levels.CurMode()) mode->ComOneLevel();
+    climb.from = climb.to = {RankControl::Instance().CurPlayerRank(), RankControl::Instance().CurPlayerScore()};
+    if (HasPassed()) GoOn();
+    Pay();
+    BookRank();
+    // Here and nowhere else, whichever way the player goes on.
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    DataManagerPool::Instance().SaveData();
+}
+
+/// What the new level opens, and what the won one is remembered for.
+void GameSettleUICtrl::GoOn() {
+    LevelControl& levels = LevelControl::Instance();
+    ShinmingLevels::Instance().AddShinmingLevelGap();
+    ShinmingLevels::Instance().CheckShinmingIsUnlock();
+    QuickPass::Instance().CheckIsUnlockQuickPass();
+    SavePort::CheckUnlockSavePort();
+    ThreeRatioUIControl::Instance().CheckUnlockThreeRatioModel();
+    levels.CheckModelUnlocks();
+    if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
+    if (wasSkipped) return;
+
+    LevelData& data = levels.Data();
+    if (levels.ShouldShowOnceFlag()) {
+        levels.AddInOnceComLv(data.curleveIndex - 1);
+        if (!data.isHaveShowOncePassPop) HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
+    }
+    data.isOncePassLv = true;
+    RankControl::Instance().AddPlayerScore(levels.CurLvGetScore());
+}
+
+void GameSettleUICtrl::Pay() {
+    LevelControl& levels = LevelControl::Instance();
+    payment = {.before = Purse::CurCoinNum()};
+    isRatioOffered = levels.CurMode() && levels.CurMode()->PaysForLevel(isLevelUp);
+    if (!isRatioOffered) return;
+    payment.coins = levels.CurPassLvCoin();
+    payment.jarCoins = levels.CurPassLvSavePortCoin();
+    Purse::AddCoin(payment.coins);
+    payment.isJarFull = SavePort::AddSavePortCoin(payment.jarCoins);
+}
+
+void GameSettleUICtrl::BookRank() {
+    const LevelControl& levels = LevelControl::Instance();
+    isRankShown = Features().isShowRank && levels.CurMode() && levels.CurMode()->HasRanks();
+    if (!isRankShown) return;
+    RankControl& ranks = RankControl::Instance();
+    if (isLevelUp) {
+        // Near the top the climb that is shown keeps its length.
+        const int up = ConfigHelper::GetRandomRankDownNum(ranks.CurPlayerRank());
+        ranks.SetCurPlayerRank(std::max(ranks.CurPlayerRank() - up, 1));
+        climb.from.rank = ranks.CurPlayerRank() + up;
+        TaskControl::Instance().NoteRank(ranks.CurPlayerRank());
+    }
+    climb.to = {ranks.CurPlayerRank(), ranks.CurPlayerScore()};
+    CLog::Log(fmt::format("lastRank:{} curRank:{} curScore:{}", climb.from.rank, climb.to.rank, climb.to.score.str()));
+}
+
+void GameSettleUICtrl::OnRatioVideo(bool isWatched) {
+    if (isWatched && std::exchange(isRatioOffered, false)) {
+        TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+        Purse::AddCoin(payment.coins * (std::max(pickedRatio, 1) - 1));
+        MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);  // home may be open by then
+    }
+    onRatioVideoOver(isWatched);
+}
+
+}  // namespace watersort

@@ -1,0 +1,59 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/core/delegate.h"
+#include "watersort/base/board/tube.h"
+#include "watersort/player/ranks/dymic_rank_info.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// Books the end of a won level, all of it in one call: whatever happens on the screen afterwards, the player has his
+/// level, his coins and his place, once.
+class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
+public:
+    /// The level that ends was skipped: the path goes on, but nothing is won. Holds for the next booking.
+    bool isSkipLevel = false;
+
+    void GameSettleInit();
+
+    // ---- what the last booking has brought
+
+    /// The path has grown: the level was new to the player, or he has skipped it.
+    bool HasPassed() const { return isLevelUp || wasSkipped; }
+    bool WasSkipped() const { return wasSkipped; }
+
+    struct Payment {
+        int before = 0;  ///< the player's coins until then
+        int coins = 0, jarCoins = 0;
+        bool isJarFull = false;
+    };
+    /// 0 coins where the level pays nothing.
+    const Payment& Paid() const { return payment; }
+
+    struct Climb {
+        RankPlace from, to;
+    };
+    bool IsRankShown() const { return isRankShown; }
+    const Climb& RankClimb() const { return climb; }
+
+    // ---- the coins again, times a factor, for a video
+
+    /// The video has ended. Pays at most once for each win, also when its screen is gone by then.
+    void OnRatioVideo(bool isWatched);
+    int pickedRatio = 1;
+    /// It was paid, or not.
+    Delegate<void(bool)> onRatioVideoOver;
+
+private:
+    void GoOn();
+    void Pay();
+    void BookRank();
+
+    bool isLevelUp = false, wasSkipped = false, isRankShown = false;
+    bool isRatioOffered = false;
+    Payment payment;
+    Climb climb;
+};
+
+}  // namespace watersort

@@ -1,0 +1,57 @@
+#include "watersort/home/settlement/task_banner.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/config_helper.h"
+#include "watersort/player/tasks/task_control.h"
+
+namespace watersort {
+
+void TaskBanner::InitializeComponent() {
+    taskBannerObj = Get("TaskBannerObj");
+    taskIconImg = Get<Image>("TaskIconImg");
+    taskDescText = Get<Text>("TaskDescText");
+    gotoTaskButton = Get<Button>("GotoTaskButton");
+    closeBannerButton = Get<Button>("CloseBannerButton");
+    AddClick(gotoTaskButton, onGotoTask);
+    AddClick(closeBannerButton, Delegate<void()>(this, [this] {
+                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 HideTaskBanner();
+             }));
+}
+
+void TaskBanner::ShowTaskBanner(float height) {
+    TaskControl& tasks = TaskControl::Instance();
+    const int id = tasks.NextComTip();
+    const TaskTypeConfig* type = ConfigHelper::GetTaskTypeConfigByTaskID(id);
+    const TaskConfig* task = ConfigMgr::Instance().dicTask.Find(id);
+    if (id == 0 || !type || !task) return;
+    tasks.AddHaveComTipTask(id);
+
+    SetSprite(taskIconImg, type->TaskIconName, type->TaskIconAtlasName);
+    const std::string target = fmt::format("<color=\"#FF9C00\"><b>{}</b></color>", task->TaskTarget);
+    taskDescText->SetWords(LangModule::GetFormat(type->TaskDescri, {target}));
+
+    const SettingConfig& setting = Setting();
+    taskAnimTime.SetTimeV(setting.taskBannerAutoHidT);
+    KillTween(drop);
+    taskBannerObj->transform.SetHeight(0);
+    taskBannerObj->SetActive(true);
+    drop = HeightTo(*taskBannerObj.Get(), height, float(setting.taskBannerDownT) / 1000)
+               .Eased(Ease::Linear)
+               .Then(Bind<&TaskBanner::OnTaskBannerDropped>(this));
+}
+
+void TaskBanner::OnTaskBannerDropped() {
+    taskAnimTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { HideTaskBanner(); }));
+}
+
+void TaskBanner::HideTaskBanner() {
+    KillTween(drop);
+    taskAnimTime.RemoveTimeCount();
+    if (taskBannerObj) taskBannerObj->SetActive(false);
+}
+
+}  // namespace watersort

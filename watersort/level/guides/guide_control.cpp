@@ -1,0 +1,161 @@
+#include "watersort/level/guides/guide_control.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/input/input_manager.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/level/guides/guide_ui.h"
+#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+GuideData& Data() { return DataManagerPool::Of<GuideManager>().data; }
+}  // namespace
+
+void GuideControl::OnInit() {
+    current = nullptr;
+    idleTime = 0;
+    InputManager::Instance().onTouchBegin.Add(Bind<&GuideControl::OnTouch>(this));
+}
+
+// ---- what brings up a guide
+
+void GuideControl::OnLevelStart() {
+    idleTime = 0;
+    CheckGuide(GuideStart::Level, 1, LevelControl::Instance().CurLevelIndex(), ItemType::AddCup);
+}
+
+bool GuideControl::OnRestart(int times) {
+    if (!IsForced()) return CheckGuide(GuideStart::ConfigArgs, 1, times, ItemType::AddCup);
+    GuideOver(false);
+    OnLevelStart();
+    return false;
+}
+
+void GuideControl::Updata(float, float realSeconds) {
+    const MainFunUICtrl& level = MainFunUICtrl::Instance();
+    if (current || !level.View() || level.IsFullMask() || !level.tipItemControl.IsUnlock()) return;
+    idleTime += realSeconds;
+    if (CheckGuide(GuideStart::ConfigArgs, 1, int(idleTime), ItemType::TipItem)) idleTime = 0;
+}
+
+void GuideControl::OnTouch(float, float) {
+    idleTime = 0;
+    if (current && !IsForced()) GuideOver(false);
+}
+
+bool GuideControl::CheckGuide(GuideStart start, int step, int value, ItemType item) {
+    if (ItemUseGuideUICtrl::Instance().loadGuideLving || (IsForced() && step == 1) ||
+        LevelControl::Instance().CurLevelModelType != LevelModelType::NormalModel)
+        return false;
+    const GuideConfig* guide = ConfigMgr::Instance().dicGuide.First([&](const GuideConfig& each) {
+        return each.GuideStartType == start && each.GuideStep == step &&
+               (start == GuideStart::Level || each.GuideTargetParam == int(item)) && IsDue(each, value);
+    });
+    if (guide) StartGuide(*guide);
+    return guide;
+}
+
+bool GuideControl::IsDue(const GuideConfig& guide, int value) const {
+    if (guide.GuideTargetType == GuideTarget::Cup) return value == guide.GuideStartParam;
+    const MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(ItemType(guide.GuideTargetParam));
+    if (!prop || !prop->IsUnlock() || prop->isUsing || value < guide.GuideStartParam) return false;
+    return guide.IsForceGuide != 1 || IsAddCupDue(guide, value);
+}
+
+/// Who has found it by himself needs no guide. Where colours are hidden it waits for the next level.
+bool GuideControl::IsAddCupDue(const GuideConfig& guide, int level) const {
+    int& postponed = Data().addCupGuideShowLevel;
+    const bool isItsLevel = level == guide.GuideStartParam || level == postponed;
+    if (guide.GuideTargetParam != int(ItemType::AddCup) || !isItsLevel) return false;
+    if (MainFunUICtrl::Instance().addCupItemControl.WasEverUsed()) return false;
+    if (!LevelControl::Instance().CurIsMaskLevel()) return true;
+    postponed = level + 1;
+    return false;
+}
+
+// ---- a step
+
+void GuideControl::StartGuide(const GuideConfig& guide) {
+    current = &guide;
+    MainFunPropControl* prop = guide.GuideTargetType == GuideTarget::Prop
+                                   ? MainFunUICtrl::Instance().Prop(ItemType(guide.GuideTargetParam))
+                                   : nullptr;
+    if (!IsForced()) {
+        if (prop) prop->isShowTipGuide = true;
+        return;
+    }
+    target = FindTarget(guide);
+    if (!target) return GuideOver(true);
+    if (prop) prop->isStartForceGuide = true;
+    Raise(*target.Get());
+    if (GuideUI& view = UIModule::Show<GuideUI>(); view.isInstance) view.Refresh();
+}
+
+Object* GuideControl::FindTarget(const GuideConfig& guide) const {
+    const auto number = size_t(guide.GuideTargetParam);
+    if (guide.GuideTargetType == GuideTarget::Cup) {
+        const auto& cups = CupCtrl::Instance().Cups();
+        return number < cups.size() ? cups[number]->view.sceneObject.Get() : nullptr;
+    }
+    const MainFunUI* view = MainFunUICtrl::Instance().View();
+    return view ? view->PropButton(ItemType(guide.GuideTargetParam)) : nullptr;
+}
+
+void GuideControl::OnCupTapped(int index) {
+    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == index)
+        GuideOver(true);
+}
+
+void GuideControl::OnCupAdded() {
+    if (IsForced() && current->GuideTargetType == GuideTarget::Prop) GuideOver(true);
+}
+
+void GuideControl::GuideOver(bool next) {
+    const GuideConfig* over = std::exchange(current, nullptr);
+    if (!over) return;
+    target = nullptr;
+    if (MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(ItemType(over->GuideTargetParam));
+        prop && over->GuideTargetType == GuideTarget::Prop)
+        prop->isShowTipGuide = prop->isStartForceGuide = false;
+    if (next && over->IsForceGuide == 1 &&
+        CheckGuide(over->GuideStartType, over->GuideStep + 1, over->GuideStartParam, ItemType::AddCup))
+        return;
+    LowerAll();
+    UIModule::Close<GuideUI>();
+}
+
+// ---- above the dark
+
+/// What was raised before stays in the light but takes no more taps: it has done its part.
+void GuideControl::Raise(Object& object) {
+    constexpr int aboveTheDark = 11;
+    for (const Raised& each : raised)
+        if (each.canvas) each.canvas->taps = false;
+    Canvas* canvas = object.Get<Canvas>();
+    const bool isAdded = !canvas;
+    if (isAdded) canvas = &object.Add<Canvas>();
+    raised.push_back({canvas, isAdded, canvas->layer, canvas->order});
+    canvas->layer = SortingLayer::UITip;
+    canvas->order = aboveTheDark;
+    canvas->taps = true;
+}
+
+void GuideControl::LowerAll() {
+    for (const Raised& each : std::exchange(raised, {})) {
+        if (!each.canvas) continue;
+        each.canvas->layer = each.layer;
+        each.canvas->order = each.order;
+        each.canvas->taps = true;
+        if (each.isAdded) each.canvas->object.Remove(*each.canvas.Get());
+    }
+}
+
+}  // namespace watersort

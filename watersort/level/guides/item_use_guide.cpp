@@ -1,0 +1,31 @@
+#include "watersort/level/guides/item_use_guide.h"
+
+#include "framework/log/c_log.h"
+#include "watersort/base/tables/config_mgr.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+namespace {
+float SpeedOf(GuideAnimType type) {
+    constexpr float threeTimes = 3;
+    if (type == GuideAnimType::ThreeRatioGuide) return threeTimes;
+    return type == GuideAnimType::QucikPassGuide ? float(Setting().QuickPassAddRatio) : 1;
+}
+}  // namespace
+
+void ItemUseGuideUICtrl::LoadGuideDataCups(Object& stage, int demo, GuideAnimType type) {
+    ClosePropGuideUI();
+    const AnimaGuideConfig* show = ConfigMgr::Instance().dicAnimaGuide.Find(demo);
+    if (!show) return CLog::Error(fmt::format("there is no demonstration {}", demo));
+    board.reset(new DemoBoard(stage, *show, type == GuideAnimType::TapGuide, SpeedOf(type)));
+    loadGuideLving = true;
+}
+
+void ItemUseGuideUICtrl::ClosePropGuideUI() {
+    loadGuideLving = false;
+    board.reset();
+}
+
+}  // namespace watersort

@@ -1,0 +1,103 @@
+#include "watersort/level/guides/item_use_guide_ui.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "engine/platform/application.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/clicks.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/tasks/task_control.h"
+
+namespace watersort {
+
+// ---- the tap, and what all have in common
+
+ItemUseGuideUI::Demo ItemUseGuideUI::Shown() const { return {Setting().tapGuideAnimDataID, GuideAnimType::TapGuide}; }
+
+void ItemUseGuideUI::OpenLater() {
+    CupCtrl::Instance().PutDown();
+    UtilityPopUIBase::OpenLater();
+}
+
+void ItemUseGuideUI::AfterOpenAnim() {
+    const Demo demo = Shown();
+    ItemUseGuideUICtrl::Instance().LoadGuideDataCups(*Get("objGIF").Get(), demo.id, demo.type);
+    AddClick(Get("imgMask"), Bind<&ItemUseGuideUI::CloseSelf>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&ItemUseGuideUI::OnCloseClick>(this));
+    RegisterGuideClicks();
+}
+
+void ItemUseGuideUI::RegisterGuideClicks() {
+    AddClick(Get<Button>("btnCancel"), Bind<&ItemUseGuideUI::OnCloseClick>(this));
+    AddClick(Get<Button>("btnUseItem"), Bind<&ItemUseGuideUI::OnUseClick>(this));
+}
+
+void ItemUseGuideUI::OnCloseClick() {
+    CLog::Log("关闭界面");
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void ItemUseGuideUI::OnUseClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    MainFunUICtrl::Instance().tapItemControl.UseAfterGuide();
+}
+
+void ItemUseGuideUI::CloseBefore() {
+    ItemUseGuideUICtrl::Instance().ClosePropGuideUI();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
+}
+
+// ---- quick finish
+
+ItemUseGuideUI::Demo QuickPassPopUI::Shown() const {
+    return {Setting().quickPassAnimDataID, GuideAnimType::QucikPassGuide};
+}
+void QuickPassPopUI::RegisterGuideClicks() {}
+
+void QuickPassPopUI::OnCreate() {
+    ItemUseGuideUI::OnCreate();
+    Application::Instance().timeScale = 1;
+}
+
+void QuickPassPopUI::CloseBefore() {
+    Application::Instance().timeScale = GameFrameEntry::IsPauseGame() ? 0 : 1;
+    ItemUseGuideUI::CloseBefore();
+}
+
+// ---- three times the speed
+
+void ThreeRatioPopUI::Refresh() {
+    constexpr int secondsPerMinute = 60;
+    const std::string minutes = std::to_string(Setting().ThreeRatioTime / secondsPerMinute);
+    Get<Text>("texDec")->SetWords(LangModule::GetFormat("ThreeRatioPop_Desc", {minutes}));
+}
+
+ItemUseGuideUI::Demo ThreeRatioPopUI::Shown() const {
+    return {Setting().threeRatioAnimDataID, GuideAnimType::ThreeRatioGuide};
+}
+
+void ThreeRatioPopUI::RegisterGuideClicks() {
+    const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnOpenThreeRatio");
+    button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
+                                   if (!isWatched) return;
+                                   TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+                                   ThreeRatioUIControl::Instance().AddTimeCount(Setting().ThreeRatioTime);
+                                   if (self) self->CloseSelf();
+                               }});
+}
+
+void ThreeRatioPopUI::CloseBefore() {
+    AdControl::Instance().HideBanner();
+    ItemUseGuideUI::CloseBefore();
+}
+
+}  // namespace watersort

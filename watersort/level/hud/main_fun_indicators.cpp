@@ -1,0 +1,82 @@
+// What the in-level screen shows beside the board: the way to a gift, the speed, and where to find a new feature.
+#include "framework/screens/ui_module.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+// ---- completed tubes
+
+void MainFunUI::RefreshInitComCupShow() {
+    const AdControl& ads = AdControl::Instance();
+    const int needed = CupCtrl::Instance().NeededCups();
+    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
+    objComPro->SetActive(ads.CheckIsShowPro());
+    Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
+    Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));
+    ShowComCupPro();
+}
+
+/// Half full where the gift waits, full at the end.
+void MainFunUI::ShowComCupPro() {
+    constexpr float fullWidth = 482, seconds = .2f;
+    const CupCtrl& board = CupCtrl::Instance();
+    const int gift = AdControl::Instance().CompletedTubes().tubes, all = board.NeededCups();
+    if (!objComPro->IsActive() || gift <= 0 || gift >= all) return;
+    const int completed = board.CompletedCups();
+    const float share = completed <= gift ? .5f * float(completed) / float(gift)
+                                          : .5f + .5f * float(completed - gift) / float(all - gift);
+    KillTween(filling);
+    if (completed == 0)
+        imgComProV->transform.SetWidth(0);
+    else
+        filling = WidthTo(*imgComProV.Get(), share * fullWidth, seconds).Eased(Ease::Linear);
+    imgInsertCupNumLig->SetAlpha(completed >= gift ? 1 : 0);
+    imgAllCupNumLig->SetAlpha(completed >= all ? 1 : 0);
+}
+
+// ---- faster for a while
+
+void MainFunUI::RefreshThreeRatioShow() {
+    constexpr size_t patience = 2;  // pours
+    const ThreeRatioUIControl& speed = ThreeRatioUIControl::Instance();
+    const int left = speed.CurTimeCount();
+    const bool isOffered = speed.IsUnlock() && CupCtrl::Instance().Record().Steps().size() <= patience;
+    objThreeRatio->SetActive(left > 0 || isOffered);
+    if (left == std::exchange(shownBoost, left)) return;
+    Get("btnThreeRatio")->SetActive(left == 0);
+    Get("objThreeTimeCount")->SetActive(left > 0);
+    Get<Text>("texThreeRatTimeCount")->SetWords(GetMinSecStr(left, false));
+}
+
+void MainFunUI::btnThreeRatio_Click() {
+    if (!CupCtrl::Instance().CheckWaterOperateIsOver()) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    UIModule::Open("ThreeRatioPopUI");
+}
+
+// ---- the ring
+
+void MainFunUI::StartQuickPassGuide() {
+    constexpr float small = .8f, seconds = .5f;
+    KillTween(pointing);
+    objSettingGuide->transform.SetScale(1);
+    objSettingGuide->SetActive(true);
+    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+void MainFunUI::StopQuickPassGuide() {
+    if (!objSettingGuide->IsActive()) return;
+    KillTween(pointing);
+    objSettingGuide->SetActive(false);
+    LevelControl::Instance().Data().isComQucikPassGuide = true;
+}
+
+}  // namespace watersort

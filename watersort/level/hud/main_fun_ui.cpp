@@ -1,0 +1,264 @@
+#include "watersort/level/hud/main_fun_ui.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/home/settings/setting_ui.h"
+#include "watersort/level/guides/guide_control.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/skins/bg_skin_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+MainFunUICtrl& Rules() { return MainFunUICtrl::Instance(); }
+}  // namespace
+
+void MainFunUI::InitializeComponent() {
+    objTop = Get("objTop");
+    objMid = Get("objMid");
+    objBottom = Get("objBottom");
+    objDownTempRect = Get("objDownTempRect");
+    btnSetting = Get("btnSetting");
+    btnExit = Get("btnExit");
+    btnRestart = Get<Button>("btnRestart");
+    objSkip = Get("objSkip");
+    objStateTip = Get("objStateTip");
+    texStateTip = Get<Text>("texStateTip");
+    texPushTip = Get("texPushTip");
+    texLevel = Get<Text>("texLevel");
+    texDownStep = Get<Text>("texDownStep");
+    imgBg = Get<RawImage>("imgBg");
+    imgFullMask = Get("imgFullMask");
+    imgQuickPassMask = Get("imgQuickPassMask");
+    texQutoPass = Get("texQutoPass");
+    imgReRankMask = Get("imgReRankMask");
+    objThreeRatio = Get("objThreeRatio");
+    objSettingGuide = Get("objSettingGuide");
+    objComPro = Get("objComPro_timeInsert");
+    imgComProV = Get("imgComProV");
+    imgInsertCupNumLig = Get<Image>("imgInsertCupNumLig");
+    imgAllCupNumLig = Get<Image>("imgAllCupNumLig");
+    entrance = sceneObject->Get<Animation>();
+}
+
+void MainFunUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
+
+    AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
+    AddClick(Get<Button>("btnSetting"), Bind<&MainFunUI::btnSetting_Click>(this));
+    AddClick(Get<Button>("btnThreeRatio"), Bind<&MainFunUI::btnThreeRatio_Click>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&MainFunUI::btnExit_Click>(this));
+    AddClick(imgFullMask, Bind<&CupCtrl::HurryEnd>(&CupCtrl::Instance()));
+    AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
+
+    BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
+    AudioCtrl::PlayBgAudio();
+    tasks.Run(&MainFunUI::Follow, this);
+}
+
+void MainFunUI::FitBars() {
+    constexpr float aboveScreenEdge = 80;
+    const float bottom = UtilityHelper::PutAboveBanner(objBottom->transform, aboveScreenEdge);
+    UtilityHelper::AdaptiveMidRect(objMid->transform, objTop->transform.Height(),
+                                   bottom + objBottom->transform.Height());
+}
+
+void MainFunUI::CloseBefore() {
+    tipShowTime.RemoveTimeCount();
+    Rules().CloseMainFunUIBefore();
+}
+
+// ---- a level comes in
+
+void MainFunUI::Refresh() {
+    LevelControl& levels = LevelControl::Instance();
+    Rules().isStartRestart = Rules().startAnimaCom = false;
+    GuideControl::Instance().GuideOver(false);
+    AdControl::Instance().ShowBanner();
+    FitBars();
+    if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
+    CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
+    Rules().InitMainFunProItem();
+    AdControl::Instance().CountLevelStart();
+    RefreshLvStateTip(false, "", false);
+    RefreshInitComCupShow();
+    RefreshQuickMask();
+    ShowCaptions();
+    ShowSkinBtnShow();
+    ShowProps();
+    PlayStartShow();
+    levels.SaveCurLevelCups();
+}
+
+void MainFunUI::OnRestarted() {
+    constexpr float apart = .015f;
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->index));
+    AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
+    RefreshLvStateTip(false, "", false);
+    RefreshInitComCupShow();
+    ShowCaptions();
+    ShowSkinBtnShow();
+}
+
+void MainFunUI::ShowProps() {
+    constexpr float width = 200, apart = 266;  // so that two of them don't end up in the corners
+    const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
+    for (const auto& old : props) old->Dispose();
+    props.clear();
+    const int count = int(onBar.size());
+    const float room = objDownTempRect->transform.Width();
+    const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
+    const std::vector<float> places = UtilityHelper::GetMidLayoutPos(count, distance, room);
+    for (size_t i = 0; i < onBar.size(); ++i) {
+        const auto& item = props.emplace_back(new MainFunPropItem(*onBar[i], *objDownTempRect.Get()));
+        item->sceneObject->transform.SetAnchoredPosition({places[i], 0});
+    }
+}
+
+Object* MainFunUI::PropButton(ItemType prop) const {
+    const auto found = std::ranges::find_if(props, [&](const auto& item) { return item->Prop().propType == prop; });
+    return found == props.end() ? nullptr : (*found)->sceneObject.Get();
+}
+
+void MainFunUI::ShowCaptions() {
+    const LevelMode* mode = LevelControl::Instance().CurMode();
+    if (!mode) return;
+    shownStep = LevelControl::Instance().curStep;
+    texLevel->SetWords(mode->Title());
+    constexpr int few = 5;
+    constexpr Color coral(.98f, .51f, .44f);
+    const bool isRunningOut = shownStep <= few && mode->Title() == LevelControl::Instance().GetStepTexShow();
+    texLevel->SetColor(isRunningOut ? coral : Color());
+    texDownStep->SetWords(mode->Subtitle());
+    texDownStep->object.SetActive(!texDownStep->Words().empty());
+    btnExit->SetActive(mode->HasExitButton());
+    btnSetting->SetActive(!mode->HasExitButton());
+    if (!CupCtrl::Instance().Record().Steps().empty()) texPushTip->SetActive(false);
+}
+
+void MainFunUI::PlayStartShow() {
+    texPushTip->SetActive(Rules().IsShowPutTipText());
+    level.Cancel();
+    level.Run(&MainFunUI::StartShow, this);
+}
+
+Task<> MainFunUI::StartShow() {
+    if (entrance) {
+        entrance->Play();
+        co_await Seconds(entrance->Length());
+    }
+    co_await NextFrame();
+    Rules().startAnimaCom = true;
+    // The game may have been closed right after the last pour.
+    if (CupCtrl::Instance().IsLevelCom()) co_return CupCtrl::Instance().CheckLevelCom();
+    GuideControl::Instance().OnLevelStart();
+    if (QuickPass::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
+    Rules().CheckCurLevelIsHaveWay();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) LevelControl::Instance().ShowSettlement();
+}
+
+void MainFunUI::PlayEndShow() const {
+    texPushTip->SetActive(false);
+    if (entrance) entrance->Play("level-end");
+}
+
+Task<> MainFunUI::Follow() {
+    for (;;) {
+        for (const auto& prop : props) prop->Refresh();
+        imgFullMask->SetActive(Rules().IsFullMask());
+        if (shownStep != LevelControl::Instance().curStep) ShowCaptions();
+        RefreshThreeRatioShow();
+        autoPlay.Step();
+        co_await NextFrame();
+    }
+}
+
+// ---- lines and covers
+
+void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief) {
+    if (tipShowTime.IsStarted() && (!isShown || texStateTip->Words() == text)) return;  // it is still to be read
+    tipShowTime.RemoveTimeCount();
+    if (isShown && !objStateTip->IsActive()) {
+        constexpr float seconds = .18f;
+        objStateTip->transform.SetScale({1, 0, 1});
+        tipMoving = ScaleTo(*objStateTip.Get(), 1, seconds).Eased(Ease::OutBack).OnRealTime();
+    }
+    if (isShown) texStateTip->SetWords(text);
+    objStateTip->SetActive(isShown);
+    if (isBrief)
+        tipShowTime.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) {
+            tipShowTime.RemoveTimeCount();
+            RefreshLvStateTip(false, "", false);
+            Rules().CheckCurLevelIsHaveWay();
+        }));
+}
+
+void MainFunUI::RefreshQuickMask() {
+    const bool isFinishing = QuickPass::Instance().startQuickPass;
+    btnRestart->SetUsable(!isFinishing);
+    imgQuickPassMask->SetActive(isFinishing);
+    texQutoPass->SetActive(isFinishing);
+    objDownTempRect->SetActive(!isFinishing);
+}
+
+void MainFunUI::PlayReRankEff() {
+    constexpr float comes = .12f, stays = .38f, goes = .3f;
+    imgReRankMask->SetActive(true);
+    Sequence veil;
+    veil.Append(FadeTo(*imgReRankMask.Get(), .8f, comes)).Wait(stays).Append(FadeTo(*imgReRankMask.Get(), 0, goes));
+    veil.Run(*this).Then({this, [this] { imgReRankMask->SetActive(false); }});
+}
+
+void MainFunUI::ShowSkinBtnShow() {
+    const bool isOffered = LevelControl::Instance().CheckIsShowSkip();
+    objSkip->SetActive(isOffered);
+    if (!isOffered) return;
+    const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnSkip");
+    button->RemoveVideoBtnListeners();
+    const int number = LevelControl::Instance().CurLevelIndex();
+    button->playCallbacks.Add({&LevelControl::Instance(), [number](bool isWatched) {
+                                   LevelControl& levels = LevelControl::Instance();
+                                   if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel &&
+                                       levels.CurLevelIndex() == number)
+                                       levels.SkipLevel();
+                               }});
+}
+
+// ---- pressed
+
+void MainFunUI::btnRestart_Click() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    LevelControl::Instance().curComEffectId = GetRandomComEffectId();
+    const bool hasPopUp = Features().isOpenRestartPop;
+    if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)
+        UIModule::Open("GameRestartUI");
+    else
+        Rules().RestartLevel({}, !hasPopUp);
+}
+
+void MainFunUI::btnSetting_Click() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    StopQuickPassGuide();
+    UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
+}
+
+void MainFunUI::btnExit_Click() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    LevelControl::Instance().ExitModel(LevelExit::Home);
+}
+
+}  // namespace watersort

@@ -1,0 +1,220 @@
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+
+#include "framework/log/c_log.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/texts/lang_config_helper.h"
+#include "watersort/level/guides/guide_control.h"
+#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+MainFunUICtrl::MainFunUICtrl() {
+    CupCtrl& board = CupCtrl::Instance();
+    board.onTap.Add(Bind<&MainFunUICtrl::OnTap>(this));
+    board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
+    board.onCupCompleted.Add(Bind<&MainFunUICtrl::OnCupCompleted>(this));
+    board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
+}
+
+MainFunUI* MainFunUICtrl::View() const { return UIModule::GetUI<MainFunUI>(); }
+
+// ---- props
+
+std::array<MainFunPropControl*, 5> MainFunUICtrl::Props() {
+    return {&revoItemControl, &tapItemControl, &tipItemControl, &addCupItemControl, &rearrItemControl};
+}
+
+MainFunPropControl* MainFunUICtrl::Prop(ItemType type) {
+    const auto props = Props();
+    const auto found = std::ranges::find(props, type, &MainFunPropControl::propType);
+    return found == props.end() ? nullptr : *found;
+}
+
+std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
+    std::vector<MainFunPropControl*> onBar;
+    for (ItemType type : ConfigMgr::Instance().mainfunItemSortList) {
+        // In some variants the shuffle has the place of the tap.
+        if (Features().isUseReTap && type == ItemType::RearrItem) continue;
+        if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
+        MainFunPropControl* prop = Prop(type);
+        if (!prop) continue;
+        prop->CheckUnlockItem();
+        if (prop->IsUnlock()) onBar.push_back(prop);
+    }
+    return onBar;
+}
+
+void MainFunUICtrl::InitMainFunProItem() {
+    clickRestartNum = 0;
+    canPopEndUI = true;
+    isBoardNew = false;
+    search.Cancel();
+    for (MainFunPropControl* prop : Props()) prop->UseOver();
+}
+
+void MainFunUICtrl::OnBoardChanged() {
+    isBoardNew = true;
+    search.Cancel();
+    LevelControl::Instance().SaveCurLevelCups();
+    if (MainFunUI* view = View()) view->ShowComCupPro();
+    CheckCurLevelIsHaveWay();
+}
+
+// ---- the board
+
+void MainFunUICtrl::OnTap(CupItemCtrl& cup) { GuideControl::Instance().OnCupTapped(cup.index); }
+
+void MainFunUICtrl::OnPour(const Step& step) {
+    isBoardNew = true;
+    search.Cancel();
+    if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
+    LevelControl& levels = LevelControl::Instance();
+    levels.SaveCurLevelCups();
+    QuickPass::Instance().CheckCanPassLevelCom();
+}
+
+/// An ad may come, or the gift that a bar leads to.
+void MainFunUICtrl::OnCupCompleted() {
+    const CupCtrl& board = CupCtrl::Instance();
+    AdControl& ads = AdControl::Instance();
+    ads.ShowMvxGamingInsertControlInsertAD();
+    ads.CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
+    if (MainFunUI* view = View()) view->ShowComCupPro();
+    if (!board.IsLevelCom()) ads.ShowCupComInsertADByTime();
+}
+
+void MainFunUICtrl::OnRest() {
+    tapItemControl.OnRest();
+    if (CupCtrl::Instance().IsLevelCom()) return QuickPass::Instance().StopQuickPass();
+    if (isBoardNew) CheckCurLevelIsHaveWay();
+}
+
+// ---- start anew
+
+void MainFunUICtrl::RestartLevel(Delegate<void()> done, bool withAd) {
+    if (std::exchange(isStartRestart, true)) return;
+    tasks.Run(&MainFunUICtrl::Restart, this, std::move(done), withAd);
+}
+
+Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
+    constexpr float untilAdStands = .5f;
+    LevelControl& levels = LevelControl::Instance();
+    AdControl& ads = AdControl::Instance();
+    if (levels.CurLevelModelType == LevelModelType::NormalModel) {
+        ads.CountLevelStart();
+        levels.RecodeCurRestartNum();
+        levels.Data().isOncePassLv = false;
+    }
+    if (withAd) {
+        ads.ShowInsertAD(true, false);
+        co_await RealSeconds(untilAdStands);
+    }
+    GameReports::ReportGameQuit();
+    GameReports::ReportStartLeve();
+    MainFunUI* view = View();
+    if (!view) co_return;
+
+    CLog::Log(fmt::format("开始重置:{}", isStartRestart));
+    const int times = clickRestartNum + 1;
+    CupCtrl::Instance().ResetAllCups();
+    InitMainFunProItem();
+    levels.InitStepData();
+    levels.SaveCurLevelCups();
+    view->OnRestarted();
+    clickRestartNum = GuideControl::Instance().OnRestart(times) ? 0 : times;
+    isStartRestart = false;
+    done();
+}
+
+// ---- can it still be won?
+
+bool MainFunUICtrl::IsReadyToLook() const {
+    const LevelControl& levels = LevelControl::Instance();
+    const CupCtrl& board = CupCtrl::Instance();
+    return View() && levels.CurMode() && levels.levelLoadCom && startAnimaCom && !isStartRestart &&
+           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !IsItemStartUsing() &&
+           !ItemUseGuideUICtrl::Instance().loadGuideLving;
+}
+
+void MainFunUICtrl::CheckCurLevelIsHaveWay() {
+    if (!IsReadyToLook()) return;
+    isBoardNew = false;
+    LevelControl& levels = LevelControl::Instance();
+    if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
+    AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
+    if (QuickPass::Instance().startQuickPass) return tipItemControl.UseFree();
+    const CupCtrl& board = CupCtrl::Instance();
+    search.Ask(board.Tubes(), board.IsTapReady(), Bind<&MainFunUICtrl::OnSolutionResult>(this));
+}
+
+void MainFunUICtrl::OnSolutionResult(const Way& way) {
+    MainFunUI* view = View();
+    if (!view) return;
+    canPopEndUI |= way.isFound;
+    // With an empty tube there is something to try, and the player finds out by himself.
+    if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
+        return view->RefreshLvStateTip(false, "", false);
+    if (std::exchange(canPopEndUI, false)) {
+        if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
+            UIModule::Open("GameEndPopUI");
+        else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
+            UIModule::Open("DeadReplayUI");
+    }
+    ShowNoWayTip();
+}
+
+void MainFunUICtrl::ShowNoWayTip() {
+    CLog::Log("显示无解提示");
+    if (MainFunUI* view = View()) view->RefreshLvStateTip(true, LangConfigHelper::NoWayTip(), false);
+}
+
+// ---- the player has to wait
+
+bool MainFunUICtrl::IsItemStartUsing() const {
+    return revoItemControl.IsBlocking() || tapItemControl.IsBlocking() || tipItemControl.IsBlocking() ||
+           addCupItemControl.IsBlocking() || rearrItemControl.IsBlocking();
+}
+
+bool MainFunUICtrl::IsFullMask() const {
+    const LevelControl& levels = LevelControl::Instance();
+    const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
+    const bool isPropStarting =
+        IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // that has a cover of its own
+    return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();
+}
+
+bool MainFunUICtrl::IsShowPutTipText() const {
+    const std::vector<int>& levels = Setting().OpTipShowLvRange;
+    const LevelControl& level = LevelControl::Instance();
+    return !levels.empty() && level.CurLevelModelType == LevelModelType::NormalModel &&
+           level.CurLevelIndex() == levels.front();
+}
+
+bool MainFunUICtrl::IsShowPutTip() const {
+    const std::vector<int>& levels = Setting().OpTipShowLvRange;
+    const LevelControl& level = LevelControl::Instance();
+    return levels.size() > 1 && level.CurLevelModelType == LevelModelType::NormalModel &&
+           level.CurLevelIndex() >= levels[0] && level.CurLevelIndex() <= levels[1];
+}
+
+void MainFunUICtrl::CloseMainFunUIBefore() {
+    tasks.Cancel();
+    isStartRestart = startAnimaCom = false;
+    GuideControl::Instance().GuideOver(false);
+    CupCtrl::Instance().RecycleCups();
+    InitMainFunProItem();
+}
+
+}  // namespace watersort

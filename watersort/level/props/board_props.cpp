@@ -1,0 +1,235 @@
+#include "watersort/level/props/board_props.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/board/redeal.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/level/guides/guide_control.h"
+#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+CupCtrl& TheBoard() { return CupCtrl::Instance(); }
+MainFunUICtrl& TheLevel() { return MainFunUICtrl::Instance(); }
+}  // namespace
+
+// ---- undo
+
+void RevoItemControl::Use(int amount) {
+    if (TheBoard().Record().Steps().empty()) return UtilityHelper::ShowTips(LangModule::Get("MainFunUI_RevocationAll"));
+    SavedProp::Use(amount);
+}
+
+void RevoItemControl::PropOperate() {
+    const std::optional<Step> undone = TheBoard().Undo();
+    UseOver();
+    if (!undone) return;
+    if (undone->type == PushWaterType::TapPush) TheLevel().tapItemControl.UseDirect(1, false);
+    TheLevel().OnBoardChanged();
+}
+
+// ---- tap
+
+std::string TapItemControl::GetGrayTipStr() const { return LangModule::Get("ItemAlreadyUse_Tip"); }
+
+bool TapItemControl::IsCanClickItem() const { return !isStartUse && TheBoard().CheckWaterOperateIsOver(); }
+
+void TapItemControl::Use(int amount) {
+    const bool isTest = AdjustToolMono::Instance().IsRandomPassTest();
+    if (Record().showGuideTime > 0 && !isTest && CurHaveNum() >= amount && IsCanClickItem()) {
+        UIModule::Open("ItemUseGuideUI");
+        return;
+    }
+    SavedProp::Use(amount);
+}
+
+void TapItemControl::UseAfterGuide() {
+    Record().showGuideTime = std::max(0, Record().showGuideTime - 1);
+    SavedProp::Use(1);
+}
+
+void TapItemControl::PropOperate() {
+    TheBoard().SetTapReady(true);
+    haveTapOpera = false;
+    isUsing = true;
+    TheLevel().OnBoardChanged();
+}
+
+void TapItemControl::OnRest() {
+    if (haveTapOpera) UseOver();
+}
+
+/// A tap that nobody has used stays open, also when the game was closed meanwhile.
+void TapItemControl::UseOver() {
+    isStartUse = isUsing = TheBoard().IsTapReady();
+    haveTapOpera = false;
+}
+
+// ---- hint
+
+std::string TipItemControl::GetGuideStr() const { return LangModule::Get("MainFunUI_TipGuide"); }
+
+void TipItemControl::Use(int amount) {
+    if (CurHaveNum() < amount || !IsCanClickItem()) return;
+    isFreeTip = false;
+    UseDirect(amount, false);
+}
+
+void TipItemControl::UseFree() {
+    if (!IsCanClickItem()) return;
+    isFreeTip = true;
+    UseDirect(1, false);
+}
+
+void TipItemControl::PropOperate() {
+    isUsing = true;
+    tasks.Run(&TipItemControl::TellThatItThinks, this);
+    search.Ask(TheBoard().Tubes(), TheBoard().IsTapReady(), Bind<&TipItemControl::OnTipStepFound>(this));
+}
+
+/// An easy board is answered at once; a hard one may take a moment.
+Task<> TipItemControl::TellThatItThinks() {
+    for (int frames = Setting().tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
+    if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("Tip_Calculate"), false);
+}
+
+void TipItemControl::OnTipStepFound(const Way& way) {
+    tasks.Cancel();
+    MainFunUI* view = TheLevel().View();
+    if (!way.isFound) {
+        if (view) view->RefreshLvStateTip(false, "", false);
+        isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
+        return UseOver();
+    }
+    if (way.moves.empty()) return UseOver();
+    const Move move = way.moves.front();
+    if (!isFreeTip) {
+        Pay();
+        if (view) view->RefreshLvStateTip(false, "", false);
+    }
+    CLog::Log(fmt::format("使用提示:{}->{}", move.from, move.to));
+    tasks.Run(&TipItemControl::Pour, this, move);
+}
+
+void TipItemControl::TakeStepBack() {
+    if (Features().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
+    if (TheBoard().Record().Steps().empty()) {
+        TheLevel().ShowNoWayTip();
+        return UtilityHelper::ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
+    }
+    TheLevel().revoItemControl.UseDirect(1, false);
+    Pay();
+    if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("ClickTip_NoWay"), true);
+    CLog::Log("使用提示：无解——撤回一步");
+}
+
+void TipItemControl::Pay() {
+    --Data().curHaveNum;
+    ReportItemCost(1);
+}
+
+/// As the player would do it by hand.
+Task<> TipItemControl::Pour(Move move) {
+    constexpr float shown = .3f;
+    CupCtrl& board = TheBoard();
+    co_await Until([&] { return board.IsAtRest(); });
+    board.Tap(move.from);
+    co_await Seconds(shown);
+    if (board.CurSelectCupItem() == board.Cups()[move.from].get()) board.Tap(move.to);
+    co_await Until([&] { return board.CheckWaterOperateIsOver(); });
+    UseOver();
+    TheLevel().OnBoardChanged();
+}
+
+void TipItemControl::UseOver() {
+    SavedProp::UseOver();
+    search.Cancel();
+    tasks.Cancel();
+}
+
+// ---- extra tube
+
+bool AddCupItemControl::IsUsedHere() const {
+    return Has(Record().useAddCupLevels, LevelControl::Instance().CurLevelKey());
+}
+
+void AddCupItemControl::AddOneCup(bool isFromRevive) {
+    LevelControl& levels = LevelControl::Instance();
+    auto& list = isFromRevive ? levels.Data().ReplayAddCupLevels : Record().useAddCupLevels;
+    AddOnce(list, levels.CurLevelKey());
+    TheBoard().AddCup();
+    UseOver();
+    TheLevel().OnBoardChanged();
+    GuideControl::Instance().OnCupAdded();
+}
+
+/// Its level keeps the tube, so it stays in use there.
+void AddCupItemControl::UseOver() { isStartUse = isUsing = IsUsedHere(); }
+
+bool AddCupItemControl::IsCanClickItem() const {
+    return !ItemUseGuideUICtrl::Instance().loadGuideLving && !IsUsedHere() && TheBoard().CheckWaterOperateIsOver();
+}
+
+std::string AddCupItemControl::IconName() const { return std::string(AdjustToolMono::Instance().AddItemIconName()); }
+std::string AddCupItemControl::GetGuideStr() const { return LangModule::Get("Guide_AddCup"); }
+std::string AddCupItemControl::GetGrayTipStr() const {
+    return LangModule::Get(Features().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
+}
+
+// ---- shuffle
+
+std::string RearrItemControl::IconName() const { return std::string(ProcessControl::Instance().RearrIconName()); }
+
+void RearrItemControl::CheckUnlockItem() {
+    if (Features().isAddRearrItem || Features().isUseReTap)
+        SavedProp::CheckUnlockItem();
+    else
+        Data().isUnlock = false;
+}
+
+void RearrItemControl::PropOperate() { tasks.Run(&RearrItemControl::Shuffle, this); }
+
+Task<> RearrItemControl::Shuffle() {
+    constexpr float shaken = .5f;
+    constexpr int tries = 12, testsPerTry = 5000;
+    CupCtrl& board = TheBoard();
+    co_await Until([&] { return board.IsAtRest(); });
+    if (MainFunUI* view = TheLevel().View()) view->PlayReRankEff();
+    board.PlayRearrAnim();
+
+    // Nobody wants to spend a prop on a board that can't be won.
+    std::vector<Tube> dealt;
+    Solver solver;
+    for (int i = 0; i < tries; ++i) {
+        dealt = Redeal(board.Tubes());
+        solver.Start(dealt);
+        if (solver.Continue(testsPerTry) && solver.Answer().isFound) break;
+        co_await NextFrame();
+    }
+    co_await Seconds(shaken);
+    board.Redeal(std::move(dealt));
+    UseOver();
+    TheLevel().OnBoardChanged();
+}
+
+void RearrItemControl::UseOver() {
+    SavedProp::UseOver();
+    tasks.Cancel();
+}
+
+}  // namespace watersort

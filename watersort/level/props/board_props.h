@@ -1,0 +1,107 @@
+#pragma once
+#include "engine/core/task.h"
+#include "watersort/base/board/way_search.h"
+#include "watersort/level/props/main_fun_prop_control.h"
+
+namespace watersort {
+
+// The five props. Each does its work in PropOperate.
+
+/// Takes the last pour back.
+class RevoItemControl : public SavedProp<RevoItemManager> {
+public:
+    RevoItemControl() : SavedProp(ItemType::Revoca) {}
+    void Use(int amount = 1) override;
+    std::string_view NameKey() const override { return "itemName_Revo"; }
+
+private:
+    void PropOperate() override;
+};
+
+/// Opens a tap at the foot of every tube: the next pour may run out of it.
+class TapItemControl : public SavedProp<TapItemManager> {
+public:
+    TapItemControl() : SavedProp(ItemType::AddTap) {}
+    /// The first times it shows what it does instead.
+    void Use(int amount = 1) override;
+    /// The player has seen that, and wants it.
+    void UseAfterGuide();
+    void UseOver() override;
+    bool IsCanClickItem() const override;
+    /// The pour through the tap has begun.
+    void OnTapPour() { haveTapOpera = true; }
+    void OnRest();
+
+    std::string_view NameKey() const override { return "itemName_Tap"; }
+    std::string GetGrayTipStr() const override;
+
+private:
+    void PropOperate() override;
+    bool haveTapOpera = false;
+};
+
+/// Makes the next good pour; where there is none it takes one back. Nothing is paid before the answer stands.
+class TipItemControl : public SavedProp<TipItemManager> {
+public:
+    TipItemControl() : SavedProp(ItemType::TipItem) {}
+    void Use(int amount = 1) override;
+    /// For the board that finishes itself.
+    void UseFree();
+    void UseOver() override;
+    bool IsBlocking() const override { return isStartUse; }
+
+    std::string_view NameKey() const override { return "itemName_Tip"; }
+    std::string GetGuideStr() const override;
+
+private:
+    void PropOperate() override;
+    void OnTipStepFound(const Way& way);
+    void TakeStepBack();
+    void Pay();
+    Task<> TellThatItThinks();
+    Task<> Pour(Move move);
+
+    WaySearch search;
+    TaskScope tasks;
+    bool isFreeTip = false;
+};
+
+/// One more empty tube. There is room for one in each level, which keeps it.
+class AddCupItemControl : public SavedProp<AddCupManager> {
+public:
+    AddCupItemControl() : SavedProp(ItemType::AddCup) {}
+    /// `isFromRevive`: it was won in place of giving up, and this prop may still be used.
+    void AddOneCup(bool isFromRevive);
+    /// Whether the running level has got its tube already.
+    bool IsUsedHere() const;
+    bool WasEverUsed() const { return !Record().useAddCupLevels.empty(); }
+    void UseOver() override;
+    bool IsCanClickItem() const override;
+
+    std::string IconName() const override;
+    std::string_view NameKey() const override { return "itemName_AddCup"; }
+    std::string GetGuideStr() const override;
+    std::string GetGrayTipStr() const override;
+
+private:
+    void PropOperate() override { AddOneCup(false); }
+};
+
+/// Deals the colours of the unsorted tubes anew.
+class RearrItemControl : public SavedProp<RearrItemManager> {
+public:
+    RearrItemControl() : SavedProp(ItemType::RearrItem) {}
+    void CheckUnlockItem() override;
+    void UseOver() override;
+
+    std::string IconName() const override;
+    std::string_view NameKey() const override { return "EndlessRestartUI_T"; }
+
+private:
+    void PropOperate() override;
+    Task<> Shuffle();
+
+    TaskScope tasks;
+};
+
+}  // namespace watersort

@@ -1,0 +1,91 @@
+#include "watersort/level/props/main_fun_prop_control.h"
+
+#include "framework/log/c_log.h"
+#include "sdk/report/events.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/config_helper.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+namespace {
+void Report(const EventSchema& event, const ItemConfig& item, int change, int left) {
+    ReportManager& reports = ReportManager::Instance();
+    EventRecord& record = reports.GetNewReportJsonData(event);
+    record.mode_level = LevelControl::Instance().CurModelLevelIndex();
+    record.item_id = item.ItemID;
+    record.item_type1 = int(item.ItemType);
+    record.item_number = change;
+    record.item_count = left;
+    reports.NewReport(record);
+}
+}  // namespace
+
+MainFunPropControl::MainFunPropControl(ItemType type)
+    : propType(type), itemConfig(ConfigHelper::GetItemConfigByItemType(type)) {
+    if (!itemConfig) CLog::Error(fmt::format("不存在道具配置：{}", ToName(type)));
+}
+
+// ---- what the player has
+
+void MainFunPropControl::CheckUnlockItem() {
+    MainFunPropData& data = Data();
+    if (data.isUnlock || !itemConfig || LevelControl::Instance().CurLevelIndex() < itemConfig->UnlockLv) return;
+    data.isUnlock = isNew = true;
+    data.curHaveNum = itemConfig->InitItemNum;
+}
+
+void MainFunPropControl::AddItemNum(int amount, bool isReported) {
+    Data().curHaveNum += amount;
+    if (isReported) ReportItemGet(amount);
+}
+
+void MainFunPropControl::ReportItemCost(int amount) const {
+    if (itemConfig) Report(events::item_cost, *itemConfig, -amount, CurHaveNum());
+}
+void MainFunPropControl::ReportItemGet(int amount) const {
+    if (itemConfig) Report(events::item_get, *itemConfig, amount, CurHaveNum());
+}
+
+// ---- how it is used
+
+bool MainFunPropControl::IsCanClickItem() const {
+    return !isStartUse && !isUsing && CupCtrl::Instance().CheckWaterOperateIsOver();
+}
+
+void MainFunPropControl::Use(int amount) {
+    if (CurHaveNum() < amount || !IsCanClickItem()) return;
+    Data().curHaveNum -= amount;
+    UseDirect(amount, true);
+}
+
+void MainFunPropControl::UseDirect(int amount, bool isReported) {
+    CupCtrl::Instance().PutDown();
+    isStartUse = true;
+    if (!QuickPass::Instance().startQuickPass) AudioCtrl::PlayAudio(AudioDefine::propSound);
+    PropOperate();
+    if (isReported) ReportItemCost(amount);
+}
+
+void MainFunPropControl::UseItemByAD() {
+    if (itemConfig && itemConfig->AddNumByAD != 0)
+        AddItemNum(itemConfig->AddNumByAD, true);
+    else
+        UseDirect(1, false);
+}
+
+// ---- its button
+
+ItemState MainFunPropControl::State() const {
+    const bool isBusy = isStartUse || isUsing;
+    if (isStartForceGuide && !isBusy) return ItemState::ForceGuide;
+    if (CurHaveNum() > 0) return isBusy ? ItemState::NormalBtnGray : ItemState::NormalBtn;
+    return isBusy ? ItemState::VideoBtnGray : ItemState::VideoBtn;
+}
+
+}  // namespace watersort

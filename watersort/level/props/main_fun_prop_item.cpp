@@ -1,0 +1,118 @@
+#include "watersort/level/props/main_fun_prop_item.h"
+
+#include "engine/motion/animation.h"
+#include "engine/scene/template.h"
+#include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+MainFunPropItem::MainFunPropItem(MainFunPropControl& prop, Object& bar) : prop(prop) {
+    BindObject(Template::Get("ui/MainMenu/items/mainfunpropitem").Instantiate(&bar));
+    sceneObject->name = ToName(prop.propType);
+}
+
+void MainFunPropItem::InitializeComponent() {
+    faces = {Ref<Object>(),    Get("btnDirecUseItem"), Get("DirecUseItemGray"),
+             Get("objADItem"), Get("ADItemGray"),      Get("btnForceGuide")};
+    numbers = {Get<Text>("texItemNum"), Get<Text>("texItemNumGray")};
+    objTipGuide = Get("objTipGuide");
+    imgMask = Get<Image>("imgMask");
+    btnItemAD = Get<UIVideoBtn>("btnItemAD");
+}
+
+void MainFunPropItem::OnCreate() {
+    ShowTexts();
+    answersInVain = !prop.GetGrayTipStr().empty();
+    for (const std::string_view gray : {"DirecUseItemGray", "ADItemGray"}) {
+        SetGrey(*Get(gray).Get(), answersInVain);
+        AddClick(Get<Button>(gray), Bind<&MainFunPropItem::OnGrayClick>(this));
+    }
+    AddClick(Get<Button>("btnDirecUseItem"), Bind<&MainFunPropItem::OnUseClick>(this));
+    AddClick(Get<Button>("btnForceGuide"), Bind<&MainFunPropItem::OnForceGuideClick>(this));
+
+    if (prop.itemConfig) btnItemAD->ResetVideoBtnData(prop.itemConfig->VideoID);
+    // The prop outlives its button: who has watched a video gets what was promised, wherever he is by then.
+    btnItemAD->playCallbacks.Add({&prop, [&prop = prop](bool isWatched) {
+                                      if (!isWatched) return;
+                                      TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+                                      prop.UseItemByAD();
+                                  }});
+    Refresh();
+    if (std::exchange(prop.isNew, false)) PopUp();
+}
+
+/// So that the player sees what has come.
+void MainFunPropItem::PopUp() const {
+    constexpr float untilBenchComes = .2f, growing = .4f;
+    ScaleTo(*sceneObject.Get(), 0, growing).Eased(Ease::OutBack).After(untilBenchComes).From();
+}
+
+void MainFunPropItem::ShowTexts() {
+    const std::string_view atlas = AdjustToolMono::Instance().MainFunAtlas();
+    for (const std::string_view icon : {"imgIcon01", "imgIcon02", "imgIcon03", "imgIcon04", "imgIcon05"})
+        SetSpriteNow(Get<Image>(icon), prop.IconName(), atlas, true);
+    const int gain = prop.itemConfig ? prop.itemConfig->AddNumByAD : 0;  // without one the video is for a single use
+    for (const std::string_view text : {"texItemADNum", "texItemADNumGray"})
+        Get<Text>(text)->SetWords(gain > 0 ? fmt::format("+{}", gain) : "");
+    Get<Text>("texTipGuide")->SetWords(prop.GetGuideStr());
+    Get<Text>("texItemName")->SetWords(LangModule::Get(prop.NameKey()));
+}
+
+// ---- what has changed
+
+void MainFunPropItem::Refresh() {
+    if (const int number = prop.CurHaveNum(); number != shownNumber) {
+        for (const Ref<Text>& text : numbers) {
+            text->SetWords(std::to_string(number));
+            if (shownNumber >= 0) text->object.Parent()->Get<Animation>()->Play();
+        }
+        shownNumber = number;
+    }
+    if (const ItemState state = prop.State(); state != shownState) {
+        CLog::Log(fmt::format("{}进入{}按钮状态", ToName(prop.propType), ToName(state)));
+        if (shownState != ItemState::None) faces[size_t(shownState)]->SetActive(false);
+        faces[size_t(state)]->SetActive(true);
+        shownState = state;
+    }
+    // Videos can be asked for at any time; all else waits until the water is at rest.
+    const bool isGray = shownState == ItemState::NormalBtnGray || shownState == ItemState::VideoBtnGray;
+    imgMask->takesTaps = isGray ? !answersInVain : shownState != ItemState::VideoBtn && !prop.IsCanClickItem();
+    if (prop.isShowTipGuide != objTipGuide->IsActive()) ShowGuide(prop.isShowTipGuide);
+}
+
+void MainFunPropItem::ShowGuide(bool isShown) {
+    constexpr float highest = -10, lowest = -30, seconds = .5f;
+    KillTween(bobbing);
+    objTipGuide->SetActive(isShown);
+    if (!isShown) return;
+    objTipGuide->transform.SetAnchoredPosition({0, highest});
+    bobbing = MoveYTo(*objTipGuide.Get(), lowest, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+// ---- pressed
+
+void MainFunPropItem::OnUseClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    prop.Use();
+}
+
+void MainFunPropItem::OnForceGuideClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    prop.UseDirect(1, true);
+}
+
+void MainFunPropItem::OnGrayClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (const std::string tip = prop.GetGrayTipStr(); !tip.empty()) UtilityHelper::ShowTips(tip);
+}
+
+}  // namespace watersort

@@ -1,0 +1,48 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_item.h"
+#include "watersort/level/props/main_fun_prop_control.h"
+
+#include <array>
+#include <string>
+
+namespace watersort {
+
+/// The button of a prop on the bench. It has a face for each state of the prop, and shows one of them.
+class MainFunPropItem : public BaseItem {
+public:
+    /// With a copy of its template in the bar.
+    MainFunPropItem(MainFunPropControl& prop, Object& bar);
+
+    MainFunPropControl& Prop() const { return prop; }
+    /// Takes over what has changed. Called every frame.
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void ShowTexts();
+    void PopUp() const;
+    void ShowGuide(bool isShown);
+
+    void OnUseClick();
+    void OnForceGuideClick();
+    void OnGrayClick();
+
+    MainFunPropControl& prop;
+    std::array<Ref<Object>, 6> faces;  ///< by state
+    std::array<Ref<Text>, 2> numbers;
+    Ref<Object> objTipGuide;
+    Ref<Image> imgMask;
+    Ref<UIVideoBtn> btnItemAD;
+    Tween bobbing;
+
+    bool answersInVain = false;  ///< its grey face says why nothing happens
+    ItemState shownState = ItemState::None;
+    int shownNumber = -1;
+};
+
+}  // namespace watersort

@@ -1,0 +1,66 @@
+#include "watersort/level/speed/quick_pass.h"
+
+#include "framework/screens/ui_module.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <utility>
+
+namespace watersort {
+
+void QuickPass::CheckIsUnlockQuickPass() const {
+    LevelData& data = LevelControl::Instance().Data();
+    if (!Features().openQuickPassLv || data.isAlreadyUnlockPassLv) return;
+    data.isAlreadyUnlockPassLv = data.curleveIndex > Setting().QuickPassUnlockLevel;
+    data.isFirstUnlockQucikPass = true;
+}
+
+bool QuickPass::IsOpenQuickPassLv() const {
+    const LevelData& data = LevelControl::Instance().Data();
+    return Features().openQuickPassLv && data.isAlreadyUnlockPassLv && data.isOpenQuickPassLv;
+}
+
+bool QuickPass::CheckQuickPassLvGuide() const {
+    const LevelControl& levels = LevelControl::Instance();
+    LevelData& data = levels.Data();
+    if (levels.CurLevelModelType != LevelModelType::NormalModel || !Features().openQuickPassLv ||
+        !data.isAlreadyUnlockPassLv)
+        return false;
+    if (std::exchange(data.isFirstUnlockQucikPass, false)) {
+        UIModule::Open("QuickPassPopUI");
+        return true;
+    }
+    return !data.isComQucikPassGuide && data.curMaxLevelIndex == data.curleveIndex &&
+           data.curleveIndex - Setting().QuickPassUnlockLevel <= Setting().quickGuideLvNum;
+}
+
+void QuickPass::CheckCanPassLevelCom() {
+    CupCtrl& board = CupCtrl::Instance();
+    if (startQuickPass || !IsOpenQuickPassLv() ||
+        LevelControl::Instance().CurLevelModelType == LevelModelType::EndlessTimeLevel || board.IsLevelCom() ||
+        !IsDecided(board.Tubes()))
+        return;
+    startQuickPass = true;
+    quickPassTapNum = 0;
+    board.AddCupPushSpRatio(Setting().QuickPassAddRatio);
+    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
+}
+
+void QuickPass::HurryQuickPass() {
+    constexpr int patience = 2, faster = 2;
+    if (startQuickPass && ++quickPassTapNum > patience)
+        CupCtrl::Instance().AddCupPushSpRatio(Setting().QuickPassAddRatio + faster);
+}
+
+void QuickPass::StopQuickPass() {
+    if (!std::exchange(startQuickPass, false)) return;
+    CupCtrl::Instance().ResetCupPushSpRatio();
+    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
+}
+
+}  // namespace watersort

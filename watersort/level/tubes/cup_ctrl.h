@@ -1,0 +1,119 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/core/handlers.h"
+#include "engine/ui/pointer.h"
+#include "watersort/base/board/board.h"
+#include "watersort/level/tubes/cup_item_ctrl.h"
+#include "watersort/level/tubes/cup_layout.h"
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+namespace watersort {
+
+/// The board on the screen. A tap changes the record first, in the same call; then the tubes show it, several at once:
+///
+///     CupCtrl& board = CupCtrl::Instance();
+///     board.LoadLevelCups(*objMid);
+///     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
+class CupCtrl : public SingleClass<CupCtrl>, public CupTable {
+public:
+    CupCtrl();
+
+    // ---- a level
+
+    /// Fills the room with the tubes of the running level. False, with a line, when it has none that can be read.
+    bool LoadLevelCups(Object& area);
+    /// The level from its start.
+    void ResetAllCups();
+    void RecycleCups();
+    /// Ends the level once everything is sorted and nothing moves any more.
+    void CheckLevelCom();
+    /// The player has seen enough of the sorted board.
+    void HurryEnd();
+    /// The room has another size, or another tube stands in it.
+    void RefreshLayout();
+
+    // ---- play
+
+    void Tap(CupItemCtrl& cup);
+    /// The same by number, as hints and tests do it.
+    void Tap(int index) { Tap(*cups.at(index)); }
+    /// The lifted tube goes back to its place.
+    void PutDown();
+    /// Takes the last pour back; none when there is none, or water still flows.
+    std::optional<Step> Undo();
+    /// One more empty tube, until the level is left.
+    void AddCup();
+    /// The tubes are shaken; afterwards other colours lie in them.
+    void PlayRearrAnim();
+    void Redeal(std::vector<Tube> tubes);
+    /// The tap prop: until the next pour every tube also lets its lowest colour out.
+    void SetTapReady(bool isReady);
+    bool IsTapReady() const { return record.isTapReady; }
+    /// With a tube in the hand every other one says whether it may be poured there.
+    bool isShowPutTip = false;
+
+    /// A tube was tapped, and has done what follows from it.
+    Handlers<CupItemCtrl&> onTap;
+    /// Every pour of the player, once it is in the record.
+    Handlers<const Step&> onPour;
+    /// A tube has got its cork.
+    Handlers<> onCupCompleted;
+    /// Nothing moves any more.
+    Handlers<> onRest;
+
+    // ---- how things are
+
+    const std::vector<Tube>& Tubes() const { return record.Tubes(); }
+    const Board& Record() const { return record; }
+    bool IsLevelCom() const { return IsComplete(record.Tubes()); }
+    const std::vector<Owned<CupItemCtrl>>& Cups() const { return cups; }
+    CupItemCtrl* CurSelectCupItem() const { return selected.Get(); }
+    bool IsAtRest() const;
+    /// No water flows; a tube may be in the player's hand.
+    bool CheckWaterOperateIsOver() const;
+    int CompletedCups() const;
+    /// Tubes that are full at the end of the level.
+    int NeededCups() const;
+
+    /// As fast as the player likes it.
+    void ResetCupPushSpRatio();
+    void AddCupPushSpRatio(int times);
+
+    // ---- for the tubes
+
+    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.index]; }
+    Object* Area() const override { return area.Get(); }
+    const CupLayout& Layout() const override { return layout; }
+    int NextOrder() override { return ++topOrder; }
+    int ComEffectId() const override;
+    void OnCupRested(CupItemCtrl& cup) override;
+    void OnCupCompleted(CupItemCtrl& cup) override;
+
+private:
+    void Forget();
+    void MakeCups();
+    CupItemCtrl& MakeCup();
+    void OnPress(CupItemCtrl& cup);
+    void OnRelease(const PointerEvent& event);
+    void PourFromHand(CupItemCtrl& target);
+    void ShowFlags();
+    void ShowTaps();
+    Task<> LevelCom();
+
+    Board record;
+    Ref<Object> area;
+    CupLayout layout;
+    std::vector<Owned<CupItemCtrl>> cups;
+    Ref<CupItemCtrl> selected;
+    Ref<CupItemCtrl> dragged;  ///< is held by the press that still lasts
+    bool wasLifted = false;    ///< already before that press
+    int topOrder = 0;
+    bool isHaveComing = false;  ///< the end of the level has begun
+    bool isHurried = false;
+    TaskScope tasks;
+};
+
+}  // namespace watersort

@@ -1,0 +1,307 @@
+#include "watersort/level/tubes/cup_item_ctrl.h"
+
+#include "engine/scene/template.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/skins/cup_skin_control.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+/// Where a lip is held over another tube: above its mouth, a little to its own side.
+constexpr float aboveMouth = 344, besideMiddle = 16;
+/// Where the tap of an upright tube lets go of the water.
+constexpr Vec2 spout{0, -286};
+/// From the middle of a tube to the lower left of its glass.
+constexpr Vec2 glassFromMiddle{Glass::radius, 296};
+
+/// Game time from one look to the next.
+class Stopwatch {
+public:
+    float Lap() {
+        const double now = Frame::Current().time;
+        return float(now - std::exchange(last, now));
+    }
+
+private:
+    double last = Frame::Current().time;
+};
+
+/// A drop that gets faster as it falls.
+struct Fall {
+    float way = 0, speed = 3000;
+    void Go(float seconds) {
+        constexpr float pull = 9000;
+        speed += pull * seconds;
+        way += speed * seconds;
+    }
+};
+}  // namespace
+
+CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : index(index), board(board) {
+    view.BindObject(Template::Get("ui/MainMenu/items/cupitem").Instantiate(board.Area()));
+    view.sceneObject->name = fmt::format("cup{}", index);
+    Stand(place);
+    Sync();
+}
+
+void CupItemCtrl::Stand(const CupLayout::Place& newPlace) {
+    place = newPlace;
+    view.Stand(place, board.Layout().scale);
+}
+
+CupItemCtrl::~CupItemCtrl() {
+    tasks.Close();
+    StopSound();
+    view.Dispose();
+}
+
+float CupItemCtrl::Speed() const { return speed * board.cupCurOperateSpRatio; }
+float CupItemCtrl::Flow() const { return 1000 * Speed() / float(Setting().perFlowWaterT); }
+float CupItemCtrl::LeanToPour() const {
+    const Liquid& liquid = view.Water();
+    return Glass::LeanToPour(liquid.AreaOf(liquid.water.Amount()));
+}
+
+// ---- in the hand
+
+void CupItemCtrl::Lift() {
+    state = CupState::CupUp;
+    AudioCtrl::PlayAudio(AudioDefine::cupTakeUpSound);
+    view.SetOrder(board.NextOrder());
+    view.Lift(Delegate<void()>(this, [this] { state = CupState::WaitPush; }),
+              float(Setting().cupUpT) / 1000 / board.cupCurOperateSpRatio);
+}
+
+void CupItemCtrl::PutDown() {
+    state = CupState::CupDown;
+    AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
+    view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Setting().cupDownT) / 1000 / board.cupCurOperateSpRatio);
+}
+
+void CupItemCtrl::Refuse() {
+    if (!Features().isAddBubbyEff) return;
+    if (IsIdle()) view.Shake();
+    AudioCtrl::PlayAudio(AudioDefine::refusedSound);
+    AudioCtrl::PlayVibrative();
+}
+
+void CupItemCtrl::ComeToRest() {
+    state = CupState::CupIdel;
+    view.Rest();
+    view.SetOrder(0);
+    view.Water().Sync(board.TubeOf(*this));
+    ShowCompletion(false);
+    board.OnCupRested(*this);
+}
+
+void CupItemCtrl::Sync() {
+    tasks.Cancel();
+    StopSound();
+    state = CupState::CupIdel;
+    target = nullptr;
+    sources.clear();
+    isCompleting = isCom = false;
+    view.Reset();
+    const Tube& tube = board.TubeOf(*this);
+    view.Water().capacity = tube.capacity;
+    view.Water().Sync(tube);
+    ShowCompletion(true);
+}
+
+// ---- pouring
+
+void CupItemCtrl::HurrySources() {
+    for (const Ref<CupItemCtrl>& source : sources)
+        if (source && source->PoursInto(*this)) source->speed += float(Setting().addSpeedRatio);
+}
+
+bool CupItemCtrl::PoursInto(const CupItemCtrl& other) const {
+    return target.Get() == &other && (state == CupState::ParePushWater || state == CupState::PushWater);
+}
+
+void CupItemCtrl::PourInto(CupItemCtrl& newTarget, const Step& step) {
+    state = CupState::ParePushWater;
+    speed = 1;
+    view.StopMoving();
+    view.ShowGlow(false);
+    view.SetOrder(board.NextOrder());
+    const bool usesTap = step.type == PushWaterType::TapPush;
+    lip = AimAt(newTarget).lip;
+    target = &newTarget;
+    newTarget.sources.push_back(this);
+    if (newTarget.IsIdle()) newTarget.state = CupState::WaitReceive;
+    tasks.Run(usesTap ? &CupItemCtrl::TapOut : &CupItemCtrl::PourOut, this, target, step);
+}
+
+/// It stands on the side from which it comes, unless another one pours from there already. Over another line it stands
+/// towards the middle, where there is room.
+CupItemCtrl::Aim CupItemCtrl::AimAt(const CupItemCtrl& other) const {
+    bool isLeft = place.middle.x < other.place.middle.x;
+    for (const Ref<CupItemCtrl>& source : other.sources)
+        if (source && source.Get() != this && source->PoursInto(other) &&
+            (source->lip == CupItem::Lip::Right) == isLeft) {
+            isLeft = !isLeft;
+            break;
+        }
+    if (place.line != other.place.line) {
+        const int count = board.Layout().lines[other.place.line], at = other.place.inLine;
+        const int end = count >= 4 ? 2 : 1;
+        if (at < end)
+            isLeft = false;
+        else if (at >= count - end)
+            isLeft = true;
+    }
+    const CupItem::Lip side = isLeft ? CupItem::Lip::Right : CupItem::Lip::Left;
+    return {side, view.FromOther(other.view, {-float(side) * besideMiddle, aboveMouth})};
+}
+
+Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> show) {
+    constexpr float firstStep = 1.f / 60;  // a tap is answered in its own frame
+    Stopwatch watch;
+    float share = 0, seconds = firstStep;
+    while (share < 1) {
+        share = std::min(1.f, share + seconds * 1000 * Speed() / float(milliseconds));
+        show(share);
+        co_await NextFrame();
+        seconds = watch.Lap();
+    }
+}
+
+Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take) {
+    state = CupState::PushWater;
+    receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step, from + glassFromMiddle);
+    Stopwatch watch;
+    for (float left = float(step.amount); left > 0;) {
+        co_await NextFrame();
+        const float poured = std::min(left, Flow() * watch.Lap());
+        left -= poured;
+        take(poured);
+        view.Water().MarkChanged();
+    }
+    state = CupState::PushOver;
+}
+
+Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
+    const Vec2 from = view.PlaceOf(lip), over = AimAt(*receiver.Get()).place;
+    const float side = float(lip), lean = LeanToPour();
+    co_await Glide(Setting().cupMoveToCupT, [=, this](float share) {
+        const float way = Eased(Ease::InOutSine, share), rise = Eased(Ease::OutSine, share);
+        view.Hold(lip, {glm::mix(from.x, over.x, way), glm::mix(from.y, over.y, rise)}, side * lean * way);
+    });
+
+    co_await HandOver(receiver, step, receiver->view.FromOther(view, over), [=, this](float poured) {
+        view.Water().water.TakeFromTop(poured);
+        view.Hold(lip, over, side * LeanToPour());
+    });
+
+    const Vec2 rest = CupItem::RestOf(lip);
+    const float last = -view.Angle() * side;
+    co_await Glide(Setting().cupResetPosT, [=, this](float share) {
+        const float way = Eased(Ease::InOutSine, share), sink = Eased(Ease::InSine, share);
+        view.Hold(lip, {glm::mix(over.x, rest.x, way), glm::mix(over.y, rest.y, sink)}, side * last * (1 - way));
+    });
+    ComeToRest();
+}
+
+/// Stays upright and lets the lowest colour out at its foot.
+Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
+    view.ShowTap(true, false);
+    const Vec2 from = view.PlaceOf(lip);
+    const Vec2 over = view.FromOther(receiver->view, {0, aboveMouth}) - spout + CupItem::RestOf(lip);
+    co_await Glide(Setting().cupMoveToCupT,
+                   [=, this](float share) { view.Hold(lip, glm::mix(from, over, Eased(Ease::InOutSine, share)), 0); });
+
+    view.ShowTap(true, true);
+    co_await HandOver(receiver, step, {0, aboveMouth},
+                      [this](float poured) { view.Water().water.TakeFromBottom(poured); });
+    view.ShowTap(false, false);
+
+    co_await Glide(Setting().cupResetPosT, [=, this](float share) {
+        view.Hold(lip, glm::mix(over, CupItem::RestOf(lip), Eased(Ease::InOutSine, share)), 0);
+    });
+    ComeToRest();
+}
+
+/// The water falls for a moment before it arrives, and goes on falling when the source has turned away already.
+Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
+    Liquid& liquid = view.Water();
+    const int id = ++lastStream;
+    liquid.streams.push_back(
+        {.id = id, .colour = step.colour, .lip = from, .breadth = float(CupSkinControl::Instance().Size().pushLineW)});
+    float left = float(step.amount), flow = source->Flow();
+    bool isCut = false, hasArrived = false;
+    Fall head, tail;
+    Stopwatch watch;
+    for (;;) {
+        co_await NextFrame();
+        const float seconds = watch.Lap();
+        isCut |= !source || !source->PoursInto(*this);
+        if (!isCut) flow = source->Flow();
+        head.Go(seconds);
+        if (isCut) tail.Go(seconds);
+        const auto stream = std::ranges::find(liquid.streams, id, &Stream::id);
+        stream->head = head.way;
+        stream->tail = tail.way;
+        liquid.MarkChanged();
+
+        const float depth = from.y - liquid.Height();
+        if (head.way < depth) continue;
+        if (!hasArrived) {
+            hasArrived = true;
+            state = CupState::ReceiveWater;
+            PlaySound();
+        }
+        const bool isLast = tail.way >= depth;
+        const float arrived = isLast ? left : std::min(left, flow * seconds);
+        left -= arrived;
+        liquid.water.Add(step.colour, arrived);
+        liquid.Ripple(3.5f);
+        view.Splash(step.colour);
+        if (isLast) break;
+    }
+    std::erase_if(liquid.streams, [&](const Stream& stream) { return stream.id == id; });
+    sources.erase(std::ranges::find(sources, source));
+    if (!sources.empty()) co_return;
+    StopSound();
+    ComeToRest();
+}
+
+/// It begins where its pitch tells how full the tube is already.
+void CupItemCtrl::PlaySound() {
+    constexpr float secondsPerUnit = .2f;
+    if (receiveWaterAudioID == -1)
+        receiveWaterAudioID =
+            AudioCtrl::PlayAudio(AudioDefine::pushWaterMusic, secondsPerUnit * view.Water().water.Amount());
+}
+
+void CupItemCtrl::StopSound() {
+    if (receiveWaterAudioID != -1) AudioCtrl::StopAudio(std::exchange(receiveWaterAudioID, -1));
+}
+
+// ---- completion
+
+void CupItemCtrl::ShowCompletion(bool isAtOnce) {
+    const bool isFilled = board.TubeOf(*this).IsFilled();
+    if (isFilled == isCom) return;
+    isCom = isFilled;
+    if (!isFilled || isAtOnce) return view.ShowCork(isFilled);
+    isCompleting = true;
+    tasks.Run(&CupItemCtrl::Complete, this);
+}
+
+Task<> CupItemCtrl::Complete() {
+    AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
+    AudioCtrl::PlayVibrative();
+    view.PlayCompletion(board.ComEffectId());
+    co_await Seconds(.6);
+    isCompleting = false;
+    board.OnCupCompleted(*this);
+}
+
+}  // namespace watersort

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/core/math.h"
+#include "watersort/player/skins/cup_size_config.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// How the tubes of a level stand in their room.
+struct CupLayout {
+    struct Place {
+        Vec2 middle{0};  ///< seen from the middle of the room
+        int line = 0;
+        int inLine = 0;
+    };
+    float scale = 1;  ///< of a tube as it is drawn
+    std::vector<Place> places;
+    std::vector<int> lines;  ///< tubes in each
+};
+
+/// The size of a tube as it is drawn, and what stands out above it when it has its cork.
+constexpr Vec2 cupSize{168, 640};
+constexpr float corkHeight = 104;
+
+/// Few tubes and tall windows leave room for more, but then the eye loses the whole.
+constexpr float largestScale = 1.25f;
+
+/// As large as the longest line and the height allow.
+CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVConfig& skin);
+
+}  // namespace watersort

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/scene/object.h"
+#include "watersort/base/board/tube.h"
+#include "watersort/level/tubes/cup_layout.h"
+
+namespace watersort {
+
+class CupItemCtrl;
+
+/// The board on which a tube stands, as far as the tube has to know it.
+class CupTable {
+public:
+    virtual ~CupTable() = default;
+
+    virtual const Tube& TubeOf(const CupItemCtrl& cup) const = 0;
+    virtual Object* Area() const = 0;
+    virtual const CupLayout& Layout() const = 0;
+    /// Above all that were lifted before.
+    virtual int NextOrder() = 0;
+    /// What a completed tube plays.
+    virtual int ComEffectId() const = 0;
+
+    virtual void OnCupRested(CupItemCtrl& cup) {}
+    virtual void OnCupCompleted(CupItemCtrl& cup) {}
+
+    /// How fast everything goes, as a factor.
+    float cupCurOperateSpRatio = 1;
+};
+
+}  // namespace watersort

@@ -1,0 +1,158 @@
+#include "watersort/player/ads/ad_control.h"
+
+#include "engine/ui/pointer.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/ads/ads_manager.h"
+#include "sdk/services/app_user_manager.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/player/levels/level_control.h"
+
+namespace watersort {
+
+namespace {
+bool IsGuideRunning() { return ItemUseGuideUICtrl::Instance().loadGuideLving; }
+/// There the game stands still while an ad comes.
+bool PausesGame() { return ProcessControl::Instance().IsGooglePlatform(); }
+}  // namespace
+
+void AdControl::OnInit() {
+    enum Parameter { Timed = 1001, LevelEnds, CompletedCups, Steps, Endless };
+    timed = TimedInsert(OnlineValue::Read(Timed));
+    levelEnd = LevelEndInsert(OnlineValue::Read(LevelEnds));
+    completedTubes = CompletedTubesInsert(OnlineValue::Read(CompletedCups));
+    steps = StepsInsert(OnlineValue::Read(Steps));
+    endless = EndlessInsert(OnlineValue::Read(Endless));
+    if (ProcessControl& process = ProcessControl::Instance(); process.IsGooglePlatform()) {
+        if (levelEnd.isOpenRestart) process.curProcessData.isOpenRestartPop = true;
+        timed.isOpen = completedTubes.isOpen = steps.isOpen = endless.isOpen = false;
+    }
+    insertAdShowLevel = levelEnd.isOpen ? levelEnd.insertADShowLevel : Setting().InsertAdShowLevel;
+    evaluateShowLevel = levelEnd.isOpen ? levelEnd.evaluateShowLevel : Setting().EvaluateShowLevel;
+    bannerShowLevel = levelEnd.isOpen ? levelEnd.bannerShowLevel : Setting().BannerShowLevel;
+
+    adManager = DataManagerPool::Instance().GetModel<ADManager>();
+    isGiftDue = isGiftOver = false;
+}
+
+void AdControl::Updata(float, float realSeconds) {
+    if (timed.isOpen && adManager->lastSpT != -1) adManager->lastSpT += realSeconds;
+}
+
+InsertFacts AdControl::Facts() const {
+    const LevelControl& levels = LevelControl::Instance();
+    return {.mode = levels.CurLevelModelType,
+            .level = levels.CurLevelIndex(),
+            .maxLevel = levels.CurMaxLevelIndex(),
+            .stepsLeft = levels.curStep,
+            .pours = levels.step_NoItemNum};
+}
+
+bool AdControl::IsSuppressed() const {
+    return ProcessControl::Instance().IsGooglePlatform() && !PointerEvents::Instance().isOn;
+}
+
+// ---- interstitials
+
+void AdControl::ShowInsertAD(bool isRestart, bool skipsLevelEnd) {
+    if (IsSuppressed()) return;
+    if (isRestart && levelEnd.isOpenRestart)
+        AdsManager::Instance().ShowInterstNew(levelEnd.key, PausesGame());
+    else if (!skipsLevelEnd && Facts().maxLevel >= insertAdShowLevel)
+        ShowLevelEndInsert();
+}
+
+void AdControl::ShowLevelEndInsert() {
+    int& endsSince = adManager->data.culLevelNumHaveGS;
+    if (!levelEnd.IsDue(Facts().maxLevel, endsSince)) {
+        ++endsSince;
+        return CLog::Log(LogTAG::Ads, "当前插屏累积关卡：" + std::to_string(endsSince));
+    }
+    endsSince = 0;
+    // The request to rate the application takes the place of the ad.
+    if (!PausesGame() && ShowEvaluate()) return;
+    AdsManager::Instance().ShowInterstNew(levelEnd.key, PausesGame());
+}
+
+void AdControl::ShowCupComInsertADByTime() {
+    if (IsSuppressed() || IsGuideRunning() || !timed.IsDue(Facts(), insertAdShowLevel, float(adManager->lastSpT)))
+        return;
+    AdsManager::Instance().ShowTimerInterst(timed.key, PausesGame());
+    adManager->lastSpT = 0;
+}
+
+void AdControl::ShowMvxTimingInsertControlInsertAD() {
+    if (IsSuppressed() || IsGuideRunning() || !steps.IsDue(Facts())) return;
+    AdsManager::Instance().ShowTimerInterst(steps.key, PausesGame());
+    LevelControl::Instance().step_NoItemNum = -1;
+}
+
+void AdControl::ShowMvxEndlessInsertInsertAD(int tubesInRun) {
+    int& tubesSince = adManager->data.culComCupNum;
+    ++tubesSince;
+    const bool hasClock = ProcessControl::Instance().curDyProcessConfig.endlessModelType != CurEndlessType::NoLimit;
+    if (hasClock || IsSuppressed() || IsGuideRunning() || !endless.IsDue(tubesInRun, tubesSince)) return;
+    UIModule::Open("ComCupRewardUI", Args(endless.key, Setting().endlessInsertCoin));
+    tubesSince = 0;
+}
+
+// ---- the gift for completed tubes
+
+void AdControl::CountLevelStart() {
+    isGiftDue = isGiftOver = false;
+    if (Facts().mode == LevelModelType::NormalModel) ++adManager->data.culLevelNumHaveStart;
+}
+
+void AdControl::CheckShowMvxGamingInsertControlInsertAD(int completed, int needed) {
+    if (!completedTubes.isOpen) return;
+    neededTubes = needed;
+    if (completed < completedTubes.tubes || !isGiftDue) isGiftDue = completed == completedTubes.tubes;
+    if (completed == needed) isGiftDue = false;
+}
+
+bool AdControl::CheckIsShowPro() const {
+    const InsertFacts facts = Facts();
+    return facts.mode == LevelModelType::NormalModel && facts.level >= Setting().showComPro && completedTubes.isOpen &&
+           completedTubes.tubes < neededTubes;
+}
+
+void AdControl::ShowMvxGamingInsertControlInsertAD() {
+    if (!isGiftDue || isGiftOver || Facts().mode != LevelModelType::NormalModel || IsSuppressed()) return;
+    isGiftOver = true;
+    isGiftDue = false;
+    int& startsSince = adManager->data.culLevelNumHaveStart;
+    const int coins = Setting().insertRewardCoin;
+    if (!IsGuideRunning() && completedTubes.IsDue(Facts(), startsSince)) {
+        UIModule::Open("NComCupRewardUI", Args(completedTubes.key, coins));
+        startsSince = 0;
+    } else if (CheckIsShowPro()) {
+        UIModule::Open("NComCupRewardUI", Args("", coins));  // promised by the bar, also without an ad
+    }
+}
+
+void AdControl::SetMvxGamingInsertControlInsertADValue_GM(const std::string& value) {
+    completedTubes = CompletedTubesInsert({"MvxGamingInsertControl_T", value});
+}
+
+// ---- other requests
+
+bool AdControl::HasBanner() const {
+    return !AdjustToolMono::Instance().isVideoStickModel && Facts().maxLevel >= bannerShowLevel;
+}
+void AdControl::ShowBanner() const {
+    if (HasBanner()) AdsManager::Instance().ShowBanner(1, true);
+}
+void AdControl::HideBanner() const { AdsManager::Instance().HideBanner(); }
+
+bool AdControl::IsEvaluateLevel() const {
+    const InsertFacts facts = Facts();
+    return facts.mode == LevelModelType::NormalModel && facts.level == evaluateShowLevel &&
+           !AdjustToolMono::Instance().isUseApplicationGame;
+}
+bool AdControl::ShowEvaluate() const { return IsEvaluateLevel() && AppUserManager::Instance().ShowEvaluate_M(); }
+
+}  // namespace watersort

@@ -1,0 +1,84 @@
+#include "watersort/player/ads/insert_rules.h"
+
+#include "engine/core/text.h"
+#include "framework/log/c_log.h"
+
+#include <array>
+#include <vector>
+
+namespace watersort {
+
+TimedInsert::TimedInsert(const OnlineValue& value) : key(value.key) {
+    int milliseconds = 0;
+    isOpen = value.ReadNumbers({&milliseconds}) && milliseconds >= 0;
+    if (milliseconds < 0) CLog::Error(fmt::format("{}: a time can't be {}", key, milliseconds));
+    seconds = float(milliseconds) / 1000;
+}
+
+bool TimedInsert::IsDue(const InsertFacts& facts, int firstLevel, float sinceLast) const {
+    return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
+           (sinceLast == -1 || sinceLast >= seconds);
+}
+
+LevelEndInsert::LevelEndInsert(const OnlineValue& value) : key(value.key) {
+    if (value.text.empty()) return;
+    std::array numbers{1, 1, 4, 5, 18, 26, 5};
+    const std::vector<std::string_view> tokens = Split(value.text, '_');
+    if (tokens.size() != numbers.size()) {
+        CLog::Error(
+            fmt::format("{}: \"{}\" has {} values in place of {}", key, value.text, tokens.size(), numbers.size()));
+        return;
+    }
+    for (size_t i = 0; i < tokens.size(); ++i) {
+        if (const auto number = ParseNumber<int>(tokens[i]))
+            numbers[i] = *number;
+        else
+            CLog::Error(fmt::format("{}: value {} of \"{}\" is no whole number", key, i + 1, value.text));
+    }
+    isOpen = numbers[0] == 1;
+    isOpenRestart = numbers[1] == 1;
+    evaluateShowLevel = numbers[2];
+    insertADShowLevel = numbers[3];
+    gaps = InsertGaps({numbers[5], 2}, {numbers[4], 3});
+    bannerShowLevel = numbers[6];
+}
+
+bool LevelEndInsert::IsDue(int maxLevel, int endsSince) const {
+    return gaps && (endsSince == -1 || endsSince + 1 >= gaps->At(maxLevel));
+}
+
+CompletedTubesInsert::CompletedTubesInsert(const OnlineValue& value) : key(value.key) {
+    int open = 0, end3 = 0, end2 = 0;
+    if (!value.ReadNumbers({&open, &tubes, &firstLevel, &end3, &end2})) return;
+    isOpen = open == 1;
+    gaps = InsertGaps({end2, 2}, {end3, 3});
+}
+
+bool CompletedTubesInsert::IsDue(const InsertFacts& facts, int startsSince) const {
+    return isOpen && facts.mode == LevelModelType::NormalModel && facts.level >= firstLevel &&
+           startsSince > gaps->At(facts.maxLevel);
+}
+
+StepsInsert::StepsInsert(const OnlineValue& value) : key(value.key) {
+    int open = 0, end1 = 0, end2 = 0, pours1 = 0, pours2 = 0;
+    if (!value.ReadNumbers({&open, &leastStepsLeft, &firstLevel, &end1, &end2, &pours1, &pours2, &laterPours})) return;
+    isOpen = open == 1;
+    gaps = InsertGaps({end2, pours2}, {end1, pours1});
+}
+
+int StepsInsert::PoursAt(int maxLevel) const {
+    const int pours = gaps ? gaps->At(maxLevel) : 0;
+    return pours ? pours : laterPours;
+}
+
+bool StepsInsert::IsDue(const InsertFacts& facts) const {
+    return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
+           facts.stepsLeft > leastStepsLeft && facts.pours > 0 && facts.pours == PoursAt(facts.maxLevel);
+}
+
+EndlessInsert::EndlessInsert(const OnlineValue& value) : key(value.key) {
+    int open = 0;
+    if (value.ReadNumbers({&open, &first, &every})) isOpen = open == 1;
+}
+
+}  // namespace watersort

@@ -1,0 +1,40 @@
+#pragma once
+#include "watersort/player/items/item_config.h"
+#include "watersort/player/levels/activity_names.h"
+
+namespace watersort {
+
+/// Tells the statistics what happens in levels and activities.
+struct GameReports {
+    // ---- the level in play
+
+    static void ReportStartLeve();
+    static void ReportLevelSucceed();
+    static void ReportLevelFail();
+    static void ReportLevelRelive();
+    /// The whole game stands still until it is continued.
+    static void ReportLevelPause();
+    static void ReportLevelContinue();
+    /// The level is left out of a pause.
+    static void ReportGameQuit();
+
+    /// Of coins only.
+    static void ReportItemGet(ItemType type, int amount, int balance);
+    static void ReportItemCost(ItemType type, int amount, int balance);
+
+    // ---- activities
+
+    /// From one level to another.
+    static void ReportActivityStart(ActivityLevelType type, int firstLevel, int lastLevel);
+    static void ReportActivityReset(ActivityLevelType type, int param1, int param2);
+    static void ReportActivityWarmUp(ActivityLevelType type);
+    static void ReportAcitivityEnter(ActivityLevelType type);
+    static void ReportActivityUnlock(ActivityLevelType type);
+    static void ReportActivityCom(ActivityLevelType type);
+    /// Festivals say which of their levels it was.
+    static void ReportActivitySuc(ActivityLevelType type, int level = 0);
+    static void ReportActivityFail(ActivityLevelType type, int level = 0);
+    static void ReportActivityReward(ActivityLevelType type, int value);
+};
+
+}  // namespace watersort

@@ -1,0 +1,243 @@
+#include "watersort/player/levels/level_control.h"
+
+#include "engine/platform/window.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
+#include "sdk/ads/ads_manager.h"
+#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/global_event_type.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/items/prop_data.h"
+#include "watersort/player/jar/save_port.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/shinming_levels.h"
+#include "watersort/player/progress/level_manager.h"
+#include "watersort/player/progress/restart_counts.h"
+#include "watersort/start/old_saves/old_saves.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+namespace watersort {
+
+void LevelControl::OnInit() {
+    CurLevelModelType = LevelModelType::None;
+    levelLoadCom = false;
+    Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
+    normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
+    bannerH = BannerHeight();
+    TakeOverOldSaves();
+    modes = MakeLevelModes();
+    for (const auto& mode : modes)
+        if (mode) mode->OnInit();
+    QuickPass::Instance().CheckIsUnlockQuickPass();
+    ShinmingLevels::Instance().CheckShinmingIsUnlock();
+    SavePort::CheckUnlockSavePort();
+}
+
+void LevelControl::OnDispose() {
+    normalPool.DestroyObjectPool();
+    reliveTimer.RemoveTimeCount();
+    modes = {};
+}
+
+LevelData& LevelControl::Data() const { return DataManagerPool::Of<LevelManager>().data; }
+
+// ---- the running mode
+
+void LevelControl::PlayLevel(int level) {
+    LevelData& data = Data();
+    data.curMaxLevelIndex = std::max({data.curMaxLevelIndex, data.curleveIndex, 1});
+    data.curleveIndex = std::max(level, 1);
+    Mode(LevelModelType::NormalModel)->EnterModel();
+}
+
+bool LevelControl::ContinueLevel() {
+    const auto found = std::ranges::find_if(modes, [](const auto& mode) { return mode && mode->HasSavedBoard(); });
+    if (found == modes.end()) return false;
+    (*found)->EnterModel();
+    return true;
+}
+
+void LevelControl::ExitModel(LevelExit exit, bool levelUp) {
+    if (LevelMode* mode = CurMode()) mode->ExitModel(exit, levelUp);
+}
+
+void LevelControl::CheckModelUnlocks() {
+    for (const auto& mode : modes)
+        if (mode) mode->CheckModelUnlock();
+}
+
+void LevelControl::ShowSettlement() {
+    if (const std::string_view screen = CurMode() ? CurMode()->SettleUI() : ""; !screen.empty()) UIModule::Open(screen);
+}
+
+// ---- the level
+
+void LevelControl::TakeLevelConfig() {
+    const LevelConfig* level = CurMode() ? CurMode()->GetModelLevelConfig() : nullptr;
+    curLevelConfig = level ? *level : LevelConfig();
+}
+
+int LevelControl::CurModelLevelIndex() const { return CurMode() ? CurMode()->GetLevelReportIndex() : CurLevelIndex(); }
+
+int LevelControl::CurLevelKey() const {
+    constexpr int perMode = 10'000'000;
+    const int mode = CurLevelModelType == LevelModelType::NormalModel ? 0 : int(CurLevelModelType);
+    return mode * perMode + CurModelLevelIndex();
+}
+
+bool LevelControl::CurIsMaskLevel() const {
+    return Features().isOpenWaterMask && CurMode() && CurMode()->IsMaskLevel();
+}
+
+std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
+    const int cycle = CurMode()->CurCirMixParam();
+    const TubeFormat format{
+        .capacity = curLevelConfig.cupWaterNum, .colours = ConfigMgr::Instance().dicWaterColor.Count(), .cycle = cycle};
+    return ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
+}
+
+std::optional<Board> LevelControl::LoadBoard() {
+    LevelMode* mode = CurMode();
+    if (!mode) return std::nullopt;
+    if (std::optional<Board> saved = mode->TakeSavedBoard()) return saved;
+
+    auto tubes = ReadLevelTubes();
+    if (!tubes || tubes->empty()) return std::nullopt;
+    ShinmingLevels::Instance().ChooseShinmingColors(*tubes);
+    Board board(std::move(*tubes));
+    if (CurIsMaskLevel()) board.Hide();
+    for (int extra = ExtraTubes(); extra > 0; --extra) board.AddTube(CurCupWaterNum());
+    return board;
+}
+
+int LevelControl::ExtraTubes() const {
+    const int level = CurLevelKey();
+    return Has(Data().ReplayAddCupLevels, level) +
+           Has(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, level);
+}
+
+void LevelControl::SaveCurLevelCups() const {
+    if (CurMode()) CurMode()->SaveCurLevelCups();
+}
+
+std::vector<int> LevelControl::Cups(int count) const {
+    std::vector<int> lines = curLevelConfig.cups;
+    if (lines.empty()) lines.push_back(0);
+    lines.back() = std::max(0, lines.back() + count - std::accumulate(lines.begin(), lines.end(), 0));
+    return lines;
+}
+
+void LevelControl::InitLevel() {
+    levelLoadCom = false;
+    curComEffectId = GetRandomComEffectId();
+    InitStepData();
+    GameReports::ReportStartLeve();
+}
+
+void LevelControl::InitStepData() {
+    reliveTimer.RemoveTimeCount();
+    SetCurLevelcomCupNum(0);
+    curStep = curLevelConfig.StepBudget();
+    step_NoItemNum = 0;
+}
+
+void LevelControl::StepOperate(int delta) {
+    if (!CurMode() || !CurMode()->CountsSteps()) return;
+    if (delta < 0 && !MainFunUICtrl::Instance().tipItemControl.isStartUse) ++step_NoItemNum;
+    curStep += delta;
+    if (curStep == 0 && !CupCtrl::Instance().IsLevelCom())
+        reliveTimer.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { GameRelive(); }));
+}
+
+void LevelControl::GameRelive() {
+    reliveTimer.RemoveTimeCount();
+    if (CupCtrl::Instance().IsLevelCom() || !CurMode()) return;
+    GameReports::ReportLevelFail();
+    curStep = -1;
+    if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
+}
+
+void LevelControl::Relive() {
+    curStep = Setting().reliveAddStep;
+    SaveCurLevelCups();
+    GameReports::ReportLevelRelive();
+    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
+}
+
+void LevelControl::GameFail() {
+    if (!CurMode()) return;
+    if (CurLevelModelType == LevelModelType::NormalModel) Data().isOncePassLv = false;
+    const std::string_view screen = CurMode()->FailUI();
+    if (screen.empty())
+        ExitModel(LevelExit::Home);
+    else if (Screens::Find(screen))
+        UIModule::Open(screen);
+}
+
+std::string LevelControl::GetStepTexShow() const {
+    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(std::max(curStep, 0));
+}
+
+void LevelControl::SetCurLevelcomCupNum(int count) {
+    curLevelcomCupNum = count;
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshComCupNumInChamp);
+}
+
+int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Instance().Tubes().size()); }
+
+// ---- tries
+
+void LevelControl::AddInOnceComLv(int level) { AddOnce(Data().oncePassLvs, level); }
+
+bool LevelControl::ShouldShowOnceFlag() const {
+    return CurMaxLevelIndex() >= Setting().oncePassFlagShow && Data().isOncePassLv;
+}
+
+void LevelControl::RecodeCurRestartNum() {
+    if (Features().isOpenSkipLevel) RestartCounts(Data().restartNumRecod).Add(CurLevelIndex());
+}
+
+bool LevelControl::CheckIsShowSkip() const {
+    return Features().isOpenSkipLevel && CurLevelModelType == LevelModelType::NormalModel &&
+           RestartCounts(Data().restartNumRecod).Of(CurLevelIndex()) >= std::max(1, Setting().skipLvShowCon);
+}
+
+void LevelControl::SkipLevel() {
+    RestartCounts(Data().restartNumRecod).Forget(CurLevelIndex());
+    GameSettleUICtrl::Instance().isSkipLevel = true;
+    ShowSettlement();
+}
+
+ItemType LevelControl::GetReplayProp() const {
+    const bool hadTube = Has(Data().ReplayAddCupLevels, CurLevelKey());
+    return hadTube || RandomHelper::Random(1, 2) == 1 ? ItemType::AddTap : ItemType::AddCup;
+}
+
+// ---- the screen
+
+float LevelControl::UIScreenWidth() const {
+    const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
+    return root ? root->transform.Width() : float(Window::Instance().Width());
+}
+
+float LevelControl::UIScreenHeight() const {
+    const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
+    return root ? root->transform.Height() : float(Window::Instance().Height());
+}
+
+float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
+
+}  // namespace watersort

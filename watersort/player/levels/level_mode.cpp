@@ -1,0 +1,61 @@
+#include "watersort/player/levels/level_mode.h"
+
+#include "framework/screens/ui_module.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/path/normal_level_control.h"
+#include "watersort/player/skins/backdrop.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+LevelModes MakeLevelModes() {
+    LevelModes modes;
+    const auto add = [&](LevelMode* mode) { modes[size_t(mode->levelModelType)].reset(mode); };
+    add(new NormalLevelControl());
+    return modes;
+}
+
+std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
+
+void LevelMode::EnterModel() {
+    LevelControl& levels = LevelControl::Instance();
+    LevelData& data = levels.Data();
+    // Who had chosen an older level goes on where he was.
+    if (levelModelType != LevelModelType::NormalModel)
+        data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
+    QuickPass::Instance().StopQuickPass();
+    isInModelState = true;
+    levels.CurLevelModelType = levelModelType;
+    levels.TakeLevelConfig();
+    ReportModelStart();
+    if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();
+    Backdrop::Instance().Show();
+    UIModule::Open("MainFunUI");
+}
+
+void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
+    if (exit == LevelExit::Home) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+    if (exit == LevelExit::Ranks) return ExitModel_BackHomePage(PageType::RankPage, levelUp);
+    LevelControl& levels = LevelControl::Instance();
+    OnLeave();
+    isInModelState = false;
+    QuickPass::Instance().StopQuickPass();
+    if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
+}
+
+void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
+    LevelControl& levels = LevelControl::Instance();
+    OnLeave();
+    isInModelState = false;
+    QuickPass::Instance().StopQuickPass();
+    levels.CurLevelModelType = LevelModelType::None;
+    ReportManager::Instance().StartGameModel(MineGameModel::None);
+    Backdrop::Instance().Show();
+    UIModule::CloseAll();
+    if (!UIModule::GetUI("HomeMenuUI")) UIModule::Open("HomeMenuUI", Args(levelUp, page));
+}
+
+}  // namespace watersort

@@ -1,0 +1,94 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "watersort/base/board/board.h"
+#include "watersort/base/level_tables/level_config.h"
+#include "watersort/player/levels/level_model_type.h"
+#include "watersort/player/notices/page_type.h"
+
+#include <array>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace watersort {
+
+/// Where a level is left for. `PlayOn` is the next level, or a lost one again.
+enum class LevelExit { Home, Ranks, PlayOn };
+
+/// A way of playing levels: which board comes next, and what its end means. A new mode is a folder here and a line in
+/// MakeLevelModes.
+class LevelMode : public Tracked {
+public:
+    explicit LevelMode(LevelModelType type) : levelModelType(type) {}
+
+    const LevelModelType levelModelType;
+    bool isInModelState = false;  ///< it is the running one
+
+    /// The tables and the saved data are there.
+    virtual void OnInit() {}
+
+    // ---- the level that is to be played
+
+    /// None when there is nothing to play.
+    virtual const LevelConfig* GetModelLevelConfig() const = 0;
+    /// Its number in reports and in lists of levels.
+    virtual int GetLevelReportIndex() const = 0;
+    /// How many times its row has come round; that deals other colours and another order of tubes.
+    virtual int CurCirMixParam() const { return 0; }
+    virtual bool IsMaskLevel() const { return false; }
+    /// Pours are counted, and end the level when they are used up.
+    virtual bool CountsSteps() const { return true; }
+    /// A board that was left half played. It is given once.
+    virtual std::optional<Board> TakeSavedBoard() { return std::nullopt; }
+    /// The game ended within a level, which is to go on.
+    virtual bool HasSavedBoard() const { return false; }
+
+    /// The board has changed: it may be wanted again after a break.
+    virtual void SaveCurLevelCups() {}
+
+    // ---- what is shown of it
+
+    /// Two lines above its levels. The second one may be empty.
+    virtual std::string Title() const;
+    virtual std::string Subtitle() const { return ""; }
+    /// It is left by a button of its own in place of the settings.
+    virtual bool HasExitButton() const { return false; }
+
+    /// What opens at the end of a level, and when the pours are used up; empty: nothing.
+    virtual std::string_view SettleUI() const { return "GameSettleUI"; }
+    virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
+    virtual std::string_view FailUI() const { return "GameFailUI"; }
+
+    // ---- a level is won
+
+    /// Whether it brings coins. `levelUp`: the player has not won it before.
+    virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
+    /// Its settlement shows how the player rises in the ranks.
+    virtual bool HasRanks() const { return true; }
+    virtual void ComOneLevel() {}
+    /// The path has grown by a level, which may open this mode.
+    virtual void CheckModelUnlock() {}
+
+    // ---- coming and going
+
+    /// Makes it the running mode and shows its level.
+    virtual void EnterModel();
+    /// `levelUp` tells home that the player has risen.
+    virtual void ExitModel(LevelExit exit, bool levelUp);
+    void ExitModel_BackHomePage(PageType page, bool levelUp);
+
+protected:
+    /// It has been entered.
+    virtual void ReportModelStart() {}
+    /// The player leaves its level for good.
+    virtual void OnLeave() {}
+    /// Who plays on after a level of this mode.
+    virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
+};
+
+using LevelModes = std::array<Owned<LevelMode>, NamesOf(LevelModelType()).size()>;
+
+/// All modes by their type. Those that this build does not have are none.
+LevelModes MakeLevelModes();
+
+}  // namespace watersort

@@ -1,0 +1,42 @@
+#pragma once
+#include "watersort/player/levels/level_mode.h"
+
+namespace watersort {
+
+/// The numbered path, which never ends: behind the last row of its table it begins again at a later one, in other
+/// colours.
+class NormalLevelControl : public LevelMode {
+public:
+    NormalLevelControl() : LevelMode(LevelModelType::NormalModel) {}
+    static NormalLevelControl& Instance();
+    void OnInit() override;
+
+    const LevelConfig* GetModelLevelConfig() const override;
+    int GetLevelReportIndex() const override;
+    int CurCirMixParam() const override;
+    bool IsMaskLevel() const override;
+    std::optional<Board> TakeSavedBoard() override;
+    bool HasSavedBoard() const override;
+    void SaveCurLevelCups() override;
+    std::string Subtitle() const override;
+
+    /// The row of any level of the path, also of one to come.
+    const LevelConfig* GetRealLvConfig(int level) const;
+
+    /// Keeps the board with its steps while another mode is played in between; the next entry goes on there.
+    void RecordCurLevelData();
+
+    void ComOneLevel() override;
+
+private:
+    void ReportModelStart() override;
+    void OnLeave() override { ForgetBoard(); }
+    void ForgetBoard();
+    std::optional<Board> ReadSavedBoard() const;
+
+    LevelTable dicLevel;
+    bool isInterrupted = false;  ///< the last run of the game ended within a level
+    std::optional<Board> snapshot;
+};
+
+}  // namespace watersort

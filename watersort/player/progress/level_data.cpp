@@ -1,0 +1,44 @@
+#include "watersort/player/progress/level_data.h"
+
+#include "engine/core/json.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+/// What the first editions saved, as far as it is still of use.
+struct LevelSaveData {
+    int CurLevelIndex = 0;
+    int CurMaxLevelIndex = 0;
+    int coinNum = 0;
+    int curSavePortCoinNum = 0;
+    bool isFirstEnterGame = false;
+    bool curLevelIsFirstCom = false;
+};
+DESCRIBE(LevelSaveData, CurLevelIndex, CurMaxLevelIndex, coinNum, curSavePortCoinNum, isFirstEnterGame,
+         curLevelIsFirstCom)
+
+LevelData ReadOrBegin(std::string_view text) {
+    const auto old = ReadRecord<LevelSaveData>(text);
+    if (old && old->CurLevelIndex > 0) {
+        return {.curleveIndex = old->CurLevelIndex,
+                .curMaxLevelIndex = old->CurMaxLevelIndex,
+                .coinNum = old->coinNum,
+                .savePortCoin = old->curSavePortCoinNum,
+                .isFirstEnterGame = old->isFirstEnterGame,
+                .isOncePassLv = old->curLevelIsFirstCom};
+    }
+    return ReadRecord<LevelData>(text).value_or(LevelData{.isFirstEnterGame = true, .isOncePassLv = true});
+}
+}  // namespace
+
+LevelData ReadLevelData(std::string_view text, int initCoinNum) {
+    LevelData data = ReadOrBegin(text);
+    data.curleveIndex = std::max(data.curleveIndex, 1);
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    if (data.coinNum == 0) data.coinNum = initCoinNum;
+    return data;
+}
+
+}  // namespace watersort

@@ -1,0 +1,21 @@
+#include "watersort/player/progress/level_manager.h"
+
+#include "watersort/base/tables/config_mgr.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+LevelData LevelManager::NewRecord() const { return ReadLevelData("", Setting().initCoinNum); }
+
+LevelData LevelManager::Read(const std::string& text) const {
+    RecordManager::Read(text);  // throws when the text is no record at all
+    return ReadLevelData(text, Setting().initCoinNum);
+}
+
+void LevelManager::OnSave() {
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    RecordManager::OnSave();
+}
+
+}  // namespace watersort

@@ -1,0 +1,18 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/player/progress/level_data.h"
+
+namespace watersort {
+
+/// The player's progress on the numbered path.
+class LevelManager : public RecordManager<LevelData> {
+public:
+    LevelManager() : RecordManager("LevelManager") {}
+    void OnSave() override;
+
+private:
+    LevelData NewRecord() const override;
+    LevelData Read(const std::string& text) const override;
+};
+
+}  // namespace watersort

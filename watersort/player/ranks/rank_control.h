@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/core/math.h"
+#include "framework/controllers/control_base.h"
+#include "framework/tools/big_num.h"
+#include "watersort/player/ranks/rank_item_data.h"
+#include "watersort/player/ranks/rank_manager.h"
+
+#include <string>
+
+namespace watersort {
+
+/// The player's place and score. Wins improve both; every day away costs some places. All other gardeners are generated
+/// where they are shown.
+class RankControl : public ControlBase<RankControl>, public IControl {
+public:
+    bool isUseCountryFlg = false;  ///< gardeners show the flag of their country in place of a head
+
+    int CurPlayerRank() const { return Data().playerCurRank; }
+    void SetCurPlayerRank(int rank) { Data().playerCurRank = rank; }
+
+    /// In hundredths of a point.
+    BigInteger CurPlayerScore() const;
+    void AddPlayerScore(int points);
+
+    /// The player's line, at that place and with that score.
+    RankItemData GetCurPlayerRankInfo(int rank, const BigInteger& score) const;
+
+    /// At each start of the game: takes the places of the days that have passed. False when there are none.
+    bool CheckOpenEvDayRankRefreshUI();
+
+    static constexpr Color playerInfoColor{0xFC / 255.f, 0xFF / 255.f, 0xB6 / 255.f};
+    static constexpr Color aiInfoColor_N{0x6D / 255.f, 0x69 / 255.f, 0xA1 / 255.f};  ///< names
+    static constexpr Color aiInfoColor_R{0x00 / 255.f, 0xBF / 255.f, 0xCF / 255.f};  ///< numbers
+
+private:
+    static RankManager& Manager();
+    static RankData& Data() { return Manager().data; }
+};
+
+}  // namespace watersort

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/ui/text.h"
+#include "watersort/base/screens/pooled_item.h"
+#include "watersort/player/ranks/head_picture.h"
+#include "watersort/player/ranks/rank_item_data.h"
+
+namespace watersort {
+
+/// A line of a list of ranks: place, head, name and score. The player's own shows what he wears at the moment.
+class RankItem : public PooledItem {
+public:
+    void SetData(const RankItemData& newData, bool isPlayersRow);
+    const RankItemData& Data() const { return data; }
+    void Recycle() override;
+
+protected:
+    void InitializeComponent() override;
+    /// Its looks, without anybody in it yet.
+    void Prepare(bool isPlayersRow);
+    void ShowInfo(const RankItemData& newData);
+    void ShowRank(int rank);
+
+    Ref<Object> imgRankUpShow, imgScoreShow;
+    Ref<Text> texRankUp, texScoreUp;
+
+private:
+    HeadPicture head;
+    Ref<Text> texRank, texPlayerName, texValue;
+    Ref<Object> imgPlayerBg;
+
+    RankItemData data;
+    bool isPlayer = false;
+};
+
+}  // namespace watersort

@@ -1,0 +1,25 @@
+#pragma once
+#include "common/widgets/vertical_layout.h"
+#include "engine/core/task.h"
+#include "watersort/player/ranks/rank_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// Fills a list with the player and those around him, the next to pass above.
+class RankList_insrtUICtrl {
+public:
+    /// The rows come one a frame, from the top.
+    void InitRankList(VerticalLayout_M& content);
+    void CloseUIBefore();
+
+private:
+    Task<> LoadRankItems();
+
+    Ref<VerticalLayout_M> layout;
+    std::vector<Owned<RankItem>> rankItems;
+    TaskScope tasks;
+};
+
+}  // namespace watersort

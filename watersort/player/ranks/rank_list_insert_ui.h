@@ -1,0 +1,20 @@
+#pragma once
+#include "common/widgets/drag_event_pass.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/player/ranks/rank_list.h"
+
+namespace watersort {
+
+/// The ranks as a page at home. Opened with the page's object and what turns the pages.
+class RankList_insertUI : public BaseUI {
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    Ref<VerticalLayout_M> content;
+    Ref<UIDragEventPass> rankScrollView;
+    RankList_insrtUICtrl list;
+};
+
+}  // namespace watersort

@@ -1,0 +1,54 @@
+#include "watersort/player/rewards/com_reward_data.h"
+
+#include "framework/messages/msg_dispatcher.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/global_event_type.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/rewards/reward_system.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
+
+namespace watersort {
+
+namespace {
+/// The skin itself, or one that coins can buy. None when the player has all of these.
+const NewSkinConfig* ChooseSkin(int id) {
+    if (const NewSkinConfig* skin = ConfigMgr::Instance().dicNewSkin.Find(id)) return skin;
+    const NewSkinControl* kind = NewSkinUIControl::KindOf(SkinType(id));
+    const std::vector<const NewSkinConfig*> skins = kind ? kind->CoinSkins() : std::vector<const NewSkinConfig*>();
+    return skins.empty() ? nullptr : RandomHelper::Pick(skins);
+}
+}  // namespace
+
+ComRewardData ComRewardData::Payable() const {
+    if (RewardType != ItemType::Skin || ChooseSkin(RewardId)) return *this;
+    ComRewardData coins = *this;
+    coins.RewardType = ItemType::Coin;
+    coins.RewardNum = Setting().taskSkinUnlockCoin;
+    return coins;
+}
+
+void ComRewardData::GetReward(bool refreshesCoins, bool showsPopUp) const {
+    if (RewardNum < 1) return;
+    RewardGetPop pop{RewardType, RewardNum, 0, isTaskFly};
+    switch (RewardType) {
+        case ItemType::Coin:
+            Purse::AddCoin(RewardNum);
+            if (refreshesCoins) MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
+            break;
+        case ItemType::Skin: {
+            const NewSkinConfig* skin = ChooseSkin(RewardId);
+            if (!skin) return Payable().GetReward(refreshesCoins, showsPopUp);
+            if (NewSkinControl* kind = NewSkinUIControl::KindOf(skin->skinType)) kind->AddUnlockSkinId(skin->id);
+            pop.param01 = int(skin->skinType);
+            pop.param02 = skin->resIndex;
+            break;
+        }
+        default:
+            if (MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(RewardType))
+                prop->AddItemNum(RewardNum, true);
+    }
+    if (showsPopUp) RewardPops::Instance().Add(pop);
+}
+
+}  // namespace watersort

@@ -1,0 +1,52 @@
+#include "watersort/player/rewards/random_reward.h"
+
+#include "framework/log/c_log.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+
+namespace watersort {
+
+namespace {
+constexpr RewardRange consolation{ItemType::Coin, 10, 10};
+
+struct Chance : RandomObject {
+    RewardRange reward;
+};
+
+bool IsUnlocked(ItemType type) {
+    const MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(type);
+    return !prop || prop->IsUnlock();
+}
+
+/// Kind, least, most, weight.
+RewardRange ReadReward(const std::vector<int>& row) { return {ItemType(row[0]), row[1], row[2]}; }
+}  // namespace
+
+int RewardRange::Amount() const { return RandomHelper::Random(least, most); }
+
+std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count) {
+    const NormalAwardConfig* row = ConfigMgr::Instance().dicNormalAward.Find(award);
+    if (!row) CLog::Error(fmt::format("NormalAwardConfig has no row {}", award));
+
+    std::vector<Chance> chances;
+    if (row)
+        for (const ListArrayInt& each : isForVideo ? row->ADAwards : row->FreeAwards)
+            if (each.datas.size() == 4 && IsUnlocked(ItemType(each.datas[0])))
+                chances.push_back({{each.datas[3]}, ReadReward(each.datas)});
+
+    std::vector<RewardRange> drawn;
+    for (int i = 0; i < count; ++i) {
+        const Chance* chance = chances.empty() ? nullptr : RandomHelper::GetRandomWeight(chances);
+        drawn.push_back(chance ? chance->reward : consolation);
+    }
+    const bool hasBest = row && row->BestTime == (isForVideo ? 2 : 1) && row->BestAward.size() >= 3;
+    if (hasBest && count > 0) drawn[RandomHelper::Random(0, count - 1)] = ReadReward(row->BestAward);
+    return drawn;
+}
+
+std::vector<RewardRange> InitRandomReward(std::span<const int> awards, bool isForVideo, int count) {
+    return InitRandomReward(awards.empty() ? 0 : awards[RandomHelper::Random(0, int(awards.size()) - 1)], isForVideo,
+                            count);
+}
+
+}  // namespace watersort

@@ -1,0 +1,195 @@
+#include "watersort/player/skins/new_skin_ui.h"
+
+#include "common/widgets/grid_layout.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/texts/lang_config_helper.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/global_event_type.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/unlock_ui.h"
+
+#include <algorithm>
+#include <array>
+
+namespace watersort {
+
+namespace {
+
+struct SkinPage {
+    SkinUIPageType type;
+    std::string_view tab, frame, bright, pale;  ///< the button and its looks
+    std::string_view view, rows;
+    std::string (*title)();  ///< what its skins are called
+};
+constexpr std::array<SkinPage, 4> all = {{
+    {SkinUIPageType::CupSkinPage, "btnCupSkinLable", "imgCupSkinSelect", "imgCupSkinSelectIcon",
+     "imgCupSkinNoSelectIcon", "CupSkinScrollView", "CupCotent", LangConfigHelper::SkinUI_tipCup},
+    {SkinUIPageType::ComEffSkinPage, "btnComEffectSkinLable", "imgComEffSkinSelect", "imgComEffSkinSelectIcon",
+     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", "ComEffectContent",
+     [] { return LangModule::Get("ComeffSkin_T"); }},
+    {SkinUIPageType::BgSkinPage, "btnBgSkinLable", "imgBgSkinSelect", "imgBgSkinSelectIcon", "imgBgSkinNoSelectIcon",
+     "BgSkinScrollView", "BgContent", [] { return LangModule::Get("SkinUI_TipBg"); }},
+    {SkinUIPageType::HeadSkinPage, "btnFrameLable", "imgFrameSelect", "imgFrameSelectIcon", "imgFrameNoSelectIcon",
+     "HeadSkinScrollView", "HeadContent", [] { return LangModule::Get("SkinTitle03"); }},
+}};
+const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
+
+}  // namespace
+
+void NewSkinUI::InitializeComponent() { skinContent = Get<NorSliderHorMono>("skinContent"); }
+
+void NewSkinUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    auto* host = GetArg<Object*>(0);
+    if (host) {
+        sceneObject->PutInto(*host);
+        sceneObject->transform.FillParent();
+    }
+    Get("btnBack")->SetActive(!host);
+    Get("objCoin")->SetActive(!host);
+
+    for (const SkinPage& page : all) {
+        const bool isThere = NewSkinUIControl::KindOf(page.type);
+        if (isThere) pages.push_back(page.type);
+        Get(page.tab)->SetActive(isThere);
+        AddClick(Get<Button>(page.tab), Bind<&NewSkinUI::ShowPage>(this), page.type);
+    }
+    AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::Leave>(this));
+    AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
+    Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUI::OnVideo>(this));
+    Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Setting().skinUIAddCoinNumByAD));
+    Get("imgBg")->SetActive(GetArg<bool>(2));
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
+    MsgDispatcher::AddEventListener(GlobalEventType::GotoAddCoin, Bind<&NewSkinUI::OnGotoAddCoin>(this));
+}
+
+void NewSkinUI::Refresh() { ShowCoins(); }
+
+void NewSkinUI::OpenLater() {
+    skinContent->InitContent();
+    for (const SkinUIPageType page : pages) {
+        NewSkinUIControl::KindOf(page)->AddRefreshSkinAction(Bind<&NewSkinUI::RefreshRows>(this));
+        tasks.Run(&NewSkinUI::LoadRows, this, page);
+    }
+    const auto first = std::ranges::find(pages, NewSkinUIControl::Instance().curShowSkinType);
+    const int place = first == pages.end() ? 1 : int(first - pages.begin()) + 1;
+    skinContent->InitData(place, int(pages.size()), Bind<&NewSkinUI::OnPage>(this), Bind<&NewSkinUI::AttachPages>(this),
+                          {}, GetArg<Object*>(1));
+    tasks.Run(&NewSkinUI::ShowTimeCount, this);
+}
+
+void NewSkinUI::CloseBefore() {
+    for (const Owned<NewSkinItem>& row : rows) row->Recycle();
+    rows.clear();
+}
+
+void NewSkinUI::Leave() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+// ---- the skins
+
+Task<> NewSkinUI::LoadRows(SkinUIPageType page) {
+    NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>(Of(page).rows);
+    for (const NewSkinConfig* skin : kind.ShownSkins()) {
+        Owned<NewSkinItem> row(new NewSkinItem());
+        if (!co_await row->Spawn("ui/MainMenu/items/NewSkinItem", &grid->object)) co_return;
+        row->SetData(*skin, kind);
+        rows.push_back(std::move(row));
+        grid->RefreshChildsLayout();
+        co_await EndOfFrame();
+    }
+}
+
+void NewSkinUI::RefreshRows() {
+    for (const Owned<NewSkinItem>& row : rows) row->Refresh();
+}
+
+// ---- the pages
+
+void NewSkinUI::ShowPage(SkinUIPageType page) {
+    const auto place = std::ranges::find(pages, page);
+    if (place == pages.end() || page == NewSkinUIControl::Instance().curShowSkinType) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    skinContent->ShowPageTw(int(place - pages.begin()) + 1, true, true);
+}
+
+void NewSkinUI::OnPage(int place) {
+    const SkinUIPageType shown = pages[size_t(place) - 1];
+    NewSkinUIControl::Instance().curShowSkinType = shown;
+    AttachPages();
+    for (const SkinPage& page : all) {
+        Get(page.pale)->SetActive(page.type != shown);
+        Get(page.bright)->SetActive(page.type == shown);
+        Get(page.frame)->SetActive(page.type == shown);
+    }
+    RefreshOperaBtns();
+}
+
+void NewSkinUI::AttachPages() {
+    skinContent->PlaceContents([this](int place) -> Object& { return *Get(Of(pages[size_t(place) - 1]).view).Get(); });
+}
+
+void NewSkinUI::OnGotoAddCoin(const Args* args) { ShowPage(args->Get<SkinUIPageType>()); }
+
+// ---- what coins buy
+
+void NewSkinUI::RefreshOperaBtns() {
+    const SkinUIPageType page = NewSkinUIControl::Instance().curShowSkinType;
+    const NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
+    const bool hasOffers = !kind.CoinSkins().empty();
+    Get("btnRandomUnlock")->SetActive(hasOffers);
+    Get("objAddAD")->SetActive(hasOffers);
+    Get("texTip")->SetActive(!hasOffers);
+    Get<Text>("texNeedCoinNum")->SetWords(std::to_string(kind.UnlockCoinParam()));
+    Get<Text>("texTip")->SetWords(LangConfigHelper::SkinUI_SkinIsAllUnlock(Of(page).title()));
+}
+
+void NewSkinUI::Buy() {
+    if (UIModule::GetUI<UnlockUI>()) return;  // a second tap, before it covers the button
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    const NewSkinConfig* won = skins.KindOf(skins.curShowSkinType)->UnlockByCoin();
+    if (!won) return UtilityHelper::ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
+    UIModule::Show<UnlockUI>(won->skinType, won->resIndex);
+    RefreshOperaBtns();
+    ShowCoins();
+    skins.CheckSkinUnlockRedPoint();
+}
+
+void NewSkinUI::ShowCoins() {
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
+    Get<Text>("texCoinNum")->SetWords(std::to_string(Purse::CurCoinNum()));
+}
+
+void NewSkinUI::OnVideo(bool isWatched) {
+    if (!isWatched) return;
+    NewSkinUIControl::Instance().AddTimeCount(Setting().skinUIVideoBtnCD);
+    Purse::AddCoin(Setting().skinUIAddCoinNumByAD);
+    ShowCoins();
+    NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
+}
+
+Task<> NewSkinUI::ShowTimeCount() {
+    for (;;) {
+        const int seconds = NewSkinUIControl::Instance().CurTimeCount();
+        Get<Text>("texTimeDown")->SetWords(GetMinSecStr(seconds, false));
+        Get("btnAddIconADGray")->SetActive(seconds > 0);
+        Get("objAddIconADPare")->SetActive(seconds == 0);
+        co_await RealSeconds(.25);
+    }
+}
+
+}  // namespace watersort

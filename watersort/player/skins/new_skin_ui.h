@@ -1,0 +1,43 @@
+#pragma once
+#include "common/widgets/nor_slider.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/player/skins/new_skin_item.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// The skins, with a page for each kind: what the player has, wears, and can still win. Opened with the place that it
+/// is to fill, the pages around it, and whether it needs a background; without a place it stands alone.
+class NewSkinUI : public BaseUI {
+public:
+    NewSkinUI() : BaseUI(EUINode::UIStory) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    Task<> LoadRows(SkinUIPageType page);
+    void RefreshRows();
+    void ShowPage(SkinUIPageType page);
+    void OnPage(int place);
+    void AttachPages();
+    void RefreshOperaBtns();
+    Task<> ShowTimeCount();
+
+    void ShowCoins();
+    void Buy();
+    void OnVideo(bool isWatched);
+    void OnGotoAddCoin(const Args* args);
+    void Leave();
+
+    Ref<NorSliderHorMono> skinContent;
+    std::vector<SkinUIPageType> pages;  ///< from left to right
+    std::vector<Owned<NewSkinItem>> rows;
+};
+
+}  // namespace watersort

@@ -1,0 +1,23 @@
+#pragma once
+#include "watersort/player/skins/skin_config.h"
+
+#include <fmt/format.h>
+
+#include <string>
+
+namespace watersort {
+
+// The pictures of skins, by the number in NewSkinConfig::resIndex.
+
+inline std::string HeadName(int picture) { return fmt::format("head_{:02}", picture); }
+inline std::string HeadFrameName(int picture) { return fmt::format("head_frame_{:02}", picture); }
+inline std::string CupInsidePath(int picture) { return fmt::format("SkinImgs/cupInside_{:02}", picture); }
+inline std::string CupFramePath(int picture) { return fmt::format("SkinImgs/cupFrame_{:02}", picture); }
+inline std::string CapName(int picture) { return fmt::format("cupCap_{:02}", picture); }
+inline std::string BgPath(int picture) { return fmt::format("SkinImgs/bg_{:02}.jpg", picture); }
+/// What stands for a skin in lists.
+inline std::string IconPath(SkinType kind, int picture) {
+    return fmt::format("SkinImgs/icon{}_{:02}", kind == SkinType::cupSkin ? "Cup" : "Bg", picture);
+}
+
+}  // namespace watersort

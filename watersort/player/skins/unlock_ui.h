@@ -1,0 +1,18 @@
+#pragma once
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+namespace watersort {
+
+/// Shows the skin that the player has just won. Opened with its kind and the number of its pictures.
+class UnlockUI : public UtilityPopUIBase {
+public:
+    UnlockUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void Close();
+};
+
+}  // namespace watersort

@@ -1,0 +1,56 @@
+#include "watersort/player/tips/tip_ui.h"
+
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+constexpr float half = .5f;  ///< seconds for the way in, and for the way out
+}
+
+void TipUI::InitializeComponent() {
+    obj = Get("obj");
+    texTipContent = Get<Text>("texTipContent");
+}
+
+void TipUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    Transform& place = Get("objPlace")->transform;
+    // At home the buttons of a page stand where a level has the edge of its bench.
+    const float aboveButtons = MainFunUICtrl::Instance().View() ? 0 : 170;
+    UtilityHelper::PutAboveBanner(place, place.AnchoredPosition().y + aboveButtons);
+    start = obj->transform.AnchoredPosition();
+    if (text.empty()) text = GetArg<std::string>(0);
+    UI_FadeOutShow();
+}
+
+void TipUI::ShowText(const std::string& newText) {
+    text = newText;
+    if (obj) UI_FadeOutShow();
+}
+
+// Also while the level stands still.
+
+void TipUI::UI_FadeOutShow() {
+    const float read = std::clamp(float(text.size()) * .02f, .3f, 1.6f);  // long lines take longer
+    texTipContent->SetWords(text);
+    KillTween(floating);
+    obj->transform.SetAnchoredPosition(start);
+    FadeTo(*obj.Get(), 0, 0).Complete();
+    Sequence way;
+    way.Append(MoveTo(*obj.Get(), {0, 0}, half)).Join(FadeTo(*obj.Get(), 1, half / 2)).Wait(read);
+    floating = way.Run(*this).OnRealTime().Then(Bind<&TipUI::Leave>(this));
+}
+
+void TipUI::Leave() {
+    constexpr float end = 80;
+    KillTween(floating);
+    Sequence way;
+    way.Append(MoveTo(*obj.Get(), {0, end}, half)).Join(FadeTo(*obj.Get(), 0, half));
+    floating = way.Run(*this).OnRealTime().Then(Bind<&TipUI::CloseSelf>(this));
+}
+
+}  // namespace watersort

@@ -1,0 +1,52 @@
+#include "watersort/start/debug/auto_play.h"
+
+#include "engine/core/task.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+
+#include <vector>
+
+namespace watersort {
+
+namespace {
+/// An unfinished tube, or with one in the hand an empty one if there is any.
+void TapByChance(CupCtrl& board) {
+    std::vector<int> mixed, empty;
+    for (const auto& cup : board.Cups()) {
+        const Tube& tube = board.TubeOf(*cup);
+        if (tube.IsEmpty())
+            empty.push_back(cup->index);
+        else if (!tube.IsFilled() && cup.get() != board.CurSelectCupItem())
+            mixed.push_back(cup->index);
+    }
+    const std::vector<int>& choice = board.CurSelectCupItem() && !empty.empty() ? empty : mixed;
+    if (!choice.empty()) board.Tap(RandomHelper::Pick(choice));
+}
+
+/// Videos count as watched.
+void FollowHint(TipItemControl& hint) {
+    if (!hint.IsUnlock() || !hint.IsCanClickItem()) return;
+    if (hint.CurHaveNum() == 0) hint.UseItemByAD();
+    hint.Use();
+}
+}  // namespace
+
+void AutoPlay::Step() {
+    const AdjustToolMono& tester = AdjustToolMono::Instance();
+    MainFunUICtrl& level = MainFunUICtrl::Instance();
+    const bool isWaiting = level.IsFullMask() || level.isStartRestart;
+    if (tester.IsTipPassTest() && !isWaiting) FollowHint(level.tipItemControl);
+    if (!tester.IsRandomPassTest() || isWaiting) {
+        startTime = -1;
+        return;
+    }
+    const double now = Frame::Current().time;
+    if (startTime < 0) startTime = now;
+    if (now - startTime < tester.randomPassLevelMaxTime) return TapByChance(CupCtrl::Instance());
+    startTime = -1;
+    level.RestartLevel({}, false);
+}
+
+}  // namespace watersort

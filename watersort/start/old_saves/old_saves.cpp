@@ -1,0 +1,143 @@
+#include "watersort/start/old_saves/old_saves.h"
+
+#include "engine/core/text.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/files/file_manager.h"
+#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/events/activity_level_data.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/ranks/rivals.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+
+template <class Manager>
+Manager& Saved() {
+    return DataManagerPool::Of<Manager>();
+}
+
+int64_t ReadTime(const std::string& text) { return ParseNumber<int64_t>(text).value_or(0); }
+
+// ---- the path and its events
+
+void TakeOverHunt(const HomeLevelData& old) {
+    TreasureLevelManager& hunts = Saved<TreasureLevelManager>();
+    hunts.data = {
+        {old.CurBoxOpenLevel, old.CurKeyLevel, old.IsInFindKey}, ReadTime(old.lastTimeStampStr), old.curTimeDown};
+    if (old.IsInFindKey || LevelControl::Instance().CurMaxLevelIndex() < old.CurKeyLevel) return;
+    // The key is reached, but not handed out yet: that comes with the end of a hunt which has been left behind.
+    hunts.ScheduleNextEvent();
+    hunts.data.isInActivity = true;
+}
+
+void TakeOver(const HomeLevelData& old) {
+    LevelControl& levels = LevelControl::Instance();
+    for (const int level : old.HaveOnceComplete) levels.AddInOnceComLv(level);
+    levels.Data().isHaveShowOncePassPop |= old.isHasPopFirstPassUI;
+    levels.Data().isUnlockSavePort |= old.isUnlockSavePort;
+
+    if (old.CompeteEndLevel > 0) {
+        RaceLevelData& race = Saved<RaceLevelManager>().data;
+        race.startLevelIndex = old.CompeteStartLevel;
+        race.endLevelIndex = old.CompeteEndLevel;
+    }
+    if (old.CurKeyLevel > 0) TakeOverHunt(old);
+    if (old.CurGiftLevel > 0)
+        Saved<GiftLevelManager>().data = {old.CurGiftLevel, old.CurGiftLevel,
+                                          old.CurGiftLevel < levels.CurMaxLevelIndex()};
+}
+
+void TakeOver(const RaceData& old) {
+    const std::vector<int>& paces = Setting().PlayerRaceProSp;
+    const size_t racers = paces.size() + 1;
+    if (old.racePlayerNameKey.size() != racers || old.racePlayerComPros.size() != racers) return;
+
+    std::vector<std::string> rivals;
+    for (size_t i = 0; i < racers && rivals.size() < paces.size(); ++i)
+        if (!IsPlayerName(old.racePlayerNameKey[i]))
+            rivals.push_back(
+                fmt::format("{};{};{}", old.racePlayerNameKey[i], old.racePlayerComPros[i], paces[rivals.size()]));
+
+    const std::vector<int>& waiting = Saved<HomeLevelDataManager>().data.waitPopUINames;
+    RaceLevelData& race = Saved<RaceLevelManager>().data;
+    race.isInActivity = old.isStartRace || Has(waiting, 9) || Has(waiting, 10);  // pop-ups of races
+    race.lastTimeSpan = ReadTime(old.lastTimestampStr);
+    race.raceAiInfos = std::move(rivals);
+}
+
+// ---- what the player has
+
+void TakeOver(const PropData& old) {
+    constexpr std::pair<ItemType, int PropData::*> counts[] = {{ItemType::Revoca, &PropData::revocItemNum},
+                                                               {ItemType::AddTap, &PropData::curHaveTapItemNum},
+                                                               {ItemType::TipItem, &PropData::tipItemNum},
+                                                               {ItemType::AddCup, &PropData::addCupItemNum},
+                                                               {ItemType::RearrItem, &PropData::mixItemNum}};
+    for (const auto& [type, count] : counts) {
+        MainFunPropControl& prop = *MainFunUICtrl::Instance().Prop(type);
+        prop.CheckUnlockItem();  // which brings the first ones to those who have just met it
+        prop.AddItemNum(old.*count - prop.CurHaveNum(), false);
+    }
+    Saved<TapItemManager>().data.showGuideTime = old.tapGuideShowT;
+    for (const int level : old.isAlreadyAddCupLevels) AddOnce(Saved<AddCupManager>().data.useAddCupLevels, level);
+}
+
+void TakeOver(const SkinData& old) {
+    constexpr std::pair<SkinType, int SkinData::*> kinds[] = {
+        {SkinType::cupSkin, &SkinData::curUseCupSkinId},
+        {SkinType::bgSkin, &SkinData::curUseBgSkinId},
+        {SkinType::headSkin, &SkinData::curUseHeadSkinId},
+        {SkinType::headFramSkin, &SkinData::curUseHeadFrameSkinId}};
+    for (const auto& [type, worn] : kinds) {
+        NewSkinControl& kind = *NewSkinUIControl::KindOf(type);
+        for (const NewSkinConfig* skin : ConfigMgr::Instance().SkinsOf(type)) {
+            if (skin->id == old.*worn) kind.UseSkin(skin->id);
+            for (const std::string_view id : Split(old.alreadyUnLockSkinInfo, '_'))
+                if (ParseNumber<int>(id) == skin->id) kind.AddUnlockSkinId(skin->id);
+        }
+    }
+}
+
+void TakeOver(const SkinUIData& old) {
+    Saved<NewSkinUIManager>().data = {std::max(old.curTimeDown, 0), ReadTime(old.lastTimestampStr)};
+}
+
+template <class Visit>
+void ForEachOldSave(const Visit& visit) {
+    visit(Saved<HomeLevelDataManager>());
+    visit(Saved<RaceManager>());
+    visit(Saved<PropManager>());
+    visit(Saved<SkinManager>());
+    visit(Saved<SkinUIManager>());
+}
+
+/// Waits until it is on the device. False when any of it could not be written.
+bool SaveAll() {
+    DataManagerPool& pool = DataManagerPool::Instance();
+    pool.SaveData(true);
+    FileManager::Finish();
+    return std::ranges::all_of(pool.Managers(), &DataManagerBase::IsSaved);
+}
+
+}  // namespace
+
+void TakeOverOldSaves() {
+    bool isAnyThere = false;
+    ForEachOldSave([&](auto& old) {
+        if (!old.isThere) return;
+        TakeOver(old.data);
+        isAnyThere = true;
+    });
+    if (!isAnyThere || !SaveAll()) return;
+    ForEachOldSave([](auto& old) { old.isTakenOver = old.isThere; });
+}
+
+}  // namespace watersort
