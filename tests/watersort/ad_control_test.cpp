@@ -1,5 +1,6 @@
 #include "watersort/player/ads/ad_control.h"
 
+#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/game_path.h"
 #include "framework/modules/game_frame_entry.h"
@@ -8,7 +9,8 @@
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_ui.h"
 #include "tests/sdk/sdk_test.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/switches/process_config.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
@@ -25,19 +27,19 @@ protected:
     void Begin(const std::map<int, std::string>& parameters) {
         GamePath::Instance().FindMineGamePath();
         GameFrameMono::Init();
-        ConfigMgr& config = ConfigMgr::Instance();
         for (int id = 1001; id <= 1005; ++id) {
             const auto found = parameters.find(id);
-            config.dicOnlineValue.Add({.ID = id,
-                                       .OnlineKey = std::to_string(id),
-                                       .defaultValue = found == parameters.end() ? "" : found->second});
+            TableOf<OnlineValueConfig>().Add({.ID = id,
+                                              .OnlineKey = std::to_string(id),
+                                              .defaultValue = found == parameters.end() ? "" : found->second});
         }
-        config.settingConfig.CoinItem = 7;
-        config.settingConfig.RaceLvActivityName = "race";
+        Setting().CoinItem = 7;
+        Setting().RaceLvActivityName = "race";
         auto& pool = DataManagerPool::Instance();
         pool.AddModel(Owned<LevelManager>(new LevelManager()), true);
         pool.AddModel(Owned<ADManager>(new ADManager()), true);
         pool.AddModel(Owned<TaskManager>(new TaskManager()), true);
+        levels.OnInit();
         ads.OnInit();
         levels.CurLevelModelType = LevelModelType::NormalModel;
     }
@@ -98,7 +100,6 @@ TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
     EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");
 
     Purse::AddCoin(5);
-    GameReports::ReportItemGet(ItemType::AddCup, 1, 1);
     EXPECT_FALSE(Purse::UseCoin(1'000'000));
     GameReports::ReportActivityStart(ActivityLevelType::RaceLevel, 32, 36);
     GameReports::ReportActivityReward(ActivityLevelType::GiftLevel, 0);

@@ -4,9 +4,13 @@
 #include "tests/framework/game_test.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_helper.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/ranks/rivals.h"
+#include "watersort/player/skins/skin_table.h"
+#include "watersort/player/tasks/task_control.h"
+#include "watersort/start/tables.h"
 
 #include <set>
 
@@ -26,35 +30,30 @@ struct Tables : ResourcesInfo {
 class Config : public framework::GameTest {
 protected:
     Config() { ConfigRead::Instance().configRes = &tables; }
-    static ConfigMgr& Read() {
-        EXPECT_TRUE(ConfigMgr::Instance().Initialize());
-        return ConfigMgr::Instance();
-    }
+    static void Read() { EXPECT_TRUE(ReadTables()); }
     Tables tables;
 };
 
 TEST_F(Config, ReadsEveryTableWithoutAWord) {
-    ConfigMgr& config = Read();
+    Read();
     EXPECT_EQ(log.Count("", Severity::Warning), 0) << log.Lines().back().text;
-    EXPECT_GT(config.settingConfig.initCoinNum, 0);
-    EXPECT_FALSE(config.dicLevel.empty());
-    ASSERT_FALSE(config.dicNewSkin.IsEmpty());
-    EXPECT_EQ(config.dicNewSkin.begin()->id, 201) << "in the order of the file";
-    EXPECT_EQ(config.wheelRewardDic.size(), config.settingConfig.wheelRewardNum.size());
-    EXPECT_FALSE(config.taskConfigs[TaskType::ArchiPointTask].empty());
-    EXPECT_EQ(config.PlayerInitRank(), config.dicRankSub.Find(config.dicRankSub.Count())->areaValue);
+    EXPECT_GT(Setting().initCoinNum, 0);
+    ASSERT_FALSE(TableOf<NewSkinConfig>().IsEmpty());
+    EXPECT_EQ(TableOf<NewSkinConfig>().begin()->id, 201) << "in the order of the file";
+    EXPECT_FALSE(TaskControl::ChainOf(TaskType::ArchiPointTask).empty());
+    EXPECT_EQ(PlayerInitRank(), TableOf<RankSubConfig>().Find(TableOf<RankSubConfig>().Count())->areaValue);
 }
 
 TEST_F(Config, CannotStartWithoutSettings) {
     tables.others["SettingConfig"] = "{";
-    EXPECT_FALSE(ConfigMgr::Instance().Initialize());
+    EXPECT_FALSE(ReadTables());
     EXPECT_EQ(log.Count("needs the table SettingConfig", Severity::Error), 1);
 }
 
 TEST_F(Config, StartsWithoutAllOtherTables) {
-    ConfigMgr::Instance().ForEachTable(
-        [&](const auto&, std::string_view name) { tables.others[std::string(name)] = "nothing"; });
-    EXPECT_TRUE(Read().dicItem.IsEmpty());
+    ForEachTable([&](auto row) { tables.others[std::string(NameOf(row))] = "nothing"; });
+    Read();
+    EXPECT_TRUE(TableOf<ItemConfig>().IsEmpty());
     for (const auto& [name, text] : tables.others) EXPECT_EQ(log.Count("table " + name + " is damaged"), 1);
 }
 
@@ -67,18 +66,19 @@ TEST_F(Config, WhatOperatorsMistypedIsSaidOnce) {
 }
 
 TEST_F(Config, TheSecondBackgroundIsTheFirstOneShown) {
-    const ConfigMgr& config = Read();
-    const auto& process = ProcessControl::Instance();
-    const int shown = config.GetDefaultSkinId(SkinType::bgSkin);
+    Read();
+    const SkinTable& skins = SkinTable::Instance();
+    const int shown = skins.GetDefaultSkinId(SkinType::bgSkin);
     EXPECT_NE(shown, 101);
-    EXPECT_EQ(process.GetSkinRawIndex(shown), 1);
-    for (const NewSkinConfig* skin : config.SkinsOf(SkinType::bgSkin)) EXPECT_NE(skin->id, 101);
-    EXPECT_EQ(config.GetDefaultSkinId(SkinType::cupSkin), 201);
+    EXPECT_EQ(SkinTable::GetSkinRawIndex(*TableOf<NewSkinConfig>().Find(shown)), 1);
+    for (const NewSkinConfig* skin : skins.SkinsOf(SkinType::bgSkin)) EXPECT_NE(skin->id, 101);
+    EXPECT_EQ(skins.GetDefaultSkinId(SkinType::cupSkin), 201);
 }
 
 TEST_F(Config, TheOtherLayoutShowsThemAll) {
     AdjustToolMono::Instance().isOpenIOS_CSK = true;
-    EXPECT_EQ(Read().GetDefaultSkinId(SkinType::bgSkin), 101);
+    Read();
+    EXPECT_EQ(SkinTable::Instance().GetDefaultSkinId(SkinType::bgSkin), 101);
 }
 
 TEST_F(Config, FeaturesFollowTheRowInForce) {

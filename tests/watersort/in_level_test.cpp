@@ -7,12 +7,13 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/board/redeal.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/level/guides/force_guide.h"
 #include "watersort/level/guides/guide_control.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
 
 #include <gmock/gmock.h>
@@ -179,7 +180,7 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
 TEST(InLevel, AGuideIsFollowedBeforeItsHandHasCome) {
     Game game(1);
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("imgCupHand"); }));
-    GuideControl::Instance().OnRestart(1);
+    MainFunUICtrl::Instance().onRestarted();
     game.Board().Tap(*game.Board().Cups()[0]);
     EXPECT_EQ(GuideControl::Instance().CurGuideConfig()->GuideStep, 2);
     game.driver.Run(.5);
@@ -295,7 +296,7 @@ TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
     }
     Game game(0, folder / "next");
     EXPECT_EQ(hint().CurHaveNum(), hint().itemConfig->AddNumByAD);
-    EXPECT_EQ(LevelControl::Instance().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
+    EXPECT_EQ(LevelControl::Instance().curStep, Setting().reliveAddStep);
 }
 
 TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {

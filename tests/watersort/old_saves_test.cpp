@@ -5,8 +5,9 @@
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "tests/watersort/game.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/events/activity_level_data.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
 #include <filesystem>
@@ -30,7 +31,7 @@ protected:
         }
         return race;
     }
-    static const std::vector<int>& Paces() { return ConfigMgr::Instance().settingConfig.PlayerRaceProSp; }
+    static const std::vector<int>& Paces() { return Setting().PlayerRaceProSp; }
 
     const TemporaryFolder device;
 };

@@ -1,13 +1,15 @@
 #include "tests/watersort/game.h"
 
+#include "common/tables/table.h"
 #include "engine/scene/template.h"
 #include "engine/ui/image.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/races/championship_show_item.h"
 #include "watersort/extras/races/player_race_item.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/player/skins/head_skin_control.h"
+#include "watersort/player/skins/skin_table.h"
 
 namespace watersort {
 namespace {
@@ -26,13 +28,13 @@ protected:
         return *row;
     }
     Game game;
-    const std::string frame = ConfigMgr::Instance().GetAIRandomHeadFrameName();
+    const std::string frame = SkinTable::Instance().GetAIRandomHeadFrameName();
     std::vector<Owned<BaseItem>> rows;
 };
 
 TEST_F(RacesTest, TheFirstThreeSeeTheirPrizeUntilTheyArrive) {
     auto& lane = Make<LevelProItem>("LevelProItem");
-    const std::vector<int>& prizes = ConfigMgr::Instance().settingConfig.raceReward;
+    const std::vector<int>& prizes = Setting().raceReward;
     lane.SetData({.rank = 2, .nameKey = "head_03", .name = "Fern", .proRatio = .5f, .imgFrameName = frame}, false);
     EXPECT_EQ(game.driver.TextOf("LevelProItem/texCoinNum"), std::to_string(prizes.at(1)));
     EXPECT_FALSE(game.driver.IsShown("LevelProItem/imgFirstFlag"));
@@ -55,7 +57,7 @@ TEST_F(RacesTest, ThePlayerIsSeenInWhatHeWears) {
     const Image& head = *game.driver.Find("PlayerRaceBigItem/Img_country")->Get<Image>();
     const SpritePtr before = head.GetSprite();
     HeadSkinControl& heads = HeadSkinControl::Instance();
-    for (const NewSkinConfig& skin : ConfigMgr::Instance().dicNewSkin)
+    for (const NewSkinConfig& skin : TableOf<NewSkinConfig>())
         if (skin.skinType == SkinType::headSkin && skin.resIndex != heads.CurResId()) heads.UseSkin(skin.id);
     game.driver.Run(.1);
     EXPECT_NE(head.GetSprite(), before);

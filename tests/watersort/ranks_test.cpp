@@ -1,7 +1,8 @@
+#include "common/tables/table.h"
 #include "engine/core/session.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/player/events/activity_level_ctrl.h"
 #include "watersort/player/ranks/dymic_rank_info.h"
+#include "watersort/player/ranks/rival_config.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -23,10 +24,9 @@ std::vector<int> RanksOf(const std::vector<RankItemData>& rows) {
 struct RanksTest : testing::Test {
     RanksTest() {
         BigNumExtension::SetBigNumSymbol({{3, ""}, {6, "K"}});
-        ConfigMgr& config = ConfigMgr::Instance();
-        config.dicAIName.Add({.id = 1, .en = "Rose"});
-        config.dicAIName.Add({.id = 2, .en = "Fern"});
-        config.nameRandomList = {{{1}, int(AINameLangeType::EN)}};
+        TableOf<AINameConfig>().Add({.id = 1, .en = "Rose"});
+        TableOf<AINameConfig>().Add({.id = 2, .en = "Fern"});
+        TableOf<HeadAINameConfigConfig>().Add({.id = AINameLangeType::EN, .randomWeigInG = 1});
     }
     Session session;
 };

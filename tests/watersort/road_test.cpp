@@ -2,8 +2,10 @@
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/board/redeal.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rank_table.h"
 
 #include <csignal>
 
@@ -101,7 +103,7 @@ TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
         ASSERT_NO_FATAL_FAILURE(PlayLevel(level));
     }
     const int rank = RankControl::Instance().CurPlayerRank();
-    EXPECT_LT(rank, ConfigMgr::Instance().PlayerInitRank());
+    EXPECT_LT(rank, PlayerInitRank());
 
     ASSERT_NO_FATAL_FAILURE(WastePours());
     ASSERT_TRUE(Shows("GameReliveUI/btnReliveAD"));
@@ -110,7 +112,7 @@ TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
     ASSERT_TRUE(Shows("HostVideo/btnCollect"));
     game->driver.Tap("HostVideo/btnCollect");
     game->driver.Run(1);
-    EXPECT_EQ(Levels().curStep, ConfigMgr::Instance().settingConfig.reliveAddStep);
+    EXPECT_EQ(Levels().curStep, Setting().reliveAddStep);
 
     ASSERT_NO_FATAL_FAILURE(WastePours());
     ASSERT_TRUE(game->TapUntil("GameReliveUI/btnExit", [&] { return game->driver.IsShown("GameFailUI"); }));

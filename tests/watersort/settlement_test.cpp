@@ -4,7 +4,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/retries/second_chance.h"
 #include "watersort/home/settlement/game_settle_ui.h"
@@ -105,7 +105,7 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
 }
 
 TEST_F(SettlementTest, ARatingIsAskedForBeforeTheCelebrationOrAfterIt) {
-    const int level = ConfigMgr::Instance().settingConfig.EvaluateShowLevel;
+    const int level = Setting().EvaluateShowLevel;
     for (const bool isAdDue : {true, false}) {
         SCOPED_TRACE(isAdDue);
         driver.reset();
@@ -196,7 +196,7 @@ TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
 }
 
 TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
-    const SettingConfig& setting = ConfigMgr::Instance().settingConfig;
+    const SettingConfig& setting = Setting();
     const auto useUp = [&] {
         Levels().curStep = 0;
         Levels().GameRelive();

@@ -1,15 +1,19 @@
+#include "common/tables/table.h"
 #include "common/widgets/utility_ways.h"
 #include "engine/debug/driver.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rank_table.h"
+#include "watersort/player/rewards/award_config.h"
 #include "watersort/player/rewards/random_reward.h"
 #include "watersort/player/skins/cup_skin_control.h"
+#include "watersort/player/tasks/task_config.h"
 #include "watersort/player/tasks/task_control.h"
 
 #include <gmock/gmock.h>
@@ -29,9 +33,7 @@ protected:
         Tasks().OnInit();
     }
     static TaskControl& Tasks() { return TaskControl::Instance(); }
-    static const TaskConfig& Row(TaskType type, size_t place) {
-        return *ConfigMgr::Instance().taskConfigs.at(type)[place];
-    }
+    static const TaskConfig& Row(TaskType type, size_t place) { return *TaskControl::ChainOf(type).at(place); }
     static TaskBase Open(int id) { return Tasks().TaskList().at(id); }
 
     Driver driver;
@@ -90,17 +92,16 @@ TEST_F(TasksTest, RewardsHandThemselvesOut) {
     EXPECT_EQ(tubes.UnlockSkinNums(), known + 1);
     for (const NewSkinConfig* skin : tubes.CoinSkins()) tubes.AddUnlockSkinId(skin->id);
     anyTube.GetReward();
-    EXPECT_EQ(LevelControl::Instance().Data().coinNum,
-              coins + 30 + ConfigMgr::Instance().settingConfig.taskSkinUnlockCoin)
+    EXPECT_EQ(LevelControl::Instance().Data().coinNum, coins + 30 + Setting().taskSkinUnlockCoin)
         << "a player who has them all gets coins";
 }
 
 TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
     LevelControl::Instance().Data().curMaxLevelIndex = 100;  // the props come with the next level
-    ConfigMgr::Instance().dicNormalAward.Add({.AwardID = 1,
-                                              .FreeAwards = {{{5, 1, 1, 1000}}, {{0, 20, 30, 1}}, {{0, 1, 1}}},
-                                              .BestAward = {3, 2, 2, 1},
-                                              .BestTime = 2});
+    TableOf<NormalAwardConfig>().Add({.AwardID = 1,
+                                      .FreeAwards = {{{5, 1, 1, 1000}}, {{0, 20, 30, 1}}, {{0, 1, 1}}},
+                                      .BestAward = {3, 2, 2, 1},
+                                      .BestTime = 2});
     for (const RewardRange& reward : InitRandomReward(1, false, 20)) {
         EXPECT_EQ(reward.type, ItemType::Coin);
         EXPECT_EQ(reward.least, 20);
@@ -113,7 +114,7 @@ TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
 TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     RankControl& ranks = RankControl::Instance();
     RankData& saved = DataManagerPool::Of<RankManager>().data;
-    const int last = ConfigMgr::Instance().PlayerInitRank() + ConfigMgr::Instance().newRankSettingConfig.rankDownLimit;
+    const int last = PlayerInitRank() + RankSetting().rankDownLimit;
     constexpr int64_t day = 86'400'000;
     EXPECT_FALSE(ranks.CheckOpenEvDayRankRefreshUI()) << "up to date";
 

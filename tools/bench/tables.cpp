@@ -1,7 +1,7 @@
+#include "watersort/start/tables.h"
 #include "engine/content/content.h"
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
-#include "watersort/base/tables/config_mgr.h"
 
 #include <benchmark/benchmark.h>
 
@@ -20,7 +20,7 @@ void ReadTables(benchmark::State& state) {
         tables.content = "tables";
         ConfigRead::Instance().configRes = &tables;
         state.ResumeTiming();
-        if (!ConfigMgr::Instance().Initialize()) state.SkipWithError("there are no tables");
+        if (!watersort::ReadTables()) state.SkipWithError("there are no tables");
     }
 }
 BENCHMARK(ReadTables)->Name("read all tables")->Unit(benchmark::kMillisecond);

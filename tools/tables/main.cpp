@@ -1,7 +1,8 @@
 #include "engine/platform/files.h"
 #include "framework/effects/effect_data.h"
 #include "framework/tables/table_check.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/start/tables.h"
 
 #include <fmt/format.h>
 
@@ -56,8 +57,7 @@ void CheckSingle() {
 
 int Check() {
     const Session session;
-    ConfigMgr::Instance().ForEachTable(
-        []<class Row>(ConfigTable<Row>&, std::string_view name) { CheckTable<Row>(name); });
+    ForEachTable([]<class Row>(RecordType<Row> row) { CheckTable<Row>(NameOf(row)); });
     CheckTable<EffectData>("EffectConfig");
     CheckSingle<SettingConfig>();
     CheckSingle<NewRankSettingConfig>();

@@ -5,10 +5,10 @@
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tables/config_read.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/procedures.h"
 #include "watersort/start/registration.h"
+#include "watersort/start/tables.h"
 
 namespace watersort {
 
@@ -20,7 +20,7 @@ void GameStart::InitPatchManager() {
 
 void GameStart::InitConfig(ResourcesInfo& config) {
     ConfigRead::Instance().configRes = &config;
-    if (!ConfigMgr::Instance().Initialize()) return StartFailure::Show(Bind<&GameStart::LoadingUIShow>(this));
+    if (!ReadTables()) return StartFailure::Show(Bind<&GameStart::LoadingUIShow>(this));
     InitConfigOver();
 }
 

@@ -10,6 +10,8 @@
 #include "framework/sound/audio_manager.h"
 #include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
+#include "watersort/level/speed/quick_pass.h"
+#include "watersort/player/jar/save_port.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/skins/backdrop.h"
 #include "watersort/player/skins/bg_skin_control.h"
@@ -43,6 +45,8 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     GlobalData::CheckNewDay();
     RankControl::Instance().CheckOpenEvDayRankRefreshUI();
+    QuickPass::Instance().CheckIsUnlockQuickPass();
+    SavePort::CheckUnlockSavePort();
 
     // There is one volume for both.
     GlobalData::MusicGameVolume.Set(GlobalData::SoundGameVolume.Get());

@@ -27,11 +27,12 @@
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/liquid_marks.h"
 #include "watersort/player/ads/ad_control.h"
-#include "watersort/player/ads/banner_test.h"
+#include "watersort/player/banner/banner_test.h"
 #include "watersort/player/events/activity_level_data.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
+#include "watersort/player/path/normal_level_control.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
@@ -41,6 +42,7 @@
 #include "watersort/player/skins/unlock_ui.h"
 #include "watersort/player/tasks/task_control.h"
 #include "watersort/player/tips/tip_ui.h"
+#include "watersort/start/debug/auto_play.h"
 #include "watersort/start/debug/gm_window.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/main_scene.h"
@@ -135,12 +137,15 @@ void RegisterControllers() {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
     add(WebRequestTool::Instance());
+    add(OldSaveControl::Instance());
+    LevelControl::Instance().AddMode(Owned<LevelMode>(new NormalLevelControl()));
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());
     add(GuideControl::Instance());
     add(ThreeRatioUIControl::Instance());
     add(TaskControl::Instance());
+    add(AutoPlay::Instance());
 }
 
 }  // namespace watersort

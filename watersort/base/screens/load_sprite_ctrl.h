@@ -1,4 +1,5 @@
 #pragma once
+#include "common/widgets/single_class.h"
 #include "engine/core/delegate.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/watersort.h"
@@ -11,7 +12,7 @@ namespace watersort {
 
 /// Loose pictures and materials by name. Each is loaded once and kept: a second request is answered within the call.
 /// What can't be loaded is not answered, and asked for again the next time.
-class LoadSpriteCtrl : public Tracked {
+class LoadSpriteCtrl : public SingleClass<LoadSpriteCtrl> {
 public:
     using SpriteHandler = Delegate<void(SpritePtr)>;
     using TextureHandler = Delegate<void(TexturePtr)>;

@@ -1,13 +1,19 @@
 #include "watersort/base/screens/pooled_item.h"
 
-#include "watersort/player/levels/level_control.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/ui_module.h"
 
 #include <utility>
 
 namespace watersort {
 
+RowPool::RowPool() {
+    Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
+    pool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
+}
+
 Task<bool> PooledItem::Spawn(std::string itemTemplate, Ref<Object> list) {
-    const Ref<Object> object = co_await LevelControl::Instance().normalPool.Spawn(std::move(itemTemplate));
+    const Ref<Object> object = co_await RowPool::Instance().pool.Spawn(std::move(itemTemplate));
     if (!object) co_return false;
     object->PutInto(*list.Get());
     InstantiateNoNewItem(*object.Get());
@@ -15,7 +21,7 @@ Task<bool> PooledItem::Spawn(std::string itemTemplate, Ref<Object> list) {
 }
 
 void PooledItem::Recycle() {
-    LevelControl::Instance().normalPool.UnSpawn(sceneObject);
+    RowPool::Instance().pool.UnSpawn(sceneObject);
     UIObject::Dispose();
 }
 

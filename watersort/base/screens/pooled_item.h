@@ -1,11 +1,21 @@
 #pragma once
+#include "common/widgets/single_class.h"
 #include "engine/core/task.h"
+#include "framework/pools/normal_pool.h"
 #include "framework/screens/base_item.h"
 #include "watersort/watersort.h"
 
 #include <string>
 
 namespace watersort {
+
+/// The copies that rows of lists are made of.
+class RowPool : public SingleClass<RowPool> {
+public:
+    RowPool();
+    ~RowPool() override { pool.DestroyObjectPool(); }
+    NormalPool pool;
+};
 
 /// A row of a list, or another small thing of which many come and go. Its object is borrowed from the game's pool:
 ///

@@ -1,25 +1,19 @@
 #include "watersort/base/screens/utility_helper.h"
 
 #include "engine/core/text.h"
+#include "engine/platform/window.h"
 #include "engine/ui/text.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/player/ads/ad_control.h"
-#include "watersort/player/levels/level_control.h"
-#include "watersort/player/tips/tip_ui.h"
 
 #include <algorithm>
 
 namespace watersort {
 
-void UtilityHelper::ShowTips(const std::string& text) {
-    if (TipUI* tip = UIModule::GetUI<TipUI>())
-        tip->ShowText(text);
-    else
-        UIModule::Show<TipUI>(text);
-}
-void UtilityHelper::HideTips() {
-    if (TipUI* tip = UIModule::GetUI<TipUI>()) tip->Leave();
+float UtilityHelper::UIScreenHeight() {
+    const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
+    return root ? root->transform.Height() : float(Window::Instance().Height());
 }
 
 std::vector<float> UtilityHelper::GetMidLayoutPosHor(int count, float width, float room) {
@@ -33,15 +27,8 @@ std::vector<float> UtilityHelper::GetMidLayoutPos(int count, float distance, flo
     return middles;
 }
 
-float UtilityHelper::PutAboveBanner(Transform& bar, float offset) {
-    const float banner = AdControl::Instance().HasBanner() ? LevelControl::Instance().bannerH : 0;
-    const float height = banner + offset;
-    bar.SetAnchoredPosition({0, height});
-    return height;
-}
-
 void UtilityHelper::AdaptiveMidRect(Transform& middle, float topHeight, float bottomHeight) {
-    middle.SetHeight(LevelControl::Instance().UIScreenHeight() - topHeight - bottomHeight);
+    middle.SetHeight(UIScreenHeight() - topHeight - bottomHeight);
     middle.SetAnchoredPosition({0, (bottomHeight - topHeight) / 2});
 }
 

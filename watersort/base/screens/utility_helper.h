@@ -9,17 +9,14 @@ namespace watersort {
 
 /// What many screens of the game do.
 struct UtilityHelper {
-    /// A line that floats up over everything.
-    static void ShowTips(const std::string& text);
-    static void HideTips();
+    /// In units of the screens.
+    static float UIScreenHeight();
 
     /// Middles of `count` things of that width, spread over the whole room. Where it is too narrow they overlap.
     static std::vector<float> GetMidLayoutPosHor(int count, float width, float room);
     /// Middles of `count` things at that distance from each other, around the middle of the room.
     static std::vector<float> GetMidLayoutPos(int count, float distance, float room);
 
-    /// Puts a bar so much above the banner, and tells how much higher it reaches now.
-    static float PutAboveBanner(Transform& bar, float offset);
     /// Gives the band in the middle of the screen the height that the bars above and below it leave.
     static void AdaptiveMidRect(Transform& middle, float topHeight, float bottomHeight);
 

@@ -5,8 +5,7 @@
 #include "framework/sound/ui_audio_manager.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/base/tables/setting_config.h"
 
 #include <algorithm>
 #include <utility>
@@ -60,7 +59,6 @@ void AudioCtrl::OnScreenClosed(const Args* screen) {
 }
 
 void AudioCtrl::PlayVibrative() {
-    if (ItemUseGuideUICtrl::Instance().loadGuideLving) return;
     SDKToolManager::Instance().VibrateStatic_Override(Setting().vibrativeT, Setting().vibrativeType);
 }
 

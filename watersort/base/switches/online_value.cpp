@@ -1,17 +1,18 @@
 #include "watersort/base/switches/online_value.h"
 
+#include "common/tables/table.h"
 #include "engine/core/text.h"
 #include "framework/log/c_log.h"
 #include "sdk/services/app_info_manager.h"
+#include "watersort/base/switches/process_config.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
 
 #include <vector>
 
 namespace watersort {
 
 OnlineValue OnlineValue::Read(int id) {
-    const OnlineValueConfig* row = ConfigMgr::Instance().dicOnlineValue.Find(id);
+    const OnlineValueConfig* row = TableOf<OnlineValueConfig>().Find(id);
     if (!row) {
         CLog::Error(fmt::format("OnlineValueConfig has no row {}", id));
         return {};

@@ -39,6 +39,13 @@ constexpr NameTable<ComEffSetRule, 4> NamesOf(ComEffSetRule) {
              {SkinPageSet, "SkinPageSet"}}};
 }
 
+/// The value of the column that holds; empty when neither does.
+template <class Value>
+Value Choose(ComConfigNameType column, const Value& first, const Value& second) {
+    if (column == ComConfigNameType::Param_01) return first;
+    return column == ComConfigNameType::Param_02 ? second : Value();
+}
+
 /// A choice of features for the whole game. The numbers without an enumeration are switches: 1 is on.
 struct ProcessDyConfig {
     int ProcessID = 0;

@@ -1,22 +1,16 @@
 #include "watersort/base/switches/process_control.h"
 
+#include "common/tables/table.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "sdk/services/app_info_manager.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/switches/online_value.h"
 
 namespace watersort {
 
 namespace {
 constexpr int processInForce = 2001;
 
-/// The value of the column that holds; empty when neither does.
-template <class Value>
-Value Choose(ComConfigNameType column, const Value& first, const Value& second) {
-    if (column == ComConfigNameType::Param_01) return first;
-    return column == ComConfigNameType::Param_02 ? second : Value();
-}
-int* Choose(ComConfigNameType column, int& first, int& second) { return Choose(column, &first, &second); }
 }  // namespace
 
 CurProcessData ReadProcess(const ProcessDyConfig& row) {
@@ -69,12 +63,23 @@ void ProcessControl::InitChannelData() {
     platform = AppSetting::Instance().EPlatformType;
     CLog::Log(fmt::format("当前渠道id:{}", info.GetAppChannelId()));
 
-    const ProcessDyConfig* row = ConfigMgr::Instance().dicProcessDy.Find(processInForce);
+    const ProcessDyConfig* row = TableOf<ProcessDyConfig>().Find(processInForce);
     if (!row) return CLog::Error(fmt::format("ProcessDyConfig has no row {}", processInForce));
     curDyProcessConfig = *row;
     if (!IsGooglePlatform()) curDyProcessConfig.isRemoveHomeUI = 0;
     curProcessData = ReadProcess(curDyProcessConfig);
+    ApplyLevelListControl();
     CLog::Log(fmt::format("当前发布平台为：{} 流程为：{}", int(platform), row->ProcessID));
+}
+
+/// Operators may choose one of three editions of the path; sticks on the path bring an edition of their own.
+void ProcessControl::ApplyLevelListControl() {
+    constexpr int levelList = 1010;
+    LevelConfigType& levels = curDyProcessConfig.useLevelConfig;
+    int edition = 0;
+    OnlineValue::Read(levelList).ReadNumbers({&edition});
+    if (edition >= 1 && edition <= 3) levels = LevelConfigType(int(LevelConfigType::LevelD1Config) + edition - 1);
+    if (curProcessData.isAddStickModelInL) levels = LevelConfigType::LevelDSConfig;
 }
 
 std::string ProcessControl::ExitGameBtnNameInSet() const { return LangModule::Get(curDyProcessConfig.exitBtnNameKey); }
@@ -85,29 +90,6 @@ std::string_view ProcessControl::RestartIconName() const {
     return curProcessData.isUseNewResReaIcon ? "mvx_zz" : "mvx_yx_cz";
 }
 
-int ProcessControl::GetSkinRawIndex(int skin) const {
-    const NewSkinConfig* row = ConfigMgr::Instance().dicNewSkin.Find(skin);
-    return row ? Choose(curDyProcessConfig.skinRawIndex, row->rawIndex01, row->rawIndex02) : 0;
-}
-int ProcessControl::GetSkinUnlockParam(int skin) const {
-    const NewSkinConfig* row = ConfigMgr::Instance().dicNewSkin.Find(skin);
-    return row ? Choose(curDyProcessConfig.skinUnLockParam, row->unlockParam01, row->unlockParam02) : 0;
-}
-int ProcessControl::GetSkinIsDefaultSkin(int skin) const {
-    const NewSkinConfig* row = ConfigMgr::Instance().dicNewSkin.Find(skin);
-    return row ? Choose(curDyProcessConfig.isDefaultSkin, row->isDefaultSkin01, row->isDefaultSkin02) : 0;
-}
-// The column is that of the places on the page: the tables keep both choices equal.
-void ProcessControl::SetIsDefaultSkin(NewSkinConfig& skin, int value) const {
-    if (int* column = Choose(curDyProcessConfig.skinRawIndex, skin.isDefaultSkin01, skin.isDefaultSkin02))
-        *column = value;
-}
-void ProcessControl::SetOffSkinRawIndex(NewSkinConfig& skin, int offset) const {
-    if (int* column = Choose(curDyProcessConfig.skinRawIndex, skin.rawIndex01, skin.rawIndex02)) *column += offset;
-}
-int ProcessControl::GetItemRawIndex(const ItemConfig& item) const {
-    return Choose(curDyProcessConfig.ItemRawIndex, item.rawIndex01, item.rawIndex02);
-}
 std::string ProcessControl::GetIsOpenOnline(const OnlineValueConfig& parameter) const {
     return Choose(curDyProcessConfig.isOpenOnline, parameter.isOpenOnline01, parameter.isOpenOnline02);
 }

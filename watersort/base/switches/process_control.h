@@ -2,8 +2,6 @@
 #include "common/widgets/single_class.h"
 #include "framework/settings/app_setting.h"
 #include "watersort/base/switches/process_config.h"
-#include "watersort/player/items/item_config.h"
-#include "watersort/player/skins/skin_config.h"
 
 #include <string>
 #include <string_view>
@@ -48,16 +46,11 @@ public:
     std::string_view RearrIconName() const;
     std::string_view RestartIconName() const;
 
-    // ---- tables with two columns: the one that holds; 0 for an unknown id
-
-    int GetSkinRawIndex(int skin) const;
-    int GetSkinUnlockParam(int skin) const;
-    int GetSkinIsDefaultSkin(int skin) const;
-    void SetIsDefaultSkin(NewSkinConfig& skin, int value) const;
-    void SetOffSkinRawIndex(NewSkinConfig& skin, int offset) const;
-    int GetItemRawIndex(const ItemConfig& item) const;
     /// The fixed value that goes before an online parameter; empty when there is none.
     std::string GetIsOpenOnline(const OnlineValueConfig& parameter) const;
+
+private:
+    void ApplyLevelListControl();
 };
 
 /// The features that run: `if (Features().isOpenSkipLevel) ...`

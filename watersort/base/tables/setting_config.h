@@ -1,4 +1,5 @@
 #pragma once
+#include "common/widgets/single_class.h"
 #include "framework/tables/list_array_int.h"
 #include "watersort/watersort.h"
 
@@ -369,5 +370,11 @@ DESCRIBE(SettingConfig, TopShowLevelNum, OpTipShowLvRange, tipStepWaitFram, init
          cupDownT, vibrativeType, vibrativeT, sideSpaceGap, SpecialGiftStartLevel, SpecialGiftIntervalLevel,
          SpecialGiftReplayTime, SpecialGiftLimitTime, SpecialGiftIntervalTime, H5GameGuidance, EnterH5GameByGuide,
          EnterH5Game)
+
+struct KeptSetting : SingleClass<KeptSetting> {
+    SettingConfig values;
+};
+/// The game's values: `Setting().reliveStepCoinNum`.
+inline SettingConfig& Setting() { return KeptSetting::Instance().values; }
 
 }  // namespace watersort

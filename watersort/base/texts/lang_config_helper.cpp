@@ -2,7 +2,6 @@
 
 #include "framework/language/lang_module.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/player/levels/level_control.h"
 
 namespace watersort {
 
@@ -28,17 +27,6 @@ bool HasMonthNames(ELangType language) {
 std::string LangConfigHelper::SkinUI_tipCup() { return Get(HasTasks() ? "taskCupTip" : "SkinUI_tipCup"); }
 std::string LangConfigHelper::SkinUI_SkinIsAllUnlock(const std::string& kind) {
     return LangModule::GetFormat(HasTasks() ? "SkinUI_CoinSkinAllUnlock" : "SkinUI_SkinIsAllUnlock", {kind});
-}
-
-std::string LangConfigHelper::NoWayTip() {
-    switch (LevelControl::Instance().CurLevelModelType) {
-        case LevelModelType::EndlessTimeLevel: {
-            const auto endless = ProcessControl::Instance().curDyProcessConfig.endlessModelType;
-            return Get(endless == CurEndlessType::TimeLimit ? "EndlessTip_NoWayAutoReset" : "EndlessNoWayTip");
-        }
-        case LevelModelType::EndgameLevel: return Get("NoWay_EndgameModel");
-        default: return Get("NoWayTip");
-    }
 }
 
 std::string LangConfigHelper::GetMonthLang(int month, bool always) {

@@ -10,7 +10,6 @@ struct LangConfigHelper {
     // Some things are called otherwise when other features run.
     static std::string SkinUI_tipCup();
     static std::string SkinUI_SkinIsAllUnlock(const std::string& kind);
-    static std::string NoWayTip();
 
     /// From 1 to 12. Languages that write months as numbers get two digits, unless the name is wanted in any case.
     static std::string GetMonthLang(int month, bool always);

@@ -1,7 +1,7 @@
 #include "watersort/extras/races/championship_show_item.h"
 
 #include "framework/screens/pictures.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/ranks/rank_control.h"
 
 #include <fmt/format.h>

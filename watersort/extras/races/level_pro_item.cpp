@@ -1,7 +1,7 @@
 #include "watersort/extras/races/level_pro_item.h"
 
 #include "framework/screens/pictures.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 
 #include <fmt/format.h>
 

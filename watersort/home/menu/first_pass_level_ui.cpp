@@ -2,7 +2,7 @@
 
 #include "framework/screens/clicks.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 
 namespace watersort {
@@ -10,7 +10,7 @@ namespace watersort {
 void FirstPassLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     LevelControl::Instance().Data().isHaveShowOncePassPop = true;
-    AdControl::Instance().ShowBanner();
+    Banner::Instance().Show();
     celebration.SetEffectTypeId(AdjustToolMono::Instance().isOpenIOS_CSK ? 1014 : 1008);
     celebration.PlayEffect({.parent = sceneObject.Get()});
 }
@@ -21,7 +21,7 @@ void FirstPassLevelUI::AfterOpenAnim() {
 }
 
 void FirstPassLevelUI::CloseBefore() {
-    AdControl::Instance().HideBanner();
+    Banner::Instance().Hide();
     celebration.CloseEffect();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/screens/normal_effect.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 
 namespace watersort {

@@ -5,6 +5,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "watersort/base/screens/ui_name.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -12,7 +13,6 @@
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settings/setting_ui.h"
 #include "watersort/player/items/purse.h"
-#include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -45,6 +45,7 @@ void HomeMenuUI::OnCreate() {
     AddClick(btnStart, Bind<&HomeMenuUI::StartLevel>(this));
     AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
     AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
+    HomePopUps::Instance().onGone.Add({this, [this] { CheckShowPopUI(false); }});
     pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));

@@ -1,7 +1,7 @@
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -10,7 +10,7 @@
 namespace watersort {
 
 void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
-    AdControl::Instance().HideBanner();
+    Banner::Instance().Hide();
     LevelControl& levels = LevelControl::Instance();
     AudioCtrl::PlayBgAudio();
 

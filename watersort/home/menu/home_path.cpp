@@ -2,9 +2,10 @@
 
 #include "framework/screens/base_ui.h"
 #include "framework/screens/clicks.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/player/levels/level_control.h"
@@ -73,11 +74,11 @@ Task<> HomePath::Run(Delegate<void()> onLoaded) {
 Task<> HomePath::LoadRows() {
     const LevelControl& levels = LevelControl::Instance();
     const HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
-    const int count = 2 * int(std::ceil(levels.UIScreenHeight() / rowStep));
+    const int count = 2 * int(std::ceil(UtilityHelper::UIScreenHeight() / rowStep));
     const int present = std::min(home.curSelectLevelIndex, home.shownMaxLevel);
     const int first = present < 3 ? 1 : std::max(present - 4, 1);
 
-    scroll->SetShowContent(rowStep, -(levels.UIScreenHeight() + rowStep));
+    scroll->SetShowContent(rowStep, -(UtilityHelper::UIScreenHeight() + rowStep));
     scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Setting().TopShowLevelNum,
                      Bind<&HomePath::OnSlide>(this));
     scroll->SetBoundComPos(0, PlaceOf(1));

@@ -8,6 +8,7 @@
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/sdk_extension.h"
 #include "sdk/services/app_user_manager.h"
+#include "watersort/base/screens/ui_name.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"

@@ -2,7 +2,7 @@
 
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/home/menu/home_level_item.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/tween.h"
 #include "framework/screens/ui_object.h"
-#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/screens/normal_effect.h"
 
 namespace watersort {
 

@@ -5,7 +5,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/home/retries/restart_pop_ups.h"
 #include "watersort/home/retries/second_chance.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"

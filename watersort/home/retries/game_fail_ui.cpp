@@ -2,7 +2,7 @@
 
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -28,7 +28,7 @@ void GameFailUI::OnExitClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::Home);
-    AdControl::Instance().HideBanner();
+    Banner::Instance().Hide();
 }
 
 void GameFailUI::OnRestartClick() {

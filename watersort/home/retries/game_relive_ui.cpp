@@ -4,15 +4,16 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/retries/second_chance.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <iterator>
 
@@ -49,7 +50,8 @@ void GameReliveUI::InitializeComponent() {
 
 void GameReliveUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    SecondChance::Instance().Offer(Setting().reliveStepCoinNum, Bind<&LevelControl::Relive>(&LevelControl::Instance()));
+    SecondChance::Instance().Offer(Setting().reliveStepCoinNum,
+                                   Bind<&MainFunUICtrl::Relive>(&MainFunUICtrl::Instance()));
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow,
                                     {this, [this](const Args*) { RefreshCoinShow(); }});
     FitTip();
@@ -100,8 +102,7 @@ void GameReliveUI::OnExitClick() {
 /// Coins are won where skins are sold, as long as there is one to be had.
 void GameReliveUI::OnNoCoinClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (NewSkinUIControl::Instance().IsUnlockAllCoinSkin())
-        return UtilityHelper::ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
+    if (NewSkinUIControl::Instance().IsUnlockAllCoinSkin()) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
     constexpr bool hasOwnBackground = true;
     UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
 }

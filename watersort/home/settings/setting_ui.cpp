@@ -10,13 +10,14 @@
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "watersort/base/screens/ui_name.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -146,8 +147,7 @@ void SettingUI::AfterOpenAnim() {
 }
 
 void SettingUI::CloseBefore() {
-    const AdControl& ads = AdControl::Instance();
-    opener == UI_Name::MainFun_2UI ? ads.ShowBanner() : ads.HideBanner();
+    opener == UI_Name::MainFun_2UI ? Banner::Instance().Show() : Banner::Instance().Hide();
 }
 
 void SettingUI::Continue() {

@@ -2,14 +2,12 @@
 #include "common/widgets/vertical_layout.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/text.h"
+#include "watersort/base/screens/ui_name.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 
 #include <string_view>
 
 namespace watersort {
-
-/// Where the settings were opened.
-enum class UI_Name { HomeUI, MainFun_2UI, HomeMenuUI };
 
 /// Switches for sound and vibration, what the platform offers, and the ways out of the place where they were opened:
 /// the title screen, home, or a level, which stands still meanwhile.

@@ -1,7 +1,7 @@
 #include "watersort/home/settlement/bloom.h"
 
 #include "engine/ui/image.h"
-#include "watersort/base/tables/config_helper.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/base/tools/lists.h"
 
 #include <algorithm>
@@ -34,7 +34,7 @@ Bloom::Bloom(Object& flower, const std::vector<Tube>& sorted) {
         petal.transform.SetAngle(-360 * float(i) / float(colours.size()));
         const bool isBehind = i % 2 == 1;
         for (Object* part : petal.Children()) part->transform.SetAnchoredPosition({0, isBehind ? behind : front});
-        petal.Child(0).Get<Image>()->SetColor(ConfigHelper::NameToColor(colours[i]));
+        petal.Child(0).Get<Image>()->SetColor(NameToColor(colours[i]));
         petals.emplace_back(&petal);
         if (isBehind) petal.MoveToBack();
     }

@@ -11,17 +11,19 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <algorithm>
 
@@ -91,18 +93,17 @@ void GameSettleUI::ChoosePanel() {
 }
 
 void GameSettleUI::Refresh() {
-    UtilityHelper::HideTips();
+    HideTips();
     ShowChampionGain();
 }
 
 /// Both the whole flower above the panel and a gap below it stay clear, if need be a little smaller.
 void GameSettleUI::KeepAboveBanner() {
     constexpr float flower = 190, gap = 20;
-    const LevelControl& levels = LevelControl::Instance();
-    const float banner = AdControl::Instance().HasBanner() ? levels.bannerH : 0, height = obj->transform.Height();
-    const float scale = std::min(1.f, (levels.UIScreenHeight() - banner - 2 * gap) / (height + flower));
+    const float banner = Banner::Instance().Room(), height = obj->transform.Height();
+    const float scale = std::min(1.f, (UtilityHelper::UIScreenHeight() - banner - 2 * gap) / (height + flower));
     obj->transform.SetScale(scale);
-    const float lowest = banner + gap + scale * height / 2 - levels.UIScreenHeight() / 2;
+    const float lowest = banner + gap + scale * height / 2 - UtilityHelper::UIScreenHeight() / 2;
     if (obj->transform.AnchoredPosition().y < lowest) obj->transform.SetAnchoredPosition({0, lowest});
 }
 
@@ -196,7 +197,7 @@ void GameSettleUI::OnEntered() {
     climb.StartMove();
     if (asksForRating) AppUserManager::Instance().ShowEvaluate_M();
     const Transform& panel = obj->transform;
-    const float above = LevelControl::Instance().UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
+    const float above = UtilityHelper::UIScreenHeight() / 2 - panel.AnchoredPosition().y - panel.Height() / 2;
     constexpr float ownHeight = 400;
     if (Features().isOpenArchieve && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel)
         banner.ShowTaskBanner(above + ownHeight);

@@ -4,7 +4,6 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_helper.h"
 #include "watersort/global_event_type.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
@@ -15,6 +14,7 @@
 #include "watersort/player/levels/shinming_levels.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ void GameSettleUICtrl::GameSettleInit() {
     LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) ++data.curleveIndex;
-    wasSkipped = std::exchange(isSkipLevel, false);
+    wasSkipped = std::exchange(levels.isSkipped, false);
     isLevelUp = data.curleveIndex > data.curMaxLevelIndex && !wasSkipped;
 
     ActivityLevelFactory::Instance().CheckEndActivityLevel(HasPassed());
@@ -78,7 +78,7 @@ void GameSettleUICtrl::BookRank() {
     RankControl& ranks = RankControl::Instance();
     if (isLevelUp) {
         // Near the top the climb that is shown keeps its length.
-        const int up = ConfigHelper::GetRandomRankDownNum(ranks.CurPlayerRank());
+        const int up = GetRandomRankDownNum(ranks.CurPlayerRank());
         ranks.SetCurPlayerRank(std::max(ranks.CurPlayerRank() - up, 1));
         climb.from.rank = ranks.CurPlayerRank() + up;
         TaskControl::Instance().NoteRank(ranks.CurPlayerRank());

@@ -12,9 +12,6 @@ namespace watersort {
 /// level, his coins and his place, once.
 class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
 public:
-    /// The level that ends was skipped: the path goes on, but nothing is won. Holds for the next booking.
-    bool isSkipLevel = false;
-
     void GameSettleInit();
 
     // ---- what the last booking has brought

@@ -1,8 +1,8 @@
 #include "watersort/home/settlement/rank_climb.h"
 
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/player/levels/level_control.h"
+#include "watersort/base/screens/pooled_item.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rank_table.h"
 
 #include <algorithm>
 #include <climits>
@@ -13,7 +13,6 @@ namespace {
 constexpr int shownRows = 5;
 constexpr float rowGap = 10;
 
-const NewRankSettingConfig& RankSetting() { return ConfigMgr::Instance().newRankSettingConfig; }
 }  // namespace
 
 void RankClimb::InitRankList(CircleListCtrlMono& list, const GameSettleUICtrl::Climb& climb) {
@@ -52,7 +51,7 @@ Task<> RankClimb::Run(GameSettleUICtrl::Climb climb) {
 
 Task<> RankClimb::LoadRows(RankGain gain) {
     for (int i = 0; i <= shownRows + 1; ++i) {
-        const Ref<Object> object = co_await LevelControl::Instance().normalPool.Spawn("ui/MainMenu/items/RankItem");
+        const Ref<Object> object = co_await RowPool::Instance().pool.Spawn("ui/MainMenu/items/RankItem");
         if (!object) co_return;
         const bool isPlayer = i > shownRows;
         object->PutInto(rankList->object);

@@ -1,7 +1,7 @@
 #include "watersort/home/settlement/rank_item_gs.h"
 
 #include "engine/ui/alpha_group.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/ranks/rank_table.h"
 
 #include <algorithm>
 
@@ -24,7 +24,7 @@ void RankItem_gs::RefreshDataShow(std::string_view row) {
 void RankItem_gs::SetRank(int rank) { ShowRank(std::max(rank, minShowRank)); }
 
 void RankItem_gs::PlaySpecialShowAnim(float scale, float y, bool isFinal, Delegate<void()> onDone) {
-    const NewRankSettingConfig& setting = ConfigMgr::Instance().newRankSettingConfig;
+    const NewRankSettingConfig& setting = RankSetting();
     const float seconds = float(setting.playerItemScaleT) / 1000, fadeSeconds = float(setting.upInfoHidT) / 1000;
     Object& row = *sceneObject.Get();
     if (isFinal) SetRank(minShowRank);

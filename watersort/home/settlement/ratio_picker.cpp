@@ -1,6 +1,6 @@
 #include "watersort/home/settlement/ratio_picker.h"
 
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 
 #include <algorithm>
 #include <cmath>

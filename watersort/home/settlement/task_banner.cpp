@@ -1,10 +1,12 @@
 #include "watersort/home/settlement/task_banner.h"
 
+#include "common/tables/table.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/tables/config_helper.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/tasks/task_config.h"
 #include "watersort/player/tasks/task_control.h"
 
 namespace watersort {
@@ -25,9 +27,9 @@ void TaskBanner::InitializeComponent() {
 void TaskBanner::ShowTaskBanner(float height) {
     TaskControl& tasks = TaskControl::Instance();
     const int id = tasks.NextComTip();
-    const TaskTypeConfig* type = ConfigHelper::GetTaskTypeConfigByTaskID(id);
-    const TaskConfig* task = ConfigMgr::Instance().dicTask.Find(id);
-    if (id == 0 || !type || !task) return;
+    const TaskConfig* task = TableOf<TaskConfig>().Find(id);
+    const TaskTypeConfig* type = task ? TableOf<TaskTypeConfig>().Find(task->Type()) : nullptr;
+    if (!type) return;
     tasks.AddHaveComTipTask(id);
 
     SetSprite(taskIconImg, type->TaskIconName, type->TaskIconAtlasName);

@@ -1,9 +1,10 @@
 #include "watersort/level/guides/demo_board.h"
 
+#include "common/tables/table.h"
 #include "engine/core/text.h"
 #include "engine/ui/canvas.h"
 #include "watersort/base/board/tube_text.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
 #include <algorithm>
@@ -27,7 +28,7 @@ std::vector<Move> ReadMoves(const std::vector<std::string>& steps, int tubes) {
 DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTap, float speed)
     : stage(&newStage), usesTap(usesTap), pause(float(show.animGapT) / 1000) {
     cupCurOperateSpRatio = speed;
-    const TubeFormat format{.capacity = show.waterNum, .colours = ConfigMgr::Instance().dicWaterColor.Count()};
+    const TubeFormat format{.capacity = show.waterNum, .colours = TableOf<WaterColorConfig>().Count()};
     auto tubes = ReadTubes(show.cupDatas, format);
     if (!tubes || tubes->empty()) return;
     record = Board(std::move(*tubes));

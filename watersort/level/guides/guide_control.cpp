@@ -1,11 +1,10 @@
 #include "watersort/level/guides/guide_control.h"
 
+#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/input/input_manager.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/level/guides/guide_ui.h"
-#include "watersort/level/guides/item_use_guide.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
@@ -22,7 +21,14 @@ GuideData& Data() { return DataManagerPool::Of<GuideManager>().data; }
 void GuideControl::OnInit() {
     current = nullptr;
     idleTime = 0;
+    restarts = 0;
     InputManager::Instance().onTouchBegin.Add(Bind<&GuideControl::OnTouch>(this));
+    CupCtrl::Instance().onTap.Add(Bind<&GuideControl::OnCupTapped>(this));
+    MainFunUICtrl& level = MainFunUICtrl::Instance();
+    level.onLevelReady.Add(Bind<&GuideControl::OnLevelStart>(this));
+    level.onLevelOver.Add(Bind<&GuideControl::OnLevelOver>(this));
+    level.onRestarted.Add(Bind<&GuideControl::OnRestarted>(this));
+    level.onCupAdded.Add(Bind<&GuideControl::OnCupAdded>(this));
 }
 
 // ---- what brings up a guide
@@ -32,11 +38,19 @@ void GuideControl::OnLevelStart() {
     CheckGuide(GuideStart::Level, 1, LevelControl::Instance().CurLevelIndex(), ItemType::AddCup);
 }
 
-bool GuideControl::OnRestart(int times) {
-    if (!IsForced()) return CheckGuide(GuideStart::ConfigArgs, 1, times, ItemType::AddCup);
+void GuideControl::OnLevelOver() {
+    restarts = 0;
     GuideOver(false);
-    OnLevelStart();
-    return false;
+}
+
+void GuideControl::OnRestarted() {
+    ++restarts;
+    if (IsForced()) {
+        GuideOver(false);
+        OnLevelStart();
+    } else if (CheckGuide(GuideStart::ConfigArgs, 1, restarts, ItemType::AddCup)) {
+        restarts = 0;
+    }
 }
 
 void GuideControl::Updata(float, float realSeconds) {
@@ -52,10 +66,10 @@ void GuideControl::OnTouch(float, float) {
 }
 
 bool GuideControl::CheckGuide(GuideStart start, int step, int value, ItemType item) {
-    if (ItemUseGuideUICtrl::Instance().loadGuideLving || (IsForced() && step == 1) ||
+    if (LevelControl::Instance().isDemoShown || (IsForced() && step == 1) ||
         LevelControl::Instance().CurLevelModelType != LevelModelType::NormalModel)
         return false;
-    const GuideConfig* guide = ConfigMgr::Instance().dicGuide.First([&](const GuideConfig& each) {
+    const GuideConfig* guide = TableOf<GuideConfig>().First([&](const GuideConfig& each) {
         return each.GuideStartType == start && each.GuideStep == step &&
                (start == GuideStart::Level || each.GuideTargetParam == int(item)) && IsDue(each, value);
     });
@@ -109,8 +123,8 @@ Object* GuideControl::FindTarget(const GuideConfig& guide) const {
     return view ? view->PropButton(ItemType(guide.GuideTargetParam)) : nullptr;
 }
 
-void GuideControl::OnCupTapped(int index) {
-    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == index)
+void GuideControl::OnCupTapped(CupItemCtrl& cup) {
+    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == cup.index)
         GuideOver(true);
 }
 

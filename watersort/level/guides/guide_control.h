@@ -11,6 +11,7 @@
 
 namespace watersort {
 
+class CupItemCtrl;
 class MainFunPropControl;
 
 struct GuideData {
@@ -31,13 +32,6 @@ public:
     void Updata(float seconds, float realSeconds) override;
     void OnDispose() override { GuideOver(false); }
 
-    /// A level has come in.
-    void OnLevelStart();
-    /// It was started anew for the so-manieth time. True when that brings up a guide.
-    bool OnRestart(int times);
-    void OnCupTapped(int index);
-    void OnCupAdded();
-
     /// Ends the present step, and goes on with the next one if wanted.
     void GuideOver(bool next);
 
@@ -47,6 +41,11 @@ public:
     Object* Target() const { return target.Get(); }
 
 private:
+    void OnLevelStart();
+    void OnLevelOver();
+    void OnRestarted();
+    void OnCupTapped(CupItemCtrl& cup);
+    void OnCupAdded();
     bool CheckGuide(GuideStart start, int step, int value, ItemType item);
     bool IsDue(const GuideConfig& guide, int value) const;
     bool IsAddCupDue(const GuideConfig& guide, int level) const;
@@ -68,6 +67,7 @@ private:
     Ref<Object> target;
     std::vector<Raised> raised;
     double idleTime = 0;
+    int restarts = 0;  ///< of this level, since the last guide that they brought up
 };
 
 }  // namespace watersort

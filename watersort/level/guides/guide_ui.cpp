@@ -1,8 +1,8 @@
 #include "watersort/level/guides/guide_ui.h"
 
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/level/guides/guide_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/levels/level_control.h"
 
 namespace watersort {
 
@@ -53,7 +53,7 @@ void GuideUI::Place() const {
         imgMask->transform.SetWorldPosition(place.ToWorld(Vec3(place.Rect().min + place.Size() / 2.f, 0)));
     } else {
         constexpr float beyond = 400;
-        imgMask->transform.SetHeight(LevelControl::Instance().UIScreenHeight() + beyond);
+        imgMask->transform.SetHeight(UtilityHelper::UIScreenHeight() + beyond);
         imgMask->transform.SetAnchoredPosition({0, 0});
     }
 

@@ -1,7 +1,9 @@
 #include "watersort/level/guides/item_use_guide.h"
 
+#include "common/tables/table.h"
 #include "framework/log/c_log.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/levels/level_control.h"
 
 #include <fmt/format.h>
 
@@ -17,14 +19,14 @@ float SpeedOf(GuideAnimType type) {
 
 void ItemUseGuideUICtrl::LoadGuideDataCups(Object& stage, int demo, GuideAnimType type) {
     ClosePropGuideUI();
-    const AnimaGuideConfig* show = ConfigMgr::Instance().dicAnimaGuide.Find(demo);
+    const AnimaGuideConfig* show = TableOf<AnimaGuideConfig>().Find(demo);
     if (!show) return CLog::Error(fmt::format("there is no demonstration {}", demo));
     board.reset(new DemoBoard(stage, *show, type == GuideAnimType::TapGuide, SpeedOf(type)));
-    loadGuideLving = true;
+    LevelControl::Instance().isDemoShown = true;
 }
 
 void ItemUseGuideUICtrl::ClosePropGuideUI() {
-    loadGuideLving = false;
+    LevelControl::Instance().isDemoShown = false;
     board.reset();
 }
 

@@ -14,8 +14,6 @@ public:
     void LoadGuideDataCups(Object& stage, int demo, GuideAnimType type);
     void ClosePropGuideUI();
 
-    bool loadGuideLving = false;  ///< there is a demonstration
-
 private:
     Owned<DemoBoard> board;
 };

@@ -8,11 +8,11 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/tasks/task_control.h"
 
 namespace watersort {
@@ -96,7 +96,7 @@ void ThreeRatioPopUI::RegisterGuideClicks() {
 }
 
 void ThreeRatioPopUI::CloseBefore() {
-    AdControl::Instance().HideBanner();
+    Banner::Instance().Hide();
     ItemUseGuideUI::CloseBefore();
 }
 

@@ -4,17 +4,17 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/screens/normal_effect.h"
+#include "watersort/base/screens/ui_name.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/home/settings/setting_ui.h"
-#include "watersort/level/guides/guide_control.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/bg_skin_control.h"
 
@@ -72,7 +72,7 @@ void MainFunUI::OnCreate() {
 
 void MainFunUI::FitBars() {
     constexpr float aboveScreenEdge = 80;
-    const float bottom = UtilityHelper::PutAboveBanner(objBottom->transform, aboveScreenEdge);
+    const float bottom = Banner::Instance().PutAbove(objBottom->transform, aboveScreenEdge);
     UtilityHelper::AdaptiveMidRect(objMid->transform, objTop->transform.Height(),
                                    bottom + objBottom->transform.Height());
 }
@@ -87,8 +87,9 @@ void MainFunUI::CloseBefore() {
 void MainFunUI::Refresh() {
     LevelControl& levels = LevelControl::Instance();
     Rules().isStartRestart = Rules().startAnimaCom = false;
-    GuideControl::Instance().GuideOver(false);
-    AdControl::Instance().ShowBanner();
+    QuickPass::Instance().StopQuickPass();
+    Rules().onLevelOver();
+    Banner::Instance().Show();
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
@@ -165,7 +166,7 @@ Task<> MainFunUI::StartShow() {
     Rules().startAnimaCom = true;
     // The game may have been closed right after the last pour.
     if (CupCtrl::Instance().IsLevelCom()) co_return CupCtrl::Instance().CheckLevelCom();
-    GuideControl::Instance().OnLevelStart();
+    Rules().onLevelReady();
     if (QuickPass::Instance().CheckQuickPassLvGuide()) StartQuickPassGuide();
     Rules().CheckCurLevelIsHaveWay();
     if (AdjustToolMono::Instance().IsQuickPassTest()) LevelControl::Instance().ShowSettlement();
@@ -182,7 +183,6 @@ Task<> MainFunUI::Follow() {
         imgFullMask->SetActive(Rules().IsFullMask());
         if (shownStep != LevelControl::Instance().curStep) ShowCaptions();
         RefreshThreeRatioShow();
-        autoPlay.Step();
         co_await NextFrame();
     }
 }

@@ -7,7 +7,6 @@
 #include "framework/screens/base_ui.h"
 #include "watersort/base/tools/normal_time_helper.h"
 #include "watersort/level/props/main_fun_prop_item.h"
-#include "watersort/start/debug/auto_play.h"
 
 #include <string>
 #include <vector>
@@ -80,7 +79,6 @@ private:
     Tween tipMoving, filling, pointing;
     TaskScope level;  ///< ends with the level
     int shownStep = 0, shownBoost = -1;
-    AutoPlay autoPlay;
 };
 
 }  // namespace watersort

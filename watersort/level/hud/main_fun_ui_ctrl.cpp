@@ -3,14 +3,12 @@
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/base/texts/lang_config_helper.h"
-#include "watersort/level/guides/guide_control.h"
-#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
+#include "watersort/player/items/item_config.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -22,10 +20,10 @@ namespace watersort {
 
 MainFunUICtrl::MainFunUICtrl() {
     CupCtrl& board = CupCtrl::Instance();
-    board.onTap.Add(Bind<&MainFunUICtrl::OnTap>(this));
     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
     board.onCupCompleted.Add(Bind<&MainFunUICtrl::OnCupCompleted>(this));
     board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
+    QuickPass::Instance().onSwitched.Add(Bind<&MainFunUICtrl::OnQuickPass>(this));
 }
 
 MainFunUI* MainFunUICtrl::View() const { return UIModule::GetUI<MainFunUI>(); }
@@ -44,7 +42,7 @@ MainFunPropControl* MainFunUICtrl::Prop(ItemType type) {
 
 std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
     std::vector<MainFunPropControl*> onBar;
-    for (ItemType type : ConfigMgr::Instance().mainfunItemSortList) {
+    for (ItemType type : MainfunItemSortList()) {
         // In some variants the shuffle has the place of the tap.
         if (Features().isUseReTap && type == ItemType::RearrItem) continue;
         if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
@@ -57,7 +55,6 @@ std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
 }
 
 void MainFunUICtrl::InitMainFunProItem() {
-    clickRestartNum = 0;
     canPopEndUI = true;
     isBoardNew = false;
     search.Cancel();
@@ -72,17 +69,28 @@ void MainFunUICtrl::OnBoardChanged() {
     CheckCurLevelIsHaveWay();
 }
 
-// ---- the board
+void MainFunUICtrl::Say(const std::string& text, bool isBrief) {
+    if (MainFunUI* view = View()) view->RefreshLvStateTip(!text.empty(), text, isBrief);
+}
+void MainFunUICtrl::PlayReRankEff() {
+    if (MainFunUI* view = View()) view->PlayReRankEff();
+}
 
-void MainFunUICtrl::OnTap(CupItemCtrl& cup) { GuideControl::Instance().OnCupTapped(cup.index); }
+// ---- the board
 
 void MainFunUICtrl::OnPour(const Step& step) {
     isBoardNew = true;
     search.Cancel();
     if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
     LevelControl& levels = LevelControl::Instance();
+    if (!tipItemControl.isStartUse && levels.CurMode() && levels.CurMode()->CountsSteps()) ++levels.step_NoItemNum;
     levels.SaveCurLevelCups();
     QuickPass::Instance().CheckCanPassLevelCom();
+}
+
+void MainFunUICtrl::OnQuickPass() {
+    if (MainFunUI* view = View()) view->RefreshQuickMask();
+    if (QuickPass::Instance().startQuickPass) CheckCurLevelIsHaveWay();
 }
 
 /// An ad may come, or the gift that a bar leads to.
@@ -127,15 +135,19 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     if (!view) co_return;
 
     CLog::Log(fmt::format("开始重置:{}", isStartRestart));
-    const int times = clickRestartNum + 1;
     CupCtrl::Instance().ResetAllCups();
     InitMainFunProItem();
     levels.InitStepData();
     levels.SaveCurLevelCups();
     view->OnRestarted();
-    clickRestartNum = GuideControl::Instance().OnRestart(times) ? 0 : times;
+    onRestarted();
     isStartRestart = false;
     done();
+}
+
+void MainFunUICtrl::Relive() {
+    LevelControl::Instance().Relive();
+    CheckCurLevelIsHaveWay();
 }
 
 // ---- can it still be won?
@@ -144,8 +156,7 @@ bool MainFunUICtrl::IsReadyToLook() const {
     const LevelControl& levels = LevelControl::Instance();
     const CupCtrl& board = CupCtrl::Instance();
     return View() && levels.CurMode() && levels.levelLoadCom && startAnimaCom && !isStartRestart &&
-           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !IsItemStartUsing() &&
-           !ItemUseGuideUICtrl::Instance().loadGuideLving;
+           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !IsItemStartUsing() && !levels.isDemoShown;
 }
 
 void MainFunUICtrl::CheckCurLevelIsHaveWay() {
@@ -177,7 +188,7 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
 
 void MainFunUICtrl::ShowNoWayTip() {
     CLog::Log("显示无解提示");
-    if (MainFunUI* view = View()) view->RefreshLvStateTip(true, LangConfigHelper::NoWayTip(), false);
+    if (const LevelMode* mode = LevelControl::Instance().CurMode()) Say(mode->NoWayTip(), false);
 }
 
 // ---- the player has to wait
@@ -212,7 +223,8 @@ bool MainFunUICtrl::IsShowPutTip() const {
 void MainFunUICtrl::CloseMainFunUIBefore() {
     tasks.Cancel();
     isStartRestart = startAnimaCom = false;
-    GuideControl::Instance().GuideOver(false);
+    QuickPass::Instance().StopQuickPass();
+    onLevelOver();
     CupCtrl::Instance().RecycleCups();
     InitMainFunProItem();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "engine/core/handlers.h"
 #include "watersort/base/board/way_search.h"
 #include "watersort/level/props/board_props.h"
 
@@ -9,7 +10,6 @@
 
 namespace watersort {
 
-class CupItemCtrl;
 class MainFunUI;
 
 /// What the screen around a level does: it keeps the props, starts levels anew, looks ahead whether the board can still
@@ -19,7 +19,7 @@ class MainFunUI;
 ///     level.RestartLevel(Bind<&GameRestartUI::OnRestarted>(this), true);
 ///     level.addCupItemControl.AddOneCup(true);    // won in place of giving up
 ///     level.tapItemControl.UseDirect(1, false);   // the same for the tap
-class MainFunUICtrl : public SingleClass<MainFunUICtrl> {
+class MainFunUICtrl : public SingleClass<MainFunUICtrl>, public PropBench {
 public:
     MainFunUICtrl();
 
@@ -28,20 +28,28 @@ public:
 
     // ---- props
 
-    RevoItemControl revoItemControl;
-    TapItemControl tapItemControl;
-    TipItemControl tipItemControl;
-    AddCupItemControl addCupItemControl;
-    RearrItemControl rearrItemControl;
+    RevoItemControl revoItemControl{*this};
+    TapItemControl tapItemControl{*this};
+    TipItemControl tipItemControl{*this};
+    AddCupItemControl addCupItemControl{*this};
+    RearrItemControl rearrItemControl{*this};
 
-    /// By its kind; none for what is no prop.
-    MainFunPropControl* Prop(ItemType type);
+    MainFunPropControl* Prop(ItemType type) override;
     /// Those that stand on the bench in this level, from left to right.
     std::vector<MainFunPropControl*> PropsOnBar();
     /// A level starts: what was at work is over.
     void InitMainFunProItem();
-    /// A prop has changed the board.
-    void OnBoardChanged();
+    void OnBoardChanged() override;
+    void OnCupAdded() override { onCupAdded(); }
+    void Say(const std::string& text, bool isBrief) override;
+    void PlayReRankEff() override;
+
+    // ---- for those who accompany the player
+
+    Handlers<> onLevelReady;  ///< it has come in
+    Handlers<> onLevelOver;   ///< it leaves the screen, or another one comes
+    Handlers<> onRestarted;
+    Handlers<> onCupAdded;
 
     // ---- start anew
 
@@ -50,11 +58,14 @@ public:
     void RestartLevel(Delegate<void()> done, bool withAd);
     bool isStartRestart = false;
 
+    /// The player goes on with new pours.
+    void Relive();
+
     // ---- can it still be won?
 
     /// Looks once the board is at rest. A lost board is told to the player; used up pours end the level.
     void CheckCurLevelIsHaveWay();
-    void ShowNoWayTip();
+    void ShowNoWayTip() override;
 
     // ---- the player has to wait
 
@@ -73,8 +84,8 @@ private:
     std::array<MainFunPropControl*, 5> Props();
     bool IsItemStartUsing() const;
     bool IsReadyToLook() const;
-    void OnTap(CupItemCtrl& cup);
     void OnPour(const Step& step);
+    void OnQuickPass();
     void OnCupCompleted();
     void OnRest();
     void OnSolutionResult(const Way& way);
@@ -84,7 +95,6 @@ private:
     TaskScope tasks;
     bool isBoardNew = false;   ///< it has changed since the last look
     bool canPopEndUI = false;  ///< a lost board has not been spoken of yet
-    int clickRestartNum = 0;   ///< in this level
 };
 
 }  // namespace watersort

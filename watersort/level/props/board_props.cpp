@@ -4,18 +4,14 @@
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/board/redeal.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
-#include "watersort/level/guides/guide_control.h"
-#include "watersort/level/guides/item_use_guide.h"
-#include "watersort/level/hud/main_fun_ui.h"
-#include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
 
@@ -25,13 +21,12 @@ namespace watersort {
 
 namespace {
 CupCtrl& TheBoard() { return CupCtrl::Instance(); }
-MainFunUICtrl& TheLevel() { return MainFunUICtrl::Instance(); }
 }  // namespace
 
 // ---- undo
 
 void RevoItemControl::Use(int amount) {
-    if (TheBoard().Record().Steps().empty()) return UtilityHelper::ShowTips(LangModule::Get("MainFunUI_RevocationAll"));
+    if (TheBoard().Record().Steps().empty()) return ShowTips(LangModule::Get("MainFunUI_RevocationAll"));
     SavedProp::Use(amount);
 }
 
@@ -39,8 +34,8 @@ void RevoItemControl::PropOperate() {
     const std::optional<Step> undone = TheBoard().Undo();
     UseOver();
     if (!undone) return;
-    if (undone->type == PushWaterType::TapPush) TheLevel().tapItemControl.UseDirect(1, false);
-    TheLevel().OnBoardChanged();
+    if (undone->type == PushWaterType::TapPush) bench.Prop(ItemType::AddTap)->UseDirect(1, false);
+    bench.OnBoardChanged();
 }
 
 // ---- tap
@@ -67,7 +62,7 @@ void TapItemControl::PropOperate() {
     TheBoard().SetTapReady(true);
     haveTapOpera = false;
     isUsing = true;
-    TheLevel().OnBoardChanged();
+    bench.OnBoardChanged();
 }
 
 void TapItemControl::OnRest() {
@@ -105,14 +100,13 @@ void TipItemControl::PropOperate() {
 /// An easy board is answered at once; a hard one may take a moment.
 Task<> TipItemControl::TellThatItThinks() {
     for (int frames = Setting().tipStepWaitFram; frames > 0; --frames) co_await NextFrame();
-    if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("Tip_Calculate"), false);
+    bench.Say(LangModule::Get("Tip_Calculate"));
 }
 
 void TipItemControl::OnTipStepFound(const Way& way) {
     tasks.Cancel();
-    MainFunUI* view = TheLevel().View();
     if (!way.isFound) {
-        if (view) view->RefreshLvStateTip(false, "", false);
+        bench.Say("");
         isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
     }
@@ -120,21 +114,21 @@ void TipItemControl::OnTipStepFound(const Way& way) {
     const Move move = way.moves.front();
     if (!isFreeTip) {
         Pay();
-        if (view) view->RefreshLvStateTip(false, "", false);
+        bench.Say("");
     }
     CLog::Log(fmt::format("使用提示:{}->{}", move.from, move.to));
     tasks.Run(&TipItemControl::Pour, this, move);
 }
 
 void TipItemControl::TakeStepBack() {
-    if (Features().tipItemUsePop) return UtilityHelper::ShowTips(LangModule::Get("NoWay_btnTip"));
+    if (Features().tipItemUsePop) return ShowTips(LangModule::Get("NoWay_btnTip"));
     if (TheBoard().Record().Steps().empty()) {
-        TheLevel().ShowNoWayTip();
-        return UtilityHelper::ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
+        bench.ShowNoWayTip();
+        return ShowTips(LangModule::Get("EndlessTipNoWay_Tip"));
     }
-    TheLevel().revoItemControl.UseDirect(1, false);
+    bench.Prop(ItemType::Revoca)->UseDirect(1, false);
     Pay();
-    if (MainFunUI* view = TheLevel().View()) view->RefreshLvStateTip(true, LangModule::Get("ClickTip_NoWay"), true);
+    bench.Say(LangModule::Get("ClickTip_NoWay"), true);
     CLog::Log("使用提示：无解——撤回一步");
 }
 
@@ -153,7 +147,7 @@ Task<> TipItemControl::Pour(Move move) {
     if (board.CurSelectCupItem() == board.Cups()[move.from].get()) board.Tap(move.to);
     co_await Until([&] { return board.CheckWaterOperateIsOver(); });
     UseOver();
-    TheLevel().OnBoardChanged();
+    bench.OnBoardChanged();
 }
 
 void TipItemControl::UseOver() {
@@ -174,15 +168,15 @@ void AddCupItemControl::AddOneCup(bool isFromRevive) {
     AddOnce(list, levels.CurLevelKey());
     TheBoard().AddCup();
     UseOver();
-    TheLevel().OnBoardChanged();
-    GuideControl::Instance().OnCupAdded();
+    bench.OnBoardChanged();
+    bench.OnCupAdded();
 }
 
 /// Its level keeps the tube, so it stays in use there.
 void AddCupItemControl::UseOver() { isStartUse = isUsing = IsUsedHere(); }
 
 bool AddCupItemControl::IsCanClickItem() const {
-    return !ItemUseGuideUICtrl::Instance().loadGuideLving && !IsUsedHere() && TheBoard().CheckWaterOperateIsOver();
+    return !LevelControl::Instance().isDemoShown && !IsUsedHere() && TheBoard().CheckWaterOperateIsOver();
 }
 
 std::string AddCupItemControl::IconName() const { return std::string(AdjustToolMono::Instance().AddItemIconName()); }
@@ -209,7 +203,7 @@ Task<> RearrItemControl::Shuffle() {
     constexpr int tries = 12, testsPerTry = 5000;
     CupCtrl& board = TheBoard();
     co_await Until([&] { return board.IsAtRest(); });
-    if (MainFunUI* view = TheLevel().View()) view->PlayReRankEff();
+    bench.PlayReRankEff();
     board.PlayRearrAnim();
 
     // Nobody wants to spend a prop on a board that can't be won.
@@ -224,7 +218,7 @@ Task<> RearrItemControl::Shuffle() {
     co_await Seconds(shaken);
     board.Redeal(std::move(dealt));
     UseOver();
-    TheLevel().OnBoardChanged();
+    bench.OnBoardChanged();
 }
 
 void RearrItemControl::UseOver() {

@@ -10,7 +10,7 @@ namespace watersort {
 /// Takes the last pour back.
 class RevoItemControl : public SavedProp<RevoItemManager> {
 public:
-    RevoItemControl() : SavedProp(ItemType::Revoca) {}
+    explicit RevoItemControl(PropBench& bench) : SavedProp(ItemType::Revoca, bench) {}
     void Use(int amount = 1) override;
     std::string_view NameKey() const override { return "itemName_Revo"; }
 
@@ -21,7 +21,7 @@ private:
 /// Opens a tap at the foot of every tube: the next pour may run out of it.
 class TapItemControl : public SavedProp<TapItemManager> {
 public:
-    TapItemControl() : SavedProp(ItemType::AddTap) {}
+    explicit TapItemControl(PropBench& bench) : SavedProp(ItemType::AddTap, bench) {}
     /// The first times it shows what it does instead.
     void Use(int amount = 1) override;
     /// The player has seen that, and wants it.
@@ -43,7 +43,7 @@ private:
 /// Makes the next good pour; where there is none it takes one back. Nothing is paid before the answer stands.
 class TipItemControl : public SavedProp<TipItemManager> {
 public:
-    TipItemControl() : SavedProp(ItemType::TipItem) {}
+    explicit TipItemControl(PropBench& bench) : SavedProp(ItemType::TipItem, bench) {}
     void Use(int amount = 1) override;
     /// For the board that finishes itself.
     void UseFree();
@@ -69,7 +69,7 @@ private:
 /// One more empty tube. There is room for one in each level, which keeps it.
 class AddCupItemControl : public SavedProp<AddCupManager> {
 public:
-    AddCupItemControl() : SavedProp(ItemType::AddCup) {}
+    explicit AddCupItemControl(PropBench& bench) : SavedProp(ItemType::AddCup, bench) {}
     /// `isFromRevive`: it was won in place of giving up, and this prop may still be used.
     void AddOneCup(bool isFromRevive);
     /// Whether the running level has got its tube already.
@@ -90,7 +90,7 @@ private:
 /// Deals the colours of the unsorted tubes anew.
 class RearrItemControl : public SavedProp<RearrItemManager> {
 public:
-    RearrItemControl() : SavedProp(ItemType::RearrItem) {}
+    explicit RearrItemControl(PropBench& bench) : SavedProp(ItemType::RearrItem, bench) {}
     void CheckUnlockItem() override;
     void UseOver() override;
 

@@ -1,33 +1,18 @@
 #include "watersort/level/props/main_fun_prop_control.h"
 
 #include "framework/log/c_log.h"
-#include "sdk/report/events.h"
-#include "sdk/report/report_manager.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/tables/config_helper.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/items/item_changes.h"
 #include "watersort/player/levels/level_control.h"
 
 #include <fmt/format.h>
 
 namespace watersort {
 
-namespace {
-void Report(const EventSchema& event, const ItemConfig& item, int change, int left) {
-    ReportManager& reports = ReportManager::Instance();
-    EventRecord& record = reports.GetNewReportJsonData(event);
-    record.mode_level = LevelControl::Instance().CurModelLevelIndex();
-    record.item_id = item.ItemID;
-    record.item_type1 = int(item.ItemType);
-    record.item_number = change;
-    record.item_count = left;
-    reports.NewReport(record);
-}
-}  // namespace
-
-MainFunPropControl::MainFunPropControl(ItemType type)
-    : propType(type), itemConfig(ConfigHelper::GetItemConfigByItemType(type)) {
+MainFunPropControl::MainFunPropControl(ItemType type, PropBench& bench)
+    : propType(type), itemConfig(GetItemConfigByItemType(type)), bench(bench) {
     if (!itemConfig) CLog::Error(fmt::format("不存在道具配置：{}", ToName(type)));
 }
 
@@ -41,15 +26,14 @@ void MainFunPropControl::CheckUnlockItem() {
 }
 
 void MainFunPropControl::AddItemNum(int amount, bool isReported) {
-    Data().curHaveNum += amount;
-    if (isReported) ReportItemGet(amount);
+    if (isReported)
+        AddProp(propType, amount);
+    else
+        Data().curHaveNum += amount;
 }
 
 void MainFunPropControl::ReportItemCost(int amount) const {
-    if (itemConfig) Report(events::item_cost, *itemConfig, -amount, CurHaveNum());
-}
-void MainFunPropControl::ReportItemGet(int amount) const {
-    if (itemConfig) Report(events::item_get, *itemConfig, amount, CurHaveNum());
+    ItemChanges::Instance().onChange({propType, -amount, CurHaveNum()});
 }
 
 // ---- how it is used

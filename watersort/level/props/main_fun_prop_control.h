@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/ref.h"
 #include "framework/data/data_manager_pool.h"
+#include "watersort/level/props/prop_bench.h"
 #include "watersort/player/items/item_config.h"
 #include "watersort/player/items/prop_data.h"
 
@@ -27,7 +28,7 @@ constexpr NameTable<ItemState, 6> NamesOf(ItemState) {
 /// PropOperate has to come to one of the two.
 class MainFunPropControl : public Tracked {
 public:
-    explicit MainFunPropControl(ItemType type);
+    MainFunPropControl(ItemType type, PropBench& bench);
 
     const ItemType propType;
     const ItemConfig* const itemConfig;  ///< none, with a line, when the table lacks it
@@ -72,8 +73,7 @@ protected:
     virtual void PropOperate() = 0;
     void ReportItemCost(int amount) const;
 
-private:
-    void ReportItemGet(int amount) const;
+    PropBench& bench;
 };
 
 /// The same with its save data.

@@ -6,10 +6,10 @@
 #include "framework/log/c_log.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/player/tasks/task_control.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
 
@@ -112,7 +112,7 @@ void MainFunPropItem::OnForceGuideClick() {
 
 void MainFunPropItem::OnGrayClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (const std::string tip = prop.GetGrayTipStr(); !tip.empty()) UtilityHelper::ShowTips(tip);
+    if (const std::string tip = prop.GetGrayTipStr(); !tip.empty()) ShowTips(tip);
 }
 
 }  // namespace watersort

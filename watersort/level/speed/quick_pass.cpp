@@ -2,9 +2,7 @@
 
 #include "framework/screens/ui_module.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/level/hud/main_fun_ui.h"
-#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -47,8 +45,7 @@ void QuickPass::CheckCanPassLevelCom() {
     startQuickPass = true;
     quickPassTapNum = 0;
     board.AddCupPushSpRatio(Setting().QuickPassAddRatio);
-    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
-    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
+    onSwitched();
 }
 
 void QuickPass::HurryQuickPass() {
@@ -60,7 +57,7 @@ void QuickPass::HurryQuickPass() {
 void QuickPass::StopQuickPass() {
     if (!std::exchange(startQuickPass, false)) return;
     CupCtrl::Instance().ResetCupPushSpRatio();
-    if (MainFunUI* view = UIModule::GetUI<MainFunUI>()) view->RefreshQuickMask();
+    onSwitched();
 }
 
 }  // namespace watersort

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "engine/core/handlers.h"
 #include "watersort/watersort.h"
 
 namespace watersort {
@@ -8,6 +9,8 @@ namespace watersort {
 class QuickPass : public SingleClass<QuickPass> {
 public:
     bool startQuickPass = false;  ///< it is at work
+    /// It has begun, or has ended.
+    Handlers<> onSwitched;
 
     /// The player may have come far enough.
     void CheckIsUnlockQuickPass() const;

@@ -6,7 +6,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -40,7 +40,11 @@ int ThreeRatioUIControl::Factor() const {
     return Features().isOpenThreeRatioInSet ? Data().curRatio : 1;
 }
 
-void ThreeRatioUIControl::Apply() { CupCtrl::Instance().ResetCupPushSpRatio(); }
+void ThreeRatioUIControl::Apply() {
+    CupCtrl& board = CupCtrl::Instance();
+    board.likedSpeed = Factor();
+    board.ResetCupPushSpRatio();
+}
 
 void ThreeRatioUIControl::OpenThreeRatio(int ratio) {
     if (!Features().isOpenThreeRatioCtrl) return;

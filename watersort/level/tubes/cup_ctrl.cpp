@@ -7,14 +7,14 @@
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/services/evaluate_ui.h"
-#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/shinming_levels.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <algorithm>
 
@@ -35,7 +35,7 @@ class CupRoom : public Component {
 };
 }  // namespace
 
-CupCtrl::CupCtrl() {
+CupCtrl::CupCtrl() : record(LevelControl::Instance().board) {
     ResetCupPushSpRatio();
     const auto refresh = Delegate<void()>(this, [this] {
         for (const auto& cup : cups) cup->view.ShowSkin();
@@ -44,7 +44,7 @@ CupCtrl::CupCtrl() {
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
 }
 
-void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(ThreeRatioUIControl::Instance().Factor()); }
+void CupCtrl::ResetCupPushSpRatio() { AddCupPushSpRatio(likedSpeed); }
 void CupCtrl::AddCupPushSpRatio(int times) {
     cupCurOperateSpRatio = std::max(.1f, ProcessControl::Instance().CupSpeedRatioBase()) * float(times);
 }
@@ -259,6 +259,8 @@ int CupCtrl::ComEffectId() const {
     }
 }
 
+void CupCtrl::Vibrate() { AudioCtrl::PlayVibrative(); }
+
 void CupCtrl::OnCupRested(CupItemCtrl&) {
     ShowFlags();
     ShowTaps();
@@ -292,7 +294,7 @@ void CupCtrl::CheckLevelCom() {
 Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
     for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
-    UtilityHelper::ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
+    ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
     const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });
     AdControl::Instance().ShowInsertAD();

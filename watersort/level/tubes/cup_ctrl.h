@@ -78,7 +78,8 @@ public:
     /// Tubes that are full at the end of the level.
     int NeededCups() const;
 
-    /// As fast as the player likes it.
+    int likedSpeed = 1;  ///< what the player has chosen, times the normal one
+    /// As fast as that.
     void ResetCupPushSpRatio();
     void AddCupPushSpRatio(int times);
 
@@ -89,6 +90,7 @@ public:
     const CupLayout& Layout() const override { return layout; }
     int NextOrder() override { return ++topOrder; }
     int ComEffectId() const override;
+    void Vibrate() override;
     void OnCupRested(CupItemCtrl& cup) override;
     void OnCupCompleted(CupItemCtrl& cup) override;
 
@@ -103,7 +105,7 @@ private:
     void ShowTaps();
     Task<> LevelCom();
 
-    Board record;
+    Board& record;  ///< that of the running level
     Ref<Object> area;
     CupLayout layout;
     std::vector<Owned<CupItemCtrl>> cups;

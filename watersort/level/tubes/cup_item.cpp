@@ -3,8 +3,8 @@
 #include "engine/scene/object.h"
 #include "engine/ui/canvas.h"
 #include "framework/screens/pictures.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_helper.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
@@ -174,7 +174,7 @@ void CupItem::PlayCompletion(int effect) {
                    water->MarkChanged();
                }).Yoyo(2);
 
-    drops->startColor = ConfigHelper::NameToColor(water->water.Top());
+    drops->startColor = NameToColor(water->water.Top());
     DropCork();
     comEffect.SetEffectTypeId(effect);
     comEffect.PlayEffect({.position = {0, -cupSize.y / 2, 0}, .parent = sceneObject.Get()});
@@ -220,13 +220,13 @@ void CupItem::ShowTap(bool isShown, bool isOpen) {
 }
 
 void CupItem::Splash(Colour colour) {
-    splash->startColor = Mix(ConfigHelper::NameToColor(colour), Color(), .15f);
+    splash->startColor = Mix(NameToColor(colour), Color(), .15f);
     splash->transform.SetAnchoredPosition({0, floor + water->Height()});
     splash->Emit(1);
 
     constexpr float depth = 95;  // they vanish before they reach the surface
     if (!Features().isAddBubbyEff || water->Height() < depth + 40) return;
-    bubbles->startColor = ConfigHelper::NameToParColor(colour);
+    bubbles->startColor = NameToParColor(colour);
     bubbles->transform.SetAnchoredPosition({0, floor + water->Height() - depth});
     bubbles->Emit(1);
 }

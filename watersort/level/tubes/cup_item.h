@@ -5,7 +5,7 @@
 #include "engine/render/particles.h"
 #include "engine/ui/image.h"
 #include "framework/screens/base_item.h"
-#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/screens/normal_effect.h"
 #include "watersort/level/tubes/cup_layout.h"
 #include "watersort/level/tubes/liquid.h"
 #include "watersort/level/tubes/liquid_marks.h"

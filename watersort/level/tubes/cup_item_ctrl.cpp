@@ -3,7 +3,7 @@
 #include "engine/scene/template.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
 #include <fmt/format.h>
@@ -88,7 +88,7 @@ void CupItemCtrl::Refuse() {
     if (!Features().isAddBubbyEff) return;
     if (IsIdle()) view.Shake();
     AudioCtrl::PlayAudio(AudioDefine::refusedSound);
-    AudioCtrl::PlayVibrative();
+    board.Vibrate();
 }
 
 void CupItemCtrl::ComeToRest() {
@@ -297,7 +297,7 @@ void CupItemCtrl::ShowCompletion(bool isAtOnce) {
 
 Task<> CupItemCtrl::Complete() {
     AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
-    AudioCtrl::PlayVibrative();
+    board.Vibrate();
     view.PlayCompletion(board.ComEffectId());
     co_await Seconds(.6);
     isCompleting = false;

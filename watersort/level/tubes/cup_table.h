@@ -20,6 +20,8 @@ public:
     /// What a completed tube plays.
     virtual int ComEffectId() const = 0;
 
+    /// A tick in the player's hand.
+    virtual void Vibrate() {}
     virtual void OnCupRested(CupItemCtrl& cup) {}
     virtual void OnCupCompleted(CupItemCtrl& cup) {}
 

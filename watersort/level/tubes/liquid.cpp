@@ -1,7 +1,8 @@
 #include "watersort/level/tubes/liquid.h"
 
 #include "engine/scene/object.h"
-#include "watersort/base/tables/config_helper.h"
+#include "watersort/base/board/water_colors.h"
+#include "watersort/base/tables/setting_config.h"
 
 #include <algorithm>
 #include <cmath>
@@ -120,7 +121,7 @@ std::vector<Liquid::Layer> Liquid::Layers() const {
 
 Color Liquid::ColorOf(const Layer& layer, bool isTop) const {
     const float share = layer.isHidden ? 1 : isTop ? covered : 0;
-    return Mix(Mix(ConfigHelper::NameToColor(layer.colour), cover, share), Color(), flash);
+    return Mix(Mix(NameToColor(layer.colour), cover, share), Color(), flash);
 }
 
 void Liquid::BuildShape(Shape& shape) {
@@ -225,7 +226,7 @@ void Liquid::AddStream(Shape& shape, const Stream& stream) const {
         return aboveWater < 10 ? width * (1 + (10 - aboveWater) * .05f) : width;
     };
     const Vec2 origin = transform.Rect().min;
-    const Color color = ConfigHelper::NameToColor(stream.colour);
+    const Color color = NameToColor(stream.colour);
     constexpr int pieces = 14;
     for (int i = 0; i < pieces; ++i) {
         const float above = glm::mix(from, to, float(i) / pieces), below = glm::mix(from, to, float(i + 1) / pieces);

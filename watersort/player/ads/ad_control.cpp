@@ -8,14 +8,14 @@
 #include "sdk/services/app_user_manager.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/level/guides/item_use_guide.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 
 namespace watersort {
 
 namespace {
-bool IsGuideRunning() { return ItemUseGuideUICtrl::Instance().loadGuideLving; }
+bool IsGuideRunning() { return LevelControl::Instance().isDemoShown; }
 /// There the game stands still while an ad comes.
 bool PausesGame() { return ProcessControl::Instance().IsGooglePlatform(); }
 }  // namespace
@@ -33,7 +33,7 @@ void AdControl::OnInit() {
     }
     insertAdShowLevel = levelEnd.isOpen ? levelEnd.insertADShowLevel : Setting().InsertAdShowLevel;
     evaluateShowLevel = levelEnd.isOpen ? levelEnd.evaluateShowLevel : Setting().EvaluateShowLevel;
-    bannerShowLevel = levelEnd.isOpen ? levelEnd.bannerShowLevel : Setting().BannerShowLevel;
+    Banner::Instance().firstLevel = levelEnd.isOpen ? levelEnd.bannerShowLevel : Setting().BannerShowLevel;
 
     adManager = DataManagerPool::Instance().GetModel<ADManager>();
     isGiftDue = isGiftOver = false;
@@ -139,14 +139,6 @@ void AdControl::SetMvxGamingInsertControlInsertADValue_GM(const std::string& val
 }
 
 // ---- other requests
-
-bool AdControl::HasBanner() const {
-    return !AdjustToolMono::Instance().isVideoStickModel && Facts().maxLevel >= bannerShowLevel;
-}
-void AdControl::ShowBanner() const {
-    if (HasBanner()) AdsManager::Instance().ShowBanner(1, true);
-}
-void AdControl::HideBanner() const { AdsManager::Instance().HideBanner(); }
 
 bool AdControl::IsEvaluateLevel() const {
     const InsertFacts facts = Facts();

@@ -41,10 +41,6 @@ public:
 
     // ---- other requests
 
-    /// The player has come far enough for one.
-    bool HasBanner() const;
-    void ShowBanner() const;
-    void HideBanner() const;
     /// The player is to be asked for a rating after the level in play.
     bool IsEvaluateLevel() const;
     /// False when it isn't time for it.
@@ -61,7 +57,7 @@ private:
     CompletedTubesInsert completedTubes;
     StepsInsert steps;
     EndlessInsert endless;
-    int insertAdShowLevel = 0, evaluateShowLevel = 0, bannerShowLevel = 0;
+    int insertAdShowLevel = 0, evaluateShowLevel = 0;
 
     Ref<ADManager> adManager;
     int neededTubes = 0;

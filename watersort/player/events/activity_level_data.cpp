@@ -1,7 +1,7 @@
 #include "watersort/player/events/activity_level_data.h"
 
 #include "framework/data/data_manager_pool.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/events/activity_level_ctrl.h"
 
 namespace watersort {

@@ -4,6 +4,7 @@
 #include "watersort/watersort.h"
 
 #include <string>
+#include <vector>
 
 namespace watersort {
 
@@ -24,7 +25,7 @@ constexpr NameTable<ItemType, 7> NamesOf(ItemType) {
 struct ItemConfig {
     int ItemID = 0;
     watersort::ItemType ItemType = watersort::ItemType::Coin;
-    int rawIndex01 = 0, rawIndex02 = 0;  ///< place on the bar, from 0; ProcessControl says which column holds
+    int rawIndex01 = 0, rawIndex02 = 0;  ///< place on the bar, from 0; ProcessDyConfig says which column holds
     std::string IconImgName, IconImgAtlasName;
     int InitItemNum = 0;  ///< what a new player has
     int AddNumByAD = 0;   ///< what a rewarded video brings
@@ -35,5 +36,9 @@ struct ItemConfig {
 };
 DESCRIBE(ItemConfig, ItemID, ItemType, rawIndex01, rawIndex02, IconImgName, IconImgAtlasName, InitItemNum, AddNumByAD,
          VideoID, UnlockLv)
+
+const ItemConfig* GetItemConfigByItemType(ItemType type);
+/// The props as they stand on the bar.
+std::vector<ItemType> MainfunItemSortList();
 
 }  // namespace watersort

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/describe.h"
 #include "framework/data/record_manager.h"
+#include "watersort/player/items/item_config.h"
 #include "watersort/watersort.h"
 
 #include <vector>
@@ -24,6 +25,11 @@ struct AddCupItemData : MainFunPropData {
     std::vector<int> useAddCupLevels;  ///< which have got their tube
 };
 DESCRIBE(AddCupItemData, isUnlock, curHaveNum, useAddCupLevels)
+
+/// Of a prop; none for what is no prop.
+MainFunPropData* PropStock(ItemType prop);
+/// The player gets so many of it.
+void AddProp(ItemType prop, int amount);
 
 class RevoItemManager : public RecordManager<MainFunPropData> {
 public:

@@ -1,15 +1,15 @@
 #include "watersort/player/jar/save_port.h"
 
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/player/levels/level_control.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/progress/level_manager.h"
 
 #include <algorithm>
 
 namespace watersort {
 
 namespace {
-LevelData& Data() { return LevelControl::Instance().Data(); }
+LevelData& Data() { return SavedProgress(); }
 }  // namespace
 
 int SavePort::CurSavePortCoinNum() { return Data().savePortCoin; }

@@ -2,9 +2,11 @@
 
 #include "framework/modules/game_frame_entry.h"
 #include "sdk/report/report_manager.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/items/item_config.h"
 #include "watersort/player/levels/level_control.h"
 
+#include <cstdlib>
 #include <string>
 
 namespace watersort {
@@ -20,16 +22,6 @@ EventRecord& ActivityRecord(const EventSchema& event, ActivityLevelType type) {
     EventRecord& record = Record(event);
     record.activity_name = ActivityTypeToStr(type, Setting());
     return record;
-}
-
-void ReportItem(const EventSchema& event, ItemType type, int amount, int balance) {
-    if (type != ItemType::Coin) return;
-    EventRecord& record = LevelRecord(event);
-    record.item_id = Setting().CoinItem;
-    record.item_type1 = int(type);
-    record.item_number = amount;
-    record.item_count = balance;
-    ReportManager::Instance().NewReport(record);
 }
 
 void ReportActivity(const EventSchema& event, ActivityLevelType type, int level = 0) {
@@ -66,11 +58,16 @@ void GameReports::ReportGameQuit() {
     ReportLevelContinue();
 }
 
-void GameReports::ReportItemGet(ItemType type, int amount, int balance) {
-    ReportItem(events::item_get, type, amount, balance);
-}
-void GameReports::ReportItemCost(ItemType type, int amount, int balance) {
-    ReportItem(events::item_cost, type, amount, balance);
+void GameReports::ReportItem(const ItemChange& change) {
+    const bool isCoin = change.type == ItemType::Coin;
+    const ItemConfig* prop = GetItemConfigByItemType(change.type);
+    if (!isCoin && !prop) return;
+    EventRecord& record = LevelRecord(change.amount < 0 ? events::item_cost : events::item_get);
+    record.item_id = isCoin ? Setting().CoinItem : prop->ItemID;
+    record.item_type1 = int(change.type);
+    record.item_number = isCoin ? std::abs(change.amount) : change.amount;
+    record.item_count = change.left;
+    ReportManager::Instance().NewReport(record);
 }
 
 // ---- activities

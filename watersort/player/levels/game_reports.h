@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/player/items/item_config.h"
+#include "watersort/player/items/item_changes.h"
 #include "watersort/player/levels/activity_names.h"
 
 namespace watersort {
@@ -18,9 +18,8 @@ struct GameReports {
     /// The level is left out of a pause.
     static void ReportGameQuit();
 
-    /// Of coins only.
-    static void ReportItemGet(ItemType type, int amount, int balance);
-    static void ReportItemCost(ItemType type, int amount, int balance);
+    /// In the level in which it came or went.
+    static void ReportItem(const ItemChange& change);
 
     // ---- activities
 

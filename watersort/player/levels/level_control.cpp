@@ -1,58 +1,46 @@
 #include "watersort/player/levels/level_control.h"
 
-#include "engine/platform/window.h"
+#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
-#include "sdk/ads/ads_manager.h"
-#include "watersort/base/effects/normal_effect.h"
+#include "watersort/base/board/water_colors.h"
+#include "watersort/base/screens/normal_effect.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/global_event_type.h"
-#include "watersort/home/settlement/game_settle_ui_ctrl.h"
-#include "watersort/level/hud/main_fun_ui_ctrl.h"
-#include "watersort/level/speed/quick_pass.h"
-#include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/prop_data.h"
-#include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/shinming_levels.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/progress/restart_counts.h"
-#include "watersort/start/old_saves/old_saves.h"
 
 #include <algorithm>
-#include <cmath>
 #include <numeric>
 
 namespace watersort {
 
+void LevelControl::AddMode(Owned<LevelMode> mode) { modes[size_t(mode->levelModelType)] = std::move(mode); }
+
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
-    levelLoadCom = false;
-    Object* screens = GameFrameEntry::GetModule<UIModule>().UIRoot.Get();
-    normalPool.CreateObjectPool("NormalPool", 50, 10, &Object::Create("NormalPool", screens));
-    bannerH = BannerHeight();
-    TakeOverOldSaves();
-    modes = MakeLevelModes();
+    levelLoadCom = isDemoShown = isSkipped = false;
+    ItemChanges::Instance().onChange.Add({this, &GameReports::ReportItem});
     for (const auto& mode : modes)
         if (mode) mode->OnInit();
-    QuickPass::Instance().CheckIsUnlockQuickPass();
     ShinmingLevels::Instance().CheckShinmingIsUnlock();
-    SavePort::CheckUnlockSavePort();
 }
 
 void LevelControl::OnDispose() {
-    normalPool.DestroyObjectPool();
     reliveTimer.RemoveTimeCount();
     modes = {};
+    board = {};
 }
 
-LevelData& LevelControl::Data() const { return DataManagerPool::Of<LevelManager>().data; }
+LevelData& LevelControl::Data() const { return SavedProgress(); }
 
 // ---- the running mode
 
@@ -105,7 +93,7 @@ bool LevelControl::CurIsMaskLevel() const {
 std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
     const int cycle = CurMode()->CurCirMixParam();
     const TubeFormat format{
-        .capacity = curLevelConfig.cupWaterNum, .colours = ConfigMgr::Instance().dicWaterColor.Count(), .cycle = cycle};
+        .capacity = curLevelConfig.cupWaterNum, .colours = TableOf<WaterColorConfig>().Count(), .cycle = cycle};
     return ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
 }
 
@@ -156,15 +144,14 @@ void LevelControl::InitStepData() {
 
 void LevelControl::StepOperate(int delta) {
     if (!CurMode() || !CurMode()->CountsSteps()) return;
-    if (delta < 0 && !MainFunUICtrl::Instance().tipItemControl.isStartUse) ++step_NoItemNum;
     curStep += delta;
-    if (curStep == 0 && !CupCtrl::Instance().IsLevelCom())
+    if (curStep == 0 && !IsLevelCom())
         reliveTimer.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { GameRelive(); }));
 }
 
 void LevelControl::GameRelive() {
     reliveTimer.RemoveTimeCount();
-    if (CupCtrl::Instance().IsLevelCom() || !CurMode()) return;
+    if (IsLevelCom() || !CurMode()) return;
     GameReports::ReportLevelFail();
     curStep = -1;
     if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
@@ -174,7 +161,6 @@ void LevelControl::Relive() {
     curStep = Setting().reliveAddStep;
     SaveCurLevelCups();
     GameReports::ReportLevelRelive();
-    MainFunUICtrl::Instance().CheckCurLevelIsHaveWay();
 }
 
 void LevelControl::GameFail() {
@@ -196,7 +182,7 @@ void LevelControl::SetCurLevelcomCupNum(int count) {
     MsgDispatcher::SendMessage(GlobalEventType::RefreshComCupNumInChamp);
 }
 
-int LevelControl::CurLvGetScore() const { return curStep + 2 * int(CupCtrl::Instance().Tubes().size()); }
+int LevelControl::CurLvGetScore() const { return curStep + 2 * int(board.Tubes().size()); }
 
 // ---- tries
 
@@ -217,7 +203,7 @@ bool LevelControl::CheckIsShowSkip() const {
 
 void LevelControl::SkipLevel() {
     RestartCounts(Data().restartNumRecod).Forget(CurLevelIndex());
-    GameSettleUICtrl::Instance().isSkipLevel = true;
+    isSkipped = true;
     ShowSettlement();
 }
 
@@ -225,19 +211,5 @@ ItemType LevelControl::GetReplayProp() const {
     const bool hadTube = Has(Data().ReplayAddCupLevels, CurLevelKey());
     return hadTube || RandomHelper::Random(1, 2) == 1 ? ItemType::AddTap : ItemType::AddCup;
 }
-
-// ---- the screen
-
-float LevelControl::UIScreenWidth() const {
-    const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
-    return root ? root->transform.Width() : float(Window::Instance().Width());
-}
-
-float LevelControl::UIScreenHeight() const {
-    const Ref<Object>& root = GameFrameEntry::GetModule<UIModule>().UIRoot;
-    return root ? root->transform.Height() : float(Window::Instance().Height());
-}
-
-float LevelControl::BannerHeight() const { return std::trunc(AdsManager::GetBannerSizeScale(1) * UIScreenHeight()); }
 
 }  // namespace watersort

@@ -1,7 +1,5 @@
 #pragma once
 #include "framework/controllers/control_base.h"
-#include "framework/pools/normal_pool.h"
-#include "watersort/base/screens/load_sprite_ctrl.h"
 #include "watersort/base/tools/normal_time_helper.h"
 #include "watersort/player/items/item_config.h"
 #include "watersort/player/levels/level_mode.h"
@@ -29,6 +27,8 @@ public:
     // ---- the running mode
 
     LevelModelType CurLevelModelType = LevelModelType::None;
+    /// Before the game starts.
+    void AddMode(Owned<LevelMode> mode);
     /// None at home, and for modes that this build does not have.
     LevelMode* Mode(LevelModelType type) const { return modes[size_t(type)].get(); }
     LevelMode* CurMode() const { return Mode(CurLevelModelType); }
@@ -55,6 +55,11 @@ public:
     std::optional<std::vector<Tube>> ReadLevelTubes() const;
     /// Its tubes, or those that were left half played. None, with a line, when they can't be read.
     std::optional<Board> LoadBoard();
+    /// As it is played at the moment. The tubes on the screen follow it.
+    Board board;
+    bool IsLevelCom() const { return IsComplete(board.Tubes()); }
+    /// A demonstration plays on a board of its own: meanwhile this one is left in peace.
+    bool isDemoShown = false;
     /// Tubes in each line, when there are so many in all.
     std::vector<int> Cups(int count) const;
     /// The board has changed: keeps it for the case that the game ends here.
@@ -105,21 +110,10 @@ public:
     void RecodeCurRestartNum();
     bool CheckIsShowSkip() const;
     void SkipLevel();
+    bool isSkipped = false;  ///< the level that ends: the path goes on, but nothing is won
 
     /// A prop for a second try: the tap, or a tube.
     ItemType GetReplayProp() const;
-
-    // ---- the screen
-
-    /// In units of the screens.
-    float UIScreenWidth() const;
-    float UIScreenHeight() const;
-    float BannerHeight() const;
-    float bannerH = 0;  ///< room that is kept for the banner
-
-    /// Rows of lists and what else is shown often.
-    NormalPool normalPool;
-    LoadSpriteCtrl loadSpriteCtrl;
 
 private:
     /// That the player has won for this level.

@@ -1,24 +1,18 @@
 #include "watersort/player/levels/level_mode.h"
 
+#include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
-#include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/levels/level_control.h"
-#include "watersort/player/path/normal_level_control.h"
 #include "watersort/player/skins/backdrop.h"
 
 #include <algorithm>
 
 namespace watersort {
 
-LevelModes MakeLevelModes() {
-    LevelModes modes;
-    const auto add = [&](LevelMode* mode) { modes[size_t(mode->levelModelType)].reset(mode); };
-    add(new NormalLevelControl());
-    return modes;
-}
-
 std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
+
+std::string LevelMode::NoWayTip() const { return LangModule::Get("NoWayTip"); }
 
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
@@ -26,7 +20,6 @@ void LevelMode::EnterModel() {
     // Who had chosen an older level goes on where he was.
     if (levelModelType != LevelModelType::NormalModel)
         data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
-    QuickPass::Instance().StopQuickPass();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
     levels.TakeLevelConfig();
@@ -42,7 +35,6 @@ void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;
-    QuickPass::Instance().StopQuickPass();
     if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
 }
 
@@ -50,7 +42,6 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
     isInModelState = false;
-    QuickPass::Instance().StopQuickPass();
     levels.CurLevelModelType = LevelModelType::None;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     Backdrop::Instance().Show();

@@ -15,8 +15,8 @@ namespace watersort {
 /// Where a level is left for. `PlayOn` is the next level, or a lost one again.
 enum class LevelExit { Home, Ranks, PlayOn };
 
-/// A way of playing levels: which board comes next, and what its end means. A new mode is a folder here and a line in
-/// MakeLevelModes.
+/// A way of playing levels: which board comes next, and what its end means. A new mode is a room in
+/// extras/ and a line in RegisterControllers.
 class LevelMode : public Tracked {
 public:
     explicit LevelMode(LevelModelType type) : levelModelType(type) {}
@@ -51,6 +51,8 @@ public:
     /// Two lines above its levels. The second one may be empty.
     virtual std::string Title() const;
     virtual std::string Subtitle() const { return ""; }
+    /// Said when the board can't be won any more.
+    virtual std::string NoWayTip() const;
     /// It is left by a button of its own in place of the settings.
     virtual bool HasExitButton() const { return false; }
 
@@ -86,9 +88,7 @@ protected:
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 };
 
-using LevelModes = std::array<Owned<LevelMode>, NamesOf(LevelModelType()).size()>;
-
 /// All modes by their type. Those that this build does not have are none.
-LevelModes MakeLevelModes();
+using LevelModes = std::array<Owned<LevelMode>, NamesOf(LevelModelType()).size()>;
 
 }  // namespace watersort

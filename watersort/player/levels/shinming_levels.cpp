@@ -2,7 +2,7 @@
 
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/player/levels/level_control.h"
 

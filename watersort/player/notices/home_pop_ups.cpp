@@ -4,7 +4,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/global_event_type.h"
-#include "watersort/home/menu/home_menu_ui.h"
 
 #include <algorithm>
 
@@ -84,7 +83,7 @@ void HomePopUps::AddInPopUI(PopUIType type) {
 }
 
 void HomePopUps::ShowPopUI() {
-    if (!isShowing && !waiting.empty() && UIModule::GetUI<HomeMenuUI>()) Show(TakeNext());
+    if (!isShowing && !waiting.empty() && UIModule::GetUI("HomeMenuUI")) Show(TakeNext());
 }
 
 PopUIType HomePopUps::TakeNext() {
@@ -106,7 +105,7 @@ void HomePopUps::Show(PopUIType type) {
 void HomePopUps::OnScreenClosed(const Args*) {
     if (shown) return;
     isShowing = false;
-    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->CheckShowPopUI(false);
+    onGone();
 }
 
 }  // namespace watersort

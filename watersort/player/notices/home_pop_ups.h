@@ -1,6 +1,7 @@
 #pragma once
 #include "common/widgets/single_class.h"
 #include "engine/core/args.h"
+#include "engine/core/handlers.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/player/notices/pop_ui_type.h"
 
@@ -24,6 +25,8 @@ public:
 
     /// The next one, if home is open and shows none.
     void ShowPopUI();
+    /// The one that was shown has gone: home is free for the next.
+    Handlers<> onGone;
     /// The player comes home: a reward that is due greets him before everything else.
     void Greet() { isGreeting = true; }
 

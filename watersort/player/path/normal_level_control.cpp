@@ -1,13 +1,14 @@
 #include "watersort/player/path/normal_level_control.h"
 
+#include "common/tables/table.h"
 #include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "watersort/base/board/tube_text.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
@@ -40,11 +41,13 @@ NormalLevelControl& NormalLevelControl::Instance() {
 
 void NormalLevelControl::OnInit() {
     isInterrupted = Saved().data.level > 0;
-    const ConfigMgr& config = ConfigMgr::Instance();
-    dicLevel = config.dicLevel;
-    const std::string table = PathOf(ProcessControl::Instance().curDyProcessConfig.useLevelConfig);
-    if (table != PathOf(LevelConfigType::DefaultLevel))
+    const auto read = [this](const std::string& table) {
         ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
+    };
+    const std::string standard = PathOf(LevelConfigType::DefaultLevel);
+    const std::string chosen = PathOf(ProcessControl::Instance().curDyProcessConfig.useLevelConfig);
+    read(standard);
+    if (chosen != standard) read(chosen);
 }
 
 const LevelConfig* NormalLevelControl::GetRealLvConfig(int level) const {
@@ -86,7 +89,7 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
     LevelControl& levels = LevelControl::Instance();
     const NormalBoard& saved = Saved().data;
     const TubeFormat format{
-        .capacity = levels.CurCupWaterNum(), .colours = ConfigMgr::Instance().dicWaterColor.Count(), .isSaved = true};
+        .capacity = levels.CurCupWaterNum(), .colours = TableOf<WaterColorConfig>().Count(), .isSaved = true};
     auto tubes = ReadTubes(saved.levelDataStr, format);
     const auto fresh = levels.ReadLevelTubes();
     if (!tubes || !fresh) return std::nullopt;
@@ -105,13 +108,14 @@ std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
 }
 
 void NormalLevelControl::SaveCurLevelCups() {
-    const CupCtrl& board = CupCtrl::Instance();
-    if (!isInModelState || board.Cups().empty()) return;
+    const LevelControl& levels = LevelControl::Instance();
+    const Board& board = levels.board;
+    if (!isInModelState || board.Tubes().empty()) return;
     NormalBoard& saved = Saved().data;
     saved = {.level = GetLevelReportIndex(),
-             .stepRecoder = board.Record().WriteSteps(),
-             .curStep = LevelControl::Instance().curStep,
-             .isTapReady = board.IsTapReady()};
+             .stepRecoder = board.WriteSteps(),
+             .curStep = levels.curStep,
+             .isTapReady = board.isTapReady};
     std::ranges::transform(board.Tubes(), std::back_inserter(saved.levelDataStr), WriteSavedTube);
     Saved().OnSave();
 }
@@ -129,7 +133,8 @@ void NormalLevelControl::ForgetBoard() {
 }
 
 void NormalLevelControl::RecordCurLevelData() {
-    if (isInModelState && !CupCtrl::Instance().Cups().empty()) snapshot = CupCtrl::Instance().Record();
+    const Board& board = LevelControl::Instance().board;
+    if (isInModelState && !board.Tubes().empty()) snapshot = board;
 }
 
 }  // namespace watersort

@@ -1,6 +1,6 @@
 #include "watersort/player/progress/level_manager.h"
 
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 
 #include <algorithm>
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/data/data_manager_pool.h"
 #include "framework/data/record_manager.h"
 #include "watersort/player/progress/level_data.h"
 
@@ -14,5 +15,6 @@ private:
     LevelData NewRecord() const override;
     LevelData Read(const std::string& text) const override;
 };
+inline LevelData& SavedProgress() { return DataManagerPool::Of<LevelManager>().data; }
 
 }  // namespace watersort

@@ -16,6 +16,10 @@ struct RankSubConfig {
     int UniqueID() const { return id; }
 };
 DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
+struct RankSubAConfig : RankSubConfig {};
+DESCRIBE(RankSubAConfig, id, areaValue, randValue, randDownValue)
+struct RankSubBConfig : RankSubConfig {};
+DESCRIBE(RankSubBConfig, id, areaValue, randValue, randDownValue)
 
 /// The lists of ranks: distances and motion.
 struct NewRankSettingConfig {

@@ -4,7 +4,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
-#include "watersort/base/tables/config_helper.h"
+#include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/skins/head_skin_control.h"
 
 #include <algorithm>
@@ -39,12 +39,10 @@ bool RankControl::CheckOpenEvDayRankRefreshUI() {
 
     // A clock that was set back costs nothing.
     const int64_t days = now > data.getDayLimitTimeSpam_Max ? (now - data.getDayLimitTimeSpam_Max) / day + 1 : 0;
-    const ConfigMgr& config = ConfigMgr::Instance();
-    const int last = config.PlayerInitRank() + config.newRankSettingConfig.rankDownLimit;
+    const int last = PlayerInitRank() + RankSetting().rankDownLimit;
     CLog::Log(fmt::format("跨天更新排名次数：{}", days));
     for (int64_t i = 0; i < days && data.playerCurRank < last; ++i)
-        data.playerCurRank =
-            std::min(data.playerCurRank + ConfigHelper::GetRandomRankDownNum(data.playerCurRank), last);
+        data.playerCurRank = std::min(data.playerCurRank + GetRandomRankDownNum(data.playerCurRank), last);
     Manager().UpdateLimTimeSpan();
     return true;
 }

@@ -1,8 +1,8 @@
 #include "watersort/player/ranks/rank_item.h"
 
 #include "engine/ui/alpha_group.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/skins/skin_table.h"
 
 namespace watersort {
 
@@ -47,7 +47,7 @@ void RankItem::ShowInfo(const RankItemData& newData) {
     if (isPlayer)
         head.ShowPlayer();
     else
-        head.ShowRival(data.countryN, ConfigMgr::Instance().GetAIRandomHeadFrameName());
+        head.ShowRival(data.countryN, SkinTable::Instance().GetAIRandomHeadFrameName());
 }
 
 void RankItem::Recycle() {

@@ -1,8 +1,8 @@
 #include "watersort/player/ranks/rank_list.h"
 
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/player/ranks/dymic_rank_info.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rank_table.h"
 
 namespace watersort {
 
@@ -13,7 +13,7 @@ void RankList_insrtUICtrl::InitRankList(VerticalLayout_M& content) {
 }
 
 Task<> RankList_insrtUICtrl::LoadRankItems() {
-    const NewRankSettingConfig& setting = ConfigMgr::Instance().newRankSettingConfig;
+    const NewRankSettingConfig& setting = RankSetting();
     const RankControl& ranks = RankControl::Instance();
     const RankPlace place{ranks.CurPlayerRank(), ranks.CurPlayerScore()};
     const RankItemData player = ranks.GetCurPlayerRankInfo(place.rank, place.score);

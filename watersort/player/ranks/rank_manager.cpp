@@ -2,12 +2,12 @@
 
 #include "common/widgets/utility_ways.h"
 #include "framework/time/time_helper.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/player/ranks/rank_table.h"
 
 namespace watersort {
 
 RankData RankManager::Complete(RankData data) {
-    if (data.playerCurRank < 1) data.playerCurRank = ConfigMgr::Instance().PlayerInitRank();
+    if (data.playerCurRank < 1) data.playerCurRank = PlayerInitRank();
     if (data.getDayLimitTimeSpam_Max == 0 || data.getDayLimitTimeSpam_Min == 0) StampDay(data);
     return data;
 }

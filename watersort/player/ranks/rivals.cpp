@@ -1,9 +1,12 @@
 #include "watersort/player/ranks/rivals.h"
 
+#include "common/tables/table.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "framework/tools/random_helper.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/ranks/rival_config.h"
+#include "watersort/player/skins/skin_table.h"
 
 #include <algorithm>
 #include <set>
@@ -14,38 +17,53 @@ namespace {
 constexpr std::string_view playerNames[] = {"我",   "DU", "TU", "私", "VOUS", "ANDA", "YOU",
                                             "SAYA", "나", "TÚ", "ฉัน", "BẠN",  "VOCÊ", "ТЫ"};
 
+/// A language or a country, drawn by its weight.
+struct Origin : RandomObject {
+    int id = 0;
+};
+std::vector<Origin> Countries() {
+    std::vector<Origin> countries;
+    for (const CountryConfigConfig& each : TableOf<CountryConfigConfig>())
+        if (each.randomWeight > 0) countries.push_back({{each.randomWeight}, each.id});
+    return countries;
+}
+std::vector<Origin> Languages() {
+    std::vector<Origin> languages;
+    for (const HeadAINameConfigConfig& each : TableOf<HeadAINameConfigConfig>())
+        if (each.randomWeigInG > 0) languages.push_back({{each.randomWeigInG}, int(each.id)});
+    return languages;
+}
+
 /// How many gardeners come from each language or country: as many from each as possible, the rest by weight.
-std::map<int, int> ShareByOrigin(int count, const std::vector<RandomData>& origins) {
+std::map<int, int> ShareByOrigin(int count, const std::vector<Origin>& origins) {
     std::map<int, int> shares;
     const int each = count / int(origins.size());
-    for (const RandomData& origin : origins) shares[origin.Value] = each;
-    for (int rest = count % int(origins.size()); rest > 0; --rest)
-        ++shares[RandomHelper::GetRandomWeight(origins)->Value];
+    for (const Origin& origin : origins) shares[origin.id] = each;
+    for (int rest = count % int(origins.size()); rest > 0; --rest) ++shares[RandomHelper::GetRandomWeight(origins)->id];
     return shares;
 }
 }  // namespace
 
 std::vector<std::string> RandAIInfo(int count) {
-    const ConfigMgr& config = ConfigMgr::Instance();
     const bool showsFlags = RankControl::Instance().isUseCountryFlg;
-    const std::vector<RandomData>& origins = showsFlags ? config.countryRandomList : config.nameRandomList;
-    if (origins.empty() || config.dicAIName.IsEmpty()) {
+    const std::vector<Origin> origins = showsFlags ? Countries() : Languages();
+    if (origins.empty() || TableOf<AINameConfig>().IsEmpty()) {
         CLog::Error("AINameConfig, or where its people come from, is empty: there are no gardeners");
         return {};
     }
     std::vector<std::string> gardeners;
     std::set<std::string> taken;  // some names are at home in several languages
     for (const auto& [origin, share] : ShareByOrigin(count, origins)) {
-        const CountryConfigConfig* country = showsFlags ? config.dicCountryConfig.Find(origin) : nullptr;
+        const CountryConfigConfig* country = showsFlags ? TableOf<CountryConfigConfig>().Find(origin) : nullptr;
         const AINameLangeType language = country ? country->LangKey : AINameLangeType(origin);
         std::vector<std::string> names;
-        for (const AINameConfig& row : config.dicAIName)
+        for (const AINameConfig& row : TableOf<AINameConfig>())
             if (const std::string* name = row.Name(language); name && !taken.contains(*name)) names.push_back(*name);
         names = RandomHelper::RandomGetNum(std::move(names), share);
         taken.insert(names.begin(), names.end());
         for (int i = 0; i < share && !names.empty(); ++i)
-            gardeners.push_back((country ? country->countryFlagName : config.GetAIRandomHeadName()) + ";" +
-                                names[i % names.size()]);
+            gardeners.push_back((country ? country->countryFlagName : SkinTable::Instance().GetAIRandomHeadName()) +
+                                ";" + names[i % names.size()]);
     }
     std::ranges::shuffle(gardeners, Random::Shared());
     return gardeners;

@@ -1,9 +1,11 @@
 #include "watersort/player/rewards/com_reward_data.h"
 
+#include "common/tables/table.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/global_event_type.h"
-#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/rewards/reward_system.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -13,7 +15,7 @@ namespace watersort {
 namespace {
 /// The skin itself, or one that coins can buy. None when the player has all of these.
 const NewSkinConfig* ChooseSkin(int id) {
-    if (const NewSkinConfig* skin = ConfigMgr::Instance().dicNewSkin.Find(id)) return skin;
+    if (const NewSkinConfig* skin = TableOf<NewSkinConfig>().Find(id)) return skin;
     const NewSkinControl* kind = NewSkinUIControl::KindOf(SkinType(id));
     const std::vector<const NewSkinConfig*> skins = kind ? kind->CoinSkins() : std::vector<const NewSkinConfig*>();
     return skins.empty() ? nullptr : RandomHelper::Pick(skins);
@@ -44,9 +46,7 @@ void ComRewardData::GetReward(bool refreshesCoins, bool showsPopUp) const {
             pop.param02 = skin->resIndex;
             break;
         }
-        default:
-            if (MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(RewardType))
-                prop->AddItemNum(RewardNum, true);
+        default: AddProp(RewardType, RewardNum);
     }
     if (showsPopUp) RewardPops::Instance().Add(pop);
 }

@@ -1,8 +1,9 @@
 #include "watersort/player/rewards/random_reward.h"
 
+#include "common/tables/table.h"
 #include "framework/log/c_log.h"
-#include "watersort/base/tables/config_mgr.h"
-#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/player/items/prop_data.h"
 
 namespace watersort {
 
@@ -14,8 +15,8 @@ struct Chance : RandomObject {
 };
 
 bool IsUnlocked(ItemType type) {
-    const MainFunPropControl* prop = MainFunUICtrl::Instance().Prop(type);
-    return !prop || prop->IsUnlock();
+    const MainFunPropData* prop = PropStock(type);
+    return !prop || prop->isUnlock;
 }
 
 /// Kind, least, most, weight.
@@ -25,7 +26,7 @@ RewardRange ReadReward(const std::vector<int>& row) { return {ItemType(row[0]), 
 int RewardRange::Amount() const { return RandomHelper::Random(least, most); }
 
 std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count) {
-    const NormalAwardConfig* row = ConfigMgr::Instance().dicNormalAward.Find(award);
+    const NormalAwardConfig* row = TableOf<NormalAwardConfig>().Find(award);
     if (!row) CLog::Error(fmt::format("NormalAwardConfig has no row {}", award));
 
     std::vector<Chance> chances;

@@ -2,7 +2,7 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/resources/load_helper.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/skins/skin_names.h"
 
 namespace watersort {

@@ -1,9 +1,10 @@
 #include "watersort/player/skins/cup_skin_control.h"
 
+#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/skin_names.h"
+#include "watersort/player/skins/skin_table.h"
 
 namespace watersort {
 
@@ -26,9 +27,9 @@ std::string CupSkinControl::CapName() const {
 int CupSkinControl::CupComEffID() const { return Size().comEffID; }
 
 const CupSizeVConfig& CupSkinControl::Size() const {
-    const ConfigMgr& config = ConfigMgr::Instance();
-    const CupSizeVConfig* size = config.dicCupSizeV.Find(CurSkinConfig().id);
-    if (!size) size = config.dicCupSizeV.Find(config.GetDefaultSkinId(SkinType::cupSkin));
+    const ConfigTable<CupSizeVConfig>& sizes = TableOf<CupSizeVConfig>();
+    const CupSizeVConfig* size = sizes.Find(CurSkinConfig().id);
+    if (!size) size = sizes.Find(SkinTable::Instance().GetDefaultSkinId(SkinType::cupSkin));
     static const CupSizeVConfig none;
     return size ? *size : none;
 }

@@ -1,37 +1,36 @@
 #include "watersort/player/skins/new_skin_control.h"
 
+#include "common/tables/table.h"
 #include "engine/content/content.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/skin_names.h"
+#include "watersort/player/skins/skin_table.h"
 
 #include <algorithm>
 
 namespace watersort {
 
 NewSkinControl::NewSkinControl(SkinType type, NewSkinData& data) : type(type), data(&data) {
-    const ConfigMgr& config = ConfigMgr::Instance();
-    const int first = config.GetDefaultSkinId(type);
+    const SkinTable& table = SkinTable::Instance();
+    const int first = table.GetDefaultSkinId(type);
     if (data.curUseSkinId == 0) data.curUseSkinId = first;
     AddUnlockSkinId(data.curUseSkinId);
     AddUnlockSkinId(first);
-    const ProcessControl& process = ProcessControl::Instance();
-    for (const NewSkinConfig* skin : config.SkinsOf(type)) {
-        const bool isFree = skin->unlockType == UnlockType::Coin && process.GetSkinUnlockParam(skin->id) == 0;
-        if (isFree || process.GetSkinIsDefaultSkin(skin->id) == 1) AddUnlockSkinId(skin->id);
+    for (const NewSkinConfig* skin : table.SkinsOf(type)) {
+        const bool isFree = skin->unlockType == UnlockType::Coin && SkinTable::GetSkinUnlockParam(*skin) == 0;
+        if (isFree || SkinTable::IsDefaultSkin(*skin)) AddUnlockSkinId(skin->id);
     }
 }
 
 const NewSkinConfig& NewSkinControl::CurSkinConfig() const {
-    const ConfigMgr& config = ConfigMgr::Instance();
-    if (const NewSkinConfig* skin = config.dicNewSkin.Find(CurUseSkinId()); skin && skin->skinType == type)
-        return *skin;
-    data->curUseSkinId = config.GetDefaultSkinId(type);
+    const ConfigTable<NewSkinConfig>& table = TableOf<NewSkinConfig>();
+    if (const NewSkinConfig* skin = table.Find(CurUseSkinId()); skin && skin->skinType == type) return *skin;
+    data->curUseSkinId = SkinTable::Instance().GetDefaultSkinId(type);
     static const NewSkinConfig none{.resIndex = 1};
-    const NewSkinConfig* first = config.dicNewSkin.Find(data->curUseSkinId);
+    const NewSkinConfig* first = table.Find(data->curUseSkinId);
     return first ? *first : none;
 }
 
@@ -41,7 +40,7 @@ void NewSkinControl::AddUnlockSkinId(int skin) { AddOnce(data->curUnlockSkinIds,
 // ---- what there is, and what it costs
 
 std::vector<const NewSkinConfig*> NewSkinControl::DrawnSkins() const {
-    std::vector<const NewSkinConfig*> skins = ConfigMgr::Instance().SkinsOf(type);
+    std::vector<const NewSkinConfig*> skins = SkinTable::Instance().SkinsOf(type);
     std::erase_if(skins, [](const NewSkinConfig* skin) {
         return !Content::Instance().Has(IconPath(skin->skinType, skin->resIndex));
     });
@@ -49,8 +48,7 @@ std::vector<const NewSkinConfig*> NewSkinControl::DrawnSkins() const {
 }
 
 std::vector<const NewSkinConfig*> NewSkinControl::ShownSkins() const {
-    const ProcessControl& process = ProcessControl::Instance();
-    const CurProcessData& features = process.curProcessData;
+    const CurProcessData& features = Features();
     std::vector<const NewSkinConfig*> shown;
     for (const NewSkinConfig* skin : DrawnSkins()) {
         const bool isOpen = skin->unlockType == UnlockType::Coin ||
@@ -58,7 +56,7 @@ std::vector<const NewSkinConfig*> NewSkinControl::ShownSkins() const {
                             (skin->unlockType == UnlockType::EveryChall && features.isOpenNEveryChall);
         if (isOpen || CheckIsUnlock(skin->id)) shown.push_back(skin);
     }
-    std::ranges::stable_sort(shown, {}, [&](const NewSkinConfig* skin) { return process.GetSkinRawIndex(skin->id); });
+    std::ranges::stable_sort(shown, {}, [](const NewSkinConfig* skin) { return SkinTable::GetSkinRawIndex(*skin); });
     return shown;
 }
 
@@ -72,7 +70,7 @@ std::vector<const NewSkinConfig*> NewSkinControl::CoinSkins() const {
 
 int NewSkinControl::UnlockCoinParam() const {
     const std::vector<const NewSkinConfig*> skins = CoinSkins();
-    return skins.empty() ? 0 : ProcessControl::Instance().GetSkinUnlockParam(skins.back()->id);
+    return skins.empty() ? 0 : SkinTable::GetSkinUnlockParam(*skins.back());
 }
 
 const NewSkinConfig* NewSkinControl::UnlockByCoin() {

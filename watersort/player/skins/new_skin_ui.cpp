@@ -10,13 +10,14 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/unlock_ui.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <algorithm>
 #include <array>
@@ -162,7 +163,7 @@ void NewSkinUI::Buy() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     const NewSkinConfig* won = skins.KindOf(skins.curShowSkinType)->UnlockByCoin();
-    if (!won) return UtilityHelper::ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
+    if (!won) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
     UIModule::Show<UnlockUI>(won->skinType, won->resIndex);
     RefreshOperaBtns();
     ShowCoins();

@@ -1,17 +1,19 @@
 #include "watersort/player/tasks/task_control.h"
 
+#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-#include "watersort/base/tables/config_helper.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/global_event_type.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_level_control.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/tasks/task_config.h"
 
 #include <algorithm>
 
@@ -33,13 +35,19 @@ constexpr struct {
 bool IsBox(int id) { return TaskType(id / 1000) == TaskType::ArchiPointTask; }
 bool AreTasksOpen() { return Features().isOpenArchieve; }
 
-const std::vector<const TaskConfig*>& RowsOf(TaskType type) {
-    static const std::vector<const TaskConfig*> none;
-    const auto& chains = ConfigMgr::Instance().taskConfigs;
-    const auto found = chains.find(type);
-    return found == chains.end() ? none : found->second;
+TaskType TypeAt(int place) {
+    const auto* row =
+        TableOf<TaskTypeConfig>().First([&](const TaskTypeConfig& type) { return type.TaskRankIndex == place; });
+    return row ? row->TaskTypeId : TaskType::ComLevelTask;
 }
 }  // namespace
+
+std::vector<const TaskConfig*> TaskControl::ChainOf(TaskType type) {
+    std::vector<const TaskConfig*> chain;
+    for (const TaskConfig& task : TableOf<TaskConfig>())
+        if (task.Type() == type) chain.push_back(&task);
+    return chain;
+}
 
 TaskData& TaskControl::Data() { return DataManagerPool::Of<TaskManager>().data; }
 
@@ -49,12 +57,19 @@ void TaskControl::OnInit() {
     waitGetTaskIds.clear();
     alreadComOverTask.clear();
     showItemList.clear();
+    const auto count = Bind<&TaskControl::OnItemChange>(this);
+    ItemChanges::Instance().onChange.Remove(count);
+    ItemChanges::Instance().onChange.Add(count);
     // Progress of the time before there were tasks.
     TaskData& data = Data();
     data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());
     NoteRank(RankControl::Instance().CurPlayerRank());
     if (data.comSpecialLvNum == 0) RecountSpecialLevels();
     if (AreTasksOpen()) BuildShowItemList();
+}
+
+void TaskControl::OnItemChange(const ItemChange& change) {
+    if (change.type == ItemType::Coin && change.amount > 0) AddCount(TaskType::GetCoinTask, change.amount);
 }
 
 void TaskControl::RecountSpecialLevels() {
@@ -91,8 +106,7 @@ void TaskControl::NoteRank(int rank) {
 // ---- the open tasks
 
 void TaskControl::BuildShowItemList() {
-    for (int place = ConfigMgr::Instance().dicTaskType.Count(); place > 0; --place)
-        InitTypeTasks(ConfigHelper::GetTaskTypeByRankIndex(place));
+    for (int place = TableOf<TaskTypeConfig>().Count(); place > 0; --place) InitTypeTasks(TypeAt(place));
     const std::vector<int> waiting = waitGetTaskIds;
     for (size_t i = waiting.size(); i-- > 0;) InsertInShowItemList(0, waiting[i]);
 }
@@ -103,7 +117,7 @@ void TaskControl::InitTypeTasks(TaskType type) {
     const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
     if (type == TaskType::RankTask && !hasRanks) return;
 
-    const std::vector<const TaskConfig*>& chain = RowsOf(type);
+    const std::vector<const TaskConfig*> chain = ChainOf(type);
     for (const TaskConfig* row : chain) {
         const bool isReached = IsReached(type, row->TaskTarget);
         if (isReached && Has(CurGetTaskIds(), row->TaskID)) continue;
@@ -169,7 +183,7 @@ void TaskControl::SortShowItemList() {
 }
 
 const TaskConfig* TaskControl::RefreshNextTask(int id, int showIndex) {
-    const TaskConfig* next = ConfigMgr::Instance().dicTask.Find(id + 1);
+    const TaskConfig* next = TableOf<TaskConfig>().Find(id + 1);
     const bool isPlace = showIndex >= 0 && showIndex < int(showItemList.size());
     if (!next || !isPlace || Has(showItemList, next->TaskID)) return nullptr;
     showItemList[size_t(showIndex)] = next->TaskID;
@@ -182,7 +196,7 @@ void TaskControl::AddInCurGetTaskIds(int id) { AddOnce(Data().curGetTaskIds, id)
 
 /// Of the nearest box when there are not so many.
 int TaskControl::BoxTarget(int index) const {
-    const std::vector<const TaskConfig*>& boxes = RowsOf(TaskType::ArchiPointTask);
+    const std::vector<const TaskConfig*> boxes = ChainOf(TaskType::ArchiPointTask);
     return boxes.empty() ? 0 : boxes[size_t(std::clamp(index, 0, int(boxes.size()) - 1))]->TaskTarget;
 }
 

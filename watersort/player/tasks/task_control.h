@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/controllers/control_base.h"
+#include "watersort/player/items/item_changes.h"
 #include "watersort/player/tasks/task_base.h"
 #include "watersort/player/tasks/task_manager.h"
 
@@ -27,6 +28,9 @@ public:
     void NoteRank(int rank);
 
     // ---- the open tasks
+
+    /// The rows of a type, each with a higher target than the one before.
+    static std::vector<const TaskConfig*> ChainOf(TaskType type);
 
     /// Rows whose target is watched, by their number.
     const std::map<int, TaskBase>& TaskList() const { return taskList; }
@@ -73,6 +77,7 @@ public:
 
 private:
     static TaskData& Data();
+    void OnItemChange(const ItemChange& change);
     void RecountSpecialLevels();
     void BuildShowItemList();
     void InitTypeTasks(TaskType type);

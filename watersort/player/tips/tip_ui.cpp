@@ -1,7 +1,8 @@
 #include "watersort/player/tips/tip_ui.h"
 
+#include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -20,8 +21,8 @@ void TipUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     Transform& place = Get("objPlace")->transform;
     // At home the buttons of a page stand where a level has the edge of its bench.
-    const float aboveButtons = MainFunUICtrl::Instance().View() ? 0 : 170;
-    UtilityHelper::PutAboveBanner(place, place.AnchoredPosition().y + aboveButtons);
+    const float aboveButtons = UIModule::GetUI("MainFunUI") ? 0 : 170;
+    Banner::Instance().PutAbove(place, place.AnchoredPosition().y + aboveButtons);
     start = obj->transform.AnchoredPosition();
     if (text.empty()) text = GetArg<std::string>(0);
     UI_FadeOutShow();
@@ -51,6 +52,16 @@ void TipUI::Leave() {
     Sequence way;
     way.Append(MoveTo(*obj.Get(), {0, end}, half)).Join(FadeTo(*obj.Get(), 0, half));
     floating = way.Run(*this).OnRealTime().Then(Bind<&TipUI::CloseSelf>(this));
+}
+
+void ShowTips(const std::string& text) {
+    if (TipUI* tip = UIModule::GetUI<TipUI>())
+        tip->ShowText(text);
+    else
+        UIModule::Show<TipUI>(text);
+}
+void HideTips() {
+    if (TipUI* tip = UIModule::GetUI<TipUI>()) tip->Leave();
 }
 
 }  // namespace watersort

@@ -28,4 +28,7 @@ private:
     Tween floating;
 };
 
+void ShowTips(const std::string& text);
+void HideTips();
+
 }  // namespace watersort

@@ -33,10 +33,10 @@ void FollowHint(TipItemControl& hint) {
 }
 }  // namespace
 
-void AutoPlay::Step() {
+void AutoPlay::Updata(float, float) {
     const AdjustToolMono& tester = AdjustToolMono::Instance();
     MainFunUICtrl& level = MainFunUICtrl::Instance();
-    const bool isWaiting = level.IsFullMask() || level.isStartRestart;
+    const bool isWaiting = !level.View() || level.IsFullMask() || level.isStartRestart;
     if (tester.IsTipPassTest() && !isWaiting) FollowHint(level.tipItemControl);
     if (!tester.IsRandomPassTest() || isWaiting) {
         startTime = -1;

@@ -1,12 +1,13 @@
 #include "watersort/start/debug/gm_window.h"
 
+#include "common/tables/table.h"
 #include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/base/tables/config_mgr.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
+#include "watersort/player/banner/banner.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -68,7 +69,7 @@ void GMWindow::DrawProps() {
 
 void GMWindow::DrawSkins() {
     if (!ImGui::Button("一键解锁所有皮肤")) return;
-    for (const NewSkinConfig& skin : ConfigMgr::Instance().dicNewSkin)
+    for (const NewSkinConfig& skin : TableOf<NewSkinConfig>())
         if (NewSkinControl* control = NewSkinUIControl::KindOf(skin.skinType)) control->AddUnlockSkinId(skin.id);
 }
 
@@ -79,8 +80,7 @@ void GMWindow::DrawAds() {
 
     ImGui::InputInt("##banner", &bannerMultiple);
     if (!ButtonBehind("点击设置banner倍数")) return;
-    LevelControl& levels = LevelControl::Instance();
-    levels.bannerH = levels.BannerHeight() * float(bannerMultiple);
+    Banner::Instance().height = Banner::FullHeight() * float(bannerMultiple);
 }
 
 void GMWindow::DrawSticks() {

@@ -3,13 +3,14 @@
 #include "engine/core/text.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
-#include "watersort/base/tables/config_mgr.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/events/activity_level_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/ranks/rivals.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/skins/skin_table.h"
 
 #include <fmt/format.h>
 
@@ -98,7 +99,7 @@ void TakeOver(const SkinData& old) {
         {SkinType::headFramSkin, &SkinData::curUseHeadFrameSkinId}};
     for (const auto& [type, worn] : kinds) {
         NewSkinControl& kind = *NewSkinUIControl::KindOf(type);
-        for (const NewSkinConfig* skin : ConfigMgr::Instance().SkinsOf(type)) {
+        for (const NewSkinConfig* skin : SkinTable::Instance().SkinsOf(type)) {
             if (skin->id == old.*worn) kind.UseSkin(skin->id);
             for (const std::string_view id : Split(old.alreadyUnLockSkinInfo, '_'))
                 if (ParseNumber<int>(id) == skin->id) kind.AddUnlockSkinId(skin->id);

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/controllers/control_base.h"
 #include "framework/data/record_manager.h"
 #include "watersort/watersort.h"
 
@@ -97,7 +98,12 @@ public:
     SkinUIManager() : OldSaveManager("SkinUIManager") {}
 };
 
-/// Brings what there is of them into today's records. Called with each start, before anybody looks at these.
+/// Brings what there is of them into today's records.
 void TakeOverOldSaves();
+
+/// Does so with each start, before anybody looks at these.
+class OldSaveControl : public ControlBase<OldSaveControl>, public IControl {
+    void OnInit() override { TakeOverOldSaves(); }
+};
 
 }  // namespace watersort

@@ -1,13 +1,13 @@
-#include "watersort/player/ads/banner_test.h"
+#include "watersort/player/banner/banner_test.h"
 
 #include "engine/scene/object.h"
-#include "watersort/player/levels/level_control.h"
+#include "watersort/player/banner/banner.h"
 
 namespace watersort {
 
 void BannerTest::Started() {
     const float width = object.Parent() ? object.Parent()->transform.Width() : transform.Width();
-    transform.SetSize({width, LevelControl::Instance().bannerH});
+    transform.SetSize({width, Banner::Instance().height});
     transform.SetAnchoredPosition(Vec2(0));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/math.h"
 #include "watersort/base/board/tube.h"
 
 #include <string>
@@ -17,5 +18,10 @@ struct WaterColorConfig {
     Colour UniqueID() const { return id; }
 };
 DESCRIBE(WaterColorConfig, id, colorName, colorEn, bubbleParCol, shimingParCol)
+
+/// White for an unknown liquid.
+Color NameToColor(Colour liquid);
+/// Of its bubbles.
+Color NameToParColor(Colour liquid);
 
 }  // namespace watersort

@@ -1,0 +1,9 @@
+#pragma once
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// Where the settings were opened.
+enum class UI_Name { HomeUI, MainFun_2UI, HomeMenuUI };
+
+}  // namespace watersort
