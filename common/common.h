@@ -6,8 +6,8 @@ namespace sdk {}
 
 /// What the games share above the bridge to the platform.
 ///
-/// The rows, grids, scroll areas and outlines of a template (content/ui/README.md) are plainer, and often do. The rest
-/// lies in widgets/; a template takes it by its class, as in <Add type="StateComponent"/>. The gallery (./play
+/// The rows, grids, scroll areas and outlines of a template (content/common/ui/README.md) are plainer, and often do.
+/// The rest lies in widgets/; a template takes it by its class, as in <Add type="StateComponent"/>. The gallery (./play
 /// --gallery) shows some at work.
 ///
 ///     thousands of rows, made of a few       u_scroll_rect.h           UScrollRect, UScrollRectGrid

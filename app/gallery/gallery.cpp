@@ -1,6 +1,7 @@
 #include "app/gallery/gallery.h"
 
 #include "common/kinds.h"
+#include "engine/content/content.h"
 #include "engine/platform/application.h"
 #include "engine/platform/window.h"
 #include "engine/scene/template.h"
@@ -60,6 +61,7 @@ private:
 }  // namespace
 
 void OpenGallery() {
+    Content::Instance().Enter("watersort");
     common::RegisterCommonKinds();
     Canvas::CreateRoot("GalleryUI").object.Add<Gallery>();
 }

@@ -9,7 +9,7 @@ namespace app {
 /// One feature of the engine, to be seen and tried alone.
 struct GalleryPage {
     std::string_view title, icon;  ///< of its row in the list
-    std::string_view content;      ///< its template in content/ui/gallery/
+    std::string_view content;      ///< its template in content/watersort/ui/gallery/
     /// What the template alone cannot do.
     void (*begin)(engine::Object& page) = nullptr;
 };

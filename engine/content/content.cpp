@@ -5,6 +5,8 @@
 #include "engine/core/console.h"
 #include "engine/core/text.h"
 
+#include <fmt/format.h>
+
 #include <filesystem>
 #include <set>
 #include <unordered_map>
@@ -19,8 +21,8 @@ std::string FindPack() {
     std::error_code error;
     std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
     for (int steps = 0; steps < 4; ++steps, folder = folder.parent_path())
-        if (const auto file = folder / "content.pack"; std::filesystem::exists(file, error)) return file;
-    return "content.pack";
+        if (const auto file = folder / "common.pack"; std::filesystem::exists(file, error)) return file;
+    return "common.pack";
 }
 }  // namespace
 
@@ -37,7 +39,7 @@ struct Content::Shelf {
     };
 
     std::string packFile;
-    std::vector<std::shared_ptr<const Pack>> packs;
+    std::vector<std::shared_ptr<const Pack>> packs, inUse;
     std::unordered_map<std::string, File> files;
     std::unordered_map<std::string, Picture> pictures;
     std::unordered_map<std::string, SpritePtr> made;
@@ -97,7 +99,13 @@ Content::Content() : Content(FindPack()) {}
 Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
 Content::~Content() = default;
 
-void Content::Open(const std::string& packFile) { shelf = std::make_unique<Shelf>(packFile); }
+void Content::Open(const std::string& packFile) {
+    const auto old = std::move(shelf);
+    shelf = std::make_unique<Shelf>(packFile);
+    shelf->inUse = old->inUse;  // fonts are read where they lie
+    shelf->inUse.insert(shelf->inUse.end(), old->packs.begin(), old->packs.end());
+}
+void Content::Enter(std::string_view game) { Open(fmt::format("{}{}.pack", Folder(), game)); }
 void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
 std::string Content::Folder() const { return shelf->packFile.substr(0, shelf->packFile.rfind('/') + 1); }
 

@@ -14,7 +14,7 @@ class Pack;
 
 /// What was packed from content/: read by name, without regard to letter case. Names are paths without their ending:
 /// "tables/SettingConfig", "ui/MainMenu/GameRestartUI". Pictures also answer to their bare name and to every
-/// "atlas/name" that content/sprites.json gives them.
+/// "atlas/name" that content/watersort/sprites.json gives them.
 ///
 /// What is missing or damaged is said once, by name, and stands in as something visible or silent. Pictures stay loaded
 /// as long as somebody holds them.
@@ -27,6 +27,8 @@ public:
 
     /// Another pack from now on. For the start and for tests: nothing may be under way.
     void Open(const std::string& packFile);
+    /// What this game finds from now on: its room of the content, and what all games share.
+    void Enter(std::string_view game);
     /// What lies in this one is there as well from now on; of equal names the newest counts.
     void Add(std::unique_ptr<Pack> pack);
     /// Where the pack lies, with a "/" at the end.

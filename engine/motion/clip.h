@@ -11,7 +11,7 @@
 
 namespace engine {
 
-/// A short movement of an element and of what lies in it, added to where they are: see content/clips/README.md.
+/// A short movement of an element and of what lies in it, added to where they are: see content/common/clips/README.md.
 struct Clip {
     enum Value { X, Y, Angle, ScaleX, ScaleY, Alpha, valueCount };
 

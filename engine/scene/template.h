@@ -12,8 +12,8 @@
 
 namespace engine {
 
-/// Screens, rows and effects as readable files: see content/ui/README.md for the format. A file is built once; every
-/// further use copies what was built.
+/// Screens, rows and effects as readable files: see content/common/ui/README.md for the format. A file is built once;
+/// every further use copies what was built.
 class Template {
 public:
     /// The template of that content name ("ui/MainMenu/GameRestartUI", or the last part alone); one that shows its name

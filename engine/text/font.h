@@ -54,7 +54,7 @@ private:
     std::vector<std::unique_ptr<Font>> fonts;
 };
 
-/// The families of content/fonts/families.xml.
+/// The families of content/common/fonts/families.xml.
 class Fonts : public Single<Fonts> {
 public:
     Fonts();

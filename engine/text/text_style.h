@@ -9,7 +9,7 @@ namespace engine {
 
 /// How words look. Widths and distances are parts of the size, so that a style holds at every size.
 struct TextStyle {
-    std::string font = "round";  ///< a family of content/fonts: every character takes the first font that has it
+    std::string font = "round";  ///< a family of content/common/fonts: every character takes the first font that has it
     float size = 48;
     Color color;
     std::optional<Color> outline;

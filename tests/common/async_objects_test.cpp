@@ -1,4 +1,5 @@
 #include "common/widgets/async_objects.h"
+#include "engine/content/content.h"
 #include "engine/ui/kinds.h"
 #include "tests/framework/game_test.h"
 
@@ -8,7 +9,10 @@ namespace {
 class AsyncObjects : public GameTest {
 protected:
     static constexpr std::string_view path = "Prefabs/objRewardMvPuzzle";
-    AsyncObjects() { RegisterEngineKinds(); }
+    AsyncObjects() {
+        RegisterEngineKinds();
+        Content::Instance().Enter("watersort");
+    }
 
     Object& seat = Object::Create("Seat");
     Tracked owner;

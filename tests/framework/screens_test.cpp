@@ -1,3 +1,4 @@
+#include "engine/content/content.h"
 #include "engine/debug/driver.h"
 #include "engine/scene/template.h"
 #include "engine/ui/toggle.h"
@@ -380,6 +381,7 @@ TEST_F(ScreensTest, HearOfDragsAndChanges) {
 }
 
 TEST_F(ScreensTest, ShowThePictureThatWasWantedLast) {
+    Content::Instance().Enter("watersort");
     Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
     const Ref<Image> image = &Object::Create("picture", &node).Add<Image>();
     SetSprite(image, "bg-dawn");

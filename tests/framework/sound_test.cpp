@@ -1,3 +1,4 @@
+#include "engine/content/content.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/global_data.h"
@@ -13,6 +14,7 @@ enum Id { Star = 1, Pour, Dusk, Knock, SlowPour, Passing, Missing };
 class Sound : public GameTest {
 protected:
     Sound() {
+        Content::Instance().Enter("watersort");
         Mixer::isHeard = false;
         UserDataPrefs::OnInit();
         AudioManager::Instance().InitAudioManager({

@@ -22,7 +22,8 @@ struct Tables : ResourcesInfo {
     Tables() : ResourcesInfo("data/config") {}
     std::optional<std::string> LoadText(std::string_view name) const override {
         if (const auto own = others.find(name); own != others.end()) return own->second;
-        return Files::Read(fmt::format("content/tables/{}.json", name));
+        const auto text = Files::Read(fmt::format("content/watersort/tables/{}.json", name));
+        return text ? text : Files::Read(fmt::format("content/common/tables/{}.json", name));
     }
     std::map<std::string, std::string, std::less<>> others;
 };

@@ -15,7 +15,7 @@ namespace {
 void FirstHint(benchmark::State& state) {
     std::vector<double> times;
     for (auto _ : state) {
-        for (const auto& file : std::filesystem::directory_iterator("content/tables/levels")) {
+        for (const auto& file : std::filesystem::directory_iterator("content/watersort/tables/levels")) {
             std::ifstream stream(file.path());
             LevelTable table;
             ReadLevelTable(std::string{std::istreambuf_iterator<char>(stream), {}}, file.path().string(), table);

@@ -14,7 +14,7 @@ void ReadTables(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
         const Session session;
-        Content::Instance();
+        Content::Instance().Enter("watersort");
         ResourcesInfo tables("data/config");
         tables.kind = ResourcesInfo::Kind::Texts;
         tables.content = "tables";

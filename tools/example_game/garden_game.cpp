@@ -1,5 +1,6 @@
 #include "tools/example_game/garden_game.h"
 
+#include "engine/content/content.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/global_event_type.h"
@@ -101,6 +102,7 @@ void BetweenGames() {
 }  // namespace
 
 void OpenGame() {
+    engine::Content::Instance().Enter("watersort");
     AppSetting::Instance().IsGameColletion = true;
     GameFrameMono::Init();
     Scenes::Register("Menu", ShowMenu);

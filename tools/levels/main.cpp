@@ -20,7 +20,7 @@ using watersort::LevelConfig;
 using watersort::Tube;
 using Words = std::vector<std::string>;
 
-const std::filesystem::path tableFolder = "content/tables/levels", planFolder = "content/tables";
+const std::filesystem::path tableFolder = "content/watersort/tables/levels", planFolder = "content/watersort/tables";
 
 constexpr std::string_view usage = R"(levels <command> ...
 
@@ -29,8 +29,8 @@ constexpr std::string_view usage = R"(levels <command> ...
   solve <level>                       the way that a hint follows
   rate <level>                        how people fare there
   new <colours> <empty> <units> <n>   deals n solvable boards [seed]
-  fill                                makes every level table anew as planned in content/tables/*-plan.csv [seed]
-  curve                               how people fare along the path: the table in content/balance.md
+  fill                                makes every level table anew as planned in content/watersort/tables/*-plan.csv [seed]
+  curve                               how people fare along the path: the table in content/watersort/balance.md
   check                               proves that all tables are as planned and every level can be won
 
 A level is its number on the path, a row of another table as StickLevelConfig:3, or a board as "1/2/1/2 2/1/2/1 # #".

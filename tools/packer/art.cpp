@@ -56,7 +56,7 @@ void CheckReferences(const Source& source, pugi::xml_document& document) {
     document.traverse(walker);
     for (const std::string& id : walker.used)
         if (!walker.ids.contains(id))
-            throw Fault(source.path, source.LineOf("#" + id), fmt::format("nothing has the id \"{}\"", id));
+            throw Fault(source, source.LineOf("#" + id), fmt::format("nothing has the id \"{}\"", id));
 }
 
 int RoundUp(int value) { return (value + grid - 1) / grid * grid; }
@@ -119,7 +119,7 @@ Pixels Render(const Picture& picture) {
     if (error) {
         const std::string reason = error->message;
         g_error_free(error);
-        throw Fault(source.path, 1, reason);
+        throw Fault(source, 1, reason);
     }
 
     cairo_surface_flush(surface.get());
@@ -145,17 +145,17 @@ Pixels Render(const Picture& picture) {
 Picture ReadPicture(const Source& source) {
     pugi::xml_document document;
     const auto result = document.load_buffer(source.text.data(), source.text.size());
-    if (!result) throw Fault(source.path, source.LineAt(size_t(result.offset)), result.description());
+    if (!result) throw Fault(source, source.LineAt(size_t(result.offset)), result.description());
     const pugi::xml_node root = document.document_element();
     const int line = source.LineOf("<svg");
 
     const std::vector<float> box = ReadNumbers(root.attribute("viewBox").value());
     const auto isSize = [](float side) { return side >= 1 && side <= 8192 && side == std::floor(side); };
     if (box.size() != 4 || box[0] != 0 || box[1] != 0 || !isSize(box[2]) || !isSize(box[3]))
-        throw Fault(source.path, line, "viewBox must be \"0 0 width height\" in whole numbers");
+        throw Fault(source, line, "viewBox must be \"0 0 width height\" in whole numbers");
 
     const int detail = root.attribute("data-detail").as_int(1);
-    if (detail < 1 || detail > 4) throw Fault(source.path, line, "data-detail must be a number from 1 to 4");
+    if (detail < 1 || detail > 4) throw Fault(source, line, "data-detail must be a number from 1 to 4");
     Picture picture{&source, source.Bare(), int(box[2]) * detail, int(box[3]) * detail, {}, detail};
     if (const auto slices = root.attribute("data-slice")) {
         picture.slices = ReadNumbers(slices.value());
@@ -163,7 +163,7 @@ Picture ReadPicture(const Source& source) {
         if (s.size() != 4 ||
             !std::ranges::all_of(s, [](float side) { return side >= 0 && side == std::floor(side); }) ||
             s[0] + s[2] > box[2] || s[1] + s[3] > box[3])
-            throw Fault(source.path, line,
+            throw Fault(source, line,
                         "data-slice must be \"left top right bottom\" in whole numbers inside the picture");
     }
     CheckReferences(source, document);

@@ -33,13 +33,13 @@ std::map<std::string, std::string> InstalledFonts() {
 std::vector<std::string> FindFonts(const Source& families) {
     pugi::xml_document document;
     const auto result = document.load_buffer(families.text.data(), families.text.size());
-    if (!result) throw Fault(families.path, families.LineAt(size_t(result.offset)), result.description());
+    if (!result) throw Fault(families, families.LineAt(size_t(result.offset)), result.description());
     const std::map<std::string, std::string> installed = InstalledFonts();
     std::vector<std::string> found;
     for (const pugi::xml_node font : document.document_element().children("Font")) {
         const auto path = installed.find(font.attribute("file").value());
         if (path == installed.end())
-            throw Fault(families.path, families.LineAt(size_t(font.offset_debug())),
+            throw Fault(families, families.LineAt(size_t(font.offset_debug())),
                         fmt::format("font \"{}\" is not installed", font.attribute("file").value()));
         if (std::ranges::find(found, path->second) == found.end()) found.push_back(path->second);
     }

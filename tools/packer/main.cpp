@@ -4,16 +4,16 @@
 
 /// Packs the content folder for the game. A full pack takes seconds; a repeat makes only what has changed.
 int main(int count, char** arguments) {
-    if (count != 4) {
-        fmt::print(stderr, "packer <content folder> <pack file> <folder that keeps the sounds>\n");
+    if (count != 5) {
+        fmt::print(stderr, "packer <content folder> <game, or common> <pack file> <folder that keeps the sounds>\n");
         return 2;
     }
-    packer::Packing packing(arguments[1], arguments[2], arguments[3]);
+    packer::Packing packing(arguments[1], arguments[2], arguments[3], arguments[4]);
     if (!packing.Run()) {
         for (const std::string& fault : packing.Faults()) fmt::print(stderr, "{}/{}\n", arguments[1], fault);
         return 1;
     }
     if (packing.freshFiles + packing.freshPictures > 0)
-        fmt::print("content: {} files and {} pictures packed\n", packing.freshFiles, packing.freshPictures);
+        fmt::print("{}: {} files and {} pictures packed\n", arguments[2], packing.freshFiles, packing.freshPictures);
     return 0;
 }

@@ -31,17 +31,20 @@ bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !sou
 bool IsPacked(const Source& source) {
     const std::string ending = source.Ending();
     const bool isMadeInto = source.path.starts_with("tables/") && ending != ".json";
-    return !ending.empty() && ending != ".md" && ending != ".svg" && !isMadeInto;
+    return !ending.empty() && ending != ".md" && ending != ".svg" && !isMadeInto && !source.IsList();
 }
 }  // namespace
 
-Packing::Packing(std::string contentFolder, std::string packFile, std::string soundFolder)
-    : contentFolder(std::move(contentFolder)), packFile(std::move(packFile)), soundFolder(std::move(soundFolder)) {}
+Packing::Packing(std::string contentFolder, std::string game, std::string packFile, std::string soundFolder)
+    : contentFolder(std::move(contentFolder)),
+      game(std::move(game)),
+      packFile(std::move(packFile)),
+      soundFolder(std::move(soundFolder)) {}
 
 bool Packing::Run() {
     std::string reason;
     earlier = engine::Pack::Open(packFile, reason);
-    sources = ReadFolder(contentFolder);
+    sources = ReadRooms(contentFolder, game);
 
     ReadPictures();
     ReadTemplates();
@@ -68,7 +71,7 @@ void Packing::ReadPictures() {
         if (source.Ending() != ".svg") continue;
         faults.Try([&] {
             const auto [other, isNew] = known.emplace(ToLower(source.Bare()), &source);
-            if (!isNew) throw Fault(source.path, 1, fmt::format("has the same name as {}", other->second->path));
+            if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", other->second->Place()));
             pictures.push_back(ReadPicture(source));
         });
     }
@@ -86,15 +89,16 @@ void Packing::ReadTemplates() {
 }
 
 void Packing::ReadOtherNames() {
-    const Source* source = Find("sprites.json");
-    if (!source) return;
-    const engine::Json names = ReadJson(*source);
-    for (const auto& [name, picture] : names.items()) {
-        const auto meant = picture.is_string() ? picture.get<std::string>() : std::string();
-        if (std::ranges::find(pictures, meant, &Picture::name) == pictures.end())
-            faults.Add(Fault(source->path, source->LineOf('"' + name + '"'), fmt::format("\"{}\" is no picture", meant))
-                           .what());
-        index.otherNames[name] = meant;
+    for (const Source& source : sources) {
+        if (source.path != "sprites.json") continue;
+        const engine::Json names = ReadJson(source);
+        for (const auto& [name, picture] : names.items()) {
+            const auto meant = picture.is_string() ? picture.get<std::string>() : std::string();
+            if (std::ranges::find(pictures, meant, &Picture::name) == pictures.end())
+                faults.Add(
+                    Fault(source, source.LineOf('"' + name + '"'), fmt::format("\"{}\" is no picture", meant)).what());
+            index.otherNames[name] = meant;
+        }
     }
 }
 
@@ -122,7 +126,7 @@ void Packing::PackFiles() {
         if (!IsPacked(source)) continue;
         faults.Try([&] {
             const auto [other, isNew] = known.emplace(ToLower(source.Name()), &source);
-            if (!isNew) throw Fault(source.path, 1, fmt::format("has the same name as {}", other->second->path));
+            if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", other->second->Place()));
             if (source.Ending() == ".json") ReadJson(source);
             PackFile(source.Name(), source.Recipe(way), [&] { return source.text; });
             if (!IsTemplate(source)) return;
@@ -141,6 +145,8 @@ void Packing::PackTexts() {
         recipe = source.Recipe(recipe);
     }
     if (languages.empty()) return;
+    for (const auto& [name, texts] : ReadLanguages(languages))
+        PackFile("texts/" + name, recipe, [&] { return texts.dump(); });
     PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
     PackFile("Config/GFLanguageConfig", recipe, [&] { return FirstTexts(languages); });
 }
@@ -171,7 +177,7 @@ void Packing::PackSounds() {
     const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
     std::vector<std::string> made(sounds.size());
     if (!std::ranges::all_of(sounds, [&](const auto& sound) { return FindEarlier("sound/" + sound.first, recipe); })) {
-        MakeSounds(contentFolder, soundFolder);
+        MakeSounds(contentFolder + "/" + list->room, soundFolder);
         ForEach(sounds.size(), faults,
                 [&](size_t i) { made[i] = ReadSound(soundFolder + "/" + sounds[i].first + ".wav", sounds[i].second); });
     }

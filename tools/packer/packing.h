@@ -12,10 +12,12 @@
 
 namespace packer {
 
-/// Makes one pack of a content folder. What the earlier pack has made of the same sources is taken over.
+/// Makes one pack of what a game finds in the content folder. What the earlier pack has made of the same sources is
+/// taken over.
 class Packing {
 public:
-    Packing(std::string contentFolder, std::string packFile, std::string soundFolder);
+    /// For one game, or for `common`.
+    Packing(std::string contentFolder, std::string game, std::string packFile, std::string soundFolder);
 
     /// False when something is wrong: then the earlier pack stays.
     bool Run();
@@ -40,7 +42,7 @@ private:
     const engine::PackedFile* FindEarlier(const std::string& name, int64_t recipe) const;
     const Source* Find(std::string_view path) const;
 
-    std::string contentFolder, packFile, soundFolder;
+    std::string contentFolder, game, packFile, soundFolder;
     std::vector<Source> sources;
     std::vector<Picture> pictures;
     std::optional<Templates> templates;

@@ -1,6 +1,7 @@
 #include "tools/packer/source.h"
 
 #include "engine/content/pack.h"
+#include "engine/core/text.h"
 
 #include <fmt/format.h>
 
@@ -34,14 +35,36 @@ int Source::LineOf(std::string_view words) const {
 
 int64_t Source::Recipe(int64_t before) const { return engine::Checksum(text, engine::Checksum(path, before)); }
 
-std::vector<Source> ReadFolder(const std::string& folder) {
+namespace {
+std::vector<Source> ReadFolder(const fs::path& folder, const std::string& room) {
     std::vector<Source> sources;
-    for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    for (const auto& entry : fs::recursive_directory_iterator(folder / room)) {
         if (!entry.is_regular_file()) continue;
         std::ifstream file(entry.path(), std::ios::binary);
-        sources.push_back({fs::relative(entry.path(), folder), std::string(std::istreambuf_iterator<char>(file), {})});
+        sources.push_back(
+            {fs::relative(entry.path(), folder / room), std::string(std::istreambuf_iterator<char>(file), {}), room});
     }
-    std::ranges::sort(sources, {}, &Source::path);
+    return sources;
+}
+
+/// By which it is asked for: of pictures and templates the bare name.
+std::string KeyOf(const Source& source) {
+    const std::string ending = source.Ending();
+    return engine::ToLower(ending == ".svg" || ending == ".xml" ? source.Bare() + ending : source.path);
+}
+}  // namespace
+
+std::vector<Source> ReadRooms(const std::string& contentFolder, const std::string& game) {
+    std::vector<Source> sources = ReadFolder(contentFolder, "common");
+    if (game != "common") {
+        const std::vector<Source> own = ReadFolder(contentFolder, game);
+        std::set<std::string> keys;
+        for (const Source& source : own)
+            if (!source.IsList()) keys.insert(KeyOf(source));
+        std::erase_if(sources, [&](const Source& source) { return keys.contains(KeyOf(source)); });
+        sources.insert(sources.end(), own.begin(), own.end());
+    }
+    std::ranges::stable_sort(sources, {}, &Source::path);
     return sources;
 }
 
@@ -79,7 +102,7 @@ engine::Json ReadJson(const Source& source) {
         if (event == Event::object_start) keys.emplace_back();
         if (event == Event::object_end) keys.pop_back();
         if (event == Event::key && !keys.back().insert(parsed.get<std::string>()).second)
-            throw Fault(source.path, line, fmt::format("\"{}\" stands twice", parsed.get<std::string>()));
+            throw Fault(source, line, fmt::format("\"{}\" stands twice", parsed.get<std::string>()));
         return true;
     };
     const char* start = source.text.data();
@@ -89,7 +112,7 @@ engine::Json ReadJson(const Source& source) {
     } catch (const nlohmann::json::exception& error) {
         const std::string_view reason = error.what();
         const size_t place = reason.find("syntax error");
-        throw Fault(source.path, line, reason.substr(place == std::string_view::npos ? 0 : place));
+        throw Fault(source, line, reason.substr(place == std::string_view::npos ? 0 : place));
     }
 }
 

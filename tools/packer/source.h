@@ -11,21 +11,19 @@
 
 namespace packer {
 
-/// What is wrong with a file of the content, as "file:line: reason". Nothing is packed then.
-class Fault : public std::runtime_error {
-public:
-    Fault(std::string_view file, int line, std::string_view reason);
-};
-
 /// A file as it was written.
 struct Source {
-    std::string path;  ///< from the content folder on
+    std::string path;  ///< inside its room
     std::string text;
+    std::string room;  ///< `common` or that of a game
 
     std::string Name() const;    ///< the path without the ending
     std::string Bare() const;    ///< the file name without the ending
     std::string Ending() const;  ///< with its point
     std::string Folder() const;
+    std::string Place() const { return room + "/" + path; }
+    /// Words and names of pictures: each room adds its own.
+    bool IsList() const { return Folder() == "texts" || path == "sprites.json"; }
 
     int LineAt(size_t place) const;
     /// Of the first place where these words stand; 1 when they don't.
@@ -33,8 +31,16 @@ struct Source {
     int64_t Recipe(int64_t before = 0) const;
 };
 
-/// All files below a folder, in order of their paths.
-std::vector<Source> ReadFolder(const std::string& folder);
+/// What is wrong with a file of the content, as "file:line: reason". Nothing is packed then.
+class Fault : public std::runtime_error {
+public:
+    Fault(std::string_view file, int line, std::string_view reason);
+    Fault(const Source& source, int line, std::string_view reason) : Fault(source.Place(), line, reason) {}
+};
+
+/// All that a game finds, in order of the paths: its own room laid over what all games share. What both have under one
+/// name is the game's.
+std::vector<Source> ReadRooms(const std::string& contentFolder, const std::string& game);
 
 /// JSON without doubled keys, which a reader would drop without a word.
 engine::Json ReadJson(const Source& source);

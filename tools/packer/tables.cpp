@@ -29,16 +29,18 @@ bool IsNeededFirst(std::string_view key) {
     return key.starts_with("Sdk_") || key.starts_with("GF.") || key.starts_with("EvaluateUI.");
 }
 
-/// The texts by language. Where one isn't translated yet the English words stand in; content/check names it.
+}  // namespace
+
 std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sources) {
     std::map<std::string, Json> languages;
     for (const Source* source : sources) {
         if (std::ranges::find(columns, source->Bare(), &Column::file) == std::end(columns))
-            throw Fault(source->path, 1, "no column of the language table is meant by this name");
-        Json& texts = languages[source->Bare()] = ReadJson(*source);
-        for (const auto& [key, text] : texts.items())
+            throw Fault(*source, 1, "no column of the language table is meant by this name");
+        const Json own = ReadJson(*source);
+        for (const auto& [key, text] : own.items())
             if (!text.is_string() || engine::Trim(text.get_ref<const std::string&>()).empty())
-                throw Fault(source->path, source->LineOf('"' + key + '"'), fmt::format("\"{}\" is empty", key));
+                throw Fault(*source, source->LineOf('"' + key + '"'), fmt::format("\"{}\" is empty", key));
+        languages[source->Bare()].update(own);
     }
     if (!languages.contains("en")) throw Fault("texts/en.json", 1, "is missing");
     for (auto& [_, texts] : languages)
@@ -47,6 +49,7 @@ std::map<std::string, Json> ReadLanguages(const std::vector<const Source*>& sour
     return languages;
 }
 
+namespace {
 template <size_t count>
 Json Rows(const std::map<std::string, Json>& languages, const Column (&header)[count],
           bool (*isWanted)(std::string_view)) {
@@ -85,8 +88,7 @@ std::vector<SoundRow> ReadSounds(const Source& list) {
     engine::FromJson(ReadJson(list), sounds);
     for (const SoundRow& sound : sounds)
         if (std::ranges::find(plays, sound.kind, &Play::kind) == std::end(plays))
-            throw Fault(list.path, list.LineOf(fmt::format("\"id\": {},", sound.id)),
-                        "kind must be music, loop or effect");
+            throw Fault(list, list.LineOf(fmt::format("\"id\": {},", sound.id)), "kind must be music, loop or effect");
     return sounds;
 }
 

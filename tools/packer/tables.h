@@ -8,6 +8,9 @@
 
 namespace packer {
 
+/// The texts by language. Where one isn't translated yet the English words stand in; content/check names it.
+std::map<std::string, engine::Json> ReadLanguages(const std::vector<const Source*>& sources);
+
 /// The languages as one table with a column each, as the game reads them. Every language has every text.
 std::string LanguageTable(const std::vector<const Source*>& languages);
 

@@ -19,15 +19,15 @@ bool TakesPicture(std::string_view attribute) {
 void Templates::Add(const Source& source) {
     File file{&source, std::make_unique<pugi::xml_document>()};
     const auto result = file.document->load_buffer(source.text.data(), source.text.size());
-    if (!result) throw Fault(source.path, source.LineAt(size_t(result.offset)), result.description());
+    if (!result) throw Fault(source, source.LineAt(size_t(result.offset)), result.description());
     const auto [place, isNew] = files.emplace(ToLower(source.Bare()), std::move(file));
-    if (!isNew) throw Fault(source.path, 1, fmt::format("has the same name as {}", place->second.source->path));
+    if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", place->second.source->Place()));
 
     const pugi::xml_node root = place->second.document->document_element();
     if (root.name() != std::string_view("Styles")) return;
     for (const pugi::xml_node style : root.children())
         if (!styles.emplace(std::pair(style.name(), style.attribute("name").value()), style).second)
-            throw Fault(source.path, source.LineAt(size_t(style.offset_debug())),
+            throw Fault(source, source.LineAt(size_t(style.offset_debug())),
                         fmt::format("style \"{}\" of {} stands twice", style.attribute("name").value(), style.name()));
 }
 
@@ -72,7 +72,7 @@ void Templates::Collect(const pugi::xml_node& element, const Source& source, con
         if (value.empty() || value[0] == '$') continue;
         if (!TakesPicture(attribute.name()) && !variables.contains(attribute.name())) continue;
         if (!pictures.contains(value))
-            throw Fault(source.path, source.LineAt(size_t(element.offset_debug())),
+            throw Fault(source, source.LineAt(size_t(element.offset_debug())),
                         fmt::format("{}=\"{}\" is no picture", attribute.name(), value));
         shown.insert(value);
     }

@@ -23,7 +23,7 @@ using namespace engine;
 
 namespace {
 constexpr const char* usage =
-    "preview GameRestartUI out.png [--size 1080x2340] [--lang de]\n"
+    "preview GameRestartUI out.png [--size 1080x2340] [--lang de] [--game sorting]\n"
     "preview --all folder [...]\n"
     "Draws what is saved in content/ now, a row with a little room around it. What templates do wrong is said with\n"
     "its line, and ends it with 1.\n";
@@ -33,7 +33,7 @@ constexpr int mostFrames = 100;  ///< letters are drawn beside the running frame
 
 struct Order {
     std::string name;  ///< empty: all templates
-    std::string target, language;
+    std::string target, language, game = "watersort";
     int width = int(designSize.x), height = int(designSize.y);
 };
 
@@ -52,6 +52,8 @@ std::optional<Order> ReadOrder(std::span<char*> words) {
             order.height = *height;
         } else if (word == "--lang" && hasValue) {
             order.language = words[++i];
+        } else if (word == "--game" && hasValue) {
+            order.game = words[++i];
         } else if (word == "--all") {
             isForAll = true;
         } else if (word.starts_with("--")) {
@@ -69,15 +71,15 @@ std::optional<Order> ReadOrder(std::span<char*> words) {
 }
 
 /// Takes over what has been saved in content/ since the last build.
-bool PackAnew() {
+bool PackAnew(const Order& order) {
     const std::string build = Content::Instance().Folder(), source = build + "../content";
     if (!std::filesystem::exists(source)) return true;
-    packer::Packing packing(source, build + "content.pack", build + "sound");
+    packer::Packing packing(source, order.game, build + order.game + ".pack", build + "sound");
     if (!packing.Run()) {
         for (const std::string& fault : packing.Faults()) Console::Error("{}", fault);
         return false;
     }
-    Content::Instance().Open(build + "content.pack");
+    Content::Instance().Open(build + order.game + ".pack");
     return true;
 }
 
@@ -154,12 +156,13 @@ bool Draw(const std::string& name, const std::string& file, Object& column) {
 
 int Draw(const Order& order) {
     const Session session;
-    if (!PackAnew()) return 1;
+    if (!PackAnew(order)) return 1;
     const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
     Application& application = Application::Instance();
     if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
     framework::RegisterFrameworkKinds();
     watersort::RegisterGame();
+    Content::Instance().Enter(order.game);
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;
 

@@ -14,7 +14,7 @@ using namespace watersort;
 
 namespace {
 
-constexpr std::string_view folder = "content/tables/";
+constexpr std::string_view folder = "content/watersort/tables/", shared = "content/common/tables/";
 int faults = 0;
 
 void Complain(std::string_view table, std::string_view row, std::string_view fault) {
@@ -25,7 +25,8 @@ void Complain(std::string_view table, std::string_view row, std::string_view fau
 /// Null, with a line, when it is missing or damaged.
 Json Read(std::string_view table) {
     std::string reason = "is missing";
-    const auto text = Files::Read(fmt::format("{}{}.json", folder, table));
+    auto text = Files::Read(fmt::format("{}{}.json", folder, table));
+    if (!text) text = Files::Read(fmt::format("{}{}.json", shared, table));
     const auto json = text ? ParseJson(*text, &reason) : std::nullopt;
     if (!json) Complain(table, "", reason);
     return json.value_or(Json());
@@ -67,6 +68,6 @@ int Check() {
 }  // namespace
 }  // namespace tables
 
-/// Names every column of content/tables that the game would misread. What the values have to be is proven by
-/// content/tables/check.
+/// Names every column of content/watersort/tables that the game would misread. What the values have to be is proven by
+/// content/watersort/tables/check.
 int main() { return tables::Check(); }

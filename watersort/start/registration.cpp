@@ -1,6 +1,7 @@
 #include "watersort/start/registration.h"
 
 #include "common/kinds.h"
+#include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -125,6 +126,7 @@ void RegisterSaveManagers() {
 }  // namespace
 
 void RegisterGame() {
+    Content::Instance().Enter("watersort");
     RegisterScreens();
     RegisterComponents();
     RegisterSaveManagers();

@@ -23,7 +23,7 @@ class PackerTest : public Test {
 protected:
     const engine::TemporaryFolder temporary;
     const fs::path root = temporary.path;
-    const fs::path folder = root / "content";
+    const fs::path folder = root / "content/common";
     const std::string pack = root / "content.pack";
 
     void SetUp() override { WriteContent(); }
@@ -45,7 +45,7 @@ protected:
         std::ofstream(folder / path, std::ios::binary) << text;
     }
     std::vector<std::string> Pack() {
-        packer::Packing packing(folder, pack, root / "sound");
+        packer::Packing packing(root / "content", "common", pack, root / "sound");
         packing.Run();
         freshFiles = packing.freshFiles;
         freshPictures = packing.freshPictures;
@@ -54,6 +54,19 @@ protected:
 
     int freshFiles = 0, freshPictures = 0;
 };
+
+TEST_F(PackerTest, AGameFindsItsOwnRoomFirst) {
+    Write("../garden/art/beds/Leaf.svg", coin);
+    Write("../garden/ui/HomeUI.xml", "<Rect><Image sprite=\"coin\"/></Rect>");
+    Write("../garden/texts/en.json", R"({"Play": "Dig"})");
+    packer::Packing packing(root / "content", "garden", pack, root / "sound");
+    ASSERT_TRUE(packing.Run()) << packing.Faults().front();
+    engine::Content content(pack);
+    EXPECT_EQ(content.GetSprite("leaf")->size, engine::Vec2(8, 6)) << "its own";
+    EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->name, "coin") << "what all games share";
+    EXPECT_EQ(content.Read("HomeUI"), "<Rect><Image sprite=\"coin\"/></Rect>");
+    EXPECT_EQ(content.Read("texts/en"), R"({"Play":"Dig","Sdk_And":"and"})");
+}
 
 TEST_F(PackerTest, WhatWasPackedIsRead) {
     ASSERT_THAT(Pack(), IsEmpty());
@@ -112,7 +125,8 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\" data-slice=\"3 0 3 0\"/>", "art/common/bad.svg:1: data-slice"},
         {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\">\n<g fill=\"url(#sky)\"/></svg>",
          "bad.svg:2: nothing has the id \"sky\""},
-        {"art/home/Coin.svg", std::string(coin), "art/home/Coin.svg:1: has the same name as art/common/coin.svg"},
+        {"art/home/Coin.svg", std::string(coin),
+         "art/home/Coin.svg:1: has the same name as common/art/common/coin.svg"},
         {"ui/BadUI.xml", "<Rect>\n<Image>\n</Rect>", "ui/BadUI.xml:3: "},
         {"ui/BadUI.xml", "<Rect>\n<Image sprite=\"unicorn\"/></Rect>",
          "ui/BadUI.xml:2: sprite=\"unicorn\" is no picture"},

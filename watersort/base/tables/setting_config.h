@@ -8,7 +8,8 @@
 
 namespace watersort {
 
-/// The game's values: unlock levels, times, prices, events, motion. content/tables/README.md explains each of them.
+/// The game's values: unlock levels, times, prices, events, motion. content/watersort/tables/README.md explains each of
+/// them.
 struct SettingConfig {
     // ---- level path
 
