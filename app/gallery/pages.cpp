@@ -17,6 +17,7 @@ std::span<const GalleryPage> GalleryPages() {
         {"Sound", "icon-music", "SoundPage", BeginSoundPage},
         {"Pointer", "hand", "PointerPage", BeginPointerPage},
         {"Cameras", "icon-film", "CamerasPage", BeginCamerasPage},
+        {"Models", "icon-shelf", "ModelsPage", BeginModelsPage},
         {"Styles", "icon-flower", "StylesPage"},
         {"Parts", "icon-skin", "PartsPage", BeginPartsPage},
         {"Figures", "icon-clock", "FiguresPage", BeginFiguresPage},

@@ -16,6 +16,8 @@ void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);
 void BeginPointerPage(engine::Object& page);
 void BeginCamerasPage(engine::Object& page);
+/// Scenes in three dimensions.
+void BeginModelsPage(engine::Object& page);
 /// Every picture of the content.
 void BeginPartsPage(engine::Object& page);
 /// Frame times, draw calls and memory, as they are now.

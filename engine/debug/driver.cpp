@@ -2,6 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/temporary_folder.h"
@@ -200,6 +201,7 @@ void Driver::Resize(int width, int height) {
 
 bool Driver::SavePicture(const std::string& path) const {
     Renderer::Instance().ForgetPicture();  // the frames before had no pixels
+    SolidDrawing::Instance().ForgetPictures();
     running->application.Draw();
     return Renderer::Instance().SaveScreenshot(path);
 }

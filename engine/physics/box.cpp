@@ -29,7 +29,7 @@ std::optional<float> Entry(Vec3 origin, Vec3 direction, Vec3 half) {
 void Box::Enabled() { Boxes::Instance().boxes.push_back(this); }
 void Box::Disabled() { std::erase(Boxes::Instance().boxes, this); }
 
-Box::Bounds Box::WorldBounds() const {
+Bounds Box::WorldBounds() const {
     const Mat4& world = transform.ToWorld();
     const Vec3 middle = transform.ToWorld(center);
     Vec3 reach(0);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/bounds.h"
 #include "engine/core/session.h"
 #include "engine/render/camera.h"
 
@@ -13,10 +14,6 @@ class Box : public Component {
 public:
     Vec3 center{0}, size{1};  ///< in the units of the object
 
-    /// The upright box around it.
-    struct Bounds {
-        Vec3 min, max;
-    };
     Bounds WorldBounds() const;
 
 protected:

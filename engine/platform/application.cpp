@@ -3,6 +3,7 @@
 #include "engine/core/guarded.h"
 #include "engine/core/task.h"
 #include "engine/debug/debug_windows.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/motion/motion.h"
 #include "engine/platform/files.h"
 #include "engine/platform/frame_pace.h"
@@ -60,6 +61,8 @@ bool Application::Open(const ApplicationOptions& options) {
     Mixer::isHeard = !options.hidden;
     // Whatever lies in the world may hold pictures and sounds to its end, so the world goes first and is made last.
     Renderer::Instance();
+    PlacedSolids::Instance();
+    SolidDrawing::Instance();
     Mixer::Instance();
     Input::Instance();
     Motion::Instance();

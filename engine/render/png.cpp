@@ -19,6 +19,15 @@ void MultiplyWithAlpha(std::vector<uint8_t>& data) {
     for (size_t i = 0; i < data.size(); i += 4)
         for (size_t part = i; part < i + 3; ++part) data[part] = uint8_t((data[part] * data[i + 3] + 127) / 255);
 }
+
+std::optional<Pixels> Finish(png_image& image, bool hasBegun) {
+    if (!hasBegun) return std::nullopt;
+    image.format = PNG_FORMAT_RGBA;
+    Pixels pixels{int(image.width), int(image.height), 4, std::vector<uint8_t>(PNG_IMAGE_SIZE(image))};
+    if (!png_image_finish_read(&image, nullptr, pixels.data.data(), 0, nullptr)) return std::nullopt;
+    MultiplyWithAlpha(pixels.data);
+    return pixels;
+}
 }  // namespace
 
 bool SavePng(const Pixels& pixels, const std::string& path) {
@@ -37,16 +46,17 @@ bool SavePng(const Pixels& pixels, const std::string& path) {
 std::optional<Pixels> LoadPng(const std::string& path) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    if (png_image_begin_read_from_file(&image, path.c_str())) {
-        image.format = PNG_FORMAT_RGBA;
-        Pixels pixels{int(image.width), int(image.height), 4, std::vector<uint8_t>(PNG_IMAGE_SIZE(image))};
-        if (png_image_finish_read(&image, nullptr, pixels.data.data(), 0, nullptr)) {
-            MultiplyWithAlpha(pixels.data);
-            return pixels;
-        }
-    }
-    Console::Error("Picture {} cannot be read: {}", path, image.message);
-    return std::nullopt;
+    auto pixels = Finish(image, png_image_begin_read_from_file(&image, path.c_str()));
+    if (!pixels) Console::Error("Picture {} cannot be read: {}", path, image.message);
+    return pixels;
+}
+
+std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    auto pixels = Finish(image, png_image_begin_read_from_memory(&image, bytes.data(), bytes.size()));
+    if (!pixels) reason = image.message;
+    return pixels;
 }
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
 
 namespace engine {
 
@@ -11,5 +12,7 @@ bool SavePng(const Pixels& pixels, const std::string& path);
 
 /// None, with a line naming the file, when it is missing or damaged.
 std::optional<Pixels> LoadPng(const std::string& path);
+/// The same for a file in memory. It says nothing itself: the reason is why there is none.
+std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason);
 
 }  // namespace engine

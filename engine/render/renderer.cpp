@@ -1,6 +1,7 @@
 #include "engine/render/renderer.h"
 
 #include "engine/core/clock.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
 #include "engine/ui/canvas_drawing.h"
 
@@ -72,7 +73,8 @@ void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen()) return;
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    const bool hasNews = drawing.Prepare(figures), hasMoved = TakeShots();
+    const bool hasOtherModels = SolidDrawing::Instance().Prepare(WidthOfPicture(), HeightOfPicture());
+    const bool hasNews = drawing.Prepare(figures) || hasOtherModels, hasMoved = TakeShots();
     const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
     if (hasMoved || isResized) drawing.FetchPictures();
     const bool isSame = !hasNews && !hasMoved && !isResized && !isForgotten && textureChanges == Texture::allChanges;
@@ -99,6 +101,7 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
         const Color& fresh = camera->background;
         glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
         glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->clears ? GL_COLOR_BUFFER_BIT : 0));
+        SolidDrawing::Instance().Show(*camera);
         drawing.Draw(*camera, figures);
     }
     if (isSmooth) Gather();

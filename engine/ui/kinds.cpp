@@ -1,6 +1,7 @@
 #include "engine/ui/kinds.h"
 
 #include "engine/content/content.h"
+#include "engine/models/sun.h"
 #include "engine/motion/animation.h"
 #include "engine/render/particles.h"
 #include "engine/scene/template.h"
@@ -10,6 +11,7 @@
 #include "engine/ui/hit_area.h"
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
+#include "engine/ui/model_image.h"
 #include "engine/ui/rows.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/slider.h"
@@ -80,6 +82,14 @@ void BuildRawImage(Object& object, Attributes& attributes) {
         if (const SpritePtr sprite = Content::Instance().GetSprite(name)) TakeSizeOf(*sprite, object, attributes);
     }
     ReadColor(image, attributes, "tint", {});
+    image.takesTaps = attributes.Get("taps", false);
+}
+
+void BuildModel(Object& object, Attributes& attributes) {
+    ModelImage& image = object.GetOrAdd<ModelImage>();
+    image.SetModel(std::string(attributes.Get("model")));
+    image.SetTurn(attributes.Get("turn", 0.f));
+    image.pitch = attributes.Get("pitch", image.pitch);
     image.takesTaps = attributes.Get("taps", false);
 }
 
@@ -171,6 +181,7 @@ void RegisterEngineKinds() {
     Template::RegisterElement("Rect", BuildRect);
     Template::RegisterElement("Image", BuildImage);
     Template::RegisterElement("RawImage", BuildRawImage);
+    Template::RegisterElement("Model", BuildModel);
     Template::RegisterElement("Text", BuildText);
     Template::RegisterElement("Button", BuildButton);
     Template::RegisterElement("Toggle", BuildToggle);
@@ -182,6 +193,7 @@ void RegisterEngineKinds() {
 
     ComponentKinds::Register<UIOutlet>();
     ComponentKinds::Register<Camera>();
+    ComponentKinds::Register<Sun>();
     ComponentKinds::Register<Animation>();
     ComponentKinds::Register<Canvas>();
     ComponentKinds::Register<CanvasScaler>();

@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "tools/packer/fonts.h"
+#include "tools/packer/models.h"
 #include "tools/packer/sounds.h"
 #include "tools/packer/tables.h"
 
@@ -23,15 +24,14 @@ using engine::ToLower;
 
 namespace {
 /// Raise it when the same sources are packed differently from now on.
-constexpr int64_t way = 3;
+constexpr int64_t way = 4;
 
 bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !source.path.starts_with("fonts/"); }
 
-/// Programs, guides and what tables and pictures are made from stay behind.
+/// Programs, guides and what tables, models and pictures are made from stay behind.
 bool IsPacked(const Source& source) {
-    const std::string ending = source.Ending();
-    const bool isMadeInto = source.path.starts_with("tables/") && ending != ".json";
-    return !ending.empty() && ending != ".md" && ending != ".svg" && !isMadeInto && !source.IsList();
+    static const std::set<std::string> packed{".json", ".xml", ".glsl", ".glb", ".png"};
+    return packed.contains(source.Ending()) && !source.IsList();
 }
 }  // namespace
 
@@ -128,7 +128,8 @@ void Packing::PackFiles() {
             const auto [other, isNew] = known.emplace(ToLower(source.Name()), &source);
             if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", other->second->Place()));
             if (source.Ending() == ".json") ReadJson(source);
-            PackFile(source.Name(), source.Recipe(way), [&] { return source.text; });
+            PackFile(source.Name(), source.Recipe(way),
+                     [&] { return source.Ending() == ".glb" ? PackModel(source) : source.text; });
             if (!IsTemplate(source)) return;
             const std::set<std::string> shown = templates->PicturesOf(source.Bare());
             index.files.back().pictures.assign(shown.begin(), shown.end());

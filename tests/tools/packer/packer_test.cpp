@@ -1,5 +1,6 @@
 #include "engine/content/content.h"
 #include "engine/core/json.h"
+#include "engine/models/model.h"
 #include "engine/platform/temporary_folder.h"
 #include "tools/packer/packing.h"
 
@@ -68,6 +69,53 @@ TEST_F(PackerTest, AGameFindsItsOwnRoomFirst) {
     EXPECT_EQ(content.Read("texts/en"), R"({"Play":"Dig","Sdk_And":"and"})");
 }
 
+/// A triangle on a part that hangs on another.
+std::string MakeGlb() {
+    std::string data;
+    const auto add = [&](auto... numbers) {
+        (data.append(reinterpret_cast<const char*>(&numbers), sizeof numbers), ...);
+    };
+    add(0.f, 0.f, 0.f, 1.f, 0.f, 0.f, 0.f, 0.f, 2.f);  // places
+    for (int i = 0; i < 3; ++i) add(0.f, 0.f, 1.f);    // normals
+    for (int i = 0; i < 3; ++i) add(.5f, .5f);
+    for (int i = 0; i < 3; ++i) add(1.f, 1.f, 1.f, 1.f);
+    add(uint32_t(0), uint32_t(1), uint32_t(2));
+    const std::string description = R"({
+      "scenes": [{"nodes": [1]}],
+      "nodes": [{"name": "lid", "mesh": 0, "translation": [0, 1, 3]}, {"name": "pot", "children": [0]}],
+      "meshes": [{"primitives": [{"attributes": {"POSITION": 0, "NORMAL": 1, "TEXCOORD_0": 2, "COLOR_0": 3},
+                                  "indices": 4, "material": 0}]}],
+      "materials": [{"name": "glass"}],
+      "accessors": [{"bufferView": 0, "componentType": 5126, "count": 3},
+                    {"bufferView": 1, "componentType": 5126, "count": 3},
+                    {"bufferView": 2, "componentType": 5126, "count": 3},
+                    {"bufferView": 3, "componentType": 5126, "count": 3},
+                    {"bufferView": 4, "componentType": 5125, "count": 3}],
+      "bufferViews": [{}, {"byteOffset": 36}, {"byteOffset": 72}, {"byteOffset": 96}, {"byteOffset": 144}]})";
+    const auto number = [](size_t value) {
+        const auto small = uint32_t(value);
+        return std::string(reinterpret_cast<const char*>(&small), sizeof small);
+    };
+    return "glTF" + number(2) + number(28 + description.size() + data.size()) + number(description.size()) + "JSON" +
+           description + number(data.size()) + std::string("BIN\0", 4) + data;
+}
+
+TEST_F(PackerTest, AModelStandsInTheWorldOfTheGame) {
+    Write("models/Thing/pot.glb", MakeGlb());
+    ASSERT_THAT(Pack(), IsEmpty());
+    engine::ModelFile model;
+    ASSERT_TRUE(model.Read(*engine::Content(pack).Read("models/Thing/pot")));
+    ASSERT_EQ(model.parts.size(), 2u);
+    EXPECT_EQ(model.parts[0].name, "pot") << "parents come first";
+    const engine::ModelPart& lid = model.parts[1];
+    EXPECT_EQ(lid.parent, 0);
+    EXPECT_THAT(lid.place, ElementsAre(0, 1, -3)) << "z leads away from the viewer";
+    EXPECT_EQ(lid.pieces.at(0).surface, engine::ModelSurface::Glass);
+    const auto place = [&](size_t corner) { return model.corners.at(model.indices.at(corner)).place; };
+    EXPECT_EQ(place(1), engine::Vec3(0, 0, -2)) << "the front stays the front";
+    EXPECT_EQ(place(2), engine::Vec3(1, 0, 0));
+}
+
 TEST_F(PackerTest, WhatWasPackedIsRead) {
     ASSERT_THAT(Pack(), IsEmpty());
     engine::Content content(pack);
@@ -119,6 +167,7 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
     struct Case {
         std::string path, text, fault;
     };
+    const std::string glb = MakeGlb();
     const std::vector<Case> cases{
         {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\">\n<g>\n</svg>", "art/common/bad.svg:3: "},
         {"art/common/bad.svg", "<svg/>", "art/common/bad.svg:1: viewBox"},
@@ -127,6 +176,8 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
          "bad.svg:2: nothing has the id \"sky\""},
         {"art/home/Coin.svg", std::string(coin),
          "art/home/Coin.svg:1: has the same name as common/art/common/coin.svg"},
+        {"models/bad.glb", "glTF", "models/bad.glb:1: is no glTF 2 file"},
+        {"models/bad.glb", glb.substr(0, glb.size() - 1), "models/bad.glb:1: is cut off"},
         {"ui/BadUI.xml", "<Rect>\n<Image>\n</Rect>", "ui/BadUI.xml:3: "},
         {"ui/BadUI.xml", "<Rect>\n<Image sprite=\"unicorn\"/></Rect>",
          "ui/BadUI.xml:2: sprite=\"unicorn\" is no picture"},

@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/core/bounds.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace engine {
+
+/// Pixels from the lower left.
+struct Area {
+    int left = 0, bottom = 0, right = 0, top = 0;
+
+    bool operator==(const Area&) const = default;
+    bool IsEmpty() const { return left >= right || bottom >= top; }
+    int Size() const { return IsEmpty() ? 0 : (right - left) * (top - bottom); }
+    bool Meets(const Area& other) const {
+        return left < other.right && other.left < right && bottom < other.top && other.bottom < top;
+    }
+    Area With(const Area& other) const;
+    Area CutTo(const Area& other) const;
+    Area Moved(int x, int y) const { return {left + x, bottom + y, right + x, top + y}; }
+};
+
+/// A picture that stays from frame to frame, and which places of it are no longer true.
+class KeptPicture {
+public:
+    enum class Kind { Colors, Depths };
+
+    KeptPicture() = default;
+    ~KeptPicture() { Release(); }
+    KeptPicture(const KeptPicture&) = delete;
+    KeptPicture& operator=(const KeptPicture&) = delete;
+
+    /// False when it has that size already.
+    bool Fit(Kind kind, int newWidth, int newHeight);
+    void Bind(uint32_t target) const;
+    uint32_t Texture() const { return texture; }
+    Area Whole() const { return {0, 0, width, height}; }
+
+    /// Where a box is seen, with a little air.
+    Area PlaceOf(const Bounds& box) const;
+    void Spoil(Area area);
+    void SpoilAll();
+    /// Looks from elsewhere now. What a parallel view still shows is moved.
+    void SetView(const Mat4& newView);
+
+    Mat4 view{0};
+    std::vector<Area> spoilt, rough;  ///< to be drawn anew; drawn only quickly so far
+
+private:
+    void Release();
+    void Shift(int x, int y);
+
+    Kind kind = Kind::Colors;
+    int width = 0, height = 0;
+    uint32_t frame = 0, texture = 0, depths = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/core/enum_names.h"
+#include "engine/core/json.h"
+#include "engine/core/math.h"
+#include "engine/render/pixels.h"
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+/// Where triangles take their colour from.
+enum class ModelSurface { Palette, Glass, Picture };
+constexpr NameTable<ModelSurface, 3> NamesOf(ModelSurface) {
+    return {{{ModelSurface::Palette, "palette"}, {ModelSurface::Glass, "glass"}, {ModelSurface::Picture, "picture"}}};
+}
+
+struct ModelCorner {
+    Vec3 place;
+    int8_t normal[3];  ///< of 127
+    int8_t open;       ///< 0: in a closed corner, 127: free; -127: shines by itself
+    uint16_t uv[2];    ///< of 65535, from the upper left
+};
+
+/// Triangles of one surface. Their indices count from the first corner of the piece.
+struct ModelPiece {
+    ModelSurface surface = ModelSurface::Palette;
+    int firstCorner = 0, cornerCount = 0;
+    int firstIndex = 0, indexCount = 0;
+};
+DESCRIBE(ModelPiece, surface, firstCorner, cornerCount, firstIndex, indexCount)
+
+/// A part hangs on its parent as objects do.
+struct ModelPart {
+    std::string name;
+    int parent = -1;
+    std::vector<float> place{0, 0, 0}, angles{0, 0, 0}, scale{1, 1, 1};
+    std::vector<ModelPiece> pieces;
+};
+DESCRIBE(ModelPart, name, parent, place, angles, scale, pieces)
+
+/// What the packer makes of a .glb file.
+struct ModelFile {
+    std::vector<ModelPart> parts;
+    std::vector<ModelCorner> corners;
+    std::vector<uint16_t> indices;
+
+    std::string Write() const;
+    /// False when the bytes are no model.
+    bool Read(std::string_view bytes);
+};
+using ModelPtr = std::shared_ptr<const ModelFile>;
+/// The colours of a model: one cell each.
+using PalettePtr = std::shared_ptr<const Pixels>;
+
+}  // namespace engine

@@ -1,0 +1,95 @@
+#pragma once
+#include "engine/core/bounds.h"
+#include "engine/core/session.h"
+#include "engine/models/solid.h"
+
+#include <map>
+#include <vector>
+
+namespace engine {
+
+/// Keeps the triangles of all solids in one buffer, as they stand in the world and in their own colours: so any number
+/// of them goes out in a few calls. Only those that have moved are written again.
+class PlacedSolids : public Single<PlacedSolids> {
+public:
+    struct Corner {
+        Vec3 place;
+        int8_t normal[3], open;  ///< as in ModelCorner
+        uint8_t color[4];        ///< for pictures two shares of 16 bits
+    };
+    struct Run {
+        ModelSurface surface;
+        int first, count;  ///< indices
+        Bounds box;
+        TexturePtr picture;
+        Vec2 repeats;
+    };
+    struct Item {
+        Solid* solid = nullptr;  ///< none: free
+        Bounds box;
+        std::vector<Run> runs;
+        int layer = 0;
+        bool throwsShadow = true;
+
+        int firstCorner = 0, corners = 0, firstIndex = 0, indices = 0;
+        uint32_t placed = 0;
+        Mat4 world{1};
+    };
+    /// Somewhere it looks different now.
+    struct Change {
+        Bounds box;
+        int layer;
+        bool throwsShadow;
+    };
+
+    ~PlacedSolids();
+    void Add(Solid& solid);
+    void Remove(Solid& solid);
+
+    /// Whoever has moved less than this since it was drawn may wait: nobody would see it.
+    float leastMove = 0;
+    /// Takes in what has moved since the last call.
+    void Refresh();
+    const std::vector<Change>& Changes() const { return changes; }
+    void ForgetChanges() { changes.clear(); }
+
+    const std::vector<Item>& Items() const { return items; }
+    const std::vector<uint32_t>& Indices() const { return indices; }
+    /// Binds them; `withPictures` gives the third input as a place in a picture.
+    void Use(bool withPictures) const;
+    /// Many short calls cost more than the triangles in them: those to be drawn are gathered and go out in one. Returns
+    /// how many there were.
+    void Gather(const Run& run) {
+        gathered.insert(gathered.end(), &indices[run.first], &indices[run.first] + run.count);
+    }
+    int DrawGathered();
+    bool HasGathered() const { return !gathered.empty(); }
+
+    /// A corner of a model in the world and in its colour.
+    static Corner Place(const ModelCorner& corner, const Mat4& world, const glm::mat3& turn, const Pixels& palette);
+
+private:
+    /// Places in a buffer. What is given back serves the next one of about that size.
+    struct Rooms {
+        std::multimap<int, int> free;
+        int end = 0;
+        int Take(int size);
+        void Give(int first, int size) { free.emplace(size, first); }
+    };
+    bool HasMoved(const Item& item) const;
+    void Write(Item& item);
+    void Send();
+    void MarkChange(const Item& item) { changes.push_back({item.box, item.layer, item.throwsShadow}); }
+
+    std::vector<Item> items;
+    std::vector<int> freeItems;
+    std::vector<Change> changes;
+    Rooms cornerRooms, indexRooms;
+    std::vector<Corner> corners;
+    std::vector<uint32_t> indices, gathered;
+    std::vector<std::pair<int, int>> newCorners;  ///< first and count of what was written
+    size_t sentCorners = 0;
+    uint32_t arrays[2]{}, cornerBuffer = 0, indexBuffer = 0;
+};
+
+}  // namespace engine

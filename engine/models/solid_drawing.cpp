@@ -1,0 +1,379 @@
+#include "engine/models/solid_drawing.h"
+
+#include "engine/render/camera.h"
+#include "engine/scene/object.h"
+
+#include <GLES3/gl3.h>
+#include <SDL_video.h>
+#include <glm/gtc/matrix_transform.hpp>
+
+#include <algorithm>
+#include <climits>
+
+namespace engine {
+
+namespace {
+constexpr int shadowSize = 2048, samples = 4;
+constexpr float glassOpacity = .45f;
+
+constexpr char depthVertex[] = R"(#version 300 es
+layout(location = 0) in vec3 place;
+uniform mat4 view;
+void main() { gl_Position = view * vec4(place, 1); }
+)";
+constexpr char depthFragment[] = "#version 300 es\nvoid main() {}\n";
+
+constexpr char showVertex[] = R"(#version 300 es
+void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
+)";
+constexpr char showFragment[] = R"(#version 300 es
+precision mediump float;
+uniform sampler2D picture;
+out vec4 result;
+void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
+)";
+
+bool Sees(const Camera& camera, int layer) {
+    return layer != SolidDrawing::apart && (camera.visibleLayers >> layer & 1);
+}
+
+void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
+}  // namespace
+
+SolidDrawing::~SolidDrawing() {
+    if (!smooth.frame || !SDL_GL_GetCurrentContext()) return;
+    glDeleteFramebuffers(1, &smooth.frame);
+    const uint32_t buffers[] = {smooth.colors, smooth.depths};
+    glDeleteRenderbuffers(2, buffers);
+}
+
+bool SolidDrawing::Prepare(int width, int height) {
+    figures = {};
+    PlacedSolids& solids = PlacedSolids::Instance();
+    solids.Refresh();
+    if (solids.Items().empty()) return false;
+    FollowSun();
+    const size_t before = pictures.size();
+    FollowCameras(width, height);
+    for (const PlacedSolids::Change& change : solids.Changes()) Spoil(change);
+    solids.ForgetChanges();
+    DrawShadows();
+    bool isNew = pictures.size() != before;
+    for (auto& [camera, picture] : pictures) isNew |= Redraw(*camera, picture);
+    for (ModelView* view : views) isNew |= view->Draw(*this, isForgotten);
+    isForgotten = false;
+    glDisable(GL_SCISSOR_TEST);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_DEPTH_TEST);
+    return isNew;
+}
+
+void SolidDrawing::ForgetPictures() {
+    isForgotten = true;
+    shadows.SpoilAll();
+    for (auto& [_, picture] : pictures) picture.SpoilAll();
+}
+
+void SolidDrawing::FollowSun() {
+    const Sun* sun = Sun::Shining();
+    const Light now = sun ? static_cast<const Light&>(*sun) : Light();
+    Bounds all;
+    for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
+        if (item.solid && item.throwsShadow) all.Add(item.box);
+    if (all.IsEmpty()) all.Add(Vec3(0));
+    Bounds both = lit;
+    both.Add(all);
+    const bool isLarger = both.min != lit.min || both.max != lit.max;
+    const bool isFarSmaller = glm::length(all.max - all.min) < .5f * glm::length(lit.max - lit.min);
+    if (now == light && !isLarger && !isFarSmaller) return;
+    light = now;
+    // With some air, so that things may move without a new map each time.
+    lit = isFarSmaller ? all : both;
+    const Vec3 air = (lit.max - lit.min) * .1f + .1f;
+    lit = {lit.min - air, lit.max + air};
+
+    const Vec3 middle = (lit.min + lit.max) * .5f;
+    const Mat4 turn = glm::lookAtLH(middle + glm::normalize(light.toward), middle, Vec3(0, 1, .01f));
+    Bounds seen;
+    for (int i = 0; i < 8; ++i) seen.Add(Vec3(turn * Vec4(lit.Corner(i), 1)));
+    texel = std::max(seen.max.x - seen.min.x, seen.max.y - seen.min.y) / shadowSize;
+    shadows.Fit(KeptPicture::Kind::Depths, shadowSize, shadowSize);
+    shadows.view = glm::orthoLH_NO(seen.min.x, seen.max.x, seen.min.y, seen.max.y, seen.min.z, seen.max.z) * turn;
+    shadows.SpoilAll();
+    for (auto& [_, picture] : pictures) picture.SpoilAll();
+}
+
+void SolidDrawing::FollowCameras(int width, int height) {
+    const auto& cameras = Camera::ByDepth();
+    std::erase_if(pictures, [&](const auto& each) { return std::ranges::find(cameras, each.first) == cameras.end(); });
+    uint32_t layers = 0;
+    for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
+        if (item.solid && item.layer != apart) layers |= 1u << item.layer;
+    float leastMove = 1e9f;
+    for (const Camera* camera : cameras) {
+        if (!(camera->visibleLayers & layers)) {
+            pictures.erase(camera);
+            continue;
+        }
+        KeptPicture& picture = pictures[camera];
+        picture.Fit(KeptPicture::Kind::Colors, width, height);
+        picture.SetView(camera->ViewProjection());
+        const float halfPixel = camera->orthographic ? camera->size / float(height) : 0;
+        leastMove = std::min(leastMove, halfPixel);
+    }
+    PlacedSolids::Instance().leastMove = pictures.empty() ? 0 : leastMove;
+}
+
+void SolidDrawing::Spoil(const PlacedSolids::Change& change) {
+    if (change.throwsShadow) shadows.Spoil(shadows.PlaceOf(change.box));
+    // Where its shadow ends.
+    const Vec3 toward = glm::normalize(light.toward);
+    const float way = std::max(change.box.max.y - light.lowest, 0.f) / std::max(toward.y, .1f);
+    const Bounds shadow{change.box.min - toward * way, change.box.max - toward * way};
+    for (auto& [camera, picture] : pictures) {
+        if (!Sees(*camera, change.layer) && !change.throwsShadow) continue;
+        const Area place = picture.PlaceOf(change.box);
+        picture.Spoil(change.throwsShadow ? place.With(picture.PlaceOf(shadow)) : place);
+    }
+}
+
+void SolidDrawing::DrawShadows() {
+    if (shadows.spoilt.empty()) return;
+    if (!depthShader) depthShader = std::make_unique<Shader>("of shadows", depthVertex, depthFragment);
+    shadows.Bind(GL_FRAMEBUFFER);
+    glViewport(0, 0, shadowSize, shadowSize);
+    glEnable(GL_SCISSOR_TEST);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glDepthMask(true);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_BLEND);
+    glEnable(GL_POLYGON_OFFSET_FILL);
+    glPolygonOffset(1.5f, 2);
+    depthShader->Use();
+    glUniformMatrix4fv(depthShader->PlaceOf("view"), 1, false, &shadows.view[0].x);
+    PlacedSolids& solids = PlacedSolids::Instance();
+    solids.Use(false);
+    for (const Area& area : shadows.spoilt) {
+        Cut(area);
+        glClear(GL_DEPTH_BUFFER_BIT);
+        for (const PlacedSolids::Item& item : solids.Items()) {
+            if (!item.solid || !item.throwsShadow || !shadows.PlaceOf(item.box).Meets(area)) continue;
+            for (const PlacedSolids::Run& run : item.runs)
+                if (run.surface == ModelSurface::Palette && shadows.PlaceOf(run.box).Meets(area)) solids.Gather(run);
+        }
+        DrawGathered();
+    }
+    shadows.spoilt.clear();
+    glDisable(GL_POLYGON_OFFSET_FILL);
+}
+
+bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
+    if (picture.spoilt.empty() && picture.rough.empty()) return false;
+    const float whole = float(picture.Whole().Size());
+    int rest = isForgotten ? INT_MAX : int(whole * fineShare);
+    for (const Area& area : picture.spoilt) rest -= area.Size();
+    if (rest < 0) {
+        Draw(camera, picture, picture.spoilt, Care::Quick);
+        for (const Area& area : picture.spoilt) picture.rough.push_back(area);
+        if (picture.rough.size() > 16 || picture.spoilt.front() == picture.Whole()) picture.rough = {picture.Whole()};
+        picture.spoilt.clear();
+        return true;
+    }
+    // What is left of this frame goes to places that were drawn quickly, strip by strip.
+    std::vector<Area> areas = std::move(picture.spoilt);
+    picture.spoilt.clear();
+    while (!picture.rough.empty()) {
+        Area& area = picture.rough.back();
+        const int rows = rest / (area.right - area.left);
+        if (rows <= 0) break;
+        Area strip = area;
+        strip.bottom = std::max(area.bottom, area.top - rows);
+        areas.push_back(strip);
+        rest -= strip.Size();
+        area.top = strip.bottom;
+        if (area.IsEmpty()) picture.rough.pop_back();
+    }
+    Draw(camera, picture, areas, Care::Fine);
+    return true;
+}
+
+void SolidDrawing::FitSmooth(int width, int height) {
+    if (!smooth.frame) {
+        glGenFramebuffers(1, &smooth.frame);
+        glGenRenderbuffers(1, &smooth.colors);
+        glGenRenderbuffers(1, &smooth.depths);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, smooth.frame);
+    if (smooth.width == width && smooth.height == height) return;
+    smooth.width = width;
+    smooth.height = height;
+    const auto attach = [&](uint32_t buffer, GLenum format, GLenum place) {
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+    };
+    attach(smooth.colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    attach(smooth.depths, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
+}
+
+const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
+    auto& shader = shaders[size_t(hasPicture) * 2 + size_t(care == Care::Fine)];
+    if (!shader) shader = std::make_unique<SolidShader>(hasPicture, care);
+    return *shader;
+}
+
+void SolidDrawing::Begin(Area whole, Care care) {
+    if (care == Care::Fine) FitSmooth(std::max(whole.right, smooth.width), std::max(whole.top, smooth.height));
+    glViewport(0, 0, whole.right, whole.top);
+    glEnable(GL_SCISSOR_TEST);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_LEQUAL);
+    glDepthMask(true);
+    glEnable(GL_CULL_FACE);
+    glFrontFace(GL_CW);
+    glDisable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDisable(GL_STENCIL_TEST);
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, shadows.Texture());
+}
+
+void SolidDrawing::Gather(Area area) const {
+    glDisable(GL_SCISSOR_TEST);  // it cuts copies too
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
+    glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
+                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
+    if (care == Care::Quick) picture.Bind(GL_FRAMEBUFFER);
+    Begin(picture.Whole(), care);
+    const Color fresh = camera.clears ? camera.background : Color{0, 0, 0, 0};
+    glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
+    const SolidShader &plain = ShaderFor(false, care), &pictured = ShaderFor(true, care);
+    for (const SolidShader* shader : {&plain, &pictured}) shader->Set(picture.view, light, shadows.view, texel);
+    for (const Area& area : areas) {
+        Cut(area);
+        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+        DrawRuns(camera, picture, area, ModelSurface::Palette, plain);
+        glEnable(GL_BLEND);
+        DrawRuns(camera, picture, area, ModelSurface::Picture, pictured);
+        glDepthMask(false);
+        DrawRuns(camera, picture, area, ModelSurface::Glass, plain);
+        glDepthMask(true);
+        glDisable(GL_BLEND);
+        (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(picture.Whole().Size());
+    }
+    if (care == Care::Quick) return;
+    picture.Bind(GL_DRAW_FRAMEBUFFER);
+    for (const Area& area : areas) Gather(area);
+}
+
+void SolidDrawing::DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
+                            const SolidShader& shader) {
+    PlacedSolids& solids = PlacedSolids::Instance();
+    const bool hasPictures = surface == ModelSurface::Picture;
+    const auto draw = [&](const PlacedSolids::Run* run) {
+        if (!solids.HasGathered()) return;
+        solids.Use(hasPictures);
+        shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
+        if (run) {
+            glActiveTexture(GL_TEXTURE1);
+            run->picture->Fetch();
+            if (run->repeats != Vec2(1)) run->picture->SetRepeats(true);
+            glBindTexture(GL_TEXTURE_2D, run->picture->Id());
+            shader.SetRepeats(run->repeats);
+        }
+        DrawGathered();
+    };
+    for (const PlacedSolids::Item& item : solids.Items()) {
+        if (!item.solid || !Sees(camera, item.layer) || !picture.PlaceOf(item.box).Meets(area)) continue;
+        for (const PlacedSolids::Run& run : item.runs) {
+            if (run.surface != surface || !picture.PlaceOf(run.box).Meets(area)) continue;
+            solids.Gather(run);
+            if (hasPictures) draw(&run);
+        }
+    }
+    draw(nullptr);
+}
+
+void SolidDrawing::DrawGathered() {
+    const int count = PlacedSolids::Instance().DrawGathered();
+    figures.triangles += count;
+    figures.calls += count > 0;
+}
+
+void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Texture& into) {
+    PlacedSolids& solids = PlacedSolids::Instance();
+    const auto forEach = [&](const auto& call) {
+        for (const PlacedSolids::Item& item : solids.Items())
+            if (item.solid && item.layer == apart &&
+                (&item.solid->object == &model || item.solid->object.IsBelow(model)))
+                call(item);
+    };
+    Bounds box;
+    forEach([&](const PlacedSolids::Item& item) { box.Add(item.box); });
+    if (box.IsEmpty()) return;
+
+    // The model stands still: camera and light go around it.
+    const Vec3 middle = (box.min + box.max) * .5f, size = box.max - box.min;
+    const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pitch);
+    const float high = size.y * .5f * std::cos(lean) + around * std::sin(lean);
+    const float ratio = float(into.Width()) / float(into.Height()), half = std::max(high, around / ratio) * 1.02f;
+    const float reach = glm::length(size);
+    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(turn), Vec3(0, 1, 0));
+    // Textures have their upper row first.
+    const Mat4 view = glm::orthoLH_NO(-half * ratio, half * ratio, half, -half, -reach, reach) *
+                      glm::rotate(Mat4(1), -lean, Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    Light own = light;
+    own.toward = Vec3(glm::transpose(spin) * Vec4(Light().toward, 0));
+    Mat4 toLight(0);  // a point that nothing shades
+    toLight[3] = {0, 0, -1, 1};
+
+    const Area area{0, 0, into.Width(), into.Height()};
+    Begin(area, Care::Fine);
+    glFrontFace(GL_CCW);
+    Cut(area);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    const SolidShader& shader = ShaderFor(false, Care::Fine);
+    shader.Set(view, own, toLight, 0);
+    solids.Use(false);
+    for (const ModelSurface surface : {ModelSurface::Palette, ModelSurface::Glass}) {
+        forEach([&](const PlacedSolids::Item& item) {
+            for (const PlacedSolids::Run& run : item.runs)
+                if (run.surface == surface) solids.Gather(run);
+        });
+        shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
+        DrawGathered();
+        glEnable(GL_BLEND);
+    }
+    uint32_t frame = 0;
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
+    Gather(area);
+    glDeleteFramebuffers(1, &frame);
+    glBindTexture(GL_TEXTURE_2D, into.Id());
+    glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+void SolidDrawing::Show(const Camera& camera) {
+    const auto found = pictures.find(&camera);
+    if (found == pictures.end()) return;
+    if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
+    if (camera.clears)
+        glDisable(GL_BLEND);
+    else
+        glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDisable(GL_DEPTH_TEST);
+    showShader->Use();
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, found->second.Texture());
+    PlacedSolids::Instance().Use(false);
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+}
+
+}  // namespace engine

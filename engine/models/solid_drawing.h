@@ -1,0 +1,89 @@
+#pragma once
+#include "engine/core/session.h"
+#include "engine/models/kept_picture.h"
+#include "engine/models/placed_solids.h"
+#include "engine/models/solid_shader.h"
+
+#include <array>
+#include <map>
+#include <memory>
+#include <span>
+
+namespace engine {
+
+class Camera;
+class SolidDrawing;
+
+/// Draws models into a picture of its own.
+class ModelView {
+public:
+    virtual ~ModelView() = default;
+    /// False when nothing has changed.
+    virtual bool Draw(SolidDrawing& drawing, bool isForgotten) = 0;
+};
+
+/// Draws the models. Each camera's picture of them is kept, as is the shadow map; only places where something has
+/// changed are drawn again. So a car that drives costs about what it covers, and a still scene nothing.
+class SolidDrawing : public Single<SolidDrawing> {
+public:
+    ~SolidDrawing();
+
+    /// Once a frame, before the cameras draw. False when they would show the same as in the last one.
+    bool Prepare(int width, int height);
+    /// Draws everything anew in the next frame, and all of it finely.
+    void ForgetPictures();
+    /// Lays what the camera sees of the models into the picture that is being drawn.
+    void Show(const Camera& camera);
+
+    void Add(ModelView& view) { views.push_back(&view); }
+    void Remove(ModelView& view) { std::erase(views, &view); }
+    /// The layer of models that no camera sees.
+    static constexpr int apart = 31;
+    /// One of these as it is seen from the front and above.
+    void DrawApart(const Object& model, float pitch, float turn, Texture& into);
+
+    /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
+    /// quickly, and finely in the frames after that. 1 suits a graphics card.
+    float fineShare = .12f;
+    /// How much was drawn in the last frame, as a share of a picture, and how many triangles.
+    struct Figures {
+        float fine = 0, quick = 0;
+        int triangles = 0, calls = 0;
+    } figures;
+
+private:
+    using Care = SolidShader::Care;
+    struct Smooth {
+        uint32_t frame = 0, colors = 0, depths = 0;
+        int width = 0, height = 0;
+    };
+
+    void FollowSun();
+    void FollowCameras(int width, int height);
+    void Spoil(const PlacedSolids::Change& change);
+    void DrawShadows();
+    bool Redraw(const Camera& camera, KeptPicture& picture);
+    void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
+    /// Fine places are drawn in a buffer with several samples a pixel.
+    void Begin(Area whole, Care care);
+    /// Brings a place from there into the bound frame.
+    void Gather(Area area) const;
+    void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
+                  const SolidShader& shader);
+    void DrawGathered();
+    const SolidShader& ShaderFor(bool hasPicture, Care care);
+    void FitSmooth(int width, int height);
+
+    std::map<const Camera*, KeptPicture> pictures;
+    std::vector<ModelView*> views;
+    Light light;
+    Bounds lit;  ///< what the shadow map covers
+    KeptPicture shadows;
+    bool isForgotten = false;
+    float texel = 1;  ///< of the shadow map, in the world
+    Smooth smooth;    ///< with several samples a pixel
+    std::array<std::unique_ptr<SolidShader>, 4> shaders;
+    std::unique_ptr<Shader> depthShader, showShader;
+};
+
+}  // namespace engine

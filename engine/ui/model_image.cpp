@@ -1,0 +1,70 @@
+#include "engine/ui/model_image.h"
+
+#include "engine/models/models.h"
+#include "engine/models/solid.h"
+#include "engine/platform/window.h"
+#include "engine/render/picture_detail.h"
+#include "engine/scene/object.h"
+
+#include <cmath>
+
+namespace engine {
+
+void ModelImage::SetModel(std::string newName) {
+    if (newName == name) return;
+    name = std::move(newName);
+    if (IsRunning()) Build();
+}
+
+void ModelImage::Build() {
+    if (model) model->Destroy();
+    isTurned = true;
+    if (name.empty()) return;
+    model = &Models::Instance().Build(name);
+    model->SetLayerBelow(SolidDrawing::apart);
+    for (Solid* solid : model->GetAll<Solid>()) solid->throwsShadow = false;
+}
+
+void ModelImage::SetTurn(float degrees) {
+    isTurned |= degrees != turn;
+    turn = degrees;
+}
+
+void ModelImage::Enabled() {
+    RawImage::Enabled();
+    if (!model) Build();
+    SolidDrawing::Instance().Add(*this);
+}
+
+void ModelImage::Disabled() {
+    SolidDrawing::Instance().Remove(*this);
+    RawImage::Disabled();
+}
+
+void ModelImage::Destroyed() {
+    if (model) model->Destroy();
+}
+
+void ModelImage::CopyFrom(const Component& source, const CopyMap& copies) {
+    RawImage::CopyFrom(source, copies);
+    const auto& from = static_cast<const ModelImage&>(source);
+    name = from.name;
+    turn = from.turn;
+    pitch = from.pitch;
+}
+
+bool ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
+    const float scale = ScaleOfDesign({Window::Instance().Width(), Window::Instance().Height()});
+    const int width = int(std::ceil(transform.Width() * scale)), height = int(std::ceil(transform.Height() * scale));
+    if (!model || width <= 0 || height <= 0) return false;
+    const bool isResized = !GetTexture() || GetTexture()->Width() != width || GetTexture()->Height() != height;
+    if (!isTurned && !isResized && !isForgotten) return false;
+    if (isResized)
+        SetTexture(
+            std::make_shared<Texture>(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)}));
+    isTurned = false;
+    drawing.DrawApart(*model.Get(), pitch, turn, *GetTexture());
+    return true;
+}
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/models/solid_drawing.h"
+#include "engine/ui/image.h"
+
+#include <string>
+
+namespace engine {
+
+/// A model as a picture in the interface, as large as its rectangle lets it be. Drawn again only when it has turned.
+class ModelImage : public RawImage, public ModelView {
+public:
+    /// "Decorate/tea_house"
+    void SetModel(std::string newName);
+    /// The model itself, for colours and moving parts. It stands apart, where no camera looks.
+    Object* Model() const { return model.Get(); }
+    /// About the upright axis.
+    void SetTurn(float degrees);
+    float Turn() const { return turn; }
+    float pitch = 30;  ///< from so far above it is seen
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+    void Destroyed() override;
+    void CopyFrom(const Component& source, const CopyMap& copies) override;
+    bool Draw(SolidDrawing& drawing, bool isForgotten) override;
+
+private:
+    void Build();
+
+    std::string name;
+    Ref<Object> model;
+    float turn = 0;
+    bool isTurned = true;
+};
+
+}  // namespace engine

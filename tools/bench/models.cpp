@@ -1,0 +1,158 @@
+#include "app/gallery/model_scene.h"
+#include "engine/models/solid_drawing.h"
+#include "engine/platform/window.h"
+#include "engine/render/renderer.h"
+#include "engine/render/shader.h"
+#include "engine/scene/world.h"
+#include "tools/bench/thread_time.h"
+
+#include <GLES3/gl3.h>
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <vector>
+
+using namespace engine;
+
+namespace {
+enum class Moving { Nothing, Things, Camera, Both };
+
+double ProcessSeconds() {
+    timespec time;
+    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+double WallSeconds() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+void RunFrame() {
+    constexpr float seconds = 1.f / 60;
+    World& world = World::Instance();
+    world.Start();
+    world.Step(seconds);
+    world.LateStep(seconds);
+    Renderer::Instance().DrawFrame();
+    world.Bury();
+}
+
+constexpr char bareVertex[] = R"(#version 300 es
+layout(location = 0) in vec3 place;
+uniform mat4 view;
+void main() { gl_Position = view * vec4(place, 1); }
+)";
+constexpr char bareFragment[] =
+    "#version 300 es\nprecision mediump float; out vec4 color; void main() { color = vec4(.5); }";
+
+/// The same triangles through the same camera, in one call and one colour.
+class BareLoop {
+public:
+    void Draw();
+
+private:
+    const Shader shader{"bare", bareVertex, bareFragment};
+    uint32_t frame = 0, buffers[2], indexBuffer;
+};
+
+void BareLoop::Draw() {
+    const PlacedSolids& solids = PlacedSolids::Instance();
+    const auto& indices = solids.Indices();
+    solids.Use(false);
+    const int width = Window::Instance().Width(), height = Window::Instance().Height();
+    if (!frame) {
+        glGenFramebuffers(1, &frame);
+        glGenRenderbuffers(2, buffers);
+        glBindFramebuffer(GL_FRAMEBUFFER, frame);
+        for (const int i : {0, 1}) {
+            glBindRenderbuffer(GL_RENDERBUFFER, buffers[i]);
+            glRenderbufferStorage(GL_RENDERBUFFER, i ? GL_DEPTH_COMPONENT24 : GL_RGBA8, width, height);
+            glFramebufferRenderbuffer(GL_FRAMEBUFFER, i ? GL_DEPTH_ATTACHMENT : GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER,
+                                      buffers[i]);
+        }
+        glGenBuffers(1, &indexBuffer);
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, indices.size() * sizeof(uint32_t), indices.data(), GL_STATIC_DRAW);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glViewport(0, 0, width, height);
+    glDisable(GL_BLEND);
+    glEnable(GL_DEPTH_TEST);
+    glEnable(GL_CULL_FACE);
+    glFrontFace(GL_CW);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    shader.Use();
+    const Mat4 view = Camera::ByDepth().front()->ViewProjection();
+    glUniformMatrix4fv(shader.PlaceOf("view"), 1, false, &view[0].x);
+    glDrawElements(GL_TRIANGLES, int(indices.size()), GL_UNSIGNED_INT, nullptr);
+}
+
+void Run(benchmark::State& state, const char* game, const char* name, Moving moving, bool isBare) {
+    Session session;
+    const int width = int(state.range(0));
+    if (!Window::Instance().Open("bench", width, width * 16 / 9, true)) return state.SkipWithError("no graphics");
+    PlacedSolids::Instance();
+    SolidDrawing::Instance();
+    auto& scene = Object::Create("scene").Add<app::ModelScene>();
+    if (!scene.Open(game, name)) return state.SkipWithError("models are missing");
+    scene.thingsMove = moving == Moving::Things || moving == Moving::Both;
+    scene.cameraMoves = moving == Moving::Camera || moving == Moving::Both;
+    for (int i = 0; i < 30; ++i) RunFrame();
+    BareLoop bare;
+    std::vector<double> wall;
+    double own = 0, triangles = 0, calls = 0, fine = 0, quick = 0;
+    for (auto _ : state) {
+        glFinish();
+        const double all = ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
+        if (isBare)
+            bare.Draw();
+        else
+            RunFrame();
+        glFinish();
+        state.SetIterationTime(ProcessSeconds() - all);
+        own += bench::ThreadSeconds() - thread;
+        wall.push_back(WallSeconds() - begin);
+        const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
+        triangles += isBare ? double(PlacedSolids::Instance().Indices().size()) / 3 : figures.triangles;
+        calls += isBare ? 1 : figures.calls;
+        fine += figures.fine;
+        quick += figures.quick;
+    }
+    const auto mean = [](double sum) { return benchmark::Counter(sum, benchmark::Counter::kAvgIterations); };
+    // Whoever else works on this machine takes time from most frames, but not from all.
+    std::ranges::sort(wall);
+    state.counters["on the clock"] = wall[wall.size() / 10] * 1000;
+    state.counters["main thread"] = mean(own * 1000);
+    state.counters["triangles"] = mean(triangles);
+    state.counters["calls"] = mean(calls);
+    state.counters["fine"] = mean(fine);
+    state.counters["quick"] = mean(quick);
+}
+
+// Processor time of all threads: without a graphics card a frame takes a quarter of it on four free cores, but never
+// less than the main thread.
+void Register() {
+    struct Case {
+        const char* name;
+        Moving moving;
+        bool isBare;
+    };
+    for (const auto& [game, scene] : {std::pair("sorting", "shed"), {"parking", "courtyard"}, {"parking", "village"}}) {
+        if (!std::filesystem::exists(std::string("content/") + game + "/models")) continue;
+        for (const Case& each : {Case{"bare", Moving::Nothing, true}, Case{"still", Moving::Nothing, false},
+                                 Case{"things", Moving::Things, false}, Case{"camera", Moving::Camera, false},
+                                 Case{"both", Moving::Both, false}})
+            for (const int width : {540, 1080})
+                benchmark::RegisterBenchmark(
+                    (std::string("Models/") + scene + "/" + each.name).c_str(),
+                    [=](benchmark::State& state) { Run(state, game, scene, each.moving, each.isBare); })
+                    ->Arg(width)
+                    ->UseManualTime()
+                    ->Iterations(120)
+                    ->Unit(benchmark::kMillisecond);
+    }
+}
+const bool isRegistered = (Register(), true);
+}  // namespace
