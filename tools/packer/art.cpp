@@ -1,6 +1,7 @@
 #include "tools/packer/art.h"
 
 #include "engine/core/text.h"
+#include "engine/render/png.h"
 
 #include <fmt/format.h>
 #include <librsvg/rsvg.h>
@@ -27,6 +28,7 @@ namespace {
 constexpr int border = 4;
 constexpr int grid = 4;
 constexpr int widest = 2048, highest = 2048;
+constexpr int longest = 8192;       ///< side of a picture
 constexpr int aloneFrom = 400'000;  ///< pixels
 constexpr int halvedFrom = 40'000;
 
@@ -105,6 +107,11 @@ void Place(const Pixels& picture, const PackedPicture& place, Pixels& page) {
 
 Pixels Render(const Picture& picture) {
     const Source& source = *picture.source;
+    if (source.Ending() == ".png") {
+        std::string reason;
+        if (auto pixels = engine::ReadPng(source.text, reason)) return std::move(*pixels);
+        throw Fault(source, 1, reason);
+    }
     GError* error = nullptr;
     const std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> drawing(
         rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(source.text.data()), source.text.size(), &error),
@@ -140,9 +147,24 @@ Pixels Render(const Picture& picture) {
     }
     return pixels;
 }
+
+/// Only its first bytes are needed, which say how large it is.
+Picture ReadPngPicture(const Source& source) {
+    const std::string_view text = source.text;
+    if (text.size() < 24 || !text.starts_with("\x89PNG") || text.substr(12, 4) != "IHDR")
+        throw Fault(source, 1, "is no PNG picture");
+    const auto sideAt = [&](size_t place) {
+        uint32_t side = 0;
+        for (const char each : text.substr(place, 4)) side = side << 8 | uint8_t(each);
+        if (side < 1 || side > longest) throw Fault(source, 1, fmt::format("has a side of {}", side));
+        return int(side);
+    };
+    return {&source, source.Bare(), sideAt(16), sideAt(20), {}};
+}
 }  // namespace
 
 Picture ReadPicture(const Source& source) {
+    if (source.Ending() == ".png") return ReadPngPicture(source);
     pugi::xml_document document;
     const auto result = document.load_buffer(source.text.data(), source.text.size());
     if (!result) throw Fault(source, source.LineAt(size_t(result.offset)), result.description());
@@ -150,7 +172,7 @@ Picture ReadPicture(const Source& source) {
     const int line = source.LineOf("<svg");
 
     const std::vector<float> box = ReadNumbers(root.attribute("viewBox").value());
-    const auto isSize = [](float side) { return side >= 1 && side <= 8192 && side == std::floor(side); };
+    const auto isSize = [](float side) { return side >= 1 && side <= longest && side == std::floor(side); };
     if (box.size() != 4 || box[0] != 0 || box[1] != 0 || !isSize(box[2]) || !isSize(box[3]))
         throw Fault(source, line, "viewBox must be \"0 0 width height\" in whole numbers");
 

@@ -7,7 +7,7 @@
 
 namespace packer {
 
-/// A drawing with what its root element says.
+/// A drawing with what its root element says, or a finished picture.
 struct Picture {
     const Source* source;
     std::string name;
@@ -16,7 +16,7 @@ struct Picture {
     int detail = 1;  ///< texels for a unit: more for what is also shown larger than it is
 };
 
-/// Looks at a drawing without rendering it.
+/// Looks at it without rendering it.
 Picture ReadPicture(const Source& source);
 
 /// Pictures that are seen together.

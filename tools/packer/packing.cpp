@@ -31,7 +31,7 @@ bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !sou
 /// Programs, guides and what tables, models and pictures are made from stay behind.
 bool IsPacked(const Source& source) {
     static const std::set<std::string> packed{".json", ".xml", ".glsl", ".glb", ".png"};
-    return packed.contains(source.Ending()) && !source.IsList();
+    return packed.contains(source.Ending()) && !source.IsPicture() && !source.IsList();
 }
 }  // namespace
 
@@ -68,7 +68,7 @@ const Source* Packing::Find(std::string_view path) const {
 void Packing::ReadPictures() {
     std::map<std::string, const Source*> known;
     for (const Source& source : sources) {
-        if (source.Ending() != ".svg") continue;
+        if (!source.IsPicture()) continue;
         faults.Try([&] {
             const auto [other, isNew] = known.emplace(ToLower(source.Bare()), &source);
             if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", other->second->Place()));
@@ -84,7 +84,7 @@ void Packing::ReadTemplates() {
     for (const Source& source : sources) {
         if (!IsTemplate(source)) continue;
         faults.Try([&] { templates->Add(source); });
-        index.otherNames[source.Bare()] = source.Name();
+        index.otherNames[source.TemplateName()] = source.Name();
     }
 }
 
@@ -131,7 +131,7 @@ void Packing::PackFiles() {
             PackFile(source.Name(), source.Recipe(way),
                      [&] { return source.Ending() == ".glb" ? PackModel(source) : source.text; });
             if (!IsTemplate(source)) return;
-            const std::set<std::string> shown = templates->PicturesOf(source.Bare());
+            const std::set<std::string> shown = templates->PicturesOf(source.TemplateName());
             index.files.back().pictures.assign(shown.begin(), shown.end());
         });
     }

@@ -23,6 +23,7 @@ std::string Source::Name() const { return fs::path(path).replace_extension(); }
 std::string Source::Bare() const { return fs::path(path).stem(); }
 std::string Source::Ending() const { return fs::path(path).extension(); }
 std::string Source::Folder() const { return fs::path(path).parent_path(); }
+std::string Source::TemplateName() const { return path.find("_IOS/") == std::string::npos ? Bare() : Name(); }
 
 int Source::LineAt(size_t place) const {
     return 1 + int(std::count(text.begin(), text.begin() + ptrdiff_t(std::min(place, text.size())), '\n'));
@@ -47,10 +48,10 @@ std::vector<Source> ReadFolder(const fs::path& folder, const std::string& room) 
     return sources;
 }
 
-/// By which it is asked for: of pictures and templates the bare name.
+/// By which it is asked for.
 std::string KeyOf(const Source& source) {
-    const std::string ending = source.Ending();
-    return engine::ToLower(ending == ".svg" || ending == ".xml" ? source.Bare() + ending : source.path);
+    if (source.IsPicture()) return engine::ToLower("art/" + source.Bare());
+    return engine::ToLower(source.Ending() == ".xml" ? source.TemplateName() : source.path);
 }
 }  // namespace
 

@@ -22,6 +22,10 @@ struct Source {
     std::string Ending() const;  ///< with its point
     std::string Folder() const;
     std::string Place() const { return room + "/" + path; }
+    /// By which others ask for a template: the bare name. Those of a second layout have the names of the first and go
+    /// by their paths.
+    std::string TemplateName() const;
+    bool IsPicture() const { return path.starts_with("art/") && (Ending() == ".svg" || Ending() == ".png"); }
     /// Words and names of pictures: each room adds its own.
     bool IsList() const { return Folder() == "texts" || path == "sprites.json"; }
 

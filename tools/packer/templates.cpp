@@ -20,7 +20,7 @@ void Templates::Add(const Source& source) {
     File file{&source, std::make_unique<pugi::xml_document>()};
     const auto result = file.document->load_buffer(source.text.data(), source.text.size());
     if (!result) throw Fault(source, source.LineAt(size_t(result.offset)), result.description());
-    const auto [place, isNew] = files.emplace(ToLower(source.Bare()), std::move(file));
+    const auto [place, isNew] = files.emplace(ToLower(source.TemplateName()), std::move(file));
     if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", place->second.source->Place()));
 
     const pugi::xml_node root = place->second.document->document_element();

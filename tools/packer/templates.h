@@ -16,7 +16,7 @@ public:
     /// Every picture by its bare name.
     explicit Templates(std::set<std::string, std::less<>> pictures) : pictures(std::move(pictures)) {}
 
-    /// Templates and the styles, each once. Named by their bare names.
+    /// Templates and the styles, each once. Known by the names that others use.
     void Add(const Source& source);
 
     /// What a template shows, with all that it includes and whose style it uses.
@@ -43,7 +43,7 @@ private:
                  std::set<pugi::xml_node, ByAddress>& seen);
 
     std::set<std::string, std::less<>> pictures;
-    std::map<std::string, File, std::less<>> files;  ///< by bare name in lower case
+    std::map<std::string, File, std::less<>> files;  ///< by name in lower case
     std::map<std::pair<std::string, std::string>, pugi::xml_node> styles;
     std::map<pugi::xml_node, Names, ByAddress> variablesOf;
 };

@@ -2,6 +2,7 @@
 #include "engine/core/json.h"
 #include "engine/models/model.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/render/png.h"
 #include "tools/packer/packing.h"
 
 #include <gmock/gmock.h>
@@ -67,6 +68,21 @@ TEST_F(PackerTest, AGameFindsItsOwnRoomFirst) {
     EXPECT_EQ(content.GetSprite("PublickBK/jb_d")->name, "coin") << "what all games share";
     EXPECT_EQ(content.Read("HomeUI"), "<Rect><Image sprite=\"coin\"/></Rect>");
     EXPECT_EQ(content.Read("texts/en"), R"({"Play":"Dig","Sdk_And":"and"})");
+}
+
+TEST_F(PackerTest, ASecondLayoutHasTheNamesOfTheFirst) {
+    Write("ui/MainMenu_IOS/HomeUI.xml", "<Rect><Image sprite=\"leaf\"/></Rect>");
+    ASSERT_THAT(Pack(), IsEmpty());
+    const engine::Content content(pack);
+    EXPECT_THAT(*content.Read("HomeUI"), HasSubstr("coin"));
+    EXPECT_THAT(*content.Read("ui/MainMenu_IOS/HomeUI"), HasSubstr("leaf"));
+}
+
+TEST_F(PackerTest, APictureMayBeFinished) {
+    ASSERT_TRUE(engine::SavePng({2, 1, 4, {255, 0, 0, 255, 0, 0, 0, 0}}, folder / "art/common/pot.png"));
+    Write("ui/PotUI.xml", "<Image sprite=\"pot\"/>");
+    ASSERT_THAT(Pack(), IsEmpty());
+    EXPECT_EQ(engine::Content(pack).GetSprite("pot")->size, engine::Vec2(2, 1));
 }
 
 /// A triangle on a part that hangs on another.
@@ -176,6 +192,9 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
          "bad.svg:2: nothing has the id \"sky\""},
         {"art/home/Coin.svg", std::string(coin),
          "art/home/Coin.svg:1: has the same name as common/art/common/coin.svg"},
+        {"art/common/bad.png", "PNG", "art/common/bad.png:1: is no PNG picture"},
+        {"art/common/bad.png", std::string("\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\4\0\0\0\4", 24),
+         "art/common/bad.png:1: "},
         {"models/bad.glb", "glTF", "models/bad.glb:1: is no glTF 2 file"},
         {"models/bad.glb", glb.substr(0, glb.size() - 1), "models/bad.glb:1: is cut off"},
         {"ui/BadUI.xml", "<Rect>\n<Image>\n</Rect>", "ui/BadUI.xml:3: "},
