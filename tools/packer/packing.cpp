@@ -168,13 +168,14 @@ void Packing::PackSounds() {
     const Source *list = Find("sound/sounds.json"), *recipes = Find("sound/synth");
     if (!list || !recipes) return;
     const std::vector<SoundRow> rows = ReadSounds(*list);
-    for (const auto& [game, table] : SoundTables(rows))
-        PackFile(game == "tubes" ? "tables/AudioConfig" : "tables/" + game + "/AudioConfig",
-                 engine::Checksum(game, list->Recipe(way)), [&] { return table; });
+    for (const auto& [owner, table] : SoundTables(rows))
+        PackFile(owner == "tubes" || owner == game ? "tables/AudioConfig" : "tables/" + owner + "/AudioConfig",
+                 engine::Checksum(owner, list->Recipe(way)), [&] { return table; });
 
     std::map<std::string, bool> isMusic;
     for (const SoundRow& row : rows) isMusic[std::filesystem::path(row.file).stem()] = row.kind == "music";
-    const int64_t recipe = recipes->Recipe(way);
+    const Source* materials = Find("sound/materials.py");  // what the recipes of all games are played on
+    const int64_t recipe = recipes->Recipe(materials ? materials->Recipe(way) : way);
     const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
     std::vector<std::string> made(sounds.size());
     if (!std::ranges::all_of(sounds, [&](const auto& sound) { return FindEarlier("sound/" + sound.first, recipe); })) {

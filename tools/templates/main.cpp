@@ -8,29 +8,23 @@
 #include "engine/ui/words.h"
 #include "framework/kinds.h"
 #include "sdk/services/idfa_mono.h"
+#include "tools/templates/to_come.h"
 #include "watersort/start/registration.h"
 
-#include <array>
+#include <string>
 
 namespace {
 
 using namespace engine;
 
-/// Components that templates name already and code still has to bring.
-constexpr std::array<std::string_view, 5> toCome{"AntiAddiction", "CircleListMono", "MaterialList",
-                                                 "RewardMvPuzzleShow", "RewardShower"};
+std::string game = "watersort";
 
 void RegisterKinds() {
-    static std::array<ComponentKind, toCome.size()> kinds;
-    for (size_t i = 0; i < toCome.size(); ++i) {
-        kinds[i] = KindOf<Component>();
-        kinds[i].name = toCome[i];
-        kinds[i].readField = [](Component&, std::string_view, const FieldText&) { return true; };
-        ComponentKinds::Register(kinds[i]);
-    }
+    tools::RegisterToCome();
     framework::RegisterFrameworkKinds();
     ComponentKinds::Register<sdk::IDFAMono>();
     watersort::RegisterGame();
+    Content::Instance().Enter(game);
 }
 
 void UseTexts(const std::string& file) {
@@ -71,8 +65,9 @@ void Check(const std::string& name, Object& screen) {
 }  // namespace
 
 /// Builds every template as the game does, with its samples, and tries the words of every language in it. Each fault is
-/// a line.
-int main() {
+/// a line. `templates sorting` does so for another game.
+int main(int count, char** words) {
+    if (count > 1) game = words[1];
     const Driver driver({.start = RegisterKinds, .width = 1080, .height = 1920});
     Templates::Instance().showsSamples = true;
     Object& screen = Canvas::CreateRoot("Screen").object;
