@@ -15,6 +15,7 @@
 #include <functional>
 #include <iostream>
 #include <map>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 
@@ -26,6 +27,7 @@ constexpr const char* usage = R"(Moonlit Garden
   moonlit-garden --drive FILE     plays a script without a display; "-" reads it from the standard input,
                                   and its line "help" lists the commands
   moonlit-garden --level 12       opens that level straight away
+  moonlit-garden --game sorting   opens that game in place of the main one; its name is that of its folder
   moonlit-garden --gallery        shows what the engine can do, feature by feature
   moonlit-garden --platform-info  tells what the platform says of this installation
   moonlit-garden --log            prints all that happens, not only faults
@@ -35,7 +37,7 @@ constexpr const char* usage = R"(Moonlit Garden
 
 struct Arguments {
     engine::ApplicationOptions options{.name = "moonlit-garden", .title = "Moonlit Garden"};
-    std::string script;
+    std::string script, game;
     bool wantsHelp = false, wantsPlatformInfo = false;
     int level = 0;  ///< 0: home
     std::function<void()> start;
@@ -53,6 +55,7 @@ const std::map<std::string_view, void (*)(Arguments&)> switches{
 const std::map<std::string_view, bool (*)(Arguments&, const char*)> settings{
     {"--drive", [](Arguments& arguments, const char* file) { return !(arguments.script = file).empty(); }},
     {"--data", [](Arguments& arguments, const char* path) { return !(arguments.options.dataFolder = path).empty(); }},
+    {"--game", [](Arguments& arguments, const char* room) { return !(arguments.game = room).empty(); }},
     {"--level",
      [](Arguments& arguments, const char* number) {
          arguments.level = engine::ParseNumber<int>(number).value_or(0);
@@ -102,7 +105,11 @@ int main(int count, char** words) {
         return isUnderstood ? 0 : 2;
     }
     try {
-        if (!arguments.start) arguments.start = [level = arguments.level] { app::StartGame(level); };
+        if (!arguments.start) {
+            arguments.start = [game = arguments.game, level = arguments.level] {
+                if (!app::StartGame(game, level)) throw std::runtime_error("There is no game " + game);
+            };
+        }
         if (arguments.wantsPlatformInfo) {
             const std::string& folder = arguments.options.dataFolder;
             app::PrintPlatformInfo(folder.empty() ? engine::Files::UsualDataFolder(arguments.options.name) : folder);

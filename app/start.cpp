@@ -1,5 +1,6 @@
 #include "app/start.h"
 
+#include "common/start/first_level.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/platform/settings.h"
 #include "framework/account/guest_login.h"
@@ -16,9 +17,10 @@
 #include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
-#include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
+
+#include <algorithm>
 
 namespace app {
 
@@ -26,6 +28,16 @@ using namespace engine;
 using namespace framework;
 
 namespace {
+
+struct Game {
+    std::string_view room;  ///< its folder, here and in the content
+    std::string_view name;  ///< in folders, saves, reports and at the platform
+    void (*registerGame)();
+};
+/// The first one is the main game.
+constexpr Game games[] = {
+    {"watersort", watersort::gameName, watersort::RegisterGame},
+};
 
 /// Services on other machines are asked only when the settings name them.
 void StartServices() {
@@ -47,7 +59,6 @@ void InitializeApp() {
 }
 
 void OpenGame() {
-    GlobalData::Instance().MineAppName = watersort::gameName;
     sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::IDFA);
     sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::Push);
     Scenes::Load("MineGameMain");
@@ -77,13 +88,17 @@ private:
 
 }  // namespace
 
-void StartGame(int level) {
+bool StartGame(std::string_view room, int level) {
+    const Game* game = room.empty() ? games : std::ranges::find(games, room, &Game::room);
+    if (game == std::end(games)) return false;
     InitializeApp();
     DebugDoor::Instance();
-    watersort::RegisterGame();
-    watersort::FirstLevel::Instance().level = level;
+    game->registerGame();
+    GlobalData::Instance().MineAppName = game->name;
+    common::FirstLevel::Instance().level = level;
     Scenes::Register("GameFrameLoad", OpenNextGame);
     OpenGame();
+    return true;
 }
 
 }  // namespace app
