@@ -14,6 +14,7 @@ namespace parking {
 
 CarView::CarView(const YardPlan::Car& plan, Object& parent, int number)
     : plan(plan), object(&Object::Create(fmt::format("car{}", number), &parent)) {
+    object->layer = Courtyard::layer;
     Dress();
 }
 
