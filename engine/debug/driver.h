@@ -1,9 +1,11 @@
 #pragma once
 #include "engine/core/console.h"
+#include "engine/core/math.h"
 #include "engine/platform/application.h"
 
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -46,6 +48,8 @@ public:
     bool Tap(std::string_view name);
     void TapAt(double x, double y);  ///< shares of the screen from the lower left
     bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< in canvas units
+    /// Holds the pointer down along these points, given in shares of the screen from the lower left.
+    void DragAt(std::span<const Vec2> points, double seconds = .3);
     void Press(int key);
     void Type(std::string_view text);
     void Wheel(double notches);
