@@ -81,6 +81,7 @@ Driver::Driver(Options options) {
         {.width = options.width, .height = options.height, .hidden = true, .dataFolder = options.dataFolder});
     if (!isOpen) throw std::runtime_error("this machine cannot draw");
     if (options.start) options.start();
+    Renderer::Instance().isIdle = !options.draws;
     RunFrames(1);
 }
 
@@ -210,10 +211,13 @@ void Driver::Resize(int width, int height) {
 }
 
 bool Driver::SavePicture(const std::string& path) const {
-    Renderer::Instance().ForgetPicture();  // the frames before had no pixels
+    Renderer& renderer = Renderer::Instance();
+    const bool wasIdle = std::exchange(renderer.isIdle, false);
+    renderer.ForgetPicture();  // the frames before had no pixels
     SolidDrawing::Instance().ForgetPictures();
     running->application.Draw();
-    return Renderer::Instance().SaveScreenshot(path);
+    renderer.isIdle = wasIdle;
+    return renderer.SaveScreenshot(path);
 }
 
 }  // namespace engine

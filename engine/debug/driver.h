@@ -27,6 +27,7 @@ public:
         int width = 540, height = 960;
         int64_t time = 1'767'225'600'000;  ///< wall clock at the start
         uint64_t seed = 1;
+        bool draws = true;       ///< without it long games are played many times as quickly
         std::string dataFolder;  ///< empty: a fresh one that goes with the driver
     };
     explicit Driver(Options options);

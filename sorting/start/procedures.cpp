@@ -62,8 +62,7 @@ void ProcedureStarGame::OnReadyExitGame(const Args*) {
 }
 
 void ProcedureStarGame::OnLeave(Fsm<ProcedureManager>& fsm, bool isShutdown) {
-    MsgDispatcher::RemoveEventListener(GlobalEventType::ReadyExitGame,
-                                       Bind<&ProcedureStarGame::OnReadyExitGame>(this));
+    MsgDispatcher::RemoveEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
     tasks.Cancel();
     ProcedureBase::OnLeave(fsm, isShutdown);
 }

@@ -33,7 +33,7 @@ inline void OpenGame(int level) {
 class Shed {
 public:
     explicit Shed(int level, std::string dataFolder = "")
-        : driver({.start = [level] { OpenGame(level); }, .dataFolder = std::move(dataFolder)}) {
+        : driver({.start = [level] { OpenGame(level); }, .draws = false, .dataFolder = std::move(dataFolder)}) {
         EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("btnSetting") && Moves().Board(); }, 20));
         driver.Run(.7);
     }

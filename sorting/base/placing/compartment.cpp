@@ -65,8 +65,8 @@ std::optional<Cell> Compartment::PlaceNear(Cell column, const ThingSize& size, C
     const int wide = type == GridType::Tops ? 1 : size.wide, deep = type == GridType::Tops ? 1 : size.deep;
 
     // Whoever swipes away from where he began wants things to close up behind the finger.
-    const bool fromLeft = start.x < column.x, fromRight = start.x > column.x;
-    const bool fromFront = start.z < column.z, fromBack = start.z > column.z;
+    const bool fromLeft = start.x<column.x, fromRight = start.x> column.x;
+    const bool fromFront = start.z<column.z, fromBack = start.z> column.z;
     const bool isColumnwise = (fromLeft && fromFront) || (fromRight && fromBack);
     const bool isXRising = fromRight && (fromFront || fromBack);
     const bool isZRising = !fromFront || !(fromLeft || fromRight);

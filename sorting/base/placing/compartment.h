@@ -14,8 +14,8 @@ struct Stored {
     Cell at;
 };
 
-/// What lies in a compartment, and the rules by which things come in and go out. Things keep their direction, fill their
-/// cells, and stand on the floor or on others; one that hangs on a hook fills that cell alone.
+/// What lies in a compartment, and the rules by which things come in and go out. Things keep their direction, fill
+/// their cells, and stand on the floor or on others; one that hangs on a hook fills that cell alone.
 class Compartment {
 public:
     Compartment() = default;
@@ -41,9 +41,9 @@ public:
 
     /// Free cells, and something firm below.
     bool CanStand(Cell at, const ThingSize& size) const;
-    /// Where a thing comes to lie that is dropped on a column: as low as it can, covering that column, at first with its
-    /// middle and otherwise towards the place where the swipe began. It doesn't climb above the layer that was aimed at
-    /// by more than its own height.
+    /// Where a thing comes to lie that is dropped on a column: as low as it can, covering that column, at first with
+    /// its middle and otherwise towards the place where the swipe began. It doesn't climb above the layer that was
+    /// aimed at by more than its own height.
     std::optional<Cell> PlaceFor(Cell aim, const ThingSize& size, Cell swipeStart = noSwipe) const;
     static constexpr Cell noSwipe{0, 0, 6};
     void Put(const Stored& thing);

@@ -31,8 +31,8 @@ struct ClosetConfig {
 
     int UniqueID() const { return id; }
 };
-DESCRIBE(ClosetConfig, id, OneStarProgress, TwoStarProgress, RewardGold, Fridge, Grids, BoardId, Board, Chain, ItemGroups,
-         InitItems, ClosetID, SceneID, LimitChallenges)
+DESCRIBE(ClosetConfig, id, OneStarProgress, TwoStarProgress, RewardGold, Fridge, Grids, BoardId, Board, Chain,
+         ItemGroups, InitItems, ClosetID, SceneID, LimitChallenges)
 
 /// A kind of compartment.
 struct ClosetGridConfig {

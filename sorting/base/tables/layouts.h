@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/math.h"
 #include "engine/core/describe.h"
+#include "engine/core/math.h"
 #include "sorting/sorting.h"
 
 #include <string>

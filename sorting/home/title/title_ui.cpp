@@ -1,10 +1,10 @@
 #include "sorting/home/title/title_ui.h"
 
 #include "common/tables/table.h"
-#include "sorting/base/screens/my_outline.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "sorting/base/screens/my_outline.h"
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/level/flow/level_control.h"
@@ -39,8 +39,8 @@ void TitleUI::OnCreate() {
     Levels().onLevelOver.Add(Bind<&TitleUI::OnLevelOver>(this));
     Levels().onSettle.Add(Bind<&TitleUI::OnSettle>(this));
     MoveControl::Instance().onDoorsOpened.Add(Bind<&TitleUI::OnDoorsOpened>(this));
-    for (const auto& [button, screen] :
-         {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"), std::pair("BtnHandBook", "HandBookUI")})
+    for (const auto& [button, screen] : {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"),
+                                         std::pair("BtnHandBook", "HandBookUI")})
         AddClick(Get<Button>(button), {this, [this, name = screen] { OpenScreen(name); }});
     shownGold = ItemManager::Instance().GetGoldCount();
     textGold->SetWords(std::to_string(shownGold));

@@ -23,8 +23,8 @@ Closet::Closet(const ClosetPlan& plan, int level, const std::string& dress)
     : level(level),
       fridge(plan.fridge),
       dress(dress),
-      object(Models::Instance().Build(fmt::format("Fridge_{}", plan.fridge),
-                                      SceneObjFinder::Instance().fridgeGo.Get())) {
+      object(
+          Models::Instance().Build(fmt::format("Fridge_{}", plan.fridge), SceneObjFinder::Instance().fridgeGo.Get())) {
     doors = &object.Add<DoorAni>();
     CoverWithBox(plan);
     for (const ClosetPlan::Board& board : plan.boards) AddBoard(board);

@@ -19,7 +19,7 @@ constexpr float openSeconds = .5f, closeSeconds = .6f;
 struct Opening {
     Vec3 move{0};
     float tip = 0;
-    Vec3 eye{0};        ///< from its place, beside the half of its width
+    Vec3 eye{0};         ///< from its place, beside the half of its width
     float byHeight = 0;  ///< the eye also rises with this share of the height
     float tilt = 0;
 };

@@ -41,8 +41,8 @@ void ItemEntity::LoadModel(const std::string& look) {
 
 void ItemEntity::SetState(GridType gridType) {
     inGridType = gridType;
-    Object* look = Model().Find("look");
-    Object* hung = Model().Find("hung");
+    Object* look = Model().FindBelow("look");
+    Object* hung = Model().FindBelow("hung");
     if (!look || !hung) return;
     look->SetActive(!Hangs(gridType));
     hung->SetActive(Hangs(gridType));

@@ -7,7 +7,8 @@
 
 namespace sorting {
 
-/// A thing: in its basket, or put away in a compartment. Its object stands in the middle of its foot, or where it hangs.
+/// A thing: in its basket, or put away in a compartment. Its object stands in the middle of its foot, or where it
+/// hangs.
 class ItemEntity : public Component {
 public:
     /// In the given look, such as "Model/Thing/pot_1".

@@ -51,9 +51,8 @@ void GuideControl::Check(int level) {
 
 bool GuideControl::Knows(GuideStep what) const {
     if (IsGuiding()) return step >= what;
-    return std::ranges::all_of(lessons, [&](const Lesson& lesson) {
-        return what <= lesson.before || Progress().*lesson.isOver;
-    });
+    return std::ranges::all_of(
+        lessons, [&](const Lesson& lesson) { return what <= lesson.before || Progress().*lesson.isOver; });
 }
 
 void GuideControl::NextGuide() {

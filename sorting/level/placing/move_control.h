@@ -31,7 +31,7 @@ public:
 
     // ---- what is chosen
 
-    GridEntity* curGridEntity = nullptr;        ///< the open compartment
+    GridEntity* curGridEntity = nullptr;  ///< the open compartment
     ItemGroupEntity* selectedBasket = nullptr;
     void SetGridEntitySelect(GridEntity& grid);
     void SetGridEntityDeselect();
@@ -73,10 +73,10 @@ private:
         Vec2 start{0}, last{0};
         ItemGroupEntity* basket = nullptr;  ///< that lay under its beginning
         GridEntity* grid = nullptr;
-        bool isRow = false;                 ///< it began on the bench
-        bool isTap = true;                  ///< it hasn't gone far yet
+        bool isRow = false;                  ///< it began on the bench
+        bool isTap = true;                   ///< it hasn't gone far yet
         Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
-        int hovered = -1;                   ///< the thing that was last under the finger
+        int hovered = -1;                    ///< the thing that was last under the finger
         int changes = 0;
         bool isRefused = false;
     };

@@ -56,9 +56,9 @@ struct LevelData {
     std::string appVersion;     ///< that has written it
 };
 DESCRIBE(LevelData, CurrentLevel, IsEvaluate, IsArchiveEnter, skins, unlockClosetSkinList, closetSkin,
-         unlockSceneSkinList, sceneSkin, isShowUserDeal, recallCount, firstLevelGuide, secondLevelGuide, thirdLevelGuide,
-         unlockLevel, itemPosDataDic, levelScoreDic, insertLevel, levelOutData, perLevelDataDic, RewardProgress,
-         SettleRewardLevel, appVersion)
+         unlockSceneSkinList, sceneSkin, isShowUserDeal, recallCount, firstLevelGuide, secondLevelGuide,
+         thirdLevelGuide, unlockLevel, itemPosDataDic, levelScoreDic, insertLevel, levelOutData, perLevelDataDic,
+         RewardProgress, SettleRewardLevel, appVersion)
 
 class LevelDataManager : public RecordManager<LevelData> {
 public:
