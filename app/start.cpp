@@ -11,6 +11,7 @@
 #include "framework/pause/game_frame_mono.h"
 #include "framework/platform/platform_services.h"
 #include "framework/settings/app_setting.h"
+#include "parking/start/registration.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
@@ -27,6 +28,7 @@ namespace {
 /// The first one is the main game.
 constexpr common::Game games[] = {
     {"watersort", watersort::gameName, watersort::RegisterGame},
+    {"parking", parking::gameName, parking::RegisterGame},
 };
 
 /// Services on other machines are asked only when the settings name them.

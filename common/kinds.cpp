@@ -1,5 +1,8 @@
 #include "common/kinds.h"
 
+#include "common/menu/collection_menu.h"
+#include "common/menu/game_entry.h"
+#include "common/menu/setting_panel.h"
 #include "common/widgets/activie_ctrl.h"
 #include "common/widgets/anti_addiction.h"
 #include "common/widgets/async_objects.h"
@@ -73,6 +76,12 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<BgSkinChange>();
     ComponentKinds::Register<StateComponent>();
     ComponentKinds::Register<WaitFrameShow>();
+
+    // The garden from which the games are entered
+    ComponentKinds::Register<CollectionMenu>();
+    ComponentKinds::Register<CollectionMenuUI>();
+    ComponentKinds::Register<EngineMineGameEntry>();
+    ComponentKinds::Register<SettingUI>();
 
     // What the platform wants to be shown
     ComponentKinds::Register<AntiAddiction>();

@@ -30,8 +30,8 @@ void EngineMineGameEntry::EnterGame() {
     constexpr float nearness = 1.7f, seconds = .5f;
     Object& garden = object.GetAbove<CollectionMenu>()->object;
     const Vec2 door(garden.transform.ToLocal(transform.WorldPosition()));
-    ScaleTo(garden, nearness, seconds).Eased(Ease::InQuad).OnRealTime();
-    MoveTo(garden, -door * (nearness - 1), seconds).Eased(Ease::InQuad).OnRealTime();
+    ScaleTo(garden, nearness, seconds).Eased(Ease::OutQuad).OnRealTime();
+    MoveTo(garden, -door * (nearness - 1), seconds).Eased(Ease::OutQuad).OnRealTime();
     GameFrameEntry::StartGame(mineGameName, std::string(Scenes::Current()));
 }
 

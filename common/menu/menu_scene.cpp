@@ -1,12 +1,8 @@
 #include "common/menu/menu_scene.h"
 
 #include "common/kinds.h"
-#include "common/menu/collection_menu.h"
-#include "common/menu/game_entry.h"
-#include "common/menu/setting_panel.h"
 #include "common/start/games.h"
 #include "engine/content/content.h"
-#include "engine/scene/component_kind.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
 #include "framework/kinds.h"
@@ -34,10 +30,6 @@ void RegisterMenu() {
     Content::Instance().Enter("common");
     RegisterFrameworkKinds();
     RegisterCommonKinds();
-    ComponentKinds::Register<CollectionMenu>();
-    ComponentKinds::Register<CollectionMenuUI>();
-    ComponentKinds::Register<EngineMineGameEntry>();
-    ComponentKinds::Register<SettingUI>();
     Scenes::Register(std::string(Games::menuScene), BuildMenuScene);
 }
 
