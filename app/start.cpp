@@ -15,6 +15,8 @@
 #include "sdk/report/report_manager.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sorting/start/main_scene.h"
+#include "sorting/start/registration.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
 
@@ -28,6 +30,7 @@ namespace {
 /// The first one is the main game.
 constexpr common::Game games[] = {
     {"watersort", watersort::gameName, watersort::RegisterGame},
+    {"sorting", sorting::gameName, sorting::RegisterGame},
     {"parking", parking::gameName, parking::RegisterGame},
 };
 
