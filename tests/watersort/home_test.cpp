@@ -283,7 +283,7 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
-TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
+TEST_F(HomeTest, EachVisitBringsOnePopUp) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();
     popUps.AddInPopUI(PopUIType::EndlessLevelUnlockUI);
@@ -291,22 +291,27 @@ TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
     popUps.AddInPopUI(PopUIType::RaceStartUI);      // the same screen
     popUps.AddInPopUI(PopUIType::DairlyGiftGetUI);  // opens nothing
     popUps.AddInPopUI(PopUIType::RaceStartUI);
+    popUps.AddInPopUI(PopUIType::GetGiftUI);
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
-    LeaveLevel();
     std::vector<std::string> seen;
-    while (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
-        driver->Run(.3);
-        EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
-        const std::string name = driver->IsShown("RaceStartUI") ? "RaceStartUI" : "EndLessUnlockPopUI";
-        ASSERT_TRUE(driver->IsShown(name));
-        seen.push_back(name);
-        UIModule::CloseForName(name);
-        driver->Run(.1);
+    for (int visit = 0; visit < 5; ++visit) {
+        LeaveLevel();
+        if (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
+            driver->Run(.3);
+            EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
+            for (const std::string name : {"GiftGetUI", "RaceStartUI", "EndLessUnlockPopUI"})
+                if (driver->IsShown(name)) {
+                    seen.push_back(name);
+                    UIModule::CloseForName(name);
+                }
+        }
+        driver->Run(1);
+        EXPECT_TRUE(driver->Tap("btnStart"));
+        ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
     }
-    EXPECT_THAT(seen, ElementsAre("RaceStartUI", "EndLessUnlockPopUI", "RaceStartUI"));
-    EXPECT_TRUE(driver->Tap("btnStart"));
+    EXPECT_THAT(seen, ElementsAre("GiftGetUI", "RaceStartUI", "EndLessUnlockPopUI", "RaceStartUI"));
 }
 
 }  // namespace

@@ -6,7 +6,9 @@
 #include "framework/files/game_path.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/player/events/activity_level_data.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_data.h"
+#include "watersort/extras/races/race_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
@@ -67,8 +69,8 @@ TEST_F(OldSaves, AreTakenOverOnce) {
         EXPECT_EQ(hunt.curTimeCount, 90);
         EXPECT_EQ(hunt.lastTimeSpan, 1'700'000'000'000);
 
-        const ActivityLevelDataBase& gift = Saved<GiftLevelManager>().data;
-        EXPECT_TRUE(gift.isInActivity);
+        const GiftLevelData& gift = Saved<GiftLevelManager>().data;
+        EXPECT_EQ(gift.giftNum, 1);
         EXPECT_EQ(std::pair(gift.startLevelIndex, gift.endLevelIndex), std::pair(55, 55));
 
         const RaceLevelData& race = Saved<RaceLevelManager>().data;
@@ -108,8 +110,7 @@ TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
     LevelControl::Instance().Data().curMaxLevelIndex = 60;
     Saved<HomeLevelDataManager>().UpdateDataCallBack(R"({"CurBoxOpenLevel":50,"CurKeyLevel":55})");
     TakeOverOldSaves();
-    EXPECT_TRUE(Saved<TreasureLevelManager>().data.isInActivity);
-    EXPECT_GT(Saved<TreasureLevelManager>().data.startLevelIndex, 60);
+    EXPECT_EQ(Saved<TreasureLevelManager>().data.keyNum, 1);
 }
 
 TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {
