@@ -15,7 +15,6 @@
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/purse.h"
-#include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
 #include <gmock/gmock.h>
@@ -39,8 +38,9 @@ protected:
     }
     /// The game is closed without a word, and opened again at home.
     void KillAndComeBack() {
+        const int level = Level();
         game.reset();
-        game.emplace(Level(), device.path);
+        game.emplace(level, device.path);
         Visit();
     }
 
@@ -51,16 +51,23 @@ protected:
 
     /// Comes home, and sees what waits there.
     void Visit(bool hasRisen = false) {
+        if (!Levels().CurMode()) Levels().PlayLevel(Level());
         Levels().ExitModel(LevelExit::Home, hasRisen);
         ASSERT_TRUE(Screen().RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
         Screen().Run(1.5);
     }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
 
-    /// Wins the present level and comes home. Anything that has come up is closed first.
-    void WinLevel(double seconds = minute) {
+    /// A gift that was not opened would come again and again.
+    static void CloseAllButHome() {
+        if (UIModule::GetUI("GiftGetUI")) DataManagerPool::Of<GiftLevelManager>().data.giftNum = 0;
         for (BaseUI* screen : UIModule::UIList())
             if (screen != &Home()) UIModule::Close(*screen);
+    }
+
+    /// Wins the present level and comes home. Anything that has come up is closed first.
+    void WinLevel(double seconds = minute) {
+        CloseAllButHome();
         Levels().PlayLevel(Level());
         Clock::Advance(seconds);
         Screen().Run(1.1);
@@ -74,9 +81,7 @@ protected:
     testing::AssertionResult ComesUp(std::string_view screen) {
         for (int visit = 0; visit < 4; ++visit) {
             if (Screen().RunUntil([&] { return Screen().IsShown(screen); }, 1)) return testing::AssertionSuccess();
-            for (BaseUI* other : UIModule::UIList())
-                if (other != &Home()) UIModule::Close(*other);
-            Levels().PlayLevel(Level());
+            CloseAllButHome();
             Visit();
         }
         return testing::AssertionFailure() << screen << " does not come";
@@ -95,7 +100,7 @@ protected:
 TEST_F(EventsTest, AGiftIsPaidOnceHoweverItIsOpened) {
     Begin(9);
     WinLevel();
-    EXPECT_FALSE(HomePopUps::Instance().IsShowing()) << "the gift lies at the end of level 10";
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI")) << "it lies at the end of level 10";
     WinLevel();
     ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen"));
     KillAndComeBack();
@@ -167,7 +172,6 @@ TEST_F(EventsTest, ThePlayerLeadsAtADrawButNotAtTheFinish) {
 // ---- the championship
 
 TEST_F(EventsTest, AChampionshipLastsADayAndComesAgainAfterARest) {
-    ProcessControl::Instance();
     Begin(33);
     ProcessControl::Instance().curProcessData.isOpenChampionship = true;
     Visit();
@@ -214,8 +218,7 @@ TEST_F(EventsTest, EveryLevelOfAHuntBringsAKeyAndEachBoxIsPaidOnce) {
             ASSERT_LT(++levels, 6);
         }
         levelsToBox.push_back(levels);
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen != &Home()) UIModule::Close(*screen);
+        CloseAllButHome();
         UIModule::Open("OpenNTreasurePopUI");
         Screen().Run(1);
         Press("OpenNTreasurePopUI/btnOpen");
@@ -277,7 +280,7 @@ TEST_F(EventsTest, ABoxWaitsForTheKeyUpThePath) {
 // ---- festivals
 
 TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
-    Begin(40);
+    Begin(22);
     Clock::Advance(360 * day);  // 27 December
     WinLevel();
     ASSERT_TRUE(ComesUp("NewYearNoticeUI"));

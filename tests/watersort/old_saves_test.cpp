@@ -26,7 +26,7 @@ class OldSaves : public testing::Test {
 protected:
     /// As many racers as the settings want, the player among them.
     static RaceData Race() {
-        RaceData race{.lastTimestampStr = "1700000000001", .isStartRace = true};
+        RaceData race{.lastTimestampStr = "1767225600001", .isStartRace = true};
         for (size_t i = 0; i <= Paces().size(); ++i) {
             race.racePlayerNameKey.push_back(i == 1 ? "head_01;YOU" : fmt::format("head_0{0};Gardener{0}", i));
             race.racePlayerComPros.push_back(int(i));
@@ -76,7 +76,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
         const RaceLevelData& race = Saved<RaceLevelManager>().data;
         EXPECT_TRUE(race.isInActivity);
         EXPECT_EQ(std::pair(race.startLevelIndex, race.endLevelIndex), std::pair(57, 66));
-        EXPECT_EQ(race.lastTimeSpan, 1'700'000'000'001);
+        EXPECT_EQ(race.lastTimeSpan, 1'767'225'600'001);
         ASSERT_EQ(race.raceAiInfos.size(), Paces().size());
         EXPECT_EQ(race.raceAiInfos[0], fmt::format("head_00;Gardener0;0;{}", Paces()[0]));
         EXPECT_EQ(race.raceAiInfos[1], fmt::format("head_02;Gardener2;2;{}", Paces()[1]));

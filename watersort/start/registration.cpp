@@ -11,13 +11,16 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/festivals/festival_entry.h"
 #include "watersort/extras/festivals/festival_ui.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/hunt_entry.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
 #include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/extras/races/race_entries.h"
 #include "watersort/extras/races/race_level_ctrl.h"
 #include "watersort/extras/races/race_pro_show_ui.h"
 #include "watersort/extras/races/race_result_ui.h"
@@ -164,6 +167,16 @@ void RegisterEvents() {
     events.Add(Owned<ActivityLevelCtrl>(new ChampionshipCtrl()));
 }
 
+/// Buttons beside the path.
+void RegisterEntries() {
+    HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<RaceEntry>();
+    entries.Add<ChampionshipEntry>();
+    entries.Add<HuntEntry>();
+    entries.Add<NewYearEntry>();
+    entries.Add<ValentineEntry>();
+}
+
 }  // namespace
 
 void RegisterGame() {
@@ -177,13 +190,14 @@ void RegisterGame() {
 
 void RegisterControllers() {
     RegisterEvents();
+    RegisterEntries();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
     add(WebRequestTool::Instance());
     add(OldSaveControl::Instance());
     LevelControl::Instance().AddMode(Owned<LevelMode>(new NormalLevelControl()));
-    for (Owned<LevelMode>& festival : Festival::All()) LevelControl::Instance().AddMode(std::move(festival));
+    Festival::AddAll();
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());

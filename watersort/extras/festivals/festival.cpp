@@ -81,11 +81,9 @@ Festival& Festival::NewYear() {
 Festival& Festival::Valentine() {
     return static_cast<Festival&>(*LevelControl::Instance().Mode(LevelModelType::ValentineLevel));
 }
-std::vector<Owned<LevelMode>> Festival::All() {
-    std::vector<Owned<LevelMode>> festivals;
-    festivals.emplace_back(new Festival(newYear));
-    festivals.emplace_back(new Festival(valentine));
-    return festivals;
+void Festival::AddAll() {
+    for (const FestivalKind* kind : {&newYear, &valentine})
+        LevelControl::Instance().AddMode(Owned<LevelMode>(new Festival(*kind)));
 }
 
 // ---- when
@@ -120,6 +118,8 @@ void Festival::CheckModelUnlock() {
 void Festival::OnInit() {
     const std::string table = "tables/levels/FestivalLevelConfig";
     ReadLevelTable(Content::Instance().Read(table).value_or(""), table, levels);
+    LevelMode::OnInit();
+    isCupLevel = !HasKeptBoard() || KeptBoard()->level == GetLevelReportIndex();
 }
 
 const LevelConfig* Festival::GetModelLevelConfig() const {
@@ -160,7 +160,10 @@ int Festival::TakeSkin() {
 }
 
 /// Back to where he has come from.
-void Festival::OnLeave() { HomePopUps::Instance().AddInPopUI(kind.activityUI); }
+void Festival::OnLeave() {
+    LevelMode::OnLeave();
+    HomePopUps::Instance().AddInPopUI(kind.activityUI);
+}
 
 // ---- a gift for each visit
 

@@ -33,7 +33,7 @@ public:
     explicit Festival(const FestivalKind& kind) : LevelMode(kind.mode), kind(kind) {}
     static Festival& NewYear();
     static Festival& Valentine();
-    static std::vector<Owned<LevelMode>> All();
+    static void AddAll();
 
     // ---- when
 
@@ -77,6 +77,8 @@ public:
     int GetLevelReportIndex() const override;
     std::string Title() const override;
     std::string Subtitle() const override { return SkinName(isCupLevel); }
+    SavedBoard* KeptBoard() const override { return &Data().board; }
+    void SaveState() const override { kind.saved().OnSave(); }
     bool HasExitButton() const override { return true; }
     bool CountsSteps() const override { return false; }
     std::string_view SettleUI() const override { return kind.wonScreen; }

@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
-#include "watersort/watersort.h"
+#include "watersort/player/levels/saved_board.h"
 
 #include <cstdint>
 #include <limits>
@@ -15,9 +15,10 @@ struct SpecialLevelData {
     int loadGetRewardDay = 0;                                                  ///< gifts that he has had, one a visit
     int64_t getDayLimitTimeSpam_Max = never, getDayLimitTimeSpam_Min = never;  ///< the day of the last one, in ms
     bool isHaveAutoPopNotice = false;                                          ///< he has read that it is coming
+    SavedBoard board;                                                          ///< while one of its levels is played
 };
 DESCRIBE(SpecialLevelData, isComCupLevel, isComBgLevel, loadGetRewardDay, getDayLimitTimeSpam_Max,
-         getDayLimitTimeSpam_Min, isHaveAutoPopNotice)
+         getDayLimitTimeSpam_Min, isHaveAutoPopNotice, board)
 
 class SpecialLvManager : public RecordManager<SpecialLevelData> {
 public:

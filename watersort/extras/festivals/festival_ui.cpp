@@ -86,8 +86,7 @@ void FestivalUI::OnGetClick() {
 
 void FestivalUI::OnPlayClick(bool cupLevel) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
-    UIModule::CloseForName("HomeMenuUI");
+    UIModule::CloseAll();
     Shown().Play(cupLevel);
 }
 

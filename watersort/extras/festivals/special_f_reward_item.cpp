@@ -7,7 +7,7 @@
 
 namespace watersort {
 
-void SpecialFRewardItem::SetData(const Festival& newFestival, int newVisit) {
+void SpecialFRewardItem::SetData(Festival& newFestival, int newVisit) {
     festival = &newFestival;
     visit = newVisit;
     const bool isWinter = festival->levelModelType == LevelModelType::NewYearLevel;

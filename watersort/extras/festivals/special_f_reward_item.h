@@ -8,12 +8,12 @@ namespace watersort {
 class SpecialFRewardItem : public PooledItem {
 public:
     /// The first visit is 0.
-    void SetData(const Festival& newFestival, int newVisit);
+    void SetData(Festival& newFestival, int newVisit);
     /// Whether it can be taken, or was.
     void RefreshGetState() const;
 
 private:
-    Ref<const Festival> festival;
+    Ref<Festival> festival;
     int visit = 0;
 };
 

@@ -65,7 +65,7 @@ bool NTreasureLevelCtrl::WasOfferedToday() const {
 
 void NTreasureLevelCtrl::StartActivity() {
     Data().isInActivity = true;
-    Data().lastTimeSpan = 0;
+    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
     DataManagerPool::Instance().SaveData();
 }
 

@@ -1,5 +1,6 @@
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 
+#include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "sdk/report/report_manager.h"
@@ -51,7 +52,7 @@ void TreasureLevelCtrl::InitStartTreasureLevel() {
     if (!IsOpen()) return;
     Data().isInActivity = true;
     Data().curTimeCount = Setting().BoxKeyTime;
-    Data().lastTimeSpan = 0;
+    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
     DataManagerPool::Instance().SaveData();
 }
 

@@ -83,13 +83,12 @@ void TreasureTipUI::OnLoseKeyClick() {
     if (Hunt()) {
         Hunt()->ResetLevel();
         GoForKey();
+    } else {
+        NTreasureLevelCtrl::Current()->NoteLoss();
     }
     CloseSelf();
 }
 
-void TreasureTipUI::CloseBefore() {
-    if (NTreasureLevelCtrl* hunt = NTreasureLevelCtrl::Current()) hunt->NoteLoss();
-    Banner::Instance().Hide();
-}
+void TreasureTipUI::CloseBefore() { Banner::Instance().Hide(); }
 
 }  // namespace watersort

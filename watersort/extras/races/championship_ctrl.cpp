@@ -61,7 +61,7 @@ void ChampionshipCtrl::UpdateRaceInfo() {
 }
 
 void ChampionshipCtrl::StartActivity() {
-    Data().lastTimeStampShow = 0;
+    Data().lastTimeStampShow = UtilityWays::GetCurTimeSpan();
     Contest::StartActivity();
 }
 

@@ -1,5 +1,6 @@
 #include "watersort/extras/races/contest.h"
 
+#include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/global_event_type.h"
@@ -62,7 +63,7 @@ void Contest::UpdateRaceInfo() {
 
 void Contest::StartActivity() {
     Record()->isInActivity = true;
-    Record()->lastTimeSpan = 0;
+    Record()->lastTimeSpan = UtilityWays::GetCurTimeSpan();
     DataManagerPool::Instance().SaveData();
 }
 

@@ -35,7 +35,7 @@ void RaceEntry::RefreshRacers() {
         const RaceJointData& racer = all[all.size() - 1 - i];
         if (!racers[i]->sceneObject) return;  // home is closed
         Transform& place = racers[i]->sceneObject->transform;
-        const float way = place.Parent()->Height() - place.Height();
+        const float way = racers[i]->sceneObject->Parent()->transform.Height() - place.Height();
         const float share = float(racer.racePro) / float(std::max(Contest::Current()->Finish(), 1));
         racers[i]->SetData(racer, true);
         place.SetAnchoredPosition({0, way * share});
