@@ -13,6 +13,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
+#include "parking/start/registration.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
@@ -37,6 +38,7 @@ struct Game {
 /// The first one is the main game.
 constexpr Game games[] = {
     {"watersort", watersort::gameName, watersort::RegisterGame},
+    {"parking", parking::gameName, parking::RegisterGame},
 };
 
 /// Services on other machines are asked only when the settings name them.
