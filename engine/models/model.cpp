@@ -1,5 +1,7 @@
 #include "engine/models/model.h"
 
+#include "engine/core/json.h"
+
 #include <cstring>
 
 namespace engine {

@@ -1,6 +1,6 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
-#include "engine/core/json.h"
 #include "engine/core/math.h"
 #include "engine/render/pixels.h"
 
