@@ -71,7 +71,8 @@ const Markup* Templates::FindFile(std::string_view name) {
     auto found = files.find(name);
     if (found == files.end()) {
         const auto text = read(name);
-        found = files.emplace(name, text ? Markup::Parse(*text, std::string(name) + ".xml") : std::nullopt).first;
+        if (!text) return nullptr;  // it may come later
+        found = files.emplace(name, Markup::Parse(*text, std::string(name) + ".xml")).first;
     }
     return found->second ? &*found->second : nullptr;
 }
