@@ -18,10 +18,13 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
+#include "parking/start/registration.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sorting/start/main_scene.h"
+#include "sorting/start/registration.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
 
@@ -42,6 +45,8 @@ struct Game {
 /// The first one is the main game.
 constexpr Game games[] = {
     {"watersort", watersort::gameName, watersort::RegisterGame},
+    {"sorting", sorting::gameName, sorting::RegisterGame},
+    {"parking", parking::gameName, parking::RegisterGame},
 };
 
 /// A player whose files are out of reach for a while must not begin anew: he is asked to mend it.
