@@ -47,7 +47,9 @@ void UserDataPrefs::Load() {
         reason = error.what();
     }
     PlatformServices::Current().ReportClientError(1001, "数据解析失败");
-    FileManager::SetAside(Path(), reason);
+    if (!FileManager::SetAside(Path(), reason)) return;
+    DeleteAll();
+    Load();
 }
 
 void UserDataPrefs::OnSave(bool isLast) { Instance().Save(isLast); }
