@@ -1,5 +1,7 @@
 #include "engine/models/model.h"
 
+#include "engine/core/json.h"
+
 #include <algorithm>
 #include <cmath>
 #include <cstring>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/bounds.h"
+#include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
-#include "engine/core/json.h"
 #include "engine/core/math.h"
 #include "engine/render/pixels.h"
 
