@@ -1,0 +1,43 @@
+#include "parking/base/guide/guide_targets.h"
+
+#include "engine/ui/canvas.h"
+
+#include <algorithm>
+
+namespace parking {
+
+void GuideTarget::Enabled() {
+    if (id < 1) return;
+    GuideTargets& all = GuideTargets::Instance();
+    all.targets.push_back(this);
+    all.onChanged();
+}
+
+void GuideTarget::Disabled() {
+    GuideTargets& all = GuideTargets::Instance();
+    if (std::erase(all.targets, this) > 0) all.onChanged();
+}
+
+Vec2 GuideTarget::OnScreen() const {
+    const Object& point = foucsPos ? *foucsPos.Get() : Target();
+    return Canvas::ToScreen(point, point.transform.Rect().Center());
+}
+
+void GuideArrowTargetUI::Lift(bool isLifted) {
+    Canvas& canvas = Target().GetOrAdd<Canvas>();
+    canvas.layer = isLifted ? SortingLayer::Top : SortingLayer::Inherited;
+}
+
+void GuideArrowTarget3DUI::Lift(bool isLifted) {
+    constexpr int usual = 0;
+    object.SetLayerBelow(isLifted ? GuideTargets::liftedLayer : usual);
+}
+
+void GuideArrowTarget3DArea::Lift(bool isLifted) {}
+
+GuideTarget* GuideTargets::Find(int id) const {
+    const auto found = std::ranges::find(targets, id, &GuideTarget::id);
+    return found == targets.end() ? nullptr : *found;
+}
+
+}  // namespace parking
