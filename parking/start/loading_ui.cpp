@@ -8,16 +8,19 @@
 
 namespace parking {
 
+/// Some of the work may be done before its template has come.
+LoadingUI::LoadingUI() : BaseUI(EUINode::UIAlert) {
+    CloseAnim = EUIAnim::FadeOut;
+    MsgDispatcher::AddEventListener(GlobalEventType::LoadingProgress, Bind<&LoadingUI::OnProgress>(this));
+}
+
 void LoadingUI::InitializeComponent() {
     road = Get("imgSlider");
     car = Get("imgCar");
     driven = Get<Image>("ImageProgress");
 }
 
-void LoadingUI::OnCreate() {
-    MsgDispatcher::AddEventListener(GlobalEventType::LoadingProgress, Bind<&LoadingUI::OnProgress>(this));
-    tasks.Run(&LoadingUI::Drive, this);
-}
+void LoadingUI::OnCreate() { tasks.Run(&LoadingUI::Drive, this); }
 
 void LoadingUI::OnProgress(const Args* args) { share += args->Get<float>(); }
 

@@ -7,7 +7,7 @@ namespace parking {
 /// The first screen: a little car drives along while the yard is made ready. Then the first level begins.
 class LoadingUI : public BaseUI {
 public:
-    LoadingUI() : BaseUI(EUINode::UIAlert) { CloseAnim = EUIAnim::FadeOut; }
+    LoadingUI();
 
 private:
     void InitializeComponent() override;

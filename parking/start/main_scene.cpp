@@ -1,7 +1,5 @@
 #include "parking/start/main_scene.h"
 
-#include "framework/modules/game_frame_entry.h"
-#include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/start/game_start.h"
@@ -19,12 +17,6 @@ void BuildMainScene() {
     object.SetActive(true);
 }
 
-void BuildLevelScene() {
-    Object::Create("Game").Add<GameManager>();
-    // The interface lies over the scene and leaves it as it is.
-    Camera& interface = *GameFrameEntry::GetModule<UIModule>().UICamera.Get();
-    interface.clears = false;
-    interface.visibleLayers = 0;
-}
+void BuildLevelScene() { Object::Create("Game").Add<GameManager>(); }
 
 }  // namespace parking

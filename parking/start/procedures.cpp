@@ -10,6 +10,7 @@
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/process_control.h"
 #include "parking/global_event_type.h"
+#include "parking/level/play/game_parts.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/tasks/game_tasks.h"
@@ -39,6 +40,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     UIModule::Show<MessageBoxUI>();
     UIModule::Show<FlyGoldUI>();
     UIModule::Show<MaskViewUI>();
+    UIModule::Show<ChangeGameUI>();
     Scenes::Load("Game", Bind<&ProcedureStarGame::OnSceneLoaded>(this));
 }
 

@@ -13,6 +13,7 @@
 #include "parking/home/settings/game_pause_ui.h"
 #include "parking/home/settings/game_setting_ui.h"
 #include "parking/level/hud/game_play_ui.h"
+#include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/white_mask_ui.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
@@ -36,6 +37,7 @@ void RegisterScreens() {
     Screens::Register<FlyGoldUI>("MainMenu/FlyGoldUI");
     Screens::Register<GameShowSpriteUI>("MainMenu/GameShowSpriteUI");
     Screens::Register<WhiteMaskUI>("MainMenu/WhiteMaskUI");
+    Screens::Register<ChangeGameUI>("MainMenu/ChangeGameUI");
     Screens::Register<GamePlayUI>("MainMenu/pym_GamePlayUI");
     Screens::Register<GameCompleteUI>("MainMenu/pym_GameComplete_01UI");
     Screens::Register<GameLevelFailUI>("MainMenu/GameLevelFailUI");
@@ -76,6 +78,7 @@ void RegisterControllers() {
     Owned<NormalMode> normal(new NormalMode());
     levels.onNormalLevel.Add(Bind<&NormalMode::ShowHud>(normal.get()));
     levels.normalMode = std::move(normal);
+    GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
 }
 
 }  // namespace parking

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/delegate.h"
 #include "engine/ui/text.h"
 #include "parking/parking.h"
 

@@ -79,7 +79,9 @@ bool Traffic::EnterNextCell(int car) {
     for (const int found : before) {
         if (found == Yard::Free) continue;
         const State state = found < 0 ? State::Parked : StateOf(found);
-        if (state == State::Driving) {
+        const bool isMoving = state == State::Driving;
+        if (isMoving && DirectionOf(found, WayOf(found)) == DirectionOf(car, drive.way)) return false;  // follows it
+        if (isMoving) {
             drive.state = State::Honking;
             drive.wait = honkSeconds;
             Tell(Happening::Honked, car, found);
@@ -176,6 +178,11 @@ bool Traffic::IsBlocked(const Walker& walker) const {
 }
 
 // ---- places
+
+Vec2 Traffic::Pose::Forwards() const {
+    const float radians = glm::radians(heading);
+    return {std::sin(radians), std::cos(radians)};
+}
 
 Vec2 Traffic::DirectionOf(int car, int way) const {
     return yard.Car(car).liesAcross ? Vec2(float(way), 0) : Vec2(0, float(-way));

@@ -48,6 +48,7 @@ public:
     struct Pose {
         Vec2 place{0};
         float height = 0, heading = 0;  ///< degrees; 0 looks away from the player, 90 to the right
+        Vec2 Forwards() const;
     };
 
     /// The speed is in cells a second.

@@ -8,6 +8,7 @@
 #include "parking/home/results/game_level_fail_ui.h"
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_manager.h"
+#include "parking/level/play/level_control.h"
 #include "parking/level/play/level_end_ads.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
@@ -58,6 +59,8 @@ Task<> NormalMode::ShowResult(int level, int reward, int earned) {
     LevelEndAdsControl::Instance().OnLevelEnd();
     if (level == Setting().EvaluateLevel) AppUserManager::Instance().ShowEvaluate_M();
 }
+
+void NormalMode::StartAnew() { LevelControl::Instance().StartCurrentLevel(); }
 
 void NormalMode::ShowHud() {
     constexpr int lastWithHand = 5;

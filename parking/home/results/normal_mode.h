@@ -9,6 +9,7 @@ class NormalMode : public LevelMode {
 public:
     void OnCleared() override;
     void OnHitWalker() override;
+    void StartAnew() override;
 
     /// A numbered level stands there: over it lies its own screen.
     void ShowHud();

@@ -14,6 +14,7 @@ namespace parking {
 
 CarView::CarView(const YardPlan::Car& plan, Object& parent, int number)
     : plan(plan), object(&Object::Create(fmt::format("car{}", number), &parent)) {
+    object->layer = Courtyard::layer;
     Dress();
 }
 
@@ -34,9 +35,8 @@ void CarView::Place(const Traffic::Pose& newPose) {
 }
 
 Vec3 CarView::Top() const {
-    const float radians = glm::radians(pose.heading), ahead = float(plan.place.length) / 4;
-    return OnGround(pose.place + Vec2(std::sin(radians), std::cos(radians)) * ahead,
-                    Courtyard::floor + pose.height + 1);
+    const float ahead = float(plan.place.length) / 4;
+    return OnGround(pose.place + pose.Forwards() * ahead, Courtyard::floor + pose.height + 1);
 }
 
 void CarView::Appear(float delay) {
@@ -69,8 +69,7 @@ void CarView::Bump(int way) {
 }
 
 void CarView::Shake(Vec2 direction) {
-    const float radians = glm::radians(pose.heading);
-    const Vec2 forwards{std::sin(radians), std::cos(radians)};
+    const Vec2 forwards = pose.Forwards();
     const float along = dot(direction, forwards), across = dot(direction, Vec2(forwards.y, -forwards.x));
     constexpr float pitch = 10, roll = 25;
     Swing(std::abs(along) > std::abs(across) ? Vec3(pitch * along, 0, 0) : Vec3(0, 0, -roll * across), .16f);

@@ -69,6 +69,13 @@ void Courtyard::Created() {
     sun = &Object::Create("Directional Light", &object).Add<Sun>();
     yard = &Object::Create("yard", &object);
 
+    // Who draws widgets lies over the scene and leaves it as it is.
+    for (Camera* other : Camera::ByDepth())
+        if (other != camera.Get()) {
+            other->visibleLayers &= ~(1u << layer);
+            other->clears = false;
+        }
+
     // The pieces with the picture of the road set that each wears.
     const char* bend = ProcessControl::Instance().curProcess.isRoundCorner ? "_round" : "";
     for (const auto& [name, picture] : {std::pair{"1", 3}, {"2", 5}, {"3", 4}, {"4", 3}})
@@ -139,8 +146,8 @@ void Courtyard::PlaceSurroundings() {
                                                    {"scene_building_02", {right + 3, 0, 0}},
                                                    {"scene_building_04", {6, 0, far + 3}}};
     for (const auto& [name, place] : places)
-        if (Object* piece = surroundings->Find(name)) piece->transform.SetPosition(place);
-    if (Object* fill = surroundings->Find("sceneFill1")) {
+        if (Object* piece = surroundings->FindBelow(name)) piece->transform.SetPosition(place);
+    if (Object* fill = surroundings->FindBelow("sceneFill1")) {
         fill->transform.SetScale({float(ground.width), 1, float(ground.height)});
         const TexturePtr picture = Models::Instance().GetPicture(fmt::format("Textures/EnvColor/{}_yard", season));
         const Vec2 repeats = Vec2(ground.width, ground.height) / pictureLength;
@@ -170,7 +177,7 @@ void Courtyard::LateStep(float) {
 void Courtyard::Dress(const SkinMallConfig& skin) {
     if (!surroundings || season != skin.skin_attribute) {
         Object& next = Models::Instance().Build("GamePrefabs/" + skin.skin_attribute, &object);
-        if (!next.Find("sceneFill1") && surroundings) return next.Destroy();  // the old one stays
+        if (!next.FindBelow("sceneFill1") && surroundings) return next.Destroy();  // the old one stays
         if (surroundings) surroundings->Destroy();
         surroundings = &next;
         season = skin.skin_attribute;
@@ -178,7 +185,7 @@ void Courtyard::Dress(const SkinMallConfig& skin) {
         for (Object* dressed : {surroundings.Get(), gate.Get(), meadow.Get()})
             ForEachSolid(*dressed, [&](Solid& solid) { solid.SetPalette(palette); });
         for (const char* ground : {"sceneFill1", "scene_background_tile"})
-            if (Object* piece = next.Find(ground))
+            if (Object* piece = next.FindBelow(ground))
                 ForEachSolid(*piece, [](Solid& solid) { solid.throwsShadow = false; });
         next.SetLayerBelow(layer);
         Light(*sun.Get(), season);

@@ -30,11 +30,13 @@ GameManager* GameManager::Instance() { return Known::Instance().manager.Get(); }
 void GameManager::Created() {
     Known::Instance().manager = this;
     courtyard = &object.GetOrAdd<Courtyard>();
+    trails = &object.GetOrAdd<Trails>();
     InputManager& input = InputManager::Instance();
     input.onTouchBegin.Add(Bind<&GameManager::OnTouchBegin>(this));
     input.onTouchMove.Add(Bind<&GameManager::OnTouchMove>(this));
     input.onTouchEnd.Add(Bind<&GameManager::OnTouchEnd>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeCarSkin, Bind<&GameManager::OnCarSkin>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnSwicthTWEff, Bind<&GameManager::OnTrailSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeEnvSkin, Bind<&GameManager::OnCourtyardSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeNPCSkin, Bind<&GameManager::OnWalkerSkin>(this));
 }
@@ -53,6 +55,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
     courtyard->Fit(traffic->Around());
     courtyard->Dress(Wardrobe::WornRow(SkinType::Courtyard));
     courtyard->PlaceCamera(layout);
+    trails->Dress(Wardrobe::WornRow(SkinType::Trail).skin_attribute);
     things.Build(plan, *courtyard.Get());
 
     const Ref<Object> before = carRoot;
@@ -89,9 +92,18 @@ void GameManager::Show(float seconds) {
     for (int car = 0; car < int(cars.size()); ++car) {
         const Traffic::State state = traffic->StateOf(car);
         const bool isSeen = state != Traffic::State::Thrown && state != Traffic::State::Gone;
-        if (isSeen && (seconds == 0 || state != Traffic::State::Parked)) cars[car]->Place(traffic->PoseOf(car));
+        if (!isSeen || (seconds > 0 && state == Traffic::State::Parked)) continue;
+        cars[car]->Place(traffic->PoseOf(car));
+        if (state == Traffic::State::Driving || state == Traffic::State::OnRoad) LeaveTrail(car, seconds);
     }
     for (size_t i = 0; i < walkers.size(); ++i) walkers[i]->Show(traffic->Walkers()[i], seconds);
+}
+
+void GameManager::LeaveTrail(int car, float seconds) {
+    const Traffic::Pose& pose = cars[car]->Pose();
+    const bool isBackwards =
+        traffic->StateOf(car) == Traffic::State::Driving && traffic->WayOf(car) != traffic->Cells().Forwards(car);
+    trails->Strew(pose, isBackwards ? -pose.Forwards() : pose.Forwards(), cars[car]->plan.place.length, seconds);
 }
 
 // ---- what happens
@@ -263,6 +275,7 @@ void GameManager::ShowHint() {
 void GameManager::OnCarSkin(const Args*) {
     for (const Owned<CarView>& car : cars) car->Dress();
 }
+void GameManager::OnTrailSkin(const Args*) { trails->Dress(Wardrobe::WornRow(SkinType::Trail).skin_attribute); }
 void GameManager::OnWalkerSkin(const Args*) {
     for (const Owned<WalkerView>& walker : walkers) walker->Dress();
 }

@@ -3,6 +3,7 @@
 #include "engine/core/handlers.h"
 #include "parking/base/screens/holds.h"
 #include "parking/level/cars/car_view.h"
+#include "parking/level/cars/trail.h"
 #include "parking/level/cars/walker_view.h"
 #include "parking/level/courtyard/courtyard.h"
 #include "parking/level/courtyard/yard_things.h"
@@ -55,6 +56,7 @@ private:
     Vec2 GroundAt(Vec2 screen, float height) const;
 
     void Show(float seconds);
+    void LeaveTrail(int car, float seconds);
     void Tell(const Traffic::Event& event);
     void ShowBump(int car);
     void FinishCar(int car);
@@ -63,9 +65,11 @@ private:
 
     void OnCarSkin(const Args*);
     void OnCourtyardSkin(const Args*);
+    void OnTrailSkin(const Args*);
     void OnWalkerSkin(const Args*);
 
     Ref<Courtyard> courtyard;
+    Ref<Trails> trails;
     YardPlan plan;
     int layout = 0;
     std::optional<Traffic> traffic;

@@ -18,6 +18,10 @@ public:
     bool StartCurrentLevel(Delegate<void()> onLoaded = {});
     /// A yard by its number, for some other purpose. A restart of the same one keeps what stands around it.
     bool StartLayout(int layout, LevelMode& mode, Delegate<void()> onLoaded);
+    /// What was played last, from its beginning.
+    void StartAnew() {
+        if (current) current->StartAnew();
+    }
     bool IsLoading() const { return isLoading; }
 
     /// What plays at the moment.

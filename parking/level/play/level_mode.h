@@ -14,6 +14,8 @@ public:
     virtual void OnCleared() = 0;
     /// A car has run into a walker.
     virtual void OnHitWalker() = 0;
+    /// The player comes back to it from elsewhere.
+    virtual void StartAnew() = 0;
 };
 
 }  // namespace parking

@@ -15,7 +15,8 @@ namespace {
 bool IsFirstEdition(std::string_view version) {
     constexpr std::string_view editions[] = {"1.301", "1.201", "1.101", "1.401", "1.501", "1.601",
                                              "1.701", "1.801", "1.811", "1.821", "1.831", "1.842"};
-    return std::ranges::any_of(editions, [&](std::string_view edition) { return version.contains(edition); });
+    return std::ranges::any_of(editions,
+                               [&](std::string_view edition) { return version.find(edition) != version.npos; });
 }
 
 bool IsEarned(const SkinMallConfig& skin) {
