@@ -24,16 +24,24 @@ Vec2 GuideTarget::OnScreen() const {
 }
 
 void GuideArrowTargetUI::Lift(bool isLifted) {
+    GuideTarget::Lift(isLifted);
     Canvas& canvas = Target().GetOrAdd<Canvas>();
     canvas.layer = isLifted ? SortingLayer::Top : SortingLayer::Inherited;
 }
 
-void GuideArrowTarget3DUI::Lift(bool isLifted) {
-    constexpr int usual = 0;
-    object.SetLayerBelow(isLifted ? GuideTargets::liftedLayer : usual);
+void GuideTargetInScene::Lift(bool isLifted) {
+    if (isLifted == IsLifted()) return;
+    GuideTarget::Lift(isLifted);
+    if (isLifted) usualLayer = object.layer;
+    object.SetLayerBelow(isLifted ? GuideTargets::liftedLayer : usualLayer);
 }
 
-void GuideArrowTarget3DArea::Lift(bool isLifted) {}
+Vec2 GuideArrowTarget3DArea::OnScreen() const {
+    const Camera* camera = Camera::Find("SceneCamera");
+    return camera ? camera->ToScreen(object.transform.WorldPosition()) : Vec2(0);
+}
+
+bool GuideTargets::IsAnyLifted() const { return std::ranges::any_of(targets, &GuideTarget::IsLifted); }
 
 GuideTarget* GuideTargets::Find(int id) const {
     const auto found = std::ranges::find(targets, id, &GuideTarget::id);

@@ -19,11 +19,16 @@ public:
     Object& Target() const { return target ? *target.Get() : object; }
     /// Where the hand points, on the screen.
     virtual Vec2 OnScreen() const;
-    virtual void Lift(bool isLifted) = 0;
+    /// Above the dark and back.
+    virtual void Lift(bool isLifted) { this->isLifted = isLifted; }
+    bool IsLifted() const { return isLifted; }
 
 protected:
     void Enabled() override;
     void Disabled() override;
+
+private:
+    bool isLifted = false;
 };
 
 /// Of a screen.
@@ -33,25 +38,34 @@ public:
 };
 DESCRIBE(GuideArrowTargetUI, id, target, foucsPos)
 
-/// On a sign that stands in the scene: all of it is lifted.
-class GuideArrowTarget3DUI : public GuideTarget {
+/// In the scene. A camera above the interface sees it meanwhile.
+class GuideTargetInScene : public GuideTarget {
+public:
+    void Lift(bool isLifted) override;
+
+private:
+    int usualLayer = 0;
+};
+
+/// On a sign, which is lifted as a whole.
+class GuideArrowTarget3DUI : public GuideTargetInScene {
 public:
     Ref<Object> fingerObj;
-    void Lift(bool isLifted) override;
 };
 DESCRIBE(GuideArrowTarget3DUI, id, target, foucsPos, fingerObj)
 
-/// A place of the scene.
-class GuideArrowTarget3DArea : public GuideTarget {
+/// A place with all that stands there.
+class GuideArrowTarget3DArea : public GuideTargetInScene {
 public:
-    void Lift(bool isLifted) override;
+    Vec2 OnScreen() const override;
 };
 DESCRIBE(GuideArrowTarget3DArea, id, target, foucsPos)
 
 class GuideTargets : public SingleClass<GuideTargets> {
 public:
-    /// What a camera above the interface sees.
+    /// What the camera above the interface sees.
     static constexpr int liftedLayer = 19;
+    bool IsAnyLifted() const;
 
     GuideTarget* Find(int id) const;
     /// The player has tapped a thing that is no button. Buttons tell by themselves.

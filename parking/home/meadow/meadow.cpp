@@ -86,7 +86,8 @@ void Meadow::Created() {
     for (const MeadowThing& row : file.clouds)
         clouds.push_back({&AddModel(row.model, ToVec3(row.at), row.turn, object), ToVec3(row.drift)});
     for (Solid* solid : object.GetAll<Solid>())
-        if (solid->object.name.starts_with("lawn") || solid->object.name.starts_with("lane")) solid->throwsShadow = false;
+        if (solid->object.name.starts_with("lawn") || solid->object.name.starts_with("lane"))
+            solid->throwsShadow = false;
     object.SetLayerBelow(layer);
 }
 
@@ -94,14 +95,21 @@ void Meadow::AddCamera(const MeadowCamera& row) {
     Object& eye = Object::Create("SceneCamera", &object);
     eye.transform.SetPosition(ToVec3(row.at));
     eye.transform.SetAngles(ToVec3(row.turn));
-    Camera& view = eye.Add<Camera>();
-    view.size = row.size;
-    view.nearPlane = row.near;
-    view.farPlane = row.far;
-    view.depth = -10;
-    view.visibleLayers = 1u << layer;
-    view.clears = true;
-    view.background = {.49f, .77f, .54f, 1};
+    view = &eye.Add<Camera>();
+    view->depth = -10;
+    view->visibleLayers = 1u << layer;
+    view->clears = true;
+    view->background = {.49f, .77f, .54f, 1};
+    Object& above = Object::Create("LiftedCamera", &eye);
+    above.SetActive(false);
+    lifted = &above.Add<Camera>();
+    lifted->depth = 100;
+    lifted->visibleLayers = 1u << GuideTargets::liftedLayer;
+    for (const Ref<Camera>& each : {view, lifted}) {
+        each->size = row.size;
+        each->nearPlane = row.near;
+        each->farPlane = row.far;
+    }
 
     camera = &eye.Add<GodViewCamera>();
     const MeadowRange& range = row.GodViewCamera;
@@ -121,8 +129,8 @@ void Meadow::AddCamera(const MeadowCamera& row) {
 }
 
 void Meadow::AddPlace(const MeadowPlace& row) {
-    Object& place = row.model.empty() ? Object::Create(row.name, &object)
-                                      : AddModel(row.model, Vec3(0), row.turn, object);
+    Object& place =
+        row.model.empty() ? Object::Create(row.name, &object) : AddModel(row.model, Vec3(0), row.turn, object);
     place.transform.SetPosition(ToVec3(row.at));
     for (const MeadowThing& child : row.children) {
         if (!child.model.empty()) {
@@ -166,6 +174,11 @@ void Meadow::Step(float seconds) {
         if (place.z - place.x > 2 * edge) place += Vec3(2 * edge, 0, -2 * edge);
         cloud.object->transform.SetPosition(place);
     }
+}
+
+void Meadow::LateStep(float) {
+    lifted->object.SetActive(GuideTargets::Instance().IsAnyLifted());
+    lifted->size = view->size;
 }
 
 }  // namespace parking

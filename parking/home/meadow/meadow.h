@@ -39,11 +39,13 @@ private:
     };
     void Created() override;
     void Step(float seconds) override;
+    void LateStep(float seconds) override;
     void AddCamera(const MeadowCamera& row);
     void AddPlace(const MeadowPlace& row);
 
     std::map<int, Ref<Object>> places;
     std::vector<Cloud> clouds;
+    Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface
 };
 
 }  // namespace parking

@@ -80,6 +80,8 @@ void DecorateUI::ShowOffers() {
         return CloseSelf();
     }
     for (const DecorateSingData& offer : Offers().Of(area)) {
+        const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offer.decorateId);
+        if (piece && piece->price > Player().GetGold()) Places::Instance().wishAt = area;
         rows.emplace_back(new DecorateItem(offer));
         rows.back()->Instantiate(*model.Get(), *layout.Get());
     }

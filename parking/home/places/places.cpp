@@ -13,6 +13,7 @@
 #include "parking/home/meadow/meadow.h"
 #include "parking/home/places/decorate_ui.h"
 #include "parking/player/lessons/guide_data.h"
+#include "parking/player/record/user_data.h"
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
@@ -51,6 +52,13 @@ void AddPiece(const DecorateConfig& row, Object& place, bool isNew) {
 
 }  // namespace
 
+void Places::Enter() {
+    if (views.empty()) Build();
+    Suggest();
+    tasks.Cancel();
+    if (Lessons().IsAllOver()) tasks.Run(&Places::ShowNextHouse, this);
+}
+
 void Places::Build() {
     for (const auto& [area, place] : Meadow::Instance().Places()) {
         AddPieces(area, false);
@@ -64,7 +72,6 @@ void Places::Build() {
     Offers().onChanged.Add(Bind<&Places::OnOffers>(this));
     Buffs().onChanged.Add(Bind<&Places::Refresh>(this));
     InputManager::Instance().onClick.Add(Bind<&Places::OnTap>(this));
-    Suggest();
 }
 
 void Places::Refresh() {
@@ -103,8 +110,9 @@ void Places::LookAway() {
 }
 
 Task<> Places::ShowNextHouse() {
+    co_await Seconds(1);
     const DecorateConfig* house = Village().NextHouse();
-    if (!house) co_return;
+    if (!house || house->price > Player().GetGold() || Meadow::Instance().camera->IsFocused()) co_return;
     const int area = house->type;
     co_await Meadow::Instance().FlyTo(area);
     if (const auto view = views.find(area); view != views.end()) co_await view->second->ShowFinger();
@@ -127,17 +135,19 @@ void Places::Suggest() {
 
 void Places::OnTap(float x, float y) {
     Meadow& meadow = Meadow::Instance();
-    if (!meadow.IsShown() || meadow.camera->IsFocused() || Utils::IsClickOnUI()) return;
-    if (!Lessons().IsOver(stepOfFirstGold)) return;
-    const auto hit = Boxes::Instance().FirstHit(meadow.camera->object.Get<Camera>()->RayThrough({x, y}), 1000,
-                                                1u << Meadow::layer);
+    if (!meadow.IsShown() || meadow.camera->IsFocused() || !Lessons().IsOver(stepOfFirstGold)) return;
+    const Camera& eye = *meadow.camera->object.Get<Camera>();
+    const auto hit = Boxes::Instance().FirstHit(eye.RayThrough({x, y}));
     if (!hit) return;
-    for (const auto& [area, place] : meadow.Places()) {
-        if (place.Get() != &hit->box->object || !Village().Area(area).IsBuilt()) continue;
-        if (Village().IsComplete(area)) return TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
-        UIModule::Show<DecorateUI>(area);
-        GuideTargets::Tapped(*place.Get());
-    }
+    const auto place =
+        std::ranges::find_if(meadow.Places(), [&](const auto& each) { return each.second.Get() == &hit->box->object; });
+    if (place == meadow.Places().end() || !Village().Area(place->first).IsBuilt()) return;
+    // What a lesson points at can be tapped through the dark.
+    const auto* lesson = place->second->Get<GuideTarget>();
+    if (Utils::IsClickOnUI() && !(lesson && lesson->IsLifted())) return;
+    if (Village().IsComplete(place->first)) return TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
+    UIModule::Show<DecorateUI>(place->first);
+    GuideTargets::Tapped(*place->second.Get());
 }
 
 }  // namespace parking

@@ -17,7 +17,7 @@ void PlayerDataManager::OnSave() {
     VillageRecord::OnSave();
 }
 
-void VillageTime::Begin() {
+void VillageTime::OnInit() {
     const int now = Now();
     seen = DataManagerPool::Of<PlayerDataManager>().data.exitTime;
     Village().Prepare();

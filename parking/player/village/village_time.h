@@ -22,8 +22,8 @@ class VillageTime : public IControl, public ControlBase<VillageTime> {
 public:
     static int Now();
 
-    /// Makes up for the time since the last save. Once the tables are there.
-    void Begin();
+    /// Makes up for the time since the last save.
+    void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
 
 private:
