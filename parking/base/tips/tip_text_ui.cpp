@@ -1,5 +1,6 @@
 #include "parking/base/tips/tip_text_ui.h"
 
+#include "engine/ui/alpha_group.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/setting_config.h"
 

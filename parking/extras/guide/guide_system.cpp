@@ -44,7 +44,8 @@ Task<> GuideSystem::Show(GuideConfig step) {
             lifted.push_back(target);
         }
     if (lifted.empty()) co_return;
-    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)});
+    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)},
+               lifted.front()->OnScreen());
     for (;;) {  // the thing may move, as the camera does
         if (lifted.front()) screen.PointAt(lifted.front()->OnScreen());
         co_await RealSeconds(1);

@@ -3,6 +3,8 @@
 #include "engine/ui/canvas.h"
 #include "parking/base/tables/setting_config.h"
 
+#include <cmath>
+
 namespace parking {
 
 namespace {
@@ -22,8 +24,11 @@ void GuideUI::InitializeComponent() {
     txtDialog = Get<Text>("txtDialog");
 }
 
-void GuideUI::Say(const std::string& text, Vec2 place) {
-    DialogBox->transform.SetAnchoredPosition(place);
+void GuideUI::Say(const std::string& text, Vec2 usualPlace, Vec2 meant) {
+    constexpr float room = 260;
+    const float height = Canvas::ToRect(*DialogBox->Parent(), meant).y;
+    const bool isCovered = std::abs(height - usualPlace.y) < room;
+    DialogBox->transform.SetAnchoredPosition(isCovered ? Vec2(usualPlace.x, height - 2 * room) : usualPlace);
     const float seconds = float(text.size()) / float(Setting().GuideContextInterval);
     KillTween(typing);
     typing = Change(*this, 0, float(text.size()), seconds,

@@ -11,8 +11,8 @@ class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}
 
-    void Say(const std::string& text, Vec2 place);
-    /// A point of the screen.
+    /// The words stand at a height where they don't cover what is meant, a point of the screen.
+    void Say(const std::string& text, Vec2 usualPlace, Vec2 meant);
     void PointAt(Vec2 screen);
     /// The words are typed; a tap completes them.
     bool IsTyping() const { return typing.IsRunning(); }

@@ -92,6 +92,7 @@ void Meadow::Created() {
 }
 
 void Meadow::AddCamera(const MeadowCamera& row) {
+    for (Camera* other : Camera::ByDepth()) other->visibleLayers &= ~(1u << layer | 1u << GuideTargets::liftedLayer);
     Object& eye = Object::Create("SceneCamera", &object);
     eye.transform.SetPosition(ToVec3(row.at));
     eye.transform.SetAngles(ToVec3(row.turn));
@@ -149,7 +150,11 @@ void Meadow::AddPlace(const MeadowPlace& row) {
     Box& box = place.Add<Box>();
     box.size = ToVec3(row.box);
     box.center = {0, box.size.y / 2, 0};
-    if (row.GuideArrowTarget3DArea > 0) place.Add<GuideArrowTarget3DArea>().id = row.GuideArrowTarget3DArea;
+    if (row.GuideArrowTarget3DArea > 0) {
+        place.SetActive(false);  // until the target has its number
+        place.Add<GuideArrowTarget3DArea>().id = row.GuideArrowTarget3DArea;
+        place.SetActive(true);
+    }
 }
 
 Object& Meadow::SignsOf(int place) const { return *places.at(place)->Find("UIObject"); }

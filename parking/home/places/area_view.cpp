@@ -15,6 +15,8 @@
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
 
+#include <array>
+
 namespace parking {
 
 void AreaView::InitializeComponent() {
@@ -81,7 +83,7 @@ void AreaView::RefreshBatch() {
     progress->SetFill(Village().Share(area));
     moneyNumTxt->SetWords("+" + std::to_string(gold));
     const Color usual{1, 1, 1}, boosted = *Color::Parse("#FFE27A");
-    moneyNumTxt->color = Buffs().Runs(Boost::MoreGold) ? boosted : usual;
+    moneyNumTxt->SetColor(Buffs().Runs(Boost::MoreGold) ? boosted : usual);
     if (Buffs().Runs(Boost::LessWaiting) != goldEffect->object.IsActive())
         goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
@@ -132,7 +134,7 @@ void AreaView::TapLock() {
 void AreaView::TapGold() {
     if (Village().Area(area).IsMaking()) {
         const int seconds = Village().SecondsLeft(area);
-        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD", {TimeHelper::ToMMSS(seconds)}));
+        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD", {TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60})}));
     }
     if (Village().Collect(area) == 0) return;
     Sounds::Vibrate();

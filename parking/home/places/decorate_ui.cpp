@@ -74,7 +74,7 @@ void DecorateUI::OnCreate() {
 }
 
 void DecorateUI::ShowOffers() {
-    Dispose(rows);
+    framework::Dispose(rows);
     if (Village().IsComplete(area)) {
         TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
         return CloseSelf();
@@ -95,7 +95,7 @@ Task<> DecorateUI::ShowTime() {
 }
 
 void DecorateUI::CloseBefore() {
-    Dispose(rows);
+    framework::Dispose(rows);
     Places::Instance().LookAway();
 }
 

@@ -43,7 +43,7 @@ void Bring(Boost boost) {
         Player().AddGold(GoldAtOnce(), "citycoin");
     else
         Buffs().Add(boost);
-    DataManagerPool::Instance().SaveSoon();
+    DataManagerPool::Instance().SaveData();
 }
 
 }  // namespace
