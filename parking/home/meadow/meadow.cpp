@@ -8,9 +8,11 @@
 #include "engine/models/solid.h"
 #include "engine/models/sun.h"
 #include "engine/physics/box.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "parking/base/guide/guide_targets.h"
-#include "parking/player/village/village_config.h"
+#include "parking/player/village/build_areas.h"
 
 namespace parking {
 
@@ -65,6 +67,20 @@ Object& AddModel(const std::string& model, Vec3 place, float turn, Object& paren
     return object;
 }
 
+/// Words on the board of a sign.
+void Write(const std::string& words, Object& sign) {
+    constexpr float unit = .1f, width = 270, height = 66;
+    Object& board = Object::Create("words", &sign);
+    board.transform.SetSize({width, height});
+    board.transform.SetScale(unit);
+    board.transform.SetPosition({0, 7.9f, 1.2f});
+    board.transform.SetAngles({0, 180, 0});
+    board.Add<Canvas>().camera.clear();
+    Text& text = board.Add<Text>();
+    text.SetStyle({.size = 34, .color = *Color::Parse("#5B3A2E"), .fits = true});
+    text.SetWords(words);
+}
+
 }  // namespace
 
 Meadow& Meadow::Instance() {
@@ -89,6 +105,12 @@ void Meadow::Created() {
         if (solid->object.name.starts_with("lawn") || solid->object.name.starts_with("lane"))
             solid->throwsShadow = false;
     object.SetLayerBelow(layer);
+    Village().onBuilt.Add(Bind<&Meadow::OnBuilt>(this));
+}
+
+void Meadow::Show(bool isShown) {
+    object.SetActive(isShown);
+    if (isShown) patrols.Refresh();
 }
 
 void Meadow::AddCamera(const MeadowCamera& row) {
@@ -144,6 +166,7 @@ void Meadow::AddPlace(const MeadowPlace& row) {
         signs.transform.SetAngles(camera->transform.Angles());
         signs.transform.SetScale(unit);
     }
+    if (!row.text.empty()) Write(LangModule::Get(row.text), place);
     const auto number = ParseNumber<int>(std::string_view(row.name).substr(0, row.name.find('_')));
     if (!number || row.box.empty()) return;
     places[*number] = &place;

@@ -1,5 +1,6 @@
 #pragma once
 #include "parking/home/meadow/god_view_camera.h"
+#include "parking/home/meadow/patrols.h"
 
 #include <map>
 #include <vector>
@@ -18,7 +19,7 @@ public:
     /// Made when somebody first asks for it.
     static Meadow& Instance();
 
-    void Show(bool isShown) { object.SetActive(isShown); }
+    void Show(bool isShown);
     bool IsShown() const { return object.IsActive(); }
 
     const std::map<int, Ref<Object>>& Places() const { return places; }
@@ -42,9 +43,11 @@ private:
     void LateStep(float seconds) override;
     void AddCamera(const MeadowCamera& row);
     void AddPlace(const MeadowPlace& row);
+    void OnBuilt(int) { patrols.Refresh(); }
 
     std::map<int, Ref<Object>> places;
     std::vector<Cloud> clouds;
+    Patrols patrols{object};
     Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface
 };
 

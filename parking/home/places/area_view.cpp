@@ -134,7 +134,8 @@ void AreaView::TapLock() {
 void AreaView::TapGold() {
     if (Village().Area(area).IsMaking()) {
         const int seconds = Village().SecondsLeft(area);
-        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD", {TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60})}));
+        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD",
+                                                    {TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60})}));
     }
     if (Village().Collect(area) == 0) return;
     Sounds::Vibrate();
