@@ -16,7 +16,7 @@ void TransitionAnima::Created() {
     canvas.camera = "TransitionCamera";  // scenes come and go with theirs
     Camera& camera = Object::Create(canvas.camera, &object).Add<Camera>();
     camera.depth = depth;
-    camera.visibleLayers = 0;  // nothing of a scene
+    camera.visibleLayers = 0;  // only its canvas, not the scene
     object.Add<CanvasScaler>();
 
     cover = &Object::Create("imgObj", &object).Add<Image>();
