@@ -24,6 +24,7 @@
 #include "parking/home/town/main_ui.h"
 #include "parking/home/town/task_ui.h"
 #include "parking/home/town/town.h"
+#include "parking/home/town/village_reports.h"
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
@@ -118,6 +119,7 @@ void RegisterControllers() {
 
     auto& controls = GameFrameEntry::GetModule<MineGameLogicModule>();
     controls.RegisterLogicCtr(VillageTime::Instance());
+    controls.RegisterLogicCtr(VillageReports::Instance());
     controls.RegisterLogicCtr(GuideSystem::Instance());
 }
 

@@ -22,9 +22,8 @@ struct SettingConfig {
 DESCRIBE(SettingConfig, EvaluateLevel, InterstLevel, BannerLevel, SignLevel, KelpUnlockLevelCon, tryOut_giveUpTimes,
          tryOut_passLevelNum, tryOut_totalTimes, productTime, decorateWindowRefreshTime, BuffProductX, BuffProductZ,
          GainVideoClickMax, GainVideoClickCD, GainAdditionBuffKeepTime, BuffCDX, BuffCDZ, CoolingVideoClickMax,
-         CoolingVideoClickCD, CoolingReduceBuffKeepTime, GoldAddX, GoldAddY, GoldAddVideoClickMax,
-         GoldAddVideoClickCD, CurrentOutPutSpeed, BuffEffectCD, GuideContextInterval, TipUIAnimaInTime,
-         TipUIAnimaStayTime)
+         CoolingVideoClickCD, CoolingReduceBuffKeepTime, GoldAddX, GoldAddY, GoldAddVideoClickMax, GoldAddVideoClickCD,
+         CurrentOutPutSpeed, BuffEffectCD, GuideContextInterval, TipUIAnimaInTime, TipUIAnimaStayTime)
 
 inline SettingConfig& Setting() {
     struct Kept : SingleClass<Kept> {

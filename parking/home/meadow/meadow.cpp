@@ -105,7 +105,7 @@ void Meadow::Created() {
         if (solid->object.name.starts_with("lawn") || solid->object.name.starts_with("lane"))
             solid->throwsShadow = false;
     object.SetLayerBelow(layer);
-    Village().onBuilt.Add(Bind<&Meadow::OnBuilt>(this));
+    Village().onAdded.Add(Bind<&Meadow::OnBuilt>(this));
 }
 
 void Meadow::Show(bool isShown) {

@@ -68,7 +68,7 @@ void Places::Build() {
         view->BindObject(signs);
     }
     Village().onChanged.Add(Bind<&Places::OnChanged>(this));
-    Village().onBuilt.Add(Bind<&Places::OnBuilt>(this));
+    Village().onAdded.Add(Bind<&Places::OnBuilt>(this));
     Offers().onChanged.Add(Bind<&Places::OnOffers>(this));
     Buffs().onChanged.Add(Bind<&Places::Refresh>(this));
     InputManager::Instance().onClick.Add(Bind<&Places::OnTap>(this));

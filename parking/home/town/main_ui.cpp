@@ -11,6 +11,7 @@
 #include "parking/home/places/places.h"
 #include "parking/home/town/kelp_setting_ui.h"
 #include "parking/home/town/task_ui.h"
+#include "parking/home/town/village_reports.h"
 #include "parking/level/play/village_door.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/tasks/game_tasks.h"
@@ -38,6 +39,7 @@ bool IsUseful(Boost boost) {
 }
 
 void Bring(Boost boost) {
+    VillageReports::BoostWatched(boost);
     if (!BoostVideos().Use(boost)) return TipTextUI::Say(LangModule::Get("KELPS_MainUI_VideoClickCD"));
     if (boost == Boost::GoldAtOnce)
         Player().AddGold(GoldAtOnce(), "citycoin");
@@ -132,6 +134,7 @@ void MainUI::ShowOffers() {
     for (const Boost boost : allBoosts) {
         Object& button = offers[size_t(boost)]->object;
         const bool isShown = IsUseful(boost) && BoostVideos().IsOffered(boost) && !Buffs().Runs(boost);
+        if (isShown && !button.IsActive()) VillageReports::BoostShown(boost);
         button.SetActive(isShown);
         if (!isShown) continue;
         button.transform.SetAnchoredPosition({button.transform.AnchoredPosition().x, y});

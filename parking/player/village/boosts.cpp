@@ -20,7 +20,7 @@ constexpr BoostRule rules[] = {
     {&SettingConfig::CoolingReduceBuffKeepTime, &SettingConfig::GoldAddVideoClickMax,
      &SettingConfig::GoldAddVideoClickCD},
 };
-int Value(Boost boost, int SettingConfig::*BoostRule::*which) { return Setting().*(rules[int(boost)].*which); }
+int Value(Boost boost, int SettingConfig::* BoostRule::* which) { return Setting().*(rules[int(boost)].*which); }
 
 }  // namespace
 

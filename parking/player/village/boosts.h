@@ -8,7 +8,7 @@ namespace parking {
 
 /// What a watched video brings to the village for a while. Saved as its number.
 enum class Boost {
-    MoreGold,    ///< each batch is larger
+    MoreGold,     ///< each batch is larger
     LessWaiting,  ///< and ready earlier
     GoldAtOnce,
 };

@@ -61,18 +61,22 @@ bool BuildAreaManager::Build(int id) {
     if (!area || !house || area->State() != AreaState::Open) return false;
     if (house->price > 0 && !Player().SpendGold(house->price, "buildArea")) return false;
     area->Set(AreaState::Built);
-    area->DecorateId.push_back(house->id);
-    area->addupMoney = Batch(id);
-    Change(id);
-    onBuilt(id);
+    Put(*area, *house);
     return true;
+}
+
+void BuildAreaManager::Put(BuildAreaItemData& area, const DecorateConfig& piece) {
+    area.DecorateId.push_back(piece.id);
+    // The first batch of a new house is ready.
+    if (area.DecorateId.size() == 1) area.addupMoney = Batch(area.id);
+    Change(area.id);
+    onAdded(piece.id);
 }
 
 bool BuildAreaManager::Add(const DecorateConfig& piece, bool isPaid) {
     if (!CanOffer(piece)) return false;
     if (!isPaid && piece.price > 0 && !Player().SpendGold(piece.price, "decorate")) return false;
-    Find(piece.type)->DecorateId.push_back(piece.id);
-    Change(piece.type);
+    Put(*Find(piece.type), piece);
     return true;
 }
 

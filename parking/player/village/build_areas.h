@@ -85,11 +85,12 @@ public:
 
     /// Something has changed at this place.
     Handlers<int> onChanged;
-    /// A house was built there.
-    Handlers<int> onBuilt;
+    /// A house or another piece has come.
+    Handlers<int> onAdded;
 
 private:
     BuildAreaItemData* Find(int area);
+    void Put(BuildAreaItemData& area, const DecorateConfig& piece);
     void Change(int area);
 };
 

@@ -25,9 +25,7 @@ std::vector<Candidate> Candidates(int area) {
 
 }  // namespace
 
-void DecorateManager::Prepare() {
-    Village().onChanged.Add(Bind<&DecorateManager::OnVillageChanged>(this));
-}
+void DecorateManager::Prepare() { Village().onChanged.Add(Bind<&DecorateManager::OnVillageChanged>(this)); }
 
 DecorateItemData& DecorateManager::Offer(int area) {
     const auto found = std::ranges::find(data.area_decroteDataList, area, &DecorateItemData::areaId);
@@ -54,8 +52,7 @@ void DecorateManager::DrawAll() {
 
 void DecorateManager::Draw(DecorateItemData& offer) {
     const std::vector<Candidate> candidates = Candidates(offer.areaId);
-    std::vector<Candidate> drawn =
-        RandomHelper::GetRandomWeight(candidates, std::min(places, int(candidates.size())));
+    std::vector<Candidate> drawn = RandomHelper::GetRandomWeight(candidates, std::min(places, int(candidates.size())));
     offer.decorateSingDatas.clear();
     for (const Candidate& each : drawn) offer.decorateSingDatas.push_back({each.piece->id});
     const AreaConfig* row = TableOf<AreaConfig>().Find(offer.areaId);

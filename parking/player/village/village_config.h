@@ -12,7 +12,7 @@ struct AreaConfig {
     int id = 0;
     std::string name;  ///< its key among the texts
     int unlockLevel = 0;
-    int adPoss = 0;            ///< how often, in percent, one of the pieces on offer is for a video
+    int adPoss = 0;  ///< how often, in percent, one of the pieces on offer is for a video
     int godViewCameraSize = 0;
     std::vector<int> xzOffect;  ///< from the place to the camera that looks at it
     std::vector<int> buildBtnOffect, decorateBtnOffect, goldBgOffect, bubbleOffect;
