@@ -114,7 +114,6 @@ void Meadow::Show(bool isShown) {
 }
 
 void Meadow::AddCamera(const MeadowCamera& row) {
-    for (Camera* other : Camera::ByDepth()) other->visibleLayers &= ~(1u << layer | 1u << GuideTargets::liftedLayer);
     Object& eye = Object::Create("SceneCamera", &object);
     eye.transform.SetPosition(ToVec3(row.at));
     eye.transform.SetAngles(ToVec3(row.turn));

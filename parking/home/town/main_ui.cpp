@@ -45,7 +45,7 @@ void Bring(Boost boost) {
         Player().AddGold(GoldAtOnce(), "citycoin");
     else
         Buffs().Add(boost);
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 }  // namespace

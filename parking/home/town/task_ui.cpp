@@ -85,7 +85,7 @@ void TownTaskItem::Pay(bool waits) {
     if (!row || (waits && task.taskProgress < row->target)) return;
     Tasks().FinishTask(task.taskID, waits);
     Player().AddGold(row->reward, "completeTask" + std::to_string(place));
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
     GameReports::ActivitySuccess("gameTask", std::to_string(task.taskID));
     MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
     onPaid(waits ? &btn_finish_task->object : &btn_ad_finish_task->object);

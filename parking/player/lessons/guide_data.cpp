@@ -52,13 +52,13 @@ void GuideManager::Open(GuideOpening opening, std::string_view name, int part) {
 
 void GuideManager::Finish(int step) {
     Record(step).state = int(GuideState::Over);
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
     OnStepOver();
 }
 
 void GuideManager::FinishAll() {
     for (GuideData& each : data.datas) each.state = int(GuideState::Over);
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
     onChanged();
 }
 

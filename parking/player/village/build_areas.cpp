@@ -40,7 +40,7 @@ const BuildAreaItemData& BuildAreaManager::Area(int area) const {
 }
 
 void BuildAreaManager::Change(int area) {
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
     onChanged(area);
 }
 
