@@ -1,5 +1,6 @@
 #include "framework/account/game_data_version_mgr.h"
 
+#include "engine/core/json.h"
 #include "framework/account/http_manager.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/game_path.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/args.h"
-#include "engine/core/json.h"
+#include "engine/core/json_node.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "framework/account/login_report.h"

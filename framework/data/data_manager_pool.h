@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/belongings.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "framework/data/cloud_saves.h"
@@ -21,6 +22,7 @@ public:
     template <class T>
     void Register(std::string game, bool autoSyn = true) {
         kinds.push_back({std::move(game), autoSyn, [] { return Owned<DataManagerBase>(new T()); }});
+        Belongings::Instance().Add([this] { kinds.pop_back(); });
     }
 
     /// Makes the managers of the running game. Those that can't read their file begin anew; the others aren't touched

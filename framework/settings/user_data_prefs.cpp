@@ -1,5 +1,6 @@
 #include "framework/settings/user_data_prefs.h"
 
+#include "engine/core/json.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"

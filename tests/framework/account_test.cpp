@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "engine/platform/private_address.h"
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/guest_login.h"

@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"

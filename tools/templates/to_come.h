@@ -9,13 +9,11 @@ namespace tools {
 /// Components that templates name already and code still has to bring.
 constexpr auto toCome = std::to_array<std::string_view>(
     {// the water-sort game
-     "BallMoveReader", "BlockTexture", "CircleListMono", "MaterialList", "RewardMvPuzzleShow", "RewardShower",
+     "BallMoveReader", "BlockTexture", "CircleListMono", "RewardMvPuzzleShow", "RewardShower",
      // sorting
      "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
      // parking
-     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI",
-     // the menu of all games
-     "AntiAddiction", "CollectionMenu", "CollectionMenuUI", "EngineMineGameEntry", "SettingUI", "UnderAgeLimitLevel"});
+     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 
 /// Lets templates name them. Called before all others are registered: whoever has come takes the name over.
 inline void RegisterToCome() {

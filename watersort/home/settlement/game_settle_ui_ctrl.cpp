@@ -28,7 +28,7 @@ void GameSettleUICtrl::GameSettleInit() {
     wasSkipped = std::exchange(levels.isSkipped, false);
     isLevelUp = data.curleveIndex > data.curMaxLevelIndex && !wasSkipped;
 
-    ActivityLevelFactory::Instance().CheckEndActivityLevel(HasPassed());
+    if (HasPassed()) ActivityLevelFactory::Instance().CheckEndActivityLevel();
     if (LevelMode* mode = levels.CurMode()) mode->ComOneLevel();
     climb.from = climb.to = {RankControl::Instance().CurPlayerRank(), RankControl::Instance().CurPlayerScore()};
     if (HasPassed()) GoOn();
