@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
+#include "engine/ui/pointer.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
@@ -82,8 +83,11 @@ public:
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        const auto isShown = [&] { return driver.IsShown(widget) && !InputBlock::IsOn(); };
-        return driver.RunUntil(isShown, seconds) && driver.Tap(widget);
+        const auto canBeTapped = [&] {
+            const Object* found = driver.Find(widget);
+            return found && !InputBlock::IsOn() && PointerEvents::Instance().Reaches(*found);
+        };
+        return driver.RunUntil(canBeTapped, seconds) && driver.Tap(widget);
     }
 
     Driver driver;
