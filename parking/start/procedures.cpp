@@ -13,6 +13,7 @@
 #include "parking/level/play/game_parts.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/skins/skin_data.h"
+#include "parking/player/strength/hearts.h"
 #include "parking/player/tasks/game_tasks.h"
 #include "sdk/report/report_manager.h"
 
@@ -23,6 +24,7 @@ void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcessControl::Instance().InitProcess();
     Skins().Prepare();
     Tasks().Prepare();
+    Strength::Prepare();
     Sounds::ListenToButtons();
     ChangeState<ProcedureStarGame>(fsm);
 }

@@ -7,6 +7,13 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "parking/base/screens/overlays.h"
+#include "parking/extras/challenges/challenge_menu_ui.h"
+#include "parking/extras/challenges/challenge_play_ui.h"
+#include "parking/extras/challenges/challenge_results.h"
+#include "parking/extras/mall/skin_mall_ui.h"
+#include "parking/extras/sign_in/sign_in_ui.h"
+#include "parking/extras/try_outs/new_env_skin_ui.h"
+#include "parking/extras/try_outs/try_outs.h"
 #include "parking/home/results/game_complete_ui.h"
 #include "parking/home/results/game_level_fail_ui.h"
 #include "parking/home/results/normal_mode.h"
@@ -15,6 +22,7 @@
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
+#include "parking/level/play/next_level.h"
 #include "parking/level/play/white_mask_ui.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/progress/challenge_data.h"
@@ -41,6 +49,16 @@ void RegisterScreens() {
     Screens::Register<GamePlayUI>("MainMenu/pym_GamePlayUI");
     Screens::Register<GameCompleteUI>("MainMenu/pym_GameComplete_01UI");
     Screens::Register<GameLevelFailUI>("MainMenu/GameLevelFailUI");
+    Screens::Register<GameChallengeMenuUI>("MainMenu/GameChallengeMenu_01UI");
+    Screens::Register<GameChallengePlayUI>("MainMenu/GameChallengePlayUI");
+    Screens::Register<GameChallengeSuccessUI>("MainMenu/GameChallengeSuccessUI");
+    Screens::Register<GameChallengeFailUI>("MainMenu/GameChallengeFailUI");
+    Screens::Register<GetMoreLivesUI>("MainMenu/GetMoreLivesUI");
+    Screens::Register<SkinMallUI>("MainMenu/SkinMall_01UI");
+    Screens::Register<NewEnvSkinUI>("MainMenu/NewEnvSkinUI");
+    Screens::Register<TryOutUI>("MainMenu/TryOutUI");
+    Screens::Register<TryOutOverUI>("MainMenu/TryOutOverUI");
+    Screens::Register<SignInUI>("MainMenu/SignInUI");
     Screens::Register<GamePauseUI>("MainMenu/GamePauseUI");
     Screens::Register<GameSettingUI>("MainMenu/GameSettingUI");
 }
@@ -77,7 +95,9 @@ void RegisterControllers() {
     LevelControl& levels = LevelControl::Instance();
     Owned<NormalMode> normal(new NormalMode());
     levels.onNormalLevel.Add(Bind<&NormalMode::ShowHud>(normal.get()));
+    levels.onNormalLevel.Add(Delegate<void()>(&levels, SignInUI::ShowIfDue));
     levels.normalMode = std::move(normal);
+    NextLevel::Instance().Add(TryOuts::Offer);
     GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
 }
 

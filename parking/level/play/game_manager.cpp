@@ -76,6 +76,17 @@ void GameManager::Begin(LevelMode& newMode) {
     hasEnded = isTouched = false;
 }
 
+void GameManager::End() {
+    hasEnded = true;
+    StopGuide();
+}
+
+bool GameManager::IsYardEmpty() const {
+    for (int car = 0; car < int(cars.size()); ++car)
+        if (traffic->StateOf(car) < Traffic::State::OnRoad) return false;
+    return true;
+}
+
 void GameManager::Step(float seconds) {
     if (!traffic) return;
     const bool isPaused = !mode || hasEnded || YardPause::IsOn();
@@ -141,8 +152,7 @@ void GameManager::Tell(const Traffic::Event& event) {
         case Happening::LeftYard: FinishCar(event.car); break;
         case Happening::Vanished: car.Hide(); break;
         case Happening::HitWalker: {
-            hasEnded = true;
-            StopGuide();
+            End();
             Sounds::Play(Sound::HopAside);
             Sounds::Vibrate(2);
             const Vec2 away = car.Pose().place - traffic->Walkers()[event.other].place;
@@ -180,8 +190,7 @@ void GameManager::FinishCar(int car) {
     if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
     Tasks().AddTaskProgress(TaskKind::OutCar);
     if (traffic->CarsLeft() > 0 || hasEnded || !mode) return;
-    hasEnded = true;
-    StopGuide();
+    End();
     mode->OnCleared();
 }
 
