@@ -18,6 +18,8 @@
 #include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sorting/start/main_scene.h"
+#include "sorting/start/registration.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
 
@@ -38,6 +40,7 @@ struct Game {
 /// The first one is the main game.
 constexpr Game games[] = {
     {"watersort", watersort::gameName, watersort::RegisterGame},
+    {"sorting", sorting::gameName, sorting::RegisterGame},
     {"parking", parking::gameName, parking::RegisterGame},
 };
 

@@ -128,7 +128,8 @@ void SolidDrawing::Spoil(const PlacedSolids::Change& change) {
     if (change.throwsShadow) shadows.Spoil(shadows.PlaceOf(change.box));
     // Where its shadow ends.
     const Vec3 toward = glm::normalize(light.toward);
-    const float way = std::max(change.box.max.y - light.lowest, 0.f) / std::max(toward.y, .1f);
+    const float height = std::max(change.box.max.y - light.lowest, change.box.max.y - change.box.min.y);
+    const float way = height / std::max(toward.y, .1f);
     const Bounds shadow{change.box.min - toward * way, change.box.max - toward * way};
     for (auto& [camera, picture] : pictures) {
         if (!Sees(*camera, change.layer) && !change.throwsShadow) continue;

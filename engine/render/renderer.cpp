@@ -71,7 +71,7 @@ bool Renderer::TakeShots() {
 
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
-    if (!window.IsOpen()) return;
+    if (!window.IsOpen() || isIdle) return;
     CanvasDrawing& drawing = CanvasDrawing::Instance();
     const bool hasOtherModels = SolidDrawing::Instance().Prepare(WidthOfPicture(), HeightOfPicture());
     const bool hasNews = drawing.Prepare(figures) || hasOtherModels, hasMoved = TakeShots();
