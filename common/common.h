@@ -6,6 +6,10 @@ namespace sdk {}
 
 /// What the games share above the bridge to the platform.
 ///
+///     from one game to another               start/games.h             GameFrameEntry::StartGame("Proj_Orvo")
+///     the rows of a table                    tables/table.h            TableOf<SkinRow>().Find(3)
+///     what the player has, and what he buys  items/                    GlobalItemManager, GameProductBase
+///
 /// The rows, grids, scroll areas and outlines of a template (content/common/ui/README.md) are plainer, and often do.
 /// The rest lies in widgets/; a template takes it by its class, as in <Add type="StateComponent"/>. The gallery (./play
 /// --gallery) shows some at work.
@@ -17,6 +21,7 @@ namespace sdk {}
 ///     a list in one of the other direction   drag_event_pass.h         UIDragEventPass
 ///     a scroll bar to hold                   scroll_bar.h              ScrollBarAutoRaw
 ///
+///     a row of a list for each thing         dynamic_list.h            DynamicList
 ///     children of one size, spread in a row  mid_layout.h              MidLayoutMono
 ///     children of one size, in lines         grid_layout.h             GridLayout_M
 ///     children of any height, in a column    vertical_layout.h         VerticalLayout_M

@@ -1,7 +1,9 @@
 #include "parking/start/registration.h"
 
+#include "common/items/item_manager.h"
 #include "common/kinds.h"
 #include "engine/content/content.h"
+#include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/scenes/scenes.h"
@@ -30,6 +32,7 @@
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/tasks/game_tasks.h"
+#include "parking/start/debug/gm_window.h"
 #include "parking/start/loading_ui.h"
 #include "parking/start/main_scene.h"
 
@@ -78,6 +81,7 @@ void RegisterSaveManagers() {
     RegisterSave<UserDataManager>();
     RegisterSave<LevelDatamanager>();
     RegisterSave<ChallengeLevelDataManager>();
+    RegisterSave<ItemManager>();
 }
 
 }  // namespace
@@ -89,6 +93,7 @@ void RegisterGame() {
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
     Scenes::Register("Game", BuildLevelScene);
+    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
 void RegisterControllers() {

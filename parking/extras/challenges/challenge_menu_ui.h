@@ -34,7 +34,6 @@ public:
 
 /// All challenges, in two modes.
 class GameChallengeMenuUI : public BaseUI {
-public:
 private:
     void InitializeComponent() override;
     void OnCreate() override;

@@ -81,6 +81,13 @@ void ChallengeMode::GoOn() {
     Begin();
 }
 
+bool ChallengeMode::IsPlayed() const { return LevelControl::Instance().Plays(*this); }
+
+void ChallengeMode::AddSteps(int steps) {
+    limits.steps = std::max(limits.steps + steps, 1);
+    MsgDispatcher::SendMessage(GlobalEventType::OnChallengeStepChange);
+}
+
 // ---- what happens
 
 void ChallengeMode::OnSwipe() {

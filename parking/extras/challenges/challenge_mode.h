@@ -43,6 +43,10 @@ public:
     /// With some more swipes or seconds, for a video.
     void GoOn();
 
+    /// For developers; not below one.
+    void AddSteps(int steps);
+    bool IsPlayed() const;
+
     const ChallengeLimits& Limits() const { return limits; }
     int Id() const { return id; }
     bool IsHard() const { return isHard; }

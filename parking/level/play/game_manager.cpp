@@ -81,6 +81,12 @@ void GameManager::End() {
     StopGuide();
 }
 
+void GameManager::Win() {
+    if (hasEnded || !mode) return;
+    End();
+    mode->OnCleared();
+}
+
 bool GameManager::IsYardEmpty() const {
     for (int car = 0; car < int(cars.size()); ++car)
         if (traffic->StateOf(car) < Traffic::State::OnRoad) return false;
@@ -189,9 +195,7 @@ void GameManager::FinishCar(int car) {
     Sounds::Stop(std::exchange(drivingSounds[car], 0));
     if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
     Tasks().AddTaskProgress(TaskKind::OutCar);
-    if (traffic->CarsLeft() > 0 || hasEnded || !mode) return;
-    End();
-    mode->OnCleared();
+    if (traffic->CarsLeft() == 0) Win();
 }
 
 // ---- touches

@@ -31,6 +31,8 @@ public:
     /// What counts once has counted: the mode has heard of the end. A revived one may end again.
     bool HasEnded() const { return hasEnded; }
     void End();
+    /// It ends as if the last car had left.
+    void Win();
     void GoOn() { hasEnded = false; }
     /// Nothing in the yard will move by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
