@@ -192,6 +192,7 @@ void PointerEvents::Press(Object* hit) {
     isDown = true;
     isDragging = false;
     event.pressPosition = event.position;
+    event.movement = event.canvasMovement = Vec2(0);  // a finger comes down anywhere: that drags nothing
     clickable = HandlerOf(hit, PointerKind::Click);
     event.pressed = HandlerOf(hit, PointerKind::Down);
     if (!event.pressed) event.pressed = clickable;

@@ -1,3 +1,4 @@
+#include "engine/core/random.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
@@ -93,17 +94,17 @@ bool HitSomebody(Game& game) {
 
 TEST(Play, WhoHitsAWalkerTriesAgain) {
     Game game;
-    game.GoTo(116);
+    game.GoTo(57);
     ASSERT_TRUE(HitSomebody(game));
     ASSERT_TRUE(game.TapWhenShown("GameLevelFailUI/btn_tryAgain"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
-    EXPECT_EQ(CurrentLevel(), 116);
+    EXPECT_EQ(CurrentLevel(), 57);
     EXPECT_EQ(Game::Yard().CarsLeft(), Game::Yard().Rules()->Cells().CarCount());
 }
 
 TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     Game game;
-    game.GoTo(16);
+    game.GoTo(15);
     Player().AddGold(60, "test");
     const int gold = Player().GetGold();
     const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(1);

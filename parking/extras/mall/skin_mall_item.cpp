@@ -39,15 +39,18 @@ void SkinMallItem::Show(const SkinMallConfig& newRow) {
     ShowChosen(false);
 }
 
+void SkinMallItem::ShowChosen(bool isChosen) {
+    Get("sel_img")->SetActive(isChosen);
+    if (isChosen) ShowNews(false);
+}
+
 void SkinMallItem::ShowNews(bool isNew) {
     EffectModule::Close(std::exchange(news, 0));
     if (isNew) news = EffectModule::Show(15, *Get("RP").Get());
 }
 
 void SkinMallItem::OnClick() {
-    if (!Skins().IsOwned(row->skin_id)) return;
-    ShowNews(false);
-    onChosen(row->skin_id);
+    if (Skins().IsOwned(row->skin_id)) onChosen(row->skin_id);
 }
 
 void SkinMallItem::OnVideo(bool isWatched) {

@@ -8,7 +8,7 @@ namespace parking {
 class SkinMallItem : public UIObject {
 public:
     void Show(const SkinMallConfig& newRow);
-    void ShowChosen(bool isChosen) { Get("sel_img")->SetActive(isChosen); }
+    void ShowChosen(bool isChosen);
     void Dispose() override;
 
     const SkinMallConfig& Row() const { return *row; }

@@ -47,6 +47,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
     StopGuide();
     for (const int sound : drivingSounds) Sounds::Stop(sound);
     Sounds::LowerBell();
+    const bool isRestart = traffic && layout == newLayout;
     plan = newPlan;
     layout = newLayout;
     mode = nullptr;
@@ -68,7 +69,10 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
     drivingSounds.assign(cars.size(), 0);
     if (before) before->Destroy();
     Show(0);
-    for (size_t i = 0; i < cars.size(); ++i) cars[i]->Appear(.12f * float(i) / float(cars.size()));
+    for (size_t i = 0; i < cars.size(); ++i) {
+        cars[i]->Appear(.12f * float(i) / float(cars.size()));
+        if (isRestart) trails->Puff(cars[i]->Pose().place);
+    }
 }
 
 void GameManager::Begin(LevelMode& newMode) {
