@@ -36,7 +36,8 @@ inline void OpenGame() {
 /// The game, played by finger.
 class Game {
 public:
-    explicit Game(std::string dataFolder = "") : driver({.start = OpenGame, .dataFolder = std::move(dataFolder)}) {
+    explicit Game(std::string dataFolder = "", bool draws = false)
+        : driver({.start = OpenGame, .draws = draws, .dataFolder = std::move(dataFolder)}) {
         EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
         driver.Run(1);  // until the cover of the start is gone
     }
@@ -45,6 +46,21 @@ public:
     static bool IsReady() {
         const GameManager* manager = GameManager::Instance();
         return manager && manager->CanPlay() && UIModule::GetUI("pym_GamePlayUI") && !UIModule::GetUI("Pym_LoadingUI");
+    }
+
+    /// To another of the numbered levels; the daily gift is taken on the way.
+    void GoTo(int level) {
+        Levels().Jump(level);
+        LevelControl::Instance().StartCurrentLevel();
+        driver.Run(2);
+        if (UIModule::GetUI("SignInUI")) EXPECT_TRUE(TapWhenShown("SignInUI/objToday"));
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }));
+    }
+
+    void WatchVideo() {
+        driver.Run(7);
+        EXPECT_TRUE(driver.Tap("HostVideo/btnCollect"));
+        driver.Run(1);
     }
 
     /// A finger on the car, along its length.
