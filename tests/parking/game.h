@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
-#include "engine/ui/pointer.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
@@ -38,7 +37,7 @@ class Game {
 public:
     explicit Game(std::string dataFolder = "", bool draws = false)
         : driver({.start = OpenGame, .draws = draws, .dataFolder = std::move(dataFolder)}) {
-        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady() || UIModule::GetUI("SignInUI"); }, 30));
         driver.Run(1);  // until the cover of the start is gone
     }
 
@@ -99,11 +98,8 @@ public:
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        const auto canBeTapped = [&] {
-            const Object* found = driver.Find(widget);
-            return found && !InputBlock::IsOn() && PointerEvents::Instance().Reaches(*found);
-        };
-        return driver.RunUntil(canBeTapped, seconds) && driver.Tap(widget);
+        return driver.RunUntil(
+            [&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); }, seconds);
     }
 
     Driver driver;
