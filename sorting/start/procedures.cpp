@@ -42,8 +42,12 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
 Task<> ProcedureStarGame::Home() {
     AudioHelp::Play(Sound::Music);
     LevelControl& levels = LevelControl::Instance();
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) Progress().CurrentLevel = level;
-    levels.StartGameCheckSkinUI();
+    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
+        Progress().unlockLevel = std::max(Progress().unlockLevel, level);
+        levels.SkipLevel(level);
+    } else {
+        levels.StartGameCheckSkinUI();
+    }
     levels.SetSceneSkin();
     co_await UIModule::Show<MainUI>().Await();
     UIModule::Show<GuideUI>();

@@ -14,6 +14,7 @@
 #include "sorting/level/cupboard/scene_skin_pool.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
+#include "sorting/player/skins/skin_control.h"
 
 #include <algorithm>
 
@@ -148,6 +149,7 @@ void LevelControl::Pay() {
     progress.perLevelDataDic[key] = {};
     progress.perLevelDataDic[key].isUnlock = false;
     board.Forget();
+    if (level == progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);
     DataManagerPool::Instance().SaveData();

@@ -53,6 +53,13 @@ void MainUI::OnCreate() {
                                &moves.onRecallSwitched, &moves.onPut, &moves.onTakenBack, &Guide().onStep,
                                &ItemManager::Instance().onChange})
         change->Add(refresh);
+    Object& marks = Object::Create("basketMask", sceneObject.Get());
+    marks.transform.FillParent();
+    marks.MoveToBack();
+    basketMask = &marks.Add<BasketMask>();
+    moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
+    for (Handlers<>* change : {&moves.onBasketChosen, &moves.onGridClosed})
+        change->Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));
     moves.onPut.Add(Bind<&MainUI::ShowRewardTip>(this));
     Levels().onLevelReady.Add(Bind<&MainUI::LevelStart>(this));
@@ -79,7 +86,7 @@ void MainUI::OpenLater() {
 // ---- the course of a level
 
 void MainUI::LevelStart() {
-    if (!Moves().Board()) return;
+    if (!Moves().Board()) return SetVisible(false);  // something else is shown first
     const bool isReward = Moves().Board()->score.isReward;
     starPanel->SetActive(!isReward);
     rewardPanel->SetActive(isReward);
@@ -89,8 +96,13 @@ void MainUI::LevelStart() {
     imgTips->SetActive(false);
     txtRewardNum->object.SetActive(false);
     for (auto& [name, tool] : tools) tool.Show(false, false);
+    basketMask->SetMask();
     SetVisible(true);
     Refresh();
+}
+
+void MainUI::PointAtBaskets() {
+    if (Moves().curGridEntity) basketMask->SelectBasketTipByType(Moves().curGridEntity->content.type);
 }
 
 void MainUI::LevelEnd() {

@@ -37,6 +37,9 @@ public:
     /// Somewhere the next thing of the basket would find room.
     bool HasRoomFor(const GridEntity& grid, const ItemGroupEntity& basket) const;
 
+    /// All things of one kind get another look.
+    void Dress(int kind, const std::string& look);
+
     /// Everything is to lie in its basket when the level begins anew.
     void Forget() const;
 
