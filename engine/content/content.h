@@ -1,8 +1,11 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "engine/render/sprite.h"
 
+#include <filesystem>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -29,6 +32,8 @@ public:
     void Open(const std::string& packFile);
     /// What this game finds from now on: its room of the content, and what all games share.
     void Enter(std::string_view game);
+    /// Told when another pack was opened: who keeps something by its name lets go of it.
+    static Handlers<>& Changed();
     /// What lies in this one is there as well from now on; of equal names the newest counts.
     void Add(std::unique_ptr<Pack> pack);
     /// Where the pack lies, with a "/" at the end.
@@ -58,6 +63,15 @@ public:
 
 private:
     struct Shelf;
+    /// Fonts are read where they lie, so none is closed, and who comes back to a game finds its pack open.
+    struct OpenPack {
+        std::string file;
+        std::filesystem::file_time_type written;
+        std::shared_ptr<const Pack> pack;
+    };
+    std::shared_ptr<const Pack> FindPack(const std::string& file);
+
+    std::vector<OpenPack> openPacks;
     std::unique_ptr<Shelf> shelf;
 };
 

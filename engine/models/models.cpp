@@ -35,6 +35,15 @@ std::optional<Pixels> ReadPicture(std::string_view name) {
 Vec3 ToVec3(const std::vector<float>& numbers) { return {numbers[0], numbers[1], numbers[2]}; }
 }  // namespace
 
+Models::Models() { Content::Changed().Add(Bind<&Models::ForgetAll>(this)); }
+
+void Models::ForgetAll() {
+    models.clear();
+    palettes.clear();
+    pictures.clear();
+    common.reset();
+}
+
 ModelPtr Models::Get(std::string_view name) {
     return Find(models, name, [&]() -> ModelPtr {
         const std::string path = fmt::format("models/{}", name);

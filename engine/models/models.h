@@ -12,8 +12,10 @@ namespace engine {
 class Object;
 
 /// Models and their colours by name: "Thing/pot" is what was packed from models/Thing/pot.glb.
-class Models : public Single<Models> {
+class Models : public Tracked, public Single<Models> {
 public:
+    Models();
+
     /// None, with a line, when it is missing or damaged.
     ModelPtr Get(std::string_view name);
     PalettePtr GetPalette(std::string_view name);
@@ -26,6 +28,8 @@ public:
     Object& Build(std::string_view name, Object* parent = nullptr);
 
 private:
+    void ForgetAll();
+
     std::map<std::string, std::weak_ptr<const ModelFile>, std::less<>> models;
     std::map<std::string, std::weak_ptr<const Pixels>, std::less<>> palettes;
     std::map<std::string, std::weak_ptr<Texture>, std::less<>> pictures;

@@ -53,7 +53,14 @@ Template::Template(const Markup* root, const std::string& file)
 
 Object& Template::Instantiate(Object* parent, bool active) const { return prototype->Copy(parent, active); }
 
-Templates::Templates() : read(ReadContent) {}
+Templates::Templates() : read(ReadContent) { Content::Changed().Add(Bind<&Templates::ForgetAll>(this)); }
+
+void Templates::ForgetAll() {
+    templates.clear();
+    styles.clear();
+    files.clear();
+    hasStyles = false;
+}
 
 const Template& Templates::Get(std::string_view name) {
     if (const auto found = templates.find(name); found != templates.end()) return *found->second;
@@ -71,7 +78,8 @@ const Markup* Templates::FindFile(std::string_view name) {
     auto found = files.find(name);
     if (found == files.end()) {
         const auto text = read(name);
-        found = files.emplace(name, text ? Markup::Parse(*text, std::string(name) + ".xml") : std::nullopt).first;
+        if (!text) return nullptr;  // it may be delivered later
+        found = files.emplace(name, Markup::Parse(*text, std::string(name) + ".xml")).first;
     }
     return found->second ? &*found->second : nullptr;
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/session.h"
+#include "engine/core/belongings.h"
 #include "framework/data/cloud_saves.h"
 #include "framework/data/data_manager_base.h"
 #include "framework/exception.h"
@@ -20,6 +20,7 @@ public:
     template <class T>
     void Register(std::string game, bool autoSyn = true) {
         kinds.push_back({std::move(game), autoSyn, [] { return Owned<DataManagerBase>(new T()); }});
+        Belongings::Instance().Add([this] { kinds.pop_back(); });
     }
 
     /// Makes the managers of the running game. Those that can't read their file begin anew; the others aren't touched

@@ -42,6 +42,7 @@ DesktopHost::DesktopHost() : startTime(Clock::SteadyTime()) {
 
 void DesktopHost::AnswerFacts() {
     using Info = AppInfoOperations;
+    Answer(Info::ShowMoreGameStatic, [] { return true; });
     Answer(Info::GetPackageName, [] { return std::string(packageName); });
     Answer(Info::GetVersionName, [] { return std::string(version); });
     Answer(Info::GetInstallVersion, [this] { return installation.Record().firstVersion; });
@@ -140,6 +141,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
     Answer(Tool::GetNetworkingStateStatic, [] { return 1; });
     Answer(Tool::GetAppInfoPageVersion, [] { return 2; });
+    Answer(Tool::GetGameBanHaoType, [] { return -1; });  // none
     Answer(Tool::GetGameHomePageEngineStatic, [] { return 1; });
     Answer(Tool::GetGameCDNDomainStatic, [this](std::string_view key) { return file.Domain(key); });
     Answer(Tool::GetGameBizDomainStatic, [this](std::string_view game, std::string_view purpose) {
