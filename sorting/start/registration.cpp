@@ -11,6 +11,8 @@
 #include "framework/screens/ui_module.h"
 #include "sorting/base/screens/dynamic_list.h"
 #include "sorting/base/screens/my_outline.h"
+#include "sorting/extras/inserts/insert_ui.h"
+#include "sorting/extras/time_challenge/time_challenge_ui.h"
 #include "sorting/home/handbook/hand_book_ui.h"
 #include "sorting/home/levels/level_ui.h"
 #include "sorting/home/restart/restart_ui.h"
@@ -22,7 +24,9 @@
 #include "sorting/home/title/fly_ui.h"
 #include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
+#include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/level/guide/guide_ui.h"
+#include "sorting/level/hud/bonus_ui.h"
 #include "sorting/level/hud/main_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/skins/skin_control.h"
@@ -46,6 +50,12 @@ void RegisterScreens() {
     Screens::Register<HandBookUI>("HandBookUI");
     Screens::Register<ShopUI>("ShopUI");
     Screens::Register<TryoutUI>("TryoutUI");
+    Screens::Register<BonusUI>("BonusUI");
+    Screens::Register<MaskRayUI>("MaskRayUI");
+    Screens::Register<PreInsertUI>("PreInsertUI");
+    Screens::Register<PostInsertUI>("PostInsertUI");
+    Screens::Register<TimeChallengeUI>("TimeChallengeUI");
+    Screens::Register<ReviveUI>("ReviveUI");
 }
 
 void RegisterComponents() {

@@ -9,6 +9,7 @@
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/base/tables/thing_config.h"
 #include "sorting/level/flow/level_control.h"
+#include "sorting/player/reports/report_control.h"
 #include "sorting/player/skins/skin_config.h"
 #include "sorting/player/skins/skin_control.h"
 
@@ -38,6 +39,7 @@ void HandBookUI::OnCreate() {
     click("BtnSceneOff", [this] { ShowTab("Scene"); });
     BuildItemBlocks();
     ShowTab("Item");
+    ReportControl::Report_archive_enter();
 }
 
 void HandBookUI::ShowTab(const char* tab) {

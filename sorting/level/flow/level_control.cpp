@@ -12,8 +12,10 @@
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/level/cupboard/scene_skin_pool.h"
+#include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
+#include "sorting/player/reports/report_control.h"
 #include "sorting/player/skins/skin_control.h"
 
 #include <algorithm>
@@ -49,6 +51,11 @@ void LevelControl::OnInit() {
     levelState = LevelState::None;
     LevelData& progress = Progress();
     progress.unlockLevel = std::max(progress.unlockLevel, progress.CurrentLevel);
+}
+
+void LevelControl::OnDispose() {
+    tasks.Cancel();
+    for (Handlers<>* each : {&onLevelReady, &onLevelOver, &onSettle}) each->Clear();
 }
 
 // ---- from level to level
@@ -100,8 +107,11 @@ void LevelControl::BuildLevel() {
     moves.isBlocked = false;
     SceneSkinPool::Instance().SetOrnamentsInfo(moves.Board()->closet.Width());
     SetSceneSkin();
+    MaskRayUI::Show(false);
+    ReportControl::Report_game_start();
     GuideControl::Instance().Check(level);
     onLevelReady();
+    if (moves.Board()->score.isReward) UIModule::Open("BonusUI");
 }
 
 // ---- dresses
@@ -128,6 +138,8 @@ void LevelControl::OnBoardChanged() {
 void LevelControl::LevelSuccess() {
     if (isGameOver || !Moves().Board()) return;
     isGameOver = Moves().isBlocked = true;
+    MaskRayUI::Show(true);
+    ReportControl::Report_game_complete();
     Pay();
     tasks.Run(&LevelControl::End, this);
 }
@@ -172,6 +184,7 @@ Task<> LevelControl::End() {
     ShowInsert();
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");
+    MaskRayUI::Show(false);
     onSettle();
 }
 

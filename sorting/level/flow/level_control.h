@@ -9,6 +9,7 @@ class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override { gameTime += seconds; }
+    void OnDispose() override;
 
     enum class LevelState { inGame, Settle, Shop, None };
     LevelState levelState = LevelState::None;

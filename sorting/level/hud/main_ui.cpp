@@ -12,6 +12,7 @@
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
+#include "sorting/player/reports/report_control.h"
 
 #include <fmt/format.h>
 
@@ -203,6 +204,7 @@ void MainUI::OnCloseGridClick() {
 void MainUI::OnRecallClick() {
     AudioHelp::PlayClickAudio();
     if (Guide().Step() == GuideStep::RecallSlider) return;
+    if (!Moves().IsRecallState) ReportControl::Report_item_use(0);
     Moves().SetRecall(!Moves().IsRecallState);
     Guide().Done(GuideStep::Recall);
 }
@@ -221,6 +223,7 @@ void MainUI::OnTidyVideoResult(bool isWatched) {
 }
 
 void MainUI::Tidy() {
+    ReportControl::Report_item_use(ReportControl::tidying);
     Moves().Board()->Tidy(*Moves().curGridEntity);
     Refresh();
 }
@@ -237,7 +240,8 @@ void MainUI::OnStorageVideoResult(bool isWatched) {
 }
 
 void MainUI::UseStorage() {
-    if (Moves().Board()) Moves().Board()->AddStorage();
+    if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
+    ReportControl::Report_item_use(ReportControl::storageBox);
     SaveProgress();
     Refresh();
 }

@@ -42,6 +42,16 @@ void MoveControl::OnInit() {
     input.onTouchEnd.Add(Bind<&MoveControl::OnTouchEnd>(this));
 }
 
+void MoveControl::OnDispose() {
+    DisValidate();
+    isBlocked = false;
+    allowsGrid = nullptr;
+    allowsBasket = nullptr;
+    for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
+                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd})
+        each->Clear();
+}
+
 void MoveControl::Updata(float seconds, float) {
     if (!board) return;
     if (Stage().FitWindow()) board->row.Fit();
