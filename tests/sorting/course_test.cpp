@@ -1,6 +1,8 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/files/file_manager.h"
+#include "engine/core/random.h"
 #include "sorting/player/coins/item_manager.h"
+#include "sorting/player/progress/level_path.h"
 #include "tests/sorting/game.h"
 
 #include <fmt/format.h>
@@ -141,6 +143,35 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     Shed again(0, killed.path);
     EXPECT_EQ(Progress().CurrentLevel, 12);
     EXPECT_EQ(Places(), places);
+}
+
+/// Taps and swipes anywhere, for ten minutes.
+TEST(Course, ARestlessPlayerLosesNothing) {
+    Shed shed(0);
+    Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;
+    shed.Levels().SkipLevel(5);
+    Random chance(7);
+    const auto anywhere = [&] { return Vec2(chance.Float(.02f, .98f), chance.Float(.02f, .98f)); };
+    const double end = Frame::Current().realTime + 600;
+    while (Frame::Current().realTime < end) {
+        const Vec2 way[] = {anywhere(), anywhere(), anywhere()};
+        chance.Int(0, 2) == 0 ? shed.driver.DragAt(way, chance.Float(.05f, .6f)) : shed.driver.TapAt(way[0].x, way[0].y);
+        shed.driver.RunFrames(chance.Int(0, 30));
+        if (!shed.Moves().Board()) continue;
+        // Each thing is somewhere, and in one place only.
+        size_t things = 0;
+        for (const GridEntity* grid : shed.Board().closet.Grids()) {
+            EXPECT_EQ(grid->Things().size(), grid->content.Things().size());
+            things += grid->Things().size();
+        }
+        for (const ItemGroupEntity* basket : shed.Board().row.Baskets()) things += size_t(basket->Count());
+        size_t planned = 0;
+        for (const ClosetPlan::Basket& basket : ClosetPlan::Read(*ClosetOf(shed.Board().Level())).baskets)
+            planned += size_t(basket.count);
+        ASSERT_GE(things, planned);
+        ASSERT_LE(things, planned + 1);  // with the cat
+    }
+    EXPECT_EQ(shed.driver.log.Count("", Severity::Exception), 0);
 }
 
 }  // namespace sorting

@@ -20,6 +20,7 @@ public:
     };
     ClosetBoard(const ClosetConfig& row, const Setting& setting);
 
+    int Level() const { return setting.level; }
     Closet closet;
     BasketRow row;
     LevelScore score;
