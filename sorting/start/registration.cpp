@@ -101,6 +101,7 @@ void RegisterControllers() {
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
+    add(SkinControl::Instance());
     add(MoveControl::Instance());
     add(GuideControl::Instance());
     add(LevelControl::Instance());

@@ -1,6 +1,6 @@
+#include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/files/file_manager.h"
-#include "engine/core/random.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
 #include "tests/sorting/game.h"
@@ -42,13 +42,11 @@ void PlaySolution(Shed& shed, size_t most = SIZE_MAX) {
     }
 }
 
-/// What comes between two levels is closed with one tap.
+/// What is offered over a new level is closed with one tap.
 void SkipOffers(Shed& shed) {
-    shed.driver.RunUntil([&] {
-        for (const char* button : {"TryoutUI/btnClose", "ShopUI/btnClose"})
-            if (shed.driver.IsShown(button)) shed.driver.Tap(button);
-        return shed.driver.IsShown("btnLevel") && !Shed::Levels().IsGameOver();
-    });
+    shed.driver.Run(1);
+    for (const char* button : {"TryoutUI/btnClose", "ShopUI/btnClose"})
+        if (shed.driver.IsShown(button)) shed.driver.Tap(button);
     shed.driver.Run(.6);
 }
 
@@ -154,8 +152,10 @@ TEST(Course, ARestlessPlayerLosesNothing) {
     const auto anywhere = [&] { return Vec2(chance.Float(.02f, .98f), chance.Float(.02f, .98f)); };
     const double end = Frame::Current().realTime + 600;
     while (Frame::Current().realTime < end) {
+        if (shed.driver.IsShown("SettingUI/btnClose")) shed.driver.Tap("SettingUI/btnClose");  // not into another game
         const Vec2 way[] = {anywhere(), anywhere(), anywhere()};
-        chance.Int(0, 2) == 0 ? shed.driver.DragAt(way, chance.Float(.05f, .6f)) : shed.driver.TapAt(way[0].x, way[0].y);
+        chance.Int(0, 2) == 0 ? shed.driver.DragAt(way, chance.Float(.05f, .6f))
+                              : shed.driver.TapAt(way[0].x, way[0].y);
         shed.driver.RunFrames(chance.Int(0, 30));
         if (!shed.Moves().Board()) continue;
         // Each thing is somewhere, and in one place only.

@@ -108,7 +108,7 @@ void HandBookUI::WearLook(int look) {
     skin.itemId = skin.tempBackSkinId = recorded;
     skin.tempSkinId = 0;
     if (ClosetBoard* board = MoveControl::Instance().Board()) board->Dress(row.skinNumber, row.ResPath);
-    SaveProgress();
+    DataManagerPool::Instance().SaveSoon();
     ShowLooks();
 }
 
@@ -137,7 +137,7 @@ void HandBookUI::WearSkin(int skin, SceneSkinType type) {
     const bool isRoom = type == SceneSkinType::Room;
     (isRoom ? Progress().sceneSkin : Progress().closetSkin) = skin;
     isRoom ? LevelControl::Instance().SetSceneSkin() : LevelControl::Instance().SetClosetSkin();
-    SaveProgress();
+    DataManagerPool::Instance().SaveSoon();
     Get<DynamicList>(isRoom ? "SceneDL" : "ClosetDL")->Refresh();
 }
 

@@ -28,7 +28,7 @@ void ShopUI::OnCreate() {
 
 void ShopUI::OnCloseShop() {
     AudioHelp::PlayClickAudio();
-    LevelControl::Instance().StartLevel();
+    LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
     CloseSelf();
 }
 

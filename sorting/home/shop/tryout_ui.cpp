@@ -30,7 +30,7 @@ void TryoutUI::OnCreate() {
 }
 
 void TryoutUI::OnCloseTryout() {
-    LevelControl::Instance().StartLevel();
+    LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
     CloseSelf();
 }
 

@@ -11,6 +11,7 @@
 #include "sorting/base/tables/model_name.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
+#include "sorting/base/tables/thing_config.h"
 #include "sorting/level/cupboard/scene_skin_pool.h"
 #include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/player/coins/item_manager.h"
@@ -49,6 +50,7 @@ std::string ClosetDress() {
 
 void LevelControl::OnInit() {
     levelState = LevelState::None;
+    SkinControl::Instance().onGrant.Add(Bind<&LevelControl::OnNewLook>(this));
     LevelData& progress = Progress();
     progress.unlockLevel = std::max(progress.unlockLevel, progress.CurrentLevel);
 }
@@ -61,11 +63,9 @@ void LevelControl::OnDispose() {
 // ---- from level to level
 
 void LevelControl::StartGameCheckSkinUI() {
-    if (offersLooks && offersLooks()) {
-        levelState = LevelState::Shop;
-        return;
-    }
+    const bool isOffered = offersLooks && offersLooks();
     StartLevel();
+    if (isOffered) levelState = LevelState::Shop;
 }
 
 void LevelControl::StartLevel() {
@@ -80,7 +80,7 @@ void LevelControl::ReStartLevel() {
 
 void LevelControl::SkipLevel(int level) {
     Progress().CurrentLevel = level;
-    SaveProgress();
+    DataManagerPool::Instance().SaveSoon();
     StartLevel();
 }
 
@@ -114,7 +114,14 @@ void LevelControl::BuildLevel() {
     if (moves.Board()->score.isReward) UIModule::Open("BonusUI");
 }
 
-// ---- dresses
+// ---- looks
+
+void LevelControl::OnNewLook(int look) {
+    SetClosetSkin();
+    SetSceneSkin();
+    const ShopItemConfig* row = TableOf<ShopItemConfig>().Find(look);
+    if (row && Moves().Board()) Moves().Board()->Dress(row->skinNumber, row->ResPath);
+}
 
 void LevelControl::SetClosetSkin() const {
     if (ClosetBoard* board = Moves().Board()) board->closet.SetDress(ClosetDress());
@@ -164,7 +171,7 @@ void LevelControl::Pay() {
     if (level == progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 Task<> LevelControl::End() {

@@ -242,7 +242,7 @@ void MainUI::OnStorageVideoResult(bool isWatched) {
 void MainUI::UseStorage() {
     if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
     ReportControl::Report_item_use(ReportControl::storageBox);
-    SaveProgress();
+    DataManagerPool::Instance().SaveSoon();
     Refresh();
 }
 

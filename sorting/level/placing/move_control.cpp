@@ -160,7 +160,7 @@ void MoveControl::OnTouchEnd(float x, float y) {
     board->row.LetGo();
     const Swipe ended = *std::exchange(swipe, std::nullopt);
     if (ended.changes > 0) {
-        SaveProgress();
+        DataManagerPool::Instance().SaveSoon();
         onSwipeEnd();
     }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;

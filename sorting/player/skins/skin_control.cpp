@@ -145,7 +145,8 @@ void SkinControl::Grant(int id) {
     }
     std::erase(surprises, id);
     std::erase(Record().tryoutSkinList, id);
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
+    onGrant(id);
 }
 
 }  // namespace sorting

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "framework/controllers/control_base.h"
 #include "framework/data/record_manager.h"
 #include "sorting/player/progress/level_data.h"
@@ -36,6 +37,8 @@ public:
 
     /// From now on the player has that look, and wears it.
     void Grant(int skin);
+    Handlers<int> onGrant;
+    void OnDispose() override { onGrant.Clear(); }
     static bool IsOwned(int skin);
     static SkinData& SkinOf(int group);
 
