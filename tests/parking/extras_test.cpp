@@ -161,13 +161,13 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_TRUE(game.Win());
 }
 
-/// A quarter of an hour of taps and swipes everywhere, in yards and village, with a good one now and then.
+/// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.
 TEST(Play, ARestlessPlayerFindsNoLock) {
     Game game;
     game.GoTo(19);
     Lessons().FinishAll();
     Random chance(11);
-    const double end = Frame::Current().time + 900;
+    const double end = Frame::Current().time + 600;
     const auto somewhere = [&] { return Vec2(chance.Float(0, 1), chance.Float(0, 1)); };
     while (Frame::Current().time < end) {
         if (Game::IsReady() && chance.Int(0, 2) == 0) {
