@@ -345,7 +345,7 @@ void SolidDrawing::DrawGathered() {
     figures.calls += count > 0;
 }
 
-void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Texture& into) {
+void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto forEach = [&](const auto& call) {
         for (const PlacedSolids::Item& item : solids.Items())
@@ -359,14 +359,26 @@ void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Textu
 
     // The model stands still: camera and light go around it.
     const Vec3 middle = (box.min + box.max) * .5f, size = box.max - box.min;
-    const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pitch);
-    const float high = size.y * .5f * std::cos(lean) + around * std::sin(lean);
-    const float ratio = float(into.Width()) / float(into.Height()), half = std::max(high, around / ratio) * 1.02f;
-    const float reach = glm::length(size);
-    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(turn), Vec3(0, 1, 0));
+    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(pose.turn), Vec3(0, 1, 0));
+    const Mat4 turned =
+        glm::rotate(Mat4(1), -glm::radians(pose.pitch), Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    Bounds seen;
+    if (pose.turns) {
+        const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pose.pitch);
+        const Vec3 reach(around, size.y * .5f * std::cos(lean) + around * std::sin(lean), 0);
+        seen = {-reach, reach};
+    } else {
+        forEach([&](const PlacedSolids::Item& item) {
+            for (int i = 0; i < 8; ++i) seen.Add(Vec3(turned * Vec4(item.box.Corner(i), 1)));
+        });
+    }
+    const float ratio = float(into.Width()) / float(into.Height()), depth = glm::length(size);
+    const Vec3 center = (seen.min + seen.max) * .5f, reach = (seen.max - seen.min) * .5f;
+    const float half = std::max(reach.y, reach.x / ratio) * 1.02f;
     // Textures have their upper row first.
-    const Mat4 view = glm::orthoLH_NO(-half * ratio, half * ratio, half, -half, -reach, reach) *
-                      glm::rotate(Mat4(1), -lean, Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    const Mat4 view = glm::orthoLH_NO(center.x - half * ratio, center.x + half * ratio, center.y + half,
+                                      center.y - half, -depth, depth) *
+                      turned;
     Light own = light;
     own.toward = Vec3(glm::transpose(spin) * Vec4(Light().toward, 0));
     Mat4 toLight(0);  // a point that nothing shades

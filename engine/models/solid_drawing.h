@@ -39,8 +39,12 @@ public:
     void Remove(ModelView& view) { std::erase(views, &view); }
     /// One of those on the layer PlacedSolids::apart has moved, or shows something else.
     bool HasChanged(const Object& model) const;
-    /// Such a model as it is seen from the front and above.
-    void DrawApart(const Object& model, float pitch, float turn, Texture& into);
+    /// How a model is seen that stands apart: from the front and above, turned about its upright axis.
+    struct Pose {
+        float pitch, turn;
+        bool turns = false;  ///< then it is as large from all sides, and else as large as it can be from this one
+    };
+    void DrawApart(const Object& model, Pose pose, Texture& into);
 
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
     /// quickly, and finely in the frames after that. A graphics card does all of it at once.
