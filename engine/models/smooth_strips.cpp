@@ -18,10 +18,12 @@ void SmoothStrips::Release() {
     frame = 0;
 }
 
-void SmoothStrips::Fit(int newWidth) {
-    if (newWidth <= width) return;
+void SmoothStrips::Begin(int leastWidth) {
+    placed.clear();
+    left = bottom = top = 0;
+    if (leastWidth <= width) return glBindFramebuffer(GL_FRAMEBUFFER, frame);
     Release();
-    width = newWidth;
+    width = leastWidth;
     const auto attach = [&](uint32_t& buffer, int count, GLenum format, GLenum place) {
         glGenRenderbuffers(1, &buffer);
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
@@ -37,24 +39,37 @@ void SmoothStrips::Fit(int newWidth) {
     attach(depths, samples, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
 }
 
-void SmoothStrips::Begin(Area strip, Area whole) {
-    Fit(strip.right - strip.left);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    glViewport(-strip.left, -strip.bottom, whole.right, whole.top);
-    glEnable(GL_SCISSOR_TEST);
-    glScissor(0, 0, strip.right - strip.left, strip.top - strip.bottom);
+bool SmoothStrips::HasRoom(Area strip) {
+    if (left + strip.right - strip.left > width) {
+        left = 0;
+        bottom = top;
+    }
+    return bottom + strip.top - strip.bottom <= rows;
 }
 
-void SmoothStrips::Bring(Area strip, uint32_t into) const {
+void SmoothStrips::Place(Area strip, Area whole) {
     const int wide = strip.right - strip.left, high = strip.top - strip.bottom;
+    glViewport(left - strip.left, bottom - strip.bottom, whole.right, whole.top);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, bottom, wide, high);
+    placed.push_back({strip, left, bottom});
+    left += wide;
+    top = std::max(top, bottom + high);
+}
+
+void SmoothStrips::Bring(uint32_t into) {
+    if (placed.empty()) return;
     glDisable(GL_SCISSOR_TEST);  // it cuts copies too
-    const auto copy = [&](uint32_t from, uint32_t to, int left, int bottom) {
-        glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
-        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
-        glBlitFramebuffer(0, 0, wide, high, left, bottom, left + wide, bottom + high, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    };
-    copy(frame, plainFrame, 0, 0);
-    copy(plainFrame, into, strip.left, strip.bottom);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, plainFrame);
+    glBlitFramebuffer(0, 0, width, top, 0, 0, width, top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, plainFrame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, into);
+    for (const Placed& each : placed) {
+        const Area& to = each.strip;
+        glBlitFramebuffer(each.left, each.bottom, each.left + to.right - to.left, each.bottom + to.top - to.bottom,
+                          to.left, to.bottom, to.right, to.top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    }
 }
 
 }  // namespace engine

@@ -270,15 +270,13 @@ void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::s
         glDisable(GL_BLEND);
     };
     const Area whole = picture.Whole();
-    for (const Area& area : areas) {
+    for (const Area& area : areas)
         (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(whole.Size());
-        if (care == Care::Fine) {
-            smooth.Draw(area, whole, picture.Frame(), draw);
-            continue;
-        }
-        picture.Bind(GL_FRAMEBUFFER);
-        glViewport(0, 0, whole.right, whole.top);
-        glEnable(GL_SCISSOR_TEST);
+    if (care == Care::Fine) return smooth.Draw(areas, whole, picture.Frame(), draw);
+    picture.Bind(GL_FRAMEBUFFER);
+    glViewport(0, 0, whole.right, whole.top);
+    glEnable(GL_SCISSOR_TEST);
+    for (const Area& area : areas) {
         Cut(area);
         draw(area);
     }
@@ -366,7 +364,7 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     const SolidShader& shader = ShaderFor(false, Care::Fine);
     shader.Set(view, own, toLight, 0);
     const Area area{0, 0, into.Width(), into.Height()};
-    smooth.Draw(area, area, frame, [&](Area) {
+    smooth.Draw({&area, 1}, area, frame, [&](Area) {
         glClearColor(0, 0, 0, 0);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         solids.Use(false);
