@@ -90,11 +90,11 @@ TEST(Village, AMonthPaysWhatItMakes) {
     std::mt19937 chance(7);
     const auto oneIn = [&](int count) { return int(chance() % unsigned(count)) == 0; };
     int expected = -1, pieces = 0;
-    for (int session = 0; session < 10; ++session) {
+    for (int session = 0; session < 5; ++session) {
         VillageGame game(folder.path);
         Lessons().FinishAll();
         if (expected >= 0) EXPECT_EQ(Player().GetGold(), expected) << "after a sudden end";
-        for (int visit = 0; visit < 12; ++visit) {
+        for (int visit = 0; visit < 24; ++visit) {
             game.Pass(oneIn(12) ? -hour : double(chance() % (6 * hour)));
             if (oneIn(3)) {
                 Levels().Jump(CurrentLevel() + 3);
