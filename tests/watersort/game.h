@@ -109,9 +109,9 @@ public:
 inline std::string Difference(const CupCtrl& board) {
     for (const auto& cup : board.Cups()) {
         const Tube& tube = board.TubeOf(*cup);
-        if (!cup->view.Water().water.Matches(tube)) return fmt::format("tube {} shows other water", cup->index);
-        if (!cup->view.Water().streams.empty()) return fmt::format("water still falls into tube {}", cup->index);
-        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->index);
+        if (!cup->view.Water().water.Matches(tube)) return fmt::format("tube {} shows other water", cup->Index());
+        if (!cup->view.Water().streams.empty()) return fmt::format("water still falls into tube {}", cup->Index());
+        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->Index());
     }
     return "";
 }

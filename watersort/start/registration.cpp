@@ -11,9 +11,21 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/dailies/every_chall_entry.h"
+#include "watersort/extras/dailies/every_chall_level_ui.h"
+#include "watersort/extras/drops/endgame_entry.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/drops/endgame_select_ui.h"
+#include "watersort/extras/drops/endgame_settle_ui.h"
+#include "watersort/extras/endless/endless_entries.h"
+#include "watersort/extras/endless/endless_screens.h"
+#include "watersort/extras/trophies/trophy_chall_ui.h"
+#include "watersort/extras/trophies/trophy_entry.h"
+#include "watersort/extras/trophies/trophy_pop_ups.h"
 #include "watersort/home/menu/first_pass_level_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
+#include "watersort/home/menu/mode_unlock_ui.h"
 #include "watersort/home/retries/dead_replay_ui.h"
 #include "watersort/home/retries/game_fail_ui.h"
 #include "watersort/home/retries/game_relive_ui.h"
@@ -37,6 +49,7 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/rewards/reward_shower.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -77,6 +90,24 @@ void RegisterScreens() {
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
+    Screens::Register<EveryChallLevelUI>("MainMenu/EveryChallLevelUI");
+    Screens::Register<TrophyChall_insertUI>("MainMenu/TrophyChall_insertUI");
+    Screens::Register<TrophyChallUI>("MainMenu/TrophyChallUI");
+    Screens::Register<TrophyChaIntroUI>("MainMenu/TrophyChaIntroUI");
+    Screens::Register<TrophyIntroUI>("MainMenu/TrophyIntroUI");
+    Screens::Register<EndgameSelectUI>("MainMenu/EndgameSelectUI");
+    Screens::Register<Endgame_GameSettleUI>("MainMenu/Endgame_GameSettleUI");
+    Screens::Register<EndLessEndUI>("MainMenu/EndLessEndUI");
+    Screens::Register<GameSettle_EndLessUI>("MainMenu/GameSettle_EndLessUI");
+    Screens::Register<EndlessRestartPopUI>("MainMenu/EndlessRestartPopUI");
+}
+
+/// What is announced at home when the player has come far enough.
+void RegisterUnlocks() {
+    ModeUnlockUI::Add({"EveryChallUnlockPopUI", "btnNEveryChallModel", [] { EveryChallLevelCrtl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"EndgameLevelUnlockPopUI", "", [] { EndgameLevelControl::Instance().Unlock(); }});
 }
 
 void RegisterComponents() {
@@ -87,6 +118,7 @@ void RegisterComponents() {
     ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
+    ComponentKinds::Register<RewardShower>();
 }
 
 template <class Manager>
@@ -114,6 +146,10 @@ void RegisterSaveManagers() {
     RegisterSave<RaceLevelManager>();
     RegisterSave<TreasureLevelManager>();
     RegisterSave<GiftLevelManager>();
+    RegisterSave<EveryChallManager>();
+    RegisterSave<TrophyLevelManager>();
+    RegisterSave<EndgameLevelManager>();
+    RegisterSave<EndlessLevelManager>();
 
     // Of the first editions.
     RegisterSave<HomeLevelDataManager>();
@@ -128,11 +164,33 @@ void RegisterSaveManagers() {
 void RegisterGame() {
     Content::Instance().Enter("watersort");
     RegisterScreens();
+    RegisterUnlocks();
     RegisterComponents();
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
     DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
+
+namespace {
+void AddModes() {
+    LevelControl& levels = LevelControl::Instance();
+    levels.AddMode(Owned<LevelMode>(new NormalLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new EveryChallLevelCrtl()));
+    levels.AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));
+    levels.AddMode(EndlessMode::Make());
+    levels.AddMode(Owned<LevelMode>(new EndgameLevelControl()));
+}
+
+/// In the order of the template, which is also that in which the player comes to know them.
+void AddHomeEntries() {
+    HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<EveryChallEntry>();
+    entries.Add<TrophyEntry>();
+    entries.Add<EndlessEntry>();
+    entries.Add<TimedEndlessEntry>();
+    entries.Add<EndgameEntry>();
+}
+}  // namespace
 
 void RegisterControllers() {
     const auto add = [](IControl& control) {
@@ -140,7 +198,8 @@ void RegisterControllers() {
     };
     add(WebRequestTool::Instance());
     add(OldSaveControl::Instance());
-    LevelControl::Instance().AddMode(Owned<LevelMode>(new NormalLevelControl()));
+    AddModes();
+    AddHomeEntries();
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());

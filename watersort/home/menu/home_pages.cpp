@@ -52,7 +52,8 @@ void HomePages::ListPages() {
     pages.clear();
     for (const Page& page : all) {
         const std::string_view screen = ScreenOf(page.type);
-        const bool isThere = screen.empty() || Screens::Find(screen);
+        const bool isOn = page.type != PageType::TrophyPage || Features().isOpenTrophyChall;
+        const bool isThere = screen.empty() || (isOn && Screens::Find(screen));
         if (isThere) pages.push_back(page.type);
         Get(page.tab)->SetActive(isThere);
     }

@@ -13,6 +13,8 @@ namespace watersort {
 class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
 public:
     void GameSettleInit();
+    /// The same for what does not end with a level: a run, a day. All else stays as it is.
+    void PayRun(int coins, int jarCoins);
 
     // ---- what the last booking has brought
 
@@ -44,7 +46,8 @@ public:
 
 private:
     void GoOn();
-    void Pay();
+    void PayLevel();
+    void Pay(int coins, int jarCoins);
     void BookRank();
 
     bool isLevelUp = false, wasSkipped = false, isRankShown = false;

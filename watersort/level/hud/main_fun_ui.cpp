@@ -101,13 +101,15 @@ void MainFunUI::Refresh() {
     ShowCaptions();
     ShowSkinBtnShow();
     ShowProps();
+    HideRestartTip();
+    levels.CurMode()->OnShown(*sceneObject.Get());
     PlayStartShow();
     levels.SaveCurLevelCups();
 }
 
 void MainFunUI::OnRestarted() {
     constexpr float apart = .015f;
-    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->index));
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->Index()));
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     RefreshLvStateTip(false, "", false);
     RefreshInitComCupShow();
@@ -120,6 +122,7 @@ void MainFunUI::ShowProps() {
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
     for (const auto& old : props) old->Dispose();
     props.clear();
+    if (!LevelControl::Instance().CurMode()->HasProps()) return;
     const int count = int(onBar.size());
     const float room = objDownTempRect->transform.Width();
     const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
@@ -242,6 +245,9 @@ void MainFunUI::ShowSkinBtnShow() {
 
 void MainFunUI::btnRestart_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    HideRestartTip();
+    LevelMode* mode = LevelControl::Instance().CurMode();
+    if (mode && mode->OnRestartPressed()) return;
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
     const bool hasPopUp = Features().isOpenRestartPop;
     if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)

@@ -22,6 +22,7 @@ MainFunUICtrl::MainFunUICtrl() {
     CupCtrl& board = CupCtrl::Instance();
     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
     board.onCupCompleted.Add(Bind<&MainFunUICtrl::OnCupCompleted>(this));
+    board.onArrived.Add(Bind<&MainFunUICtrl::OnBoardChanged>(this));
     board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
     QuickPass::Instance().onSwitched.Add(Bind<&MainFunUICtrl::OnQuickPass>(this));
 }
@@ -166,24 +167,26 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
     if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
     AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
     if (QuickPass::Instance().startQuickPass) return tipItemControl.UseFree();
-    const CupCtrl& board = CupCtrl::Instance();
-    search.Ask(board.Tubes(), board.IsTapReady(), Bind<&MainFunUICtrl::OnSolutionResult>(this));
+    CupCtrl::Instance().FindWay(search, Bind<&MainFunUICtrl::OnSolutionResult>(this));
 }
 
 void MainFunUICtrl::OnSolutionResult(const Way& way) {
     MainFunUI* view = View();
-    if (!view) return;
+    LevelMode* mode = LevelControl::Instance().CurMode();
+    if (!view || !mode) return;
     canPopEndUI |= way.isFound;
+    view->HideRestartTip();
     // With an empty tube there is something to try, and the player finds out by himself.
     if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
         return view->RefreshLvStateTip(false, "", false);
-    if (std::exchange(canPopEndUI, false)) {
+    if (!mode->IsEndless() && std::exchange(canPopEndUI, false)) {
         if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");
         else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
             UIModule::Open("DeadReplayUI");
     }
     ShowNoWayTip();
+    mode->OnStuck();
 }
 
 void MainFunUICtrl::ShowNoWayTip() {

@@ -94,7 +94,7 @@ void TipItemControl::UseFree() {
 void TipItemControl::PropOperate() {
     isUsing = true;
     tasks.Run(&TipItemControl::TellThatItThinks, this);
-    search.Ask(TheBoard().Tubes(), TheBoard().IsTapReady(), Bind<&TipItemControl::OnTipStepFound>(this));
+    TheBoard().FindWay(search, Bind<&TipItemControl::OnTipStepFound>(this));
 }
 
 /// An easy board is answered at once; a hard one may take a moment.
@@ -200,8 +200,9 @@ void RearrItemControl::PropOperate() { tasks.Run(&RearrItemControl::Shuffle, thi
 
 Task<> RearrItemControl::Shuffle() {
     constexpr float shaken = .5f;
-    constexpr int tries = 12, testsPerTry = 5000;
+    constexpr int testsPerTry = 5000;
     CupCtrl& board = TheBoard();
+    const int tries = board.IsEndless() ? 1 : 12;  // there every deal has a pour
     co_await Until([&] { return board.IsAtRest(); });
     bench.PlayReRankEff();
     board.PlayRearrAnim();

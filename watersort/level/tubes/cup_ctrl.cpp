@@ -60,27 +60,40 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     area = &newArea;
     area->GetOrAdd<CupRoom>();
     record = std::move(*board);
-    MakeCups();
+    MakeCups(0);
     ShowTaps();
     levels.levelLoadCom = true;
     return true;
 }
 
-void CupCtrl::MakeCups() {
-    const CupLayout old = layout;
-    RefreshLayout();
+void CupCtrl::MakeCups(int first) {
+    const int missing = int(record.Tubes().size() - cups.size());
     for (const auto& cup : cups)
-        if (cup->IsIdle()) cup->view.SlideFrom(old.places[cup->index], old.scale);
+        if (cup->Index() >= first) cup->SetIndex(cup->Index() + missing);
+    GoToPlaces();
     constexpr float apart = .025f;
-    while (cups.size() < record.Tubes().size()) {
-        CupItemCtrl& cup = MakeCup();
-        cup.view.Appear(apart * float(cup.index));
-    }
+    for (int index = first; index < first + missing; ++index) MakeCup(index).view.Appear(apart * float(index));
 }
 
-CupItemCtrl& CupCtrl::MakeCup() {
-    const int index = int(cups.size());
-    CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
+void CupCtrl::RemoveCup(int index) {
+    cups.erase(cups.begin() + index);
+    for (const auto& cup : cups)
+        if (cup->Index() > index) cup->SetIndex(cup->Index() - 1);
+    GoToPlaces();
+}
+
+/// Of a layout that has just changed.
+void CupCtrl::GoToPlaces() {
+    const float oldScale = layout.scale;
+    std::vector<CupLayout::Place> old;
+    for (const auto& cup : cups) old.push_back(cup->Place());
+    RefreshLayout();
+    for (size_t i = 0; i < cups.size(); ++i)
+        if (cups[i]->IsIdle()) cups[i]->view.SlideFrom(old[i], oldScale);
+}
+
+CupItemCtrl& CupCtrl::MakeCup(int index) {
+    CupItemCtrl& cup = **cups.emplace(cups.begin() + index, new CupItemCtrl(*this, index, layout.places[index]));
     cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
     cup.view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
 
@@ -95,7 +108,7 @@ void CupCtrl::RefreshLayout() {
     if (!area) return;
     layout = LayOutCups(area->transform.Size(), LevelControl::Instance().Cups(int(record.Tubes().size())),
                         CupSkinControl::Instance().Size());
-    for (const auto& cup : cups) cup->Stand(layout.places[cup->index]);
+    for (const auto& cup : cups) cup->Stand(layout.places[cup->Index()]);
 }
 
 void CupCtrl::ResetAllCups() {
@@ -157,7 +170,7 @@ void CupCtrl::Tap(CupItemCtrl& cup) {
 void CupCtrl::PourFromHand(CupItemCtrl& target) {
     if (target.IsCom()) return;
     CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
-    const std::optional<Step> step = record.Pour({source.index, target.index});
+    const std::optional<Step> step = record.Pour({source.Index(), target.Index()});
     if (!step) {
         target.Refuse();
         return source.PutDown();
@@ -189,12 +202,14 @@ std::optional<Step> CupCtrl::Undo() {
     const std::optional<Board::Undone> undone = record.Undo();
     if (!undone) return std::nullopt;
     PutDown();
+    LevelControl& levels = LevelControl::Instance();
+    if (!undone->sentBack.empty()) levels.CurMode()->TakeBack(undone->sentBack);
+    if (undone->sentBack.size() > 1) RemoveCup(undone->step.to + 1);
     for (const int index : {undone->step.from, undone->step.to}) {
         cups[index]->Sync();
         cups[index]->view.Hop(0);
     }
     ShowTaps();
-    LevelControl& levels = LevelControl::Instance();
     levels.SetCurLevelcomCupNum(CompletedCups());
     levels.StepOperate(1);
     return undone->step;
@@ -202,7 +217,7 @@ std::optional<Step> CupCtrl::Undo() {
 
 void CupCtrl::AddCup() {
     record.AddTube(LevelControl::Instance().CurCupWaterNum());
-    MakeCups();
+    MakeCups(int(cups.size()));
 }
 
 void CupCtrl::PlayRearrAnim() {
@@ -214,6 +229,13 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
     record.Redeal(std::move(tubes));
     for (const auto& cup : cups) cup->Sync();
     ShowTaps();
+}
+
+void CupCtrl::FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const {
+    if (!IsEndless()) return search.Ask(Tubes(), IsTapReady(), std::move(answer));
+    search.Cancel();
+    const std::optional<Move> move = FirstUsefulMove(Tubes(), IsTapReady());
+    answer(move ? Way{true, {*move}} : Way());
 }
 
 void CupCtrl::SetTapReady(bool isReady) {
@@ -233,6 +255,13 @@ void CupCtrl::ShowTaps() {
 }
 
 // ---- what tubes report
+
+bool CupCtrl::IsLevelCom() const { return LevelControl::Instance().IsLevelCom(); }
+
+bool CupCtrl::IsEndless() const {
+    const LevelMode* mode = LevelControl::Instance().CurMode();
+    return mode && mode->IsEndless();
+}
 
 bool CupCtrl::IsAtRest() const {
     return std::ranges::all_of(cups, [](const auto& cup) { return cup->IsAtRest(); });
@@ -267,10 +296,22 @@ void CupCtrl::OnCupRested(CupItemCtrl&) {
     CheckLevelCom();
 }
 
-void CupCtrl::OnCupCompleted(CupItemCtrl&) {
+void CupCtrl::OnCupCompleted(CupItemCtrl& cup) {
+    if (IsEndless()) Replace(cup);
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
     onCupCompleted();
     CheckLevelCom();
+}
+
+void CupCtrl::Replace(CupItemCtrl& completed) {
+    std::vector<Tube> next = LevelControl::Instance().CurMode()->NextTubes();
+    if (next.empty()) return;
+    const int index = completed.Index();
+    record.Arrive(index, next.front(), next.size() > 1 ? std::optional(next.back()) : std::nullopt);
+    if (next.size() > 1) MakeCups(index + 1);
+    completed.Sync();
+    completed.view.Appear(0);
+    onArrived();
 }
 
 void CupCtrl::HurryEnd() {
@@ -293,7 +334,7 @@ void CupCtrl::CheckLevelCom() {
 
 Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
-    for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
+    for (const auto& cup : cups) cup->view.Hop(apart * float(cup->Index()));
     ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
     const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });

@@ -3,6 +3,7 @@
 #include "engine/core/handlers.h"
 #include "engine/ui/pointer.h"
 #include "watersort/base/board/board.h"
+#include "watersort/base/board/way_search.h"
 #include "watersort/level/tubes/cup_item_ctrl.h"
 #include "watersort/level/tubes/cup_layout.h"
 
@@ -49,6 +50,8 @@ public:
     /// The tubes are shaken; afterwards other colours lie in them.
     void PlayRearrAnim();
     void Redeal(std::vector<Tube> tubes);
+    /// Asks for a pour that gets the player on. On an endless board any useful one does.
+    void FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const;
     /// The tap prop: until the next pour every tube also lets its lowest colour out.
     void SetTapReady(bool isReady);
     bool IsTapReady() const { return record.isTapReady; }
@@ -61,6 +64,8 @@ public:
     Handlers<const Step&> onPour;
     /// A tube has got its cork.
     Handlers<> onCupCompleted;
+    /// New tubes stand in the place of a completed one.
+    Handlers<> onArrived;
     /// Nothing moves any more.
     Handlers<> onRest;
 
@@ -68,7 +73,7 @@ public:
 
     const std::vector<Tube>& Tubes() const { return record.Tubes(); }
     const Board& Record() const { return record; }
-    bool IsLevelCom() const { return IsComplete(record.Tubes()); }
+    bool IsLevelCom() const;
     const std::vector<Owned<CupItemCtrl>>& Cups() const { return cups; }
     CupItemCtrl* CurSelectCupItem() const { return selected.Get(); }
     bool IsAtRest() const;
@@ -85,19 +90,24 @@ public:
 
     // ---- for the tubes
 
-    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.index]; }
+    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.Index()]; }
     Object* Area() const override { return area.Get(); }
     const CupLayout& Layout() const override { return layout; }
     int NextOrder() override { return ++topOrder; }
     int ComEffectId() const override;
+    bool IsEndless() const override;
     void Vibrate() override;
     void OnCupRested(CupItemCtrl& cup) override;
     void OnCupCompleted(CupItemCtrl& cup) override;
 
 private:
     void Forget();
-    void MakeCups();
-    CupItemCtrl& MakeCup();
+    /// As many as the record has; the new ones stand from that place on.
+    void MakeCups(int first);
+    CupItemCtrl& MakeCup(int index);
+    void RemoveCup(int index);
+    void GoToPlaces();
+    void Replace(CupItemCtrl& completed);
     void OnPress(CupItemCtrl& cup);
     void OnRelease(const PointerEvent& event);
     void PourFromHand(CupItemCtrl& target);

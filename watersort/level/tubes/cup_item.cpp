@@ -149,6 +149,8 @@ void CupItem::Appear(float delay) {
     FadeTo(*sceneObject.Get(), 0, rise / 2).After(delay).From();
 }
 
+void CupItem::FadeAway(float seconds) { FadeTo(*sceneObject.Get(), 0, seconds); }
+
 // ---- completion
 
 void CupItem::ShowCork(bool isShown) {

@@ -52,6 +52,7 @@ public:
     void SlideFrom(const CupLayout::Place& place, float scale);
     /// Comes up into its place.
     void Appear(float delay);
+    void FadeAway(float seconds);
 
     // ---- completion
 

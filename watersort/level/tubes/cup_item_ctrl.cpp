@@ -43,11 +43,16 @@ struct Fall {
 };
 }  // namespace
 
-CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : index(index), board(board) {
+CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : board(board) {
     view.BindObject(Template::Get("ui/MainMenu/items/cupitem").Instantiate(board.Area()));
-    view.sceneObject->name = fmt::format("cup{}", index);
+    SetIndex(index);
     Stand(place);
     Sync();
+}
+
+void CupItemCtrl::SetIndex(int newIndex) {
+    index = newIndex;
+    view.sceneObject->name = fmt::format("cup{}", index);
 }
 
 void CupItemCtrl::Stand(const CupLayout::Place& newPlace) {
@@ -290,7 +295,7 @@ void CupItemCtrl::ShowCompletion(bool isAtOnce) {
     const bool isFilled = board.TubeOf(*this).IsFilled();
     if (isFilled == isCom) return;
     isCom = isFilled;
-    if (!isFilled || isAtOnce) return view.ShowCork(isFilled);
+    if (!isFilled || (isAtOnce && !board.IsEndless())) return view.ShowCork(isFilled);
     isCompleting = true;
     tasks.Run(&CupItemCtrl::Complete, this);
 }
@@ -300,6 +305,11 @@ Task<> CupItemCtrl::Complete() {
     board.Vibrate();
     view.PlayCompletion(board.ComEffectId());
     co_await Seconds(.6);
+    if (board.IsEndless()) {
+        constexpr float fading = .5f;
+        view.FadeAway(fading);
+        co_await Seconds(fading);
+    }
     isCompleting = false;
     board.OnCupCompleted(*this);
 }

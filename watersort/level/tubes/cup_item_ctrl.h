@@ -29,7 +29,8 @@ public:
     CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place);
     ~CupItemCtrl() override;
 
-    const int index;  ///< of its tube in the record
+    int Index() const { return index; }  ///< of its tube in the record
+    void SetIndex(int newIndex);
     CupItem view;
     const CupLayout::Place& Place() const { return place; }
     void Stand(const CupLayout::Place& newPlace);
@@ -85,6 +86,7 @@ private:
     void ShowCompletion(bool isAtOnce);
 
     CupTable& board;
+    int index = 0;
     CupLayout::Place place;
     CupState state = CupState::CupIdel;
     Ref<CupItemCtrl> target;                 ///< into which it pours

@@ -20,6 +20,9 @@ public:
     /// What a completed tube plays.
     virtual int ComEffectId() const = 0;
 
+    /// Completed tubes go, and others come in their places.
+    virtual bool IsEndless() const { return false; }
+
     /// A tick in the player's hand.
     virtual void Vibrate() {}
     virtual void OnCupRested(CupItemCtrl& cup) {}

@@ -23,7 +23,9 @@
 
 namespace watersort {
 
-void LevelControl::AddMode(Owned<LevelMode> mode) { modes[size_t(mode->levelModelType)] = std::move(mode); }
+void LevelControl::AddMode(Owned<LevelMode> mode) {
+    if (mode) modes[size_t(mode->levelModelType)] = std::move(mode);
+}
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
@@ -121,7 +123,10 @@ void LevelControl::SaveCurLevelCups() const {
     if (CurMode()) CurMode()->SaveCurLevelCups();
 }
 
+bool LevelControl::IsLevelCom() const { return IsComplete(board.Tubes()) && !(CurMode() && CurMode()->IsEndless()); }
+
 std::vector<int> LevelControl::Cups(int count) const {
+    if (CurMode() && CurMode()->IsEndless()) return {(count + 1) / 2, count / 2};
     std::vector<int> lines = curLevelConfig.cups;
     if (lines.empty()) lines.push_back(0);
     lines.back() = std::max(0, lines.back() + count - std::accumulate(lines.begin(), lines.end(), 0));

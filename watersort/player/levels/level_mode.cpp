@@ -54,10 +54,11 @@ void LevelMode::EnterModel() {
     if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();
     Backdrop::Instance().Show();
     UIModule::Open("MainFunUI");
+    UIModule::CloseForName("HomeMenuUI");
 }
 
 void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
-    if (exit == LevelExit::Home) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+    if (exit == LevelExit::Home) return ExitModel_BackHomePage(HomePage(), levelUp);
     if (exit == LevelExit::Ranks) return ExitModel_BackHomePage(PageType::RankPage, levelUp);
     LevelControl& levels = LevelControl::Instance();
     OnLeave();

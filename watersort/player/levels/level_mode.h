@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/ref.h"
+#include "engine/scene/object.h"
 #include "watersort/base/level_tables/level_config.h"
 #include "watersort/player/levels/level_model_type.h"
 #include "watersort/player/levels/saved_board.h"
@@ -38,6 +38,8 @@ public:
     virtual bool IsMaskLevel() const { return false; }
     /// Pours are counted, and end the level when they are used up.
     virtual bool CountsSteps() const { return true; }
+    /// The bench below the level offers help.
+    virtual bool HasProps() const { return true; }
 
     // ---- a board that is wanted again
 
@@ -53,13 +55,29 @@ public:
     /// The board has changed: it may be wanted again after a break.
     virtual void SaveCurLevelCups();
 
+    // ---- a board that never ends
+
+    /// Completed tubes make room for new ones.
+    virtual bool IsEndless() const { return false; }
+    /// What comes in place of one of them: a tube, sometimes two.
+    virtual std::vector<Tube> NextTubes() { return {}; }
+    /// A step was taken back, and these have left the board again.
+    virtual void TakeBack(const std::vector<Tube>&) {}
+
     // ---- what is shown of it
+
+    /// Its level has come in on that screen.
+    virtual void OnShown(Object&) {}
 
     /// Two lines above its levels. The second one may be empty.
     virtual std::string Title() const;
     virtual std::string Subtitle() const { return ""; }
     /// Said when the board can't be won any more.
     virtual std::string NoWayTip() const;
+    /// It was said.
+    virtual void OnStuck() {}
+    /// False when the level simply starts anew.
+    virtual bool OnRestartPressed() { return false; }
     /// It is left by a button of its own in place of the settings.
     virtual bool HasExitButton() const { return false; }
 
@@ -88,6 +106,8 @@ public:
     void ExitModel_BackHomePage(PageType page, bool levelUp);
 
 protected:
+    /// Where the player finds himself at home afterwards.
+    virtual PageType HomePage() const { return PageType::HomePage; }
     /// It has been entered.
     virtual void ReportModelStart() {}
     /// The player leaves its level for good.
@@ -96,7 +116,7 @@ protected:
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 
-    bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level > 0; }
+    bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
     bool isInterrupted = false;  ///< the last run of the game ended within a level
 };
 

@@ -1,0 +1,45 @@
+#include "watersort/extras/dailies/day_bar.h"
+
+#include "engine/ui/image.h"
+#include "watersort/extras/dailies/every_chall_level_ctrl.h"
+
+namespace watersort {
+
+void DayBar::Load() {
+    Refresh();
+    tasks.Run(&DayBar::LoadItems, this);
+}
+
+/// The lower left corner of a box lies on the bar, a little before its day.
+Task<> DayBar::LoadItems() {
+    constexpr float before = 32;
+    const Ref<Object> bar = Get("objItems");
+    for (const int stage : FlowerRules::Stages()) {
+        Owned<DairlyLevelItem> item(new DairlyLevelItem());
+        if (!co_await item->Spawn("ui/MainMenu/items/DairlyLevelItem", bar)) co_return;
+        const float share = float(stage) / float(FlowerRules::Length());
+        item->sceneObject->transform.SetAnchoredPosition({share * bar->transform.Width() - before, 0});
+        item->onAsked = Bind<&DayBar::CloseOthers>(this);
+        item->SetData(stage, int(items.size()) + 1);
+        items.push_back(std::move(item));
+    }
+}
+
+void DayBar::Refresh() const {
+    const FlowerRules rules = EveryChallLevelCrtl::Instance().Rules();
+    Get<Image>("imgProValue")->SetFill(float(rules.Progress()) / float(FlowerRules::Length()));
+    for (const auto& item : items) item->Refresh();
+}
+
+void DayBar::CloseOthers(int stage) const {
+    for (const auto& item : items)
+        if (item->Stage() != stage) item->ShowRewardInfo(false);
+}
+
+void DayBar::Recycle() {
+    tasks.Cancel();
+    for (const auto& item : items) item->Recycle();
+    items.clear();
+}
+
+}  // namespace watersort
