@@ -11,9 +11,27 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/balms/game_settle_lipstick_ui.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/extras/balms/lipstick_start_pop_ui.h"
+#include "watersort/extras/seasons/block_texture.h"
+#include "watersort/extras/seasons/mvpuzzle_show_ui.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/online_level_puzzle_ui.h"
+#include "watersort/extras/seasons/online_level_ui.h"
+#include "watersort/extras/seasons/season_entry.h"
+#include "watersort/extras/sticks/ball_move_reader.h"
+#include "watersort/extras/sticks/circle_list_mono.h"
+#include "watersort/extras/sticks/main_fun_stick_model_ui.h"
+#include "watersort/extras/sticks/stick_entry.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/sticks/stick_model_level_ui.h"
+#include "watersort/extras/web_game/enter_h5_unlock_pop_ui.h"
+#include "watersort/extras/web_game/h5_game_control.h"
 #include "watersort/home/menu/first_pass_level_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
+#include "watersort/home/menu/mode_unlock_ui.h"
 #include "watersort/home/retries/dead_replay_ui.h"
 #include "watersort/home/retries/game_fail_ui.h"
 #include "watersort/home/retries/game_relive_ui.h"
@@ -37,6 +55,8 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/rewards/reward_mv_puzzle_show.h"
+#include "watersort/player/rewards/reward_shower.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -77,6 +97,16 @@ void RegisterScreens() {
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
+
+    Screens::Register<MainFun_StickModelUI>("MainMenu/MainFun_StickModelUI");
+    Screens::Register<StickModelLevelUI>("MainMenu/StickModelLevelUI");
+    ModeUnlockUI::Add({"StickModelUnlockPopUI", "btnStickLevelModel", [] { StickLevelControl::Instance().Unlock(); }});
+    Screens::Register<LipstickStartPopUI>("MainMenu/LipstickStartPopUI");
+    Screens::Register<GameSettle_LipstickUI>("MainMenu/GameSettle_LipstickUI");
+    Screens::Register<OnlineLevelUI>("MainMenu/OnlineLevelUI");
+    Screens::Register<OnlineLevelPuzzleUI>("MainMenu/OnlineLevelPuzzleUI");
+    Screens::Register<MvpuzzleShowUI>("MainMenu/MvpuzzleShowUI");
+    Screens::Register<EnterH5UnlockPopUI>("MainMenu/EnterH5UnlockPopUI");
 }
 
 void RegisterComponents() {
@@ -87,6 +117,11 @@ void RegisterComponents() {
     ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
+    ComponentKinds::Register<RewardShower>();
+    ComponentKinds::Register<RewardMvPuzzleShow>();
+    ComponentKinds::Register<BallMoveReader>();
+    ComponentKinds::Register<CircleListMono>();
+    ComponentKinds::Register<BlockTexture>();
 }
 
 template <class Manager>
@@ -114,6 +149,10 @@ void RegisterSaveManagers() {
     RegisterSave<RaceLevelManager>();
     RegisterSave<TreasureLevelManager>();
     RegisterSave<GiftLevelManager>();
+    RegisterSave<StickLevelManager>();
+    RegisterSave<LipstickLevelManager>();
+    RegisterSave<OnlineALevelManager>();
+    RegisterSave<H5GaneEntryManager>();
 
     // Of the first editions.
     RegisterSave<HomeLevelDataManager>();
@@ -134,6 +173,20 @@ void RegisterGame() {
     DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
+namespace {
+/// What there is beside the path, with the buttons at home that lead there.
+void AddSideModes() {
+    LevelControl& levels = LevelControl::Instance();
+    levels.AddMode(Owned<LevelMode>(new StickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new LipstickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new OnlineALevelCtrl()));
+    HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<StickEntry>();
+    entries.Add<SeasonEntry>();
+    entries.Add<H5Entry>();
+}
+}  // namespace
+
 void RegisterControllers() {
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
@@ -141,12 +194,14 @@ void RegisterControllers() {
     add(WebRequestTool::Instance());
     add(OldSaveControl::Instance());
     LevelControl::Instance().AddMode(Owned<LevelMode>(new NormalLevelControl()));
+    AddSideModes();
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());
     add(GuideControl::Instance());
     add(ThreeRatioUIControl::Instance());
     add(TaskControl::Instance());
+    add(H5GaneEntryControl::Instance());
     add(AutoPlay::Instance());
 }
 

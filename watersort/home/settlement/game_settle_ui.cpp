@@ -88,7 +88,7 @@ void GameSettleUI::ChoosePanel() {
     objCatEff->SetActive(!isRankShown);
     obj->transform.SetHeight(isRankShown ? withRanks : withoutRanks);
     if (Settlement().WasSkipped()) Get<Text>("texTitle")->SetWords(LangModule::Get("GameSettle_Skipped"));
-    if (imgFrameBg) imgFrameBg->object.SetActive(!isRankShown && Settlement().HasPassed());
+    if (imgFrameBg) imgFrameBg->object.SetActive(!isRankShown && Settlement().Paid().coins > 0);
     if (isRankShown) climb.InitRankList(*objRankContent.Get(), Settlement().RankClimb());
 }
 
@@ -243,19 +243,19 @@ void GameSettleUI::CloseBefore() {
     KillTween(entrance);
 }
 
-/// The board has gone by then: it stays dark until home is there.
+/// The board has gone by then: it stays dark until the next screen is there.
 Task<> GameSettleUI::CloseAnimCustomize() {
     constexpr float folding = .14f, folded = .9f, lifting = .2f, dark = .92f, longestWait = 1;
     sceneObject->Get<AlphaGroup>()->taps = false;
     ScaleTo(*obj.Get(), folded, folding).Eased(Ease::InQuad);
     FadeTo(*obj.Get(), 0, folding).Eased(Ease::InQuad);
     FadeTo(*imgShade.Get(), dark, folding);
-    const auto isHomeReady = [] {
-        const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
-        return home && home->IsReady();
+    const auto isNextReady = [] {
+        if (const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) return home->IsReady();
+        return std::ranges::any_of(UIModule::UIList(), &BaseUI::isInstance);
     };
     const double start = Frame::Current().time;
-    co_await Until([&] { return Frame::Current().time > start + (isHomeReady() ? folding : longestWait); });
+    co_await Until([&] { return Frame::Current().time > start + (isNextReady() ? folding : longestWait); });
     FadeTo(*imgShade.Get(), 0, lifting);
     co_await Seconds(lifting);
     climb.Recycle();

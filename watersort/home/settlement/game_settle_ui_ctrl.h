@@ -1,6 +1,7 @@
 #pragma once
 #include "common/widgets/single_class.h"
 #include "engine/core/delegate.h"
+#include "engine/core/handlers.h"
 #include "watersort/base/board/tube.h"
 #include "watersort/player/ranks/dymic_rank_info.h"
 
@@ -13,6 +14,8 @@ namespace watersort {
 class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
 public:
     void GameSettleInit();
+    /// A level has been booked.
+    Handlers<> onBooked;
 
     // ---- what the last booking has brought
 

@@ -9,6 +9,7 @@
 #include "sdk/services/evaluate_ui.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/level/tubes/cup_item_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/shinming_levels.h"
@@ -38,7 +39,7 @@ class CupRoom : public Component {
 CupCtrl::CupCtrl() : record(LevelControl::Instance().board) {
     ResetCupPushSpRatio();
     const auto refresh = Delegate<void()>(this, [this] {
-        for (const auto& cup : cups) cup->view.ShowSkin();
+        for (const auto& cup : cups) cup->View().ShowSkin();
     });
     CupSkinControl::Instance().AddRefreshSkinAction(refresh);
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
@@ -59,6 +60,8 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     if (!board) return false;
     area = &newArea;
     area->GetOrAdd<CupRoom>();
+    const auto wanted = std::ranges::find_if(kinds, [](const auto& each) { return each->IsWanted(); });
+    kind = wanted == kinds.end() ? nullptr : wanted->get();
     record = std::move(*board);
     MakeCups();
     ShowTaps();
@@ -70,31 +73,38 @@ void CupCtrl::MakeCups() {
     const CupLayout old = layout;
     RefreshLayout();
     for (const auto& cup : cups)
-        if (cup->IsIdle()) cup->view.SlideFrom(old.places[cup->index], old.scale);
+        if (cup->IsIdle()) cup->View().SlideFrom(old.places[cup->index], old.scale);
     constexpr float apart = .025f;
     while (cups.size() < record.Tubes().size()) {
-        CupItemCtrl& cup = MakeCup();
-        cup.view.Appear(apart * float(cup.index));
+        Vessel& cup = MakeCup();
+        cup.View().Appear(apart * float(cup.index));
     }
 }
 
-CupItemCtrl& CupCtrl::MakeCup() {
+Vessel& CupCtrl::MakeCup() {
     const int index = int(cups.size());
-    CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
-    cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
-    cup.view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
+    const CupLayout::Place& place = layout.places[index];
+    Vessel& cup = *cups.emplace_back(kind ? kind->Make(*this, index, place) : MakeTube(place));
 
-    EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
+    EventListener& listener = EventListener::Get(*cup.View().sceneObject.Get());
     listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
     listener.On(PointerKind::Up) =
         EventListener::Handler(&cup, [this](const PointerEvent& event) { OnRelease(event); });
     return cup;
 }
 
+Owned<Vessel> CupCtrl::MakeTube(const CupLayout::Place& place) {
+    Owned<CupItemCtrl> tube(new CupItemCtrl(*this, int(cups.size()), place));
+    tube->view.Marks().showsColours = NeedsMarks(record.Tubes());
+    tube->view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
+    return tube;
+}
+
 void CupCtrl::RefreshLayout() {
     if (!area) return;
-    layout = LayOutCups(area->transform.Size(), LevelControl::Instance().Cups(int(record.Tubes().size())),
-                        CupSkinControl::Instance().Size());
+    const Vec2 room = area->transform.Size();
+    const std::vector<int> lines = LevelControl::Instance().Cups(int(record.Tubes().size()));
+    layout = kind ? kind->LayOut(room, lines) : LayOutCups(room, lines, CupSkinControl::Instance().Size());
     for (const auto& cup : cups) cup->Stand(layout.places[cup->index]);
 }
 
@@ -121,7 +131,7 @@ void CupCtrl::Forget() {
 // ---- the player's hand
 
 /// The lifted tube is set down only when it is let go, so that it can also be dragged from where it waits.
-void CupCtrl::OnPress(CupItemCtrl& cup) {
+void CupCtrl::OnPress(Vessel& cup) {
     wasLifted = selected == &cup;
     if (!wasLifted) Tap(cup);
     dragged = cup.IsLifted() ? &cup : nullptr;
@@ -129,15 +139,15 @@ void CupCtrl::OnPress(CupItemCtrl& cup) {
 
 /// A tube is poured where it is let go.
 void CupCtrl::OnRelease(const PointerEvent& event) {
-    const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
+    const Ref<Vessel> source = std::exchange(dragged, nullptr);
     if (!source || source != selected || !event.hit) return;
     for (const auto& cup : cups) {
         const bool counts = cup.get() == source.Get() ? wasLifted : Features().isOpenDragPush;
-        if (counts && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
+        if (counts && event.hit->IsBelow(*cup->View().sceneObject.Get())) return Tap(*cup);
     }
 }
 
-void CupCtrl::Tap(CupItemCtrl& cup) {
+void CupCtrl::Tap(Vessel& cup) {
     if (isHaveComing) return;
     if (cup.State() == CupState::WaitPush) {
         selected = nullptr;
@@ -154,9 +164,9 @@ void CupCtrl::Tap(CupItemCtrl& cup) {
     onTap(cup);
 }
 
-void CupCtrl::PourFromHand(CupItemCtrl& target) {
+void CupCtrl::PourFromHand(Vessel& target) {
     if (target.IsCom()) return;
-    CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
+    Vessel& source = *std::exchange(selected, nullptr).Get();
     const std::optional<Step> step = record.Pour({source.index, target.index});
     if (!step) {
         target.Refuse();
@@ -172,7 +182,7 @@ void CupCtrl::ShowFlags() {
     const bool isShown = selected && isShowPutTip;
     for (const auto& cup : cups) {
         const bool isAsked = isShown && cup->IsIdle() && cup.get() != selected.Get();
-        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), IsTapReady()));
+        cup->View().ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), IsTapReady()));
     }
 }
 
@@ -180,7 +190,7 @@ void CupCtrl::ShowFlags() {
 
 void CupCtrl::PutDown() {
     dragged = nullptr;
-    if (CupItemCtrl* held = std::exchange(selected, nullptr).Get()) held->PutDown();
+    if (Vessel* held = std::exchange(selected, nullptr).Get()) held->PutDown();
     ShowFlags();
 }
 
@@ -191,7 +201,7 @@ std::optional<Step> CupCtrl::Undo() {
     PutDown();
     for (const int index : {undone->step.from, undone->step.to}) {
         cups[index]->Sync();
-        cups[index]->view.Hop(0);
+        cups[index]->View().Hop(0);
     }
     ShowTaps();
     LevelControl& levels = LevelControl::Instance();
@@ -206,7 +216,7 @@ void CupCtrl::AddCup() {
 }
 
 void CupCtrl::PlayRearrAnim() {
-    for (const auto& cup : cups) cup->view.Jumble();
+    for (const auto& cup : cups) cup->View().Jumble();
 }
 
 void CupCtrl::Redeal(std::vector<Tube> tubes) {
@@ -220,7 +230,7 @@ void CupCtrl::SetTapReady(bool isReady) {
     record.isTapReady = isReady;
     if (isReady) record.RevealBottoms();
     for (const auto& cup : cups)
-        if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
+        if (cup->IsIdle()) cup->ShowContent();
     ShowTaps();
 }
 
@@ -228,7 +238,7 @@ void CupCtrl::SetTapReady(bool isReady) {
 void CupCtrl::ShowTaps() {
     for (const auto& cup : cups) {
         const Tube& tube = TubeOf(*cup);
-        if (!cup->IsPouring()) cup->view.ShowTap(IsTapReady() && !tube.IsEmpty() && !tube.IsFilled(), false);
+        if (!cup->IsPouring()) cup->View().ShowTap(IsTapReady() && !tube.IsEmpty() && !tube.IsFilled(), false);
     }
 }
 
@@ -261,13 +271,13 @@ int CupCtrl::ComEffectId() const {
 
 void CupCtrl::Vibrate() { AudioCtrl::PlayVibrative(); }
 
-void CupCtrl::OnCupRested(CupItemCtrl&) {
+void CupCtrl::OnCupRested(Vessel&) {
     ShowFlags();
     ShowTaps();
     CheckLevelCom();
 }
 
-void CupCtrl::OnCupCompleted(CupItemCtrl&) {
+void CupCtrl::OnCupCompleted(Vessel&) {
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
     onCupCompleted();
     CheckLevelCom();
@@ -293,7 +303,7 @@ void CupCtrl::CheckLevelCom() {
 
 Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
-    for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
+    for (const auto& cup : cups) cup->View().Hop(apart * float(cup->index));
     ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
     const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });
