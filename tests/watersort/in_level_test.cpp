@@ -315,11 +315,11 @@ TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
 
 TEST_F(KilledGame, StartsADamagedLevelAfresh) {
     const std::vector<std::function<void(NormalBoard&)>> damages = {
-        [](NormalBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
-        [](NormalBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
-        [](NormalBoard& board) { board.levelDataStr.front() = "1_0/x/2"; },
-        [](NormalBoard& board) { board.levelDataStr.front() = "1_0/1_0/1_0/1_0"; },
-        [](NormalBoard& board) { board.levelDataStr.clear(); },
+        [](SavedBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
+        [](SavedBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
+        [](SavedBoard& board) { board.levelDataStr.front() = "1_0/x/2"; },
+        [](SavedBoard& board) { board.levelDataStr.front() = "1_0/1_0/1_0/1_0"; },
+        [](SavedBoard& board) { board.levelDataStr.clear(); },
     };
     for (size_t i = 0; i < damages.size(); ++i) {
         SCOPED_TRACE(i);

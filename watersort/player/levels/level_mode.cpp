@@ -14,6 +14,33 @@ std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTe
 
 std::string LevelMode::NoWayTip() const { return LangModule::Get("NoWayTip"); }
 
+// ---- a board that is wanted again
+
+std::optional<Board> LevelMode::TakeSavedBoard() {
+    const bool isWanted = HasSavedBoard();
+    isInterrupted = false;
+    return isWanted ? KeptBoard()->Resume() : std::nullopt;
+}
+
+void LevelMode::SaveCurLevelCups() {
+    if (!isInModelState || !KeptBoard() || LevelControl::Instance().board.Tubes().empty()) return;
+    *KeptBoard() = SavedBoard::Current(GetLevelReportIndex());
+    SaveState();
+}
+
+void LevelMode::ComOneLevel() {
+    isInModelState = false;
+    ForgetBoard();
+}
+
+void LevelMode::ForgetBoard() {
+    if (!HasKeptBoard()) return;
+    *KeptBoard() = {};
+    SaveState();
+}
+
+// ---- coming and going
+
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
