@@ -11,6 +11,10 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/balms/game_settle_lipstick_ui.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/extras/balms/lipstick_start_pop_ui.h"
+#include "watersort/extras/dailies/dairly_settle_ui.h"
 #include "watersort/extras/dailies/every_chall_entry.h"
 #include "watersort/extras/dailies/every_chall_level_ui.h"
 #include "watersort/extras/drops/endgame_entry.h"
@@ -19,9 +23,23 @@
 #include "watersort/extras/drops/endgame_settle_ui.h"
 #include "watersort/extras/endless/endless_entries.h"
 #include "watersort/extras/endless/endless_screens.h"
+#include "watersort/extras/seasons/block_texture.h"
+#include "watersort/extras/seasons/mvpuzzle_show_ui.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/online_level_puzzle_ui.h"
+#include "watersort/extras/seasons/online_level_ui.h"
+#include "watersort/extras/seasons/season_entry.h"
+#include "watersort/extras/sticks/ball_move_reader.h"
+#include "watersort/extras/sticks/circle_list_mono.h"
+#include "watersort/extras/sticks/main_fun_stick_model_ui.h"
+#include "watersort/extras/sticks/stick_entry.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/sticks/stick_model_level_ui.h"
 #include "watersort/extras/trophies/trophy_chall_ui.h"
 #include "watersort/extras/trophies/trophy_entry.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
+#include "watersort/extras/web_game/enter_h5_unlock_pop_ui.h"
+#include "watersort/extras/web_game/h5_game_control.h"
 #include "watersort/home/menu/first_pass_level_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
@@ -36,6 +54,7 @@
 #include "watersort/level/guides/guide_control.h"
 #include "watersort/level/guides/guide_ui.h"
 #include "watersort/level/guides/item_use_guide_ui.h"
+#include "watersort/level/hud/com_cup_reward_ui.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/liquid_marks.h"
@@ -49,6 +68,7 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/rewards/reward_mv_puzzle_show.h"
 #include "watersort/player/rewards/reward_shower.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
@@ -90,7 +110,11 @@ void RegisterScreens() {
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
+    Screens::Register<NComCupRewardUI>("MainMenu/NComCupRewardUI");
+    Screens::Register<ComCupRewardGetUI>("MainMenu/ComCupRewardGetUI");
+    Screens::Register<ComCupRewardUI>("MainMenu/ComCupRewardUI");
     Screens::Register<EveryChallLevelUI>("MainMenu/EveryChallLevelUI");
+    Screens::Register<GameSettle_DairlyModeUI>("MainMenu/GameSettle_DairlyModeUI");
     Screens::Register<TrophyChall_insertUI>("MainMenu/TrophyChall_insertUI");
     Screens::Register<TrophyChallUI>("MainMenu/TrophyChallUI");
     Screens::Register<TrophyChaIntroUI>("MainMenu/TrophyChaIntroUI");
@@ -100,14 +124,24 @@ void RegisterScreens() {
     Screens::Register<EndLessEndUI>("MainMenu/EndLessEndUI");
     Screens::Register<GameSettle_EndLessUI>("MainMenu/GameSettle_EndLessUI");
     Screens::Register<EndlessRestartPopUI>("MainMenu/EndlessRestartPopUI");
+    Screens::Register<MainFun_StickModelUI>("MainMenu/MainFun_StickModelUI");
+    Screens::Register<StickModelLevelUI>("MainMenu/StickModelLevelUI");
+    Screens::Register<LipstickStartPopUI>("MainMenu/LipstickStartPopUI");
+    Screens::Register<GameSettle_LipstickUI>("MainMenu/GameSettle_LipstickUI");
+    Screens::Register<OnlineLevelUI>("MainMenu/OnlineLevelUI");
+    Screens::Register<OnlineLevelPuzzleUI>("MainMenu/OnlineLevelPuzzleUI");
+    Screens::Register<MvpuzzleShowUI>("MainMenu/MvpuzzleShowUI");
+    Screens::Register<EnterH5UnlockPopUI>("MainMenu/EnterH5UnlockPopUI");
 }
 
 /// What is announced at home when the player has come far enough.
 void RegisterUnlocks() {
-    ModeUnlockUI::Add({"EveryChallUnlockPopUI", "btnNEveryChallModel", [] { EveryChallLevelCrtl::Instance().Unlock(); }});
+    ModeUnlockUI::Add(
+        {"EveryChallUnlockPopUI", "btnNEveryChallModel", [] { EveryChallLevelCrtl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
     ModeUnlockUI::Add({"EndgameLevelUnlockPopUI", "", [] { EndgameLevelControl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"StickModelUnlockPopUI", "btnStickLevelModel", [] { StickLevelControl::Instance().Unlock(); }});
 }
 
 void RegisterComponents() {
@@ -119,6 +153,10 @@ void RegisterComponents() {
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<RewardShower>();
+    ComponentKinds::Register<RewardMvPuzzleShow>();
+    ComponentKinds::Register<BallMoveReader>();
+    ComponentKinds::Register<CircleListMono>();
+    ComponentKinds::Register<BlockTexture>();
 }
 
 template <class Manager>
@@ -150,6 +188,10 @@ void RegisterSaveManagers() {
     RegisterSave<TrophyLevelManager>();
     RegisterSave<EndgameLevelManager>();
     RegisterSave<EndlessLevelManager>();
+    RegisterSave<StickLevelManager>();
+    RegisterSave<LipstickLevelManager>();
+    RegisterSave<OnlineALevelManager>();
+    RegisterSave<H5GaneEntryManager>();
 
     // Of the first editions.
     RegisterSave<HomeLevelDataManager>();
@@ -179,9 +221,12 @@ void AddModes() {
     levels.AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));
     levels.AddMode(EndlessMode::Make());
     levels.AddMode(Owned<LevelMode>(new EndgameLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new StickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new LipstickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new OnlineALevelCtrl()));
 }
 
-/// In the order of the template, which is also that in which the player comes to know them.
+/// The buttons beside the path.
 void AddHomeEntries() {
     HomeEntryList& entries = HomeEntryList::Instance();
     entries.Add<EveryChallEntry>();
@@ -189,6 +234,9 @@ void AddHomeEntries() {
     entries.Add<EndlessEntry>();
     entries.Add<TimedEndlessEntry>();
     entries.Add<EndgameEntry>();
+    entries.Add<StickEntry>();
+    entries.Add<SeasonEntry>();
+    entries.Add<H5Entry>();
 }
 }  // namespace
 
@@ -206,6 +254,7 @@ void RegisterControllers() {
     add(GuideControl::Instance());
     add(ThreeRatioUIControl::Instance());
     add(TaskControl::Instance());
+    add(H5GaneEntryControl::Instance());
     add(AutoPlay::Instance());
 }
 

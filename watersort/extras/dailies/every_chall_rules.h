@@ -9,8 +9,8 @@
 
 namespace watersort {
 
-/// The flower of the day, as far as the player has come with it. Only finished days count: missed ones cost nothing, and
-/// a clock that was set back does not bring a day again.
+/// The flower of the day, as far as the player has come with it. Only finished days count: missed ones cost nothing,
+/// and a clock that was set back does not bring a day again.
 struct FlowerDays {
     int finished = 0;            ///< days, of all rounds
     Day lastDay = 0;             ///< the last of them

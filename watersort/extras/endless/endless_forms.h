@@ -19,6 +19,7 @@ public:
     std::string NoWayTip() const override;
     void OnStuck() override;
     bool OnRestartPressed() override;
+    bool OffersNewRun() const override { return true; }
 
 private:
     void BeginRun() override;

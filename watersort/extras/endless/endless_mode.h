@@ -49,9 +49,6 @@ public:
     /// Tubes have come or gone, or a second of the run has.
     Handlers<> onChanged;
 
-    /// Throws the run away and begins another one.
-    void RestartRun();
-
     void OnInit() override;
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return -1; }
@@ -63,6 +60,8 @@ public:
     bool IsEndless() const override { return true; }
     std::vector<Tube> NextTubes() override;
     void TakeBack(const std::vector<Tube>& tubes) override;
+    int CompletedTubes() const override { return ComCups(); }
+    void RestartRun() override;
 
     void OnShown(Object& screen) override;
     std::string_view SettleUI() const override { return ""; }

@@ -16,7 +16,9 @@ void CalendarDayItem::Show(Day newDay, const Look& look) {
     constexpr Color chosenInk, openInk{.008f, .745f, .835f}, closedInk{.796f, .812f, .843f};
     day = newDay;
     isOpen = look.isInMonth && look.isOpen;
-    const auto mark = [&](std::string_view name, bool isShown) { Get<Image>(name)->SetAlpha(isOpen && isShown ? 1 : 0); };
+    const auto mark = [&](std::string_view name, bool isShown) {
+        Get<Image>(name)->SetAlpha(isOpen && isShown ? 1 : 0);
+    };
     mark("imgCurDataFlg", day == Today());
     mark("imgSelectFlg", look.isChosen);
     mark("imgComFlg", look.isWon && !look.isChosen);

@@ -142,8 +142,8 @@ void MonthView::StartGuide() {
     KillTween(hand, true);
     pointer.SetActive(true);
     hand = ScaleTo(pointer, pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({&pointer, [&pointer] {
-                                                                                     pointer.SetActive(false);
-                                                                                 }});
+                                                                                    pointer.SetActive(false);
+                                                                                }});
 }
 
 // ---- as a page

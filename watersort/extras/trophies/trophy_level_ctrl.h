@@ -38,6 +38,7 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override { return Data().played.cycle; }
     bool IsMaskLevel() const override { return Data().played.kind == DiffType::Mask; }
+    std::string_view NextText() const override { return "TrophyGBack_btn"; }
     bool PaysForLevel(bool) const override { return true; }
 
     void ComOneLevel() override;

@@ -36,6 +36,7 @@ void GameSettleUICtrl::GameSettleInit() {
     BookRank();
     // Here and nowhere else, whichever way the player goes on.
     data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    onBooked();
     DataManagerPool::Instance().SaveData();
 }
 

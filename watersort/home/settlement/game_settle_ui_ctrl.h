@@ -1,6 +1,7 @@
 #pragma once
 #include "common/widgets/single_class.h"
 #include "engine/core/delegate.h"
+#include "engine/core/handlers.h"
 #include "watersort/base/board/tube.h"
 #include "watersort/player/ranks/dymic_rank_info.h"
 
@@ -15,6 +16,8 @@ public:
     void GameSettleInit();
     /// The same for what does not end with a level: a run, a day. All else stays as it is.
     void PayRun(int coins, int jarCoins);
+    /// A level has been booked.
+    Handlers<> onBooked;
 
     // ---- what the last booking has brought
 

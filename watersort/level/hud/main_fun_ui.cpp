@@ -65,10 +65,12 @@ void MainFunUI::OnCreate() {
     AddClick(imgFullMask, Bind<&CupCtrl::HurryEnd>(&CupCtrl::Instance()));
     AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
 
-    BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
+    ShowBackground();
     AudioCtrl::PlayBgAudio();
     tasks.Run(&MainFunUI::Follow, this);
 }
+
+void MainFunUI::ShowBackground() { BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get()); }
 
 void MainFunUI::FitBars() {
     constexpr float aboveScreenEdge = 80;
@@ -105,11 +107,12 @@ void MainFunUI::Refresh() {
     levels.CurMode()->OnShown(*sceneObject.Get());
     PlayStartShow();
     levels.SaveCurLevelCups();
+    Rules().onLevelShown();
 }
 
 void MainFunUI::OnRestarted() {
     constexpr float apart = .015f;
-    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->Index()));
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->View().Appear(apart * float(cup->Index()));
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     RefreshLvStateTip(false, "", false);
     RefreshInitComCupShow();

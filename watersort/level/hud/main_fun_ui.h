@@ -41,10 +41,15 @@ public:
     /// None when the level has no such prop.
     Object* PropButton(ItemType prop) const;
 
+protected:
+    void CloseBefore() override;
+    virtual void ShowBackground();
+
+    Ref<RawImage> imgBg;
+
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
 
     void FitBars();
     void ShowProps();
@@ -74,7 +79,6 @@ private:
         imgComProV;
     Ref<Image> imgInsertCupNumLig, imgAllCupNumLig;
     Ref<Button> btnRestart;
-    Ref<RawImage> imgBg;
     Ref<Text> texLevel, texDownStep, texStateTip;
     Ref<Animation> entrance;
 

@@ -2,6 +2,7 @@
 
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -27,7 +28,7 @@ MainFunUICtrl::MainFunUICtrl() {
     QuickPass::Instance().onSwitched.Add(Bind<&MainFunUICtrl::OnQuickPass>(this));
 }
 
-MainFunUI* MainFunUICtrl::View() const { return UIModule::GetUI<MainFunUI>(); }
+MainFunUI* MainFunUICtrl::View() const { return static_cast<MainFunUI*>(UtilityHelper::LevelScreen()); }
 
 // ---- props
 
@@ -47,6 +48,7 @@ std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
         // In some variants the shuffle has the place of the tap.
         if (Features().isUseReTap && type == ItemType::RearrItem) continue;
         if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
+        if (type == ItemType::AddTap && !CupCtrl::Instance().HasTaps()) continue;
         MainFunPropControl* prop = Prop(type);
         if (!prop) continue;
         prop->CheckUnlockItem();

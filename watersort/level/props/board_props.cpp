@@ -179,9 +179,16 @@ bool AddCupItemControl::IsCanClickItem() const {
     return !LevelControl::Instance().isDemoShown && !IsUsedHere() && TheBoard().CheckWaterOperateIsOver();
 }
 
-std::string AddCupItemControl::IconName() const { return std::string(AdjustToolMono::Instance().AddItemIconName()); }
-std::string AddCupItemControl::GetGuideStr() const { return LangModule::Get("Guide_AddCup"); }
+std::string AddCupItemControl::IconName() const {
+    const std::string_view own = TheBoard().Extra().icon;
+    return std::string(own.empty() ? AdjustToolMono::Instance().AddItemIconName() : own);
+}
+std::string AddCupItemControl::GetGuideStr() const {
+    const std::string_view own = TheBoard().Extra().guide;
+    return LangModule::Get(own.empty() ? "Guide_AddCup" : own);
+}
 std::string AddCupItemControl::GetGrayTipStr() const {
+    if (const std::string_view own = TheBoard().Extra().inVain; !own.empty()) return LangModule::Get(own);
     return LangModule::Get(Features().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
 }
 

@@ -1,12 +1,10 @@
 #include "watersort/player/levels/level_control.h"
 
-#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
-#include "watersort/base/board/water_colors.h"
 #include "watersort/base/screens/normal_effect.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -53,9 +51,11 @@ void LevelControl::PlayLevel(int level) {
     Mode(LevelModelType::NormalModel)->EnterModel();
 }
 
+/// A level of the path may wait behind one beside it, which comes first.
 bool LevelControl::ContinueLevel() {
-    const auto found = std::ranges::find_if(modes, [](const auto& mode) { return mode && mode->HasSavedBoard(); });
-    if (found == modes.end()) return false;
+    const auto found =
+        std::find_if(modes.rbegin(), modes.rend(), [](const auto& mode) { return mode && mode->HasSavedBoard(); });
+    if (found == modes.rend()) return false;
     (*found)->EnterModel();
     return true;
 }
@@ -94,8 +94,7 @@ bool LevelControl::CurIsMaskLevel() const {
 
 std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
     const int cycle = CurMode()->CurCirMixParam();
-    const TubeFormat format{
-        .capacity = curLevelConfig.cupWaterNum, .colours = TableOf<WaterColorConfig>().Count(), .cycle = cycle};
+    const TubeFormat format{.capacity = curLevelConfig.cupWaterNum, .colours = CurMode()->Colours(), .cycle = cycle};
     return ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
 }
 

@@ -36,6 +36,8 @@ public:
     /// How many times its row has come round; that deals other colours and another order of tubes.
     virtual int CurCirMixParam() const { return 0; }
     virtual bool IsMaskLevel() const { return false; }
+    /// Among which a level that comes round again is dealt anew.
+    virtual int Colours() const;
     /// Pours are counted, and end the level when they are used up.
     virtual bool CountsSteps() const { return true; }
     /// The bench below the level offers help.
@@ -64,6 +66,12 @@ public:
     /// A step was taken back, and these have left the board again.
     virtual void TakeBack(const std::vector<Tube>&) {}
 
+    /// In the settings the player can throw the present run away.
+    virtual bool OffersNewRun() const { return false; }
+    virtual void RestartRun() {}
+    /// As they are spoken of: in this level, or in this run.
+    virtual int CompletedTubes() const;
+
     // ---- what is shown of it
 
     /// Its level has come in on that screen.
@@ -81,12 +89,17 @@ public:
     /// It is left by a button of its own in place of the settings.
     virtual bool HasExitButton() const { return false; }
 
+    /// The screen around its levels.
+    virtual std::string_view LevelUI() const { return "MainFunUI"; }
     /// What opens at the end of a level, and when the pours are used up; empty: nothing.
     virtual std::string_view SettleUI() const { return "GameSettleUI"; }
     virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
     virtual std::string_view FailUI() const { return "GameFailUI"; }
 
     // ---- a level is won
+
+    /// Key of the words on the button that leads on.
+    virtual std::string_view NextText() const { return "GameSettleUI_Next"; }
 
     /// Whether it brings coins. `levelUp`: the player has not won it before.
     virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
@@ -113,6 +126,8 @@ protected:
     /// The player leaves its level for good.
     virtual void OnLeave() { ForgetBoard(); }
     virtual void ForgetBoard();
+    /// Where the player goes from its levels; everything else is closed.
+    virtual void OpenHome(PageType page, bool levelUp);
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 
