@@ -7,7 +7,8 @@
 namespace framework {
 
 void Screens::Add(ScreenKind kind) {
-    if (std::ranges::find(kinds, kind.type, &ScreenKind::type) == kinds.end()) kinds.push_back(std::move(kind));
+    const auto isSame = [&](const ScreenKind& each) { return each.type == kind.type && each.path == kind.path; };
+    if (std::ranges::none_of(kinds, isSame)) kinds.push_back(std::move(kind));
 }
 
 const ScreenKind* Screens::Find(std::string_view name) {

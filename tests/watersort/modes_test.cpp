@@ -158,7 +158,8 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
     Game game(2);
     FlowerDays days;
     const FlowerRules rules(days);
-    const LevelTable& levels = LateLevels(LevelConfigType::LevelChallConfig).Rows();
+    const LateLevels table(LevelConfigType::LevelChallConfig);
+    const LevelTable& levels = table.Rows();
     std::set<int> given;
     int played = 0, masks = 0, boxes = 0;
     for (int day = 0; day < 365; ++day) {
@@ -190,7 +191,8 @@ TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
     GoToDay(40);  // 2026-04-10
     TrophyDays days;
     const TrophyCalendar calendar(days);
-    const LevelTable& levels = LateLevels(LevelConfigType::TrophyLevelConfig).Rows();
+    const LateLevels table(LevelConfigType::TrophyLevelConfig);
+    const LevelTable& levels = table.Rows();
     const Month march{2026, 3}, april{2026, 4};
     EXPECT_FALSE(TrophyCalendar::IsOpen(Today() + 1));
     EXPECT_FALSE(TrophyCalendar::IsOpen(FirstOf({2025, 12})));

@@ -14,6 +14,8 @@
 #include "watersort/extras/balms/game_settle_lipstick_ui.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
 #include "watersort/extras/balms/lipstick_start_pop_ui.h"
+#include "watersort/extras/dailies/dairly_chall_level_ui.h"
+#include "watersort/extras/dailies/dairly_entry.h"
 #include "watersort/extras/dailies/dairly_settle_ui.h"
 #include "watersort/extras/dailies/every_chall_entry.h"
 #include "watersort/extras/dailies/every_chall_level_ui.h"
@@ -114,6 +116,7 @@ void RegisterScreens() {
     Screens::Register<ComCupRewardGetUI>("MainMenu/ComCupRewardGetUI");
     Screens::Register<ComCupRewardUI>("MainMenu/ComCupRewardUI");
     Screens::Register<EveryChallLevelUI>("MainMenu/EveryChallLevelUI");
+    Screens::Register<DairlyChallLevelUI>("MainMenu/DairlyChallLevelUI");
     Screens::Register<GameSettle_DairlyModeUI>("MainMenu/GameSettle_DairlyModeUI");
     Screens::Register<TrophyChall_insertUI>("MainMenu/TrophyChall_insertUI");
     Screens::Register<TrophyChallUI>("MainMenu/TrophyChallUI");
@@ -138,6 +141,7 @@ void RegisterScreens() {
 void RegisterUnlocks() {
     ModeUnlockUI::Add(
         {"EveryChallUnlockPopUI", "btnNEveryChallModel", [] { EveryChallLevelCrtl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"DairlyModelUnlockPopUI", "", [] { DairlyLevelControl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
     ModeUnlockUI::Add({"EndgameLevelUnlockPopUI", "", [] { EndgameLevelControl::Instance().Unlock(); }});
@@ -185,6 +189,7 @@ void RegisterSaveManagers() {
     RegisterSave<TreasureLevelManager>();
     RegisterSave<GiftLevelManager>();
     RegisterSave<EveryChallManager>();
+    RegisterSave<DairlyLevelManager>();
     RegisterSave<TrophyLevelManager>();
     RegisterSave<EndgameLevelManager>();
     RegisterSave<EndlessLevelManager>();
@@ -218,6 +223,7 @@ void AddModes() {
     LevelControl& levels = LevelControl::Instance();
     levels.AddMode(Owned<LevelMode>(new NormalLevelControl()));
     levels.AddMode(Owned<LevelMode>(new EveryChallLevelCrtl()));
+    levels.AddMode(Owned<LevelMode>(new DairlyLevelControl()));
     levels.AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));
     levels.AddMode(EndlessMode::Make());
     levels.AddMode(Owned<LevelMode>(new EndgameLevelControl()));
@@ -230,6 +236,7 @@ void AddModes() {
 void AddHomeEntries() {
     HomeEntryList& entries = HomeEntryList::Instance();
     entries.Add<EveryChallEntry>();
+    entries.Add<DairlyEntry>();
     entries.Add<TrophyEntry>();
     entries.Add<EndlessEntry>();
     entries.Add<TimedEndlessEntry>();

@@ -5,7 +5,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/player/rewards/reward_shower.h"
 
 #include <fmt/format.h>
@@ -20,7 +19,8 @@ constexpr std::array<std::string_view, 3> showers = {"objRewardIcon01", "objRewa
 
 void DairlyLevelItem::OnCreate() { AddClick(Get("imgGiftCloseIcon"), Bind<&DairlyLevelItem::OnTap>(this)); }
 
-void DairlyLevelItem::SetData(int newStage, int box) {
+void DairlyLevelItem::SetData(StageTrack& newTrack, int newStage, int box) {
+    track = &newTrack;
     stage = newStage;
     SetSprite(Get<Image>("imgGiftCloseIcon"), fmt::format("box-{}", box));
     SetSprite(Get<Image>("imgGiftOpenIcon"), fmt::format("box-{}-open", box));
@@ -31,8 +31,7 @@ void DairlyLevelItem::SetData(int newStage, int box) {
 
 void DairlyLevelItem::Refresh() {
     constexpr Color reachedInk{.996f, .584f, .278f}, ink{.353f, .380f, .502f};
-    const FlowerRules rules = EveryChallLevelCrtl::Instance().Rules();
-    const bool isReached = rules.IsReached(stage), isWaiting = rules.WaitingBox(stage) > 0;
+    const bool isReached = track->IsReached(stage), isWaiting = track->IsWaiting(stage);
     const bool isOpen = isReached && !isWaiting;
     Get("LigEffObj")->SetActive(isWaiting);
     Get("imgGiftCloseIcon")->SetActive(!isOpen);
@@ -43,9 +42,8 @@ void DairlyLevelItem::Refresh() {
 
 void DairlyLevelItem::OnTap() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    const EveryChallLevelCrtl& flower = EveryChallLevelCrtl::Instance();
-    if (flower.Rules().WaitingBox(stage) == 0) return ShowRewardInfo(!Get("objReward")->IsActive());
-    flower.OpenBox(stage);
+    if (!track->IsWaiting(stage)) return ShowRewardInfo(!Get("objReward")->IsActive());
+    track->OpenBox(stage);
     ShowRewardInfo(false);
     Refresh();
 }
@@ -56,7 +54,7 @@ void DairlyLevelItem::ShowRewardInfo(bool isShown) const {
     bubble->SetActive(isShown);
     if (!isShown) return;
     constexpr float edge = 20, gap = 18;
-    const std::vector<ComRewardData> rewards = EveryChallLevelCrtl::Instance().Rules().RewardsOf(stage);
+    const std::vector<ComRewardData> rewards = track->RewardsOf(stage);
     float width = edge;
     for (size_t i = 0; i < showers.size(); ++i) {
         Object& shower = *Get(showers[i]).Get();

@@ -1,6 +1,7 @@
 #pragma once
 #include "watersort/extras/dailies/day_bar.h"
 #include "watersort/home/settlement/level_end_ui.h"
+#include "watersort/player/levels/level_control.h"
 
 namespace watersort {
 
@@ -9,7 +10,7 @@ class GameSettle_DairlyModeUI : public LevelEndUI {
     void OnCreate() override {
         LevelEndUI::OnCreate();
         bar.BindObject(*sceneObject.Get());
-        bar.Load();
+        if (auto* track = dynamic_cast<StageTrack*>(LevelControl::Instance().CurMode())) bar.Load(*track);
     }
     void CloseBefore() override {
         LevelEndUI::CloseBefore();

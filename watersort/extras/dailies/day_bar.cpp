@@ -1,11 +1,11 @@
 #include "watersort/extras/dailies/day_bar.h"
 
 #include "engine/ui/image.h"
-#include "watersort/extras/dailies/every_chall_level_ctrl.h"
 
 namespace watersort {
 
-void DayBar::Load() {
+void DayBar::Load(StageTrack& newTrack) {
+    track = &newTrack;
     Refresh();
     tasks.Run(&DayBar::LoadItems, this);
 }
@@ -14,20 +14,18 @@ void DayBar::Load() {
 Task<> DayBar::LoadItems() {
     constexpr float before = 32;
     const Ref<Object> bar = Get("objItems");
-    for (const int stage : FlowerRules::Stages()) {
+    for (const int stage : track->Stages()) {
         Owned<DairlyLevelItem> item(new DairlyLevelItem());
         if (!co_await item->Spawn("ui/MainMenu/items/DairlyLevelItem", bar)) co_return;
-        const float share = float(stage) / float(FlowerRules::Length());
-        item->sceneObject->transform.SetAnchoredPosition({share * bar->transform.Width() - before, 0});
+        item->sceneObject->transform.SetAnchoredPosition({track->PlaceOf(stage) * bar->transform.Width() - before, 0});
         item->onAsked = Bind<&DayBar::CloseOthers>(this);
-        item->SetData(stage, int(items.size()) + 1);
+        item->SetData(*track, stage, int(items.size()) + 1);
         items.push_back(std::move(item));
     }
 }
 
 void DayBar::Refresh() const {
-    const FlowerRules rules = EveryChallLevelCrtl::Instance().Rules();
-    Get<Image>("imgProValue")->SetFill(float(rules.Progress()) / float(FlowerRules::Length()));
+    Get<Image>("imgProValue")->SetFill(track->Filled());
     for (const auto& item : items) item->Refresh();
 }
 

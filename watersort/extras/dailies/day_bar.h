@@ -6,10 +6,10 @@
 
 namespace watersort {
 
-/// The bar that finished days fill, with a box at each stage.
+/// The bar that finished days or levels fill, with a box at each stage.
 class DayBar : public UIObject {
 public:
-    void Load();
+    void Load(StageTrack& newTrack);
     void Refresh() const;
     /// Only one box says what is in it; 0: none does.
     void CloseOthers(int stage) const;
@@ -18,6 +18,7 @@ public:
 private:
     Task<> LoadItems();
 
+    StageTrack* track = nullptr;  ///< a mode of the running game
     std::vector<Owned<DairlyLevelItem>> items;
 };
 

@@ -44,7 +44,7 @@ void EveryChallLevelCrtl::OnLeave() {
     SideMode::OnLeave();
 }
 
-void EveryChallLevelCrtl::OpenBox(int stage) const {
+void EveryChallLevelCrtl::OpenBox(int stage) {
     const std::vector<ComRewardData> rewards = Rules().RewardsOf(stage);
     if (!Rules().Open(stage)) return;
     constexpr bool refreshesCoins = true, showsPopUp = true;

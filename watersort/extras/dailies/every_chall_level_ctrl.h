@@ -2,6 +2,7 @@
 #include "framework/data/record_manager.h"
 #include "watersort/base/level_tables/late_levels.h"
 #include "watersort/extras/dailies/every_chall_rules.h"
+#include "watersort/extras/dailies/stage_track.h"
 #include "watersort/player/levels/side_mode.h"
 
 namespace watersort {
@@ -18,7 +19,7 @@ public:
 };
 
 /// The flower of the day: one level for each day, and a box after some of them.
-class EveryChallLevelCrtl : public SideMode {
+class EveryChallLevelCrtl : public SideMode, public StageTrack {
 public:
     EveryChallLevelCrtl();
     static EveryChallLevelCrtl& Instance();
@@ -27,8 +28,14 @@ public:
     FlowerRules Rules() const { return FlowerRules(Data().days); }
     /// Something waits behind its button: today's level, or a box.
     bool HasNews() const { return !CurLevelIsCom() || !Data().days.openBoxes.empty(); }
-    /// Hands out what is in the box that waits there.
-    void OpenBox(int stage) const;
+
+    std::vector<int> Stages() const override { return FlowerRules::Stages(); }
+    float PlaceOf(int stage) const override { return float(stage) / float(FlowerRules::Length()); }
+    float Filled() const override { return PlaceOf(Rules().Progress()); }
+    bool IsReached(int stage) const override { return Rules().Progress() >= stage; }
+    bool IsWaiting(int stage) const override { return Rules().WaitingBox(stage) > 0; }
+    std::vector<ComRewardData> RewardsOf(int stage) const override { return Rules().RewardsOf(stage); }
+    void OpenBox(int stage) override;
 
     const LevelConfig* GetModelLevelConfig() const override { return levels.Find(Data().days.level); }
     int GetLevelReportIndex() const override;

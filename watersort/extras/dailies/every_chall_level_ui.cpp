@@ -18,8 +18,8 @@ void EveryChallLevelUI::InitializeComponent() {
 void EveryChallLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     Banner::Instance().Show();
+    bar.Load(EveryChallLevelCrtl::Instance());
     ShowDay();
-    bar.Load();
     tasks.Run(&EveryChallLevelUI::WaitForTomorrow, this);
 }
 

@@ -43,7 +43,6 @@ struct FlowerRules {
     static int PlaceOf(int finishedDay);
     /// Finished days of the present round. A full one is shown until the next day.
     int Progress() const;
-    bool IsReached(int stage) const { return Progress() >= stage; }
 
     /// The day that earned the box which waits there; 0: none does.
     int WaitingBox(int stage) const;

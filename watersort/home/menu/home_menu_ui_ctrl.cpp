@@ -20,6 +20,7 @@ void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
     curSelectLevelIndex = data.curleveIndex;
     shownMaxLevel = data.curMaxLevelIndex - (isPassLevelBack && data.curleveIndex == data.curMaxLevelIndex);
     directOpenPage = page;
+    levels.CheckModelUnlocks();
     if (page == PageType::HomePage) HomePopUps::Instance().Greet();
 }
 

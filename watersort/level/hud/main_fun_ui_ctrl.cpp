@@ -178,9 +178,10 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     if (!view || !mode) return;
     canPopEndUI |= way.isFound;
     view->HideRestartTip();
-    // With an empty tube there is something to try, and the player finds out by himself.
-    if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
-        return view->RefreshLvStateTip(false, "", false);
+    // With an empty tube there is something to try, and the player finds out by himself. An endless board lives on
+    // pours.
+    const bool hasEmpty = std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty);
+    if (way.isFound || (hasEmpty && !mode->IsEndless())) return view->RefreshLvStateTip(false, "", false);
     if (!mode->IsEndless() && std::exchange(canPopEndUI, false)) {
         if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");
