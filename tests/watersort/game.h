@@ -111,10 +111,11 @@ public:
 inline std::string Difference(const CupCtrl& board) {
     for (const auto& cup : board.Cups()) {
         const Tube& tube = board.TubeOf(*cup);
-        if (!Game::WaterAt(cup->index).water.Matches(tube)) return fmt::format("tube {} shows other water", cup->index);
-        if (!Game::WaterAt(cup->index).streams.empty())
-            return fmt::format("water still falls into tube {}", cup->index);
-        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->index);
+        if (!Game::WaterAt(cup->Index()).water.Matches(tube))
+            return fmt::format("tube {} shows other water", cup->Index());
+        if (!Game::WaterAt(cup->Index()).streams.empty())
+            return fmt::format("water still falls into tube {}", cup->Index());
+        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->Index());
     }
     return "";
 }

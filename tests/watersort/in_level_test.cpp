@@ -314,7 +314,7 @@ TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
 }
 
 TEST_F(KilledGame, StartsADamagedLevelAfresh) {
-    const std::vector<std::function<void(NormalBoard&)>> damages = {
+    const std::vector<std::function<void(SavedBoard&)>> damages = {
         [](SavedBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
         [](SavedBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
         [](SavedBoard& board) { board.levelDataStr.front() = "1_0/x/2"; },
@@ -344,8 +344,9 @@ TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
     const auto expectTaps = [&] {
         for (const auto& cup : game.Board().Cups()) {
             const Tube& tube = game.Board().TubeOf(*cup);
-            EXPECT_EQ(game.driver.IsShown(fmt::format("cup{}/objTap", cup->index)), !tube.IsEmpty() && !tube.IsFilled())
-                << cup->index;
+            EXPECT_EQ(game.driver.IsShown(fmt::format("cup{}/objTap", cup->Index())),
+                      !tube.IsEmpty() && !tube.IsFilled())
+                << cup->Index();
         }
     };
     MainFunUICtrl::Instance().tapItemControl.UseDirect(1, false);

@@ -110,7 +110,7 @@ TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
         if (round % 9 == 4) game.driver.Tap("btnRestart");
         LevelControl::Instance().curStep = 100;
         game.driver.Run(.2);
-        if (Vessel* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->index);
+        if (Vessel* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->Index());
         ASSERT_TRUE(game.Rest()) << round;
         if (round % 5 == 0) game.Board().Undo();
         ASSERT_EQ(Difference(game.Board()), "") << round;

@@ -20,19 +20,38 @@ protected:
         game.reset();
         game = std::make_unique<Game>(level, device.path);
     }
-    /// Comes home with that level before him.
-    void GoHome(int level) {
+    /// Comes home with that level before him, and knows the bead garden or not.
+    void GoHome(int level, bool knowsBeads = true) {
+        if (knowsBeads) {
+            StickLevelControl::Instance().Unlock();
+            StickLevelControl::Instance().EndGuide();
+        }
         LevelData& data = LevelControl::Instance().Data();
         data.curleveIndex = data.curMaxLevelIndex = level;
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
+    /// After an ad, if one comes first.
     bool Shows(std::string_view name) {
-        return game->driver.RunUntil([&] { return game->driver.IsShown(name); }, 20);
+        return game->driver.RunUntil(
+            [&] {
+                if (game->driver.IsShown("HostInterstitial/btnClose")) game->driver.Tap("HostInterstitial/btnClose");
+                return game->driver.IsShown(name);
+            },
+            20);
     }
+    /// The level has come in, with that door beside its settings.
+    bool IsIn(std::string_view door) {
+        game->driver.Run(1);
+        return game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown(door); });
+    }
+    /// A guide hands the tap on to its target.
     bool TapTo(std::string_view button, std::string_view goal) {
-        return Shows(button) && game->TapUntil(button, [&] { return game->driver.IsShown(goal); });
+        if (!Shows(button)) return false;
+        game->driver.Run(.5);
+        const bool isGuided = game->driver.IsShown("ForceGuideUI/Finger");
+        return game->TapUntil(isGuided ? "ForceGuideUI/Finger" : button, [&] { return game->driver.IsShown(goal); });
     }
     /// Pours once, ends the game without a word, and starts it again: the same board has to be there.
     void Interrupt() {
@@ -51,10 +70,11 @@ protected:
 
 TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     Start(2);
-    GoHome(63);
+    GoHome(63, false);
     ASSERT_TRUE(TapTo("StickModelUnlockPopUI/btnOK", "btnStickLevelModel"));
     ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
-    ASSERT_TRUE(game->TapUntil("StickModelLevelUI/btnStart", [&] { return game->IsReady(); }));
+    ASSERT_TRUE(TapTo("StickModelLevelUI/btnStart", "cup0"));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     ASSERT_TRUE(dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
 
@@ -70,9 +90,8 @@ TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
 TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
     Start(2);
     GoHome(63);
-    StickLevelControl::Instance().Unlock();
-    StickLevelControl::Instance().EndGuide();
     StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     game->Deal({"1/2/2/2", "3/3/2", "#"});
     const auto beadsOf = [&](int stick) {
@@ -94,19 +113,19 @@ TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
 TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     Start(2);
     GoHome(70);
-    LevelControl::Instance().PlayLevel(70);
+    ASSERT_TRUE(TapTo("HomeMenuUI/btnStart", "cup0"));
     ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
     const std::vector<Tube> path = game->Board().Tubes();
     game->driver.Tap("LipstickStartPopUI/btnHelp");
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown("btnExitLipModel"); }));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
     const std::vector<Tube> balms = game->Board().Tubes();
 
     game->driver.Tap("btnExitLipModel");
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown("btnEnterLipModel"); }));
+    ASSERT_TRUE(IsIn("btnEnterLipModel"));
     EXPECT_EQ(game->Board().Tubes(), path) << "as it was left";
-    game->driver.Tap("btnEnterLipModel");
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown("btnExitLipModel"); }));
+    ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
     EXPECT_EQ(game->Board().Tubes(), balms);
 
     const int levels = LipstickLevelControl::Instance().LevelNum(), coins = Purse::CurCoinNum();
@@ -122,9 +141,8 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_EQ(Purse::CurCoinNum(), coins + won + Setting().lipsticklevelComCoin);
     ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextExit"));
     game->driver.Tap("GameSettle_LipstickUI/texNextExit");
-    ASSERT_TRUE(game->driver.RunUntil([&] {
-        return game->IsReady() && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
-    }));
+    ASSERT_TRUE(game->driver.RunUntil(
+        [&] { return game->IsReady() && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel; }));
     EXPECT_EQ(game->Board().Tubes(), path);
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }

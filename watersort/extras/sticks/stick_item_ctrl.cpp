@@ -9,13 +9,11 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/tips/tip_ui.h"
 
-#include <fmt/format.h>
-
 namespace watersort {
 
-StickItemCtrl::StickItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : Vessel(board, index) {
+StickItemCtrl::StickItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : Vessel(board) {
     view.BindObject(Template::Get("ui/MainMenu/items/StickItem").Instantiate(board.Area()));
-    view.sceneObject->name = fmt::format("cup{}", index);
+    SetIndex(index);
     Stand(place);
     Sync();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "engine/scene/object.h"
 #include "watersort/watersort.h"
 
 #include <string>

@@ -124,7 +124,7 @@ Object* GuideControl::FindTarget(const GuideConfig& guide) const {
 }
 
 void GuideControl::OnCupTapped(Vessel& cup) {
-    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == cup.index)
+    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == cup.Index())
         GuideOver(true);
 }
 

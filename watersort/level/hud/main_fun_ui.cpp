@@ -110,7 +110,7 @@ void MainFunUI::Refresh() {
 
 void MainFunUI::OnRestarted() {
     constexpr float apart = .015f;
-    for (const auto& cup : CupCtrl::Instance().Cups()) cup->View().Appear(apart * float(cup->index));
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->View().Appear(apart * float(cup->Index()));
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     RefreshLvStateTip(false, "", false);
     RefreshInitComCupShow();

@@ -73,11 +73,11 @@ void CupCtrl::MakeCups() {
     const CupLayout old = layout;
     RefreshLayout();
     for (const auto& cup : cups)
-        if (cup->IsIdle()) cup->View().SlideFrom(old.places[cup->index], old.scale);
+        if (cup->IsIdle()) cup->View().SlideFrom(old.places[cup->Index()], old.scale);
     constexpr float apart = .025f;
     while (cups.size() < record.Tubes().size()) {
         Vessel& cup = MakeCup();
-        cup.View().Appear(apart * float(cup.index));
+        cup.View().Appear(apart * float(cup.Index()));
     }
 }
 
@@ -105,7 +105,7 @@ void CupCtrl::RefreshLayout() {
     const Vec2 room = area->transform.Size();
     const std::vector<int> lines = LevelControl::Instance().Cups(int(record.Tubes().size()));
     layout = kind ? kind->LayOut(room, lines) : LayOutCups(room, lines, CupSkinControl::Instance().Size());
-    for (const auto& cup : cups) cup->Stand(layout.places[cup->index]);
+    for (const auto& cup : cups) cup->Stand(layout.places[cup->Index()]);
 }
 
 void CupCtrl::ResetAllCups() {
@@ -167,7 +167,7 @@ void CupCtrl::Tap(Vessel& cup) {
 void CupCtrl::PourFromHand(Vessel& target) {
     if (target.IsCom()) return;
     Vessel& source = *std::exchange(selected, nullptr).Get();
-    const std::optional<Step> step = record.Pour({source.index, target.index});
+    const std::optional<Step> step = record.Pour({source.Index(), target.Index()});
     if (!step) {
         target.Refuse();
         return source.PutDown();
@@ -303,7 +303,7 @@ void CupCtrl::CheckLevelCom() {
 
 Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
-    for (const auto& cup : cups) cup->View().Hop(apart * float(cup->index));
+    for (const auto& cup : cups) cup->View().Hop(apart * float(cup->Index()));
     ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
     const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });

@@ -89,7 +89,7 @@ public:
 
     // ---- for the tubes
 
-    const Tube& TubeOf(const Vessel& cup) const override { return record.Tubes()[cup.index]; }
+    const Tube& TubeOf(const Vessel& cup) const override { return record.Tubes()[cup.Index()]; }
     Object* Area() const override { return area.Get(); }
     const CupLayout& Layout() const override { return layout; }
     int NextOrder() override { return ++topOrder; }

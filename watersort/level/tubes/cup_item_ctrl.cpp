@@ -6,8 +6,6 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 namespace watersort {
@@ -44,9 +42,9 @@ struct Fall {
 }  // namespace
 
 CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place, Owned<CupItem> item)
-    : Vessel(board, index), item(std::move(item)) {
+    : Vessel(board), item(std::move(item)) {
     view.BindObject(Template::Get(view.TemplatePath()).Instantiate(board.Area()));
-    view.sceneObject->name = fmt::format("cup{}", index);
+    SetIndex(index);
     Stand(place);
     Sync();
 }

@@ -3,7 +3,14 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
 
+#include <fmt/format.h>
+
 namespace watersort {
+
+void Vessel::SetIndex(int newIndex) {
+    index = newIndex;
+    View().sceneObject->name = fmt::format("cup{}", index);
+}
 
 void Vessel::Stand(const CupLayout::Place& newPlace) {
     place = newPlace;

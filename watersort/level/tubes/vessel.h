@@ -24,9 +24,10 @@ enum class CupState {
 /// what the record says already, and decides nothing.
 class Vessel : public Tracked {
 public:
-    Vessel(CupTable& board, int index) : index(index), board(board) {}
+    explicit Vessel(CupTable& board) : board(board) {}
 
-    const int index;  ///< of its tube in the record
+    int Index() const { return index; }  ///< of its tube in the record
+    void SetIndex(int newIndex);
     virtual VesselItem& View() = 0;
     const CupLayout::Place& Place() const { return place; }
     void Stand(const CupLayout::Place& newPlace);
@@ -62,6 +63,7 @@ protected:
     void ComeToRest();
 
     CupTable& board;
+    int index = 0;
     CupLayout::Place place;
     CupState state = CupState::CupIdel;
     TaskScope tasks;

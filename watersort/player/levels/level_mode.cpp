@@ -1,14 +1,18 @@
 #include "watersort/player/levels/level_mode.h"
 
+#include "common/tables/table.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/backdrop.h"
 
 #include <algorithm>
 
 namespace watersort {
+
+int LevelMode::Colours() const { return TableOf<WaterColorConfig>().Count(); }
 
 std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
 
@@ -51,9 +55,9 @@ void LevelMode::EnterModel() {
     levels.CurLevelModelType = levelModelType;
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();
+    if (BaseUI* board = UIModule::GetUI(LevelUI())) return board->Refresh();
     Backdrop::Instance().Show();
-    UIModule::Open("MainFunUI");
+    UIModule::Open(LevelUI());
 }
 
 void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
@@ -73,6 +77,10 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     Backdrop::Instance().Show();
     UIModule::CloseAll();
+    OpenHome(page, levelUp);
+}
+
+void LevelMode::OpenHome(PageType page, bool levelUp) {
     if (!UIModule::GetUI("HomeMenuUI")) UIModule::Open("HomeMenuUI", Args(levelUp, page));
 }
 

@@ -36,6 +36,8 @@ public:
     /// How many times its row has come round; that deals other colours and another order of tubes.
     virtual int CurCirMixParam() const { return 0; }
     virtual bool IsMaskLevel() const { return false; }
+    /// Among which a level that comes round again is dealt anew.
+    virtual int Colours() const;
     /// Pours are counted, and end the level when they are used up.
     virtual bool CountsSteps() const { return true; }
 
@@ -63,6 +65,8 @@ public:
     /// It is left by a button of its own in place of the settings.
     virtual bool HasExitButton() const { return false; }
 
+    /// The screen around its levels.
+    virtual std::string_view LevelUI() const { return "MainFunUI"; }
     /// What opens at the end of a level, and when the pours are used up; empty: nothing.
     virtual std::string_view SettleUI() const { return "GameSettleUI"; }
     virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
@@ -93,6 +97,8 @@ protected:
     /// The player leaves its level for good.
     virtual void OnLeave() { ForgetBoard(); }
     virtual void ForgetBoard();
+    /// Where the player goes from its levels; everything else is closed.
+    virtual void OpenHome(PageType page, bool levelUp);
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 

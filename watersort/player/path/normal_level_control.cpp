@@ -63,18 +63,9 @@ bool NormalLevelControl::HasSavedBoard() const {
     return LevelMode::HasSavedBoard() && KeptBoard()->level == GetLevelReportIndex();
 }
 
-std::optional<Board> NormalLevelControl::TakeSavedBoard() {
-    return snapshot ? std::exchange(snapshot, std::nullopt) : LevelMode::TakeSavedBoard();
-}
-
-void NormalLevelControl::ForgetBoard() {
-    snapshot.reset();
-    LevelMode::ForgetBoard();
-}
-
 void NormalLevelControl::RecordCurLevelData() {
-    const Board& board = LevelControl::Instance().board;
-    if (isInModelState && !board.Tubes().empty()) snapshot = board;
+    isInterrupted = HasKeptBoard();
+    isInModelState = false;
 }
 
 }  // namespace watersort
