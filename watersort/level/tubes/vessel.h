@@ -40,8 +40,8 @@ public:
     bool IsCom() const { return isCom; }
     /// It stands, and has nothing more to show.
     bool IsAtRest() const { return IsIdle() && !isCompleting; }
-    /// Something leaves it or is on its way to it, or it is being completed.
-    bool IsPouring() const { return state >= CupState::ParePushWater || isCompleting; }
+    /// Something leaves it or is on its way to it.
+    bool IsPouring() const { return state >= CupState::ParePushWater; }
 
     virtual void Lift() = 0;
     virtual void PutDown() = 0;
