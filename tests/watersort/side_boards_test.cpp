@@ -1,5 +1,8 @@
+#include "common/widgets/utility_ways.h"
 #include "engine/core/clock.h"
+#include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/tables/setting_config.h"
@@ -10,6 +13,8 @@
 #include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/player/items/purse.h"
 
+#include <filesystem>
+
 namespace watersort {
 namespace {
 
@@ -18,7 +23,7 @@ class SideBoards : public testing::Test {
 protected:
     void Start(int level = 0) {
         game.reset();
-        game = std::make_unique<Game>(level, device.path);
+        game = std::make_unique<Game>(level, folder);
     }
     /// Comes home with that level before him, and knows the bead garden or not.
     void GoHome(int level, bool knowsBeads = true) {
@@ -53,11 +58,16 @@ protected:
         const bool isGuided = game->driver.IsShown("ForceGuideUI/Finger");
         return game->TapUntil(isGuided ? "ForceGuideUI/Finger" : button, [&] { return game->driver.IsShown(goal); });
     }
-    /// Pours once, ends the game without a word, and starts it again: the same board has to be there.
+    /// Pours once and kills the game: what lies on the disk at that moment has to bring the same board back.
     void Interrupt() {
         game->Pour(*FirstUsefulMove(game->Board().Tubes()));
         const std::vector<Tube> board = game->Board().Tubes();
         const LevelModelType mode = LevelControl::Instance().CurLevelModelType;
+        game->driver.RunFrames(1);
+        FileWriter::Instance().Finish();
+        const std::filesystem::path next = folder.parent_path() / "next";
+        std::filesystem::copy(folder, next, std::filesystem::copy_options::recursive);
+        folder = next;
         Start();
         ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
         EXPECT_EQ(LevelControl::Instance().CurLevelModelType, mode);
@@ -65,6 +75,7 @@ protected:
     }
 
     const TemporaryFolder device;
+    std::filesystem::path folder = std::filesystem::path(device.path) / "first";
     std::unique_ptr<Game> game;
 };
 
@@ -147,6 +158,25 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }
 
+TEST_F(SideBoards, NoClockBringsOrTakesABalmSeries) {
+    Start(70);
+    ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
+    const auto isOfferedOn = [&](int day) {
+        UIModule::CloseForName("LipstickStartPopUI");
+        LipstickLevelData& data = DataManagerPool::Of<LipstickLevelManager>().data;
+        data.isAlreadyStart = false;
+        data.todayComLevelNum = Setting().lipstickLevelShowR;
+        Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126}));
+        LevelControl::Instance().PlayLevel(70 + day);
+        game->driver.Run(3);
+        return game->driver.IsShown("LipstickStartPopUI");
+    };
+    EXPECT_TRUE(isOfferedOn(10));
+    EXPECT_FALSE(isOfferedOn(10)) << "one a day";
+    EXPECT_FALSE(isOfferedOn(9)) << "nor for a clock that was set back";
+    EXPECT_TRUE(isOfferedOn(11));
+}
+
 TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     Start(2);
     Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
@@ -157,6 +187,18 @@ TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "OnlineLevelPuzzleUI/btnStart"));
     EXPECT_EQ(game->driver.TextOf("texPro"), "1/9");
+}
+
+TEST(Seasons, ComeFourTimesAYear) {
+    const Game game(2);
+    std::map<Season::Phase, int> days;
+    for (int day = 1; day <= 365; ++day) {
+        const DateTime noon = UtilityWays::Date(2027, 1, 1, 12) + std::chrono::days(day - 1);
+        const std::optional<Season> season = FindSeason(noon);
+        ++days[season ? season->At(noon) : Season::Phase::Hidden];
+    }
+    EXPECT_EQ(days[Season::Phase::Announced], 4 * 3);
+    EXPECT_EQ(days[Season::Phase::Running], 4 * 22);
 }
 
 TEST(Seasons, EachBeginsAnewAndFillsItsPictures) {

@@ -11,8 +11,8 @@ namespace watersort {
 void MainFun_StickModelUI::OpenLater() {
     constexpr float windowPixels = 300;
     if (const TexturePtr& picture = imgBg->GetTexture(); picture && picture->Height() > 0)
-        Get("objBgEff")->transform.SetAnchoredPosition(
-            {0, imgBg->transform.Height() * windowPixels / float(picture->Height())});
+        Get("objBgEff")
+            ->transform.SetAnchoredPosition({0, imgBg->transform.Height() * windowPixels / float(picture->Height())});
 }
 
 void MainFun_StickModelUI::Refresh() {

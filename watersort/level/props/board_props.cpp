@@ -183,6 +183,10 @@ std::string AddCupItemControl::IconName() const {
     const std::string_view own = TheBoard().Extra().icon;
     return std::string(own.empty() ? AdjustToolMono::Instance().AddItemIconName() : own);
 }
+std::string_view AddCupItemControl::NameKey() const {
+    const std::string_view own = TheBoard().Extra().name;
+    return own.empty() ? "itemName_AddCup" : own;
+}
 std::string AddCupItemControl::GetGuideStr() const {
     const std::string_view own = TheBoard().Extra().guide;
     return LangModule::Get(own.empty() ? "Guide_AddCup" : own);

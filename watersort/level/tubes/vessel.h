@@ -86,9 +86,10 @@ public:
     /// Its lowest colour can be let out.
     virtual bool HasTaps() const { return false; }
 
-    /// The prop that brings one more: its picture, and keys of what is said about it. Empty: as for tubes.
+    /// The prop that brings one more: its picture, and keys of its name and of what is said about it. Empty: as for
+    /// tubes.
     struct OneMore {
-        std::string_view icon, guide, inVain;
+        std::string_view icon, name, guide, inVain;
     };
     virtual OneMore Extra() const { return {}; }
 };
