@@ -40,6 +40,7 @@ public:
         return *number;
     }
     double NextNumber(double otherwise) { return Trim(rest).empty() ? otherwise : NextNumber(); }
+    bool IsAtEnd() const { return Trim(rest).empty(); }
     std::string Rest() { return std::string(Trim(std::exchange(rest, {}))); }
 
 private:
@@ -88,6 +89,15 @@ constexpr Command commands[] = {
          const std::string name = line.NextName();
          const double right = line.NextNumber(), up = line.NextNumber();
          Require(driver.Drag(name, right, up, line.NextNumber(.3)), name + " was not dragged");
+     }},
+    {"dragat", "X Y X Y ...: along these points, in shares of the screen from the lower left",
+     [](Driver& driver, Line& line) {
+         std::vector<Vec2> points;
+         while (!line.IsAtEnd()) {
+             const double x = line.NextNumber();
+             points.emplace_back(x, line.NextNumber());
+         }
+         driver.DragAt(points, .25 * double(points.size()));
      }},
     {"wheel", "NOTCHES: up is positive", [](Driver& driver, Line& line) { driver.Wheel(line.NextNumber()); }},
     {"type", "TEXT", [](Driver& driver, Line& line) { driver.Type(line.Rest()); }},

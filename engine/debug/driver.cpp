@@ -47,6 +47,8 @@ void Collect(Object& object, std::string_view path, std::vector<Object*>& found)
     for (Object* child : object.Children()) Collect(*child, path, found);
 }
 
+Vec2 WindowSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
+
 Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
 
 std::string PathOf(const Object& object) {
@@ -77,8 +79,9 @@ Driver::Driver(Options options) {
     if (options.dataFolder.empty()) options.dataFolder = running->ownFolder.emplace().path;
     const bool isOpen = running->application.Open(
         {.width = options.width, .height = options.height, .hidden = true, .dataFolder = options.dataFolder});
-    if (!isOpen) throw std::runtime_error("this machine cannot draw");
+    if (!isOpen) throw std::runtime_error("the application cannot be opened");
     if (options.start) options.start();
+    Renderer::Instance().isIdle = !options.draws;
     RunFrames(1);
 }
 
@@ -147,7 +150,7 @@ bool Driver::Tap(std::string_view name) {
 }
 
 void Driver::TapAt(double x, double y) {
-    running->TapPixel(Vec2(x, y) * Vec2(Window::Instance().Width(), Window::Instance().Height()));
+    running->TapPixel(Vec2(x, y) * WindowSize());
     RunFrames(2);
 }
 
@@ -161,18 +164,26 @@ bool Driver::Drag(std::string_view name, double right, double up, double seconds
     const CanvasScaler* scaler = canvas ? canvas->object.Get<CanvasScaler>() : nullptr;
     const Vec2 begin = MiddleOnScreen(*object);
     const Vec2 way = Vec2(right, up) * (scaler ? scaler->PixelsPerUnit() : 1);
+    const Vec2 points[] = {begin / WindowSize(), (begin + way) / WindowSize()};
+    DragAt(points, seconds);
+    return true;
+}
+
+void Driver::DragAt(std::span<const Vec2> points, double seconds) {
     Input& input = Input::Instance();
-    input.MovePointer(begin);
+    input.MovePointer(points[0] * WindowSize());
     input.PressPointer(true);
     RunFrames(1);
+    const size_t legs = points.size() - 1;
     const int steps = std::max(1, int(std::lround(seconds / frameSeconds)));
-    for (int i = 1; i <= steps; ++i) {
-        input.MovePointer(begin + way * (float(i) / float(steps)));
+    for (int i = 1; i <= steps && legs > 0; ++i) {
+        const float place = float(i) * float(legs) / float(steps);
+        const size_t leg = std::min(size_t(place), legs - 1);
+        input.MovePointer(mix(points[leg], points[leg + 1], place - float(leg)) * WindowSize());
         RunFrames(1);
     }
     input.PressPointer(false);
     RunFrames(1);
-    return true;
 }
 
 void Driver::Press(int key) {
@@ -200,10 +211,13 @@ void Driver::Resize(int width, int height) {
 }
 
 bool Driver::SavePicture(const std::string& path) const {
-    Renderer::Instance().ForgetPicture();  // the frames before had no pixels
+    Renderer& renderer = Renderer::Instance();
+    const bool wasIdle = std::exchange(renderer.isIdle, false);
+    renderer.ForgetPicture();  // the frames before had no pixels
     SolidDrawing::Instance().ForgetPictures();
     running->application.Draw();
-    return Renderer::Instance().SaveScreenshot(path);
+    renderer.isIdle = wasIdle;
+    return renderer.SaveScreenshot(path);
 }
 
 }  // namespace engine

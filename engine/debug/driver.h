@@ -1,9 +1,11 @@
 #pragma once
 #include "engine/core/console.h"
+#include "engine/core/math.h"
 #include "engine/platform/application.h"
 
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -25,6 +27,7 @@ public:
         int width = 540, height = 960;
         int64_t time = 1'767'225'600'000;  ///< wall clock at the start
         uint64_t seed = 1;
+        bool draws = true;       ///< without it long games are played many times as quickly
         std::string dataFolder;  ///< empty: a fresh one that goes with the driver
     };
     explicit Driver(Options options);
@@ -46,6 +49,8 @@ public:
     bool Tap(std::string_view name);
     void TapAt(double x, double y);  ///< shares of the screen from the lower left
     bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< in canvas units
+    /// Holds the pointer down along these points, given in shares of the screen from the lower left.
+    void DragAt(std::span<const Vec2> points, double seconds = .3);
     void Press(int key);
     void Type(std::string_view text);
     void Wheel(double notches);

@@ -21,6 +21,8 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. When nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
+    /// Nobody looks: frames cost only their steps.
+    bool isIdle = false;
     /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.
     void ForgetPicture() { isForgotten = true; }
     /// Puts the picture into the window, unless it is there.

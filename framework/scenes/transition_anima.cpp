@@ -14,7 +14,9 @@ void TransitionAnima::Created() {
     canvas.layer = SortingLayer::Top;
     canvas.order = order;
     canvas.camera = "TransitionCamera";  // scenes come and go with theirs
-    Object::Create(canvas.camera, &object).Add<Camera>().depth = depth;
+    Camera& camera = Object::Create(canvas.camera, &object).Add<Camera>();
+    camera.depth = depth;
+    camera.visibleLayers = 0;  // only its canvas, not the scene
     object.Add<CanvasScaler>();
 
     cover = &Object::Create("imgObj", &object).Add<Image>();

@@ -1,5 +1,6 @@
 #include "framework/screens/screens.h"
 
+#include "engine/core/belongings.h"
 #include "framework/exception.h"
 
 #include <algorithm>
@@ -7,14 +8,19 @@
 namespace framework {
 
 void Screens::Add(ScreenKind kind) {
-    const auto isSame = [&](const ScreenKind& each) { return each.type == kind.type && each.path == kind.path; };
-    if (std::ranges::none_of(kinds, isSame)) kinds.push_back(std::move(kind));
+    const auto isSame = [type = kind.type, path = kind.path](const ScreenKind& each) {
+        return each.type == type && each.path == path;
+    };
+    if (std::ranges::any_of(kinds, isSame)) return;
+    Belongings::Instance().Add([this, isSame] { std::erase_if(kinds, isSame); });
+    kinds.push_back(std::move(kind));
 }
 
 const ScreenKind* Screens::Find(std::string_view name) {
-    for (const ScreenKind& kind : Instance().kinds)
-        if (kind.path == name || kind.Name() == name) return &kind;
-    return nullptr;
+    const auto& kinds = Instance().kinds;
+    auto found = std::ranges::find(kinds, name, &ScreenKind::path);
+    if (found == kinds.end()) found = std::ranges::find(kinds, name, &ScreenKind::Name);
+    return found == kinds.end() ? nullptr : &*found;
 }
 
 const ScreenKind& Screens::Of(const std::type_info& type) {

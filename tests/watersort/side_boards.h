@@ -1,7 +1,10 @@
 #pragma once
+#include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
 #include "tests/watersort/game.h"
+#include "watersort/extras/sticks/stick_level_control.h"
 
+#include <filesystem>
 #include <memory>
 
 namespace watersort {
@@ -11,27 +14,51 @@ class SideBoards : public testing::Test {
 protected:
     void Start(int level = 0) {
         game.reset();
-        game = std::make_unique<Game>(level, device.path);
+        game = std::make_unique<Game>(level, folder);
     }
-    /// Comes home with that level before him.
-    void GoHome(int level) {
+    /// Comes home with that level before him, and knows the bead garden or not.
+    void GoHome(int level, bool knowsBeads = true) {
+        if (knowsBeads) {
+            StickLevelControl::Instance().Unlock();
+            StickLevelControl::Instance().EndGuide();
+        }
         LevelData& data = LevelControl::Instance().Data();
         data.curleveIndex = data.curMaxLevelIndex = level;
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
+    /// After an ad, if one comes first.
     bool Shows(std::string_view name) {
-        return game->driver.RunUntil([&] { return game->driver.IsShown(name); }, 20);
+        return game->driver.RunUntil(
+            [&] {
+                if (game->driver.IsShown("HostInterstitial/btnClose")) game->driver.Tap("HostInterstitial/btnClose");
+                return game->driver.IsShown(name);
+            },
+            20);
     }
+    /// The level has come in, with that door beside its settings.
+    bool IsIn(std::string_view door) {
+        game->driver.Run(1);
+        return game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown(door); });
+    }
+    /// A guide hands the tap on to its target.
     bool TapTo(std::string_view button, std::string_view goal) {
-        return Shows(button) && game->TapUntil(button, [&] { return game->driver.IsShown(goal); });
+        if (!Shows(button)) return false;
+        game->driver.Run(.5);
+        const bool isGuided = game->driver.IsShown("ForceGuideUI/Finger");
+        return game->TapUntil(isGuided ? "ForceGuideUI/Finger" : button, [&] { return game->driver.IsShown(goal); });
     }
-    /// Pours once, ends the game without a word, and starts it again: the same board has to be there.
+    /// Pours once and kills the game: what lies on the disk at that moment has to bring the same board back.
     void Interrupt() {
         game->Pour(*FirstUsefulMove(game->Board().Tubes()));
         const std::vector<Tube> board = game->Board().Tubes();
         const LevelModelType mode = LevelControl::Instance().CurLevelModelType;
+        game->driver.RunFrames(1);
+        FileWriter::Instance().Finish();
+        const std::filesystem::path next = folder.parent_path() / "next";
+        std::filesystem::copy(folder, next, std::filesystem::copy_options::recursive);
+        folder = next;
         Start();
         ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
         EXPECT_EQ(LevelControl::Instance().CurLevelModelType, mode);
@@ -39,6 +66,7 @@ protected:
     }
 
     const TemporaryFolder device;
+    std::filesystem::path folder = std::filesystem::path(device.path) / "first";
     std::unique_ptr<Game> game;
 };
 

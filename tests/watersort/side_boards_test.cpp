@@ -1,5 +1,7 @@
 #include "tests/watersort/side_boards.h"
+#include "common/widgets/utility_ways.h"
 #include "engine/core/clock.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
@@ -9,15 +11,18 @@
 #include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/player/items/purse.h"
 
+#include <filesystem>
+
 namespace watersort {
 namespace {
 
 TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     Start(2);
-    GoHome(63);
+    GoHome(63, false);
     ASSERT_TRUE(TapTo("StickModelUnlockPopUI/btnOK", "btnStickLevelModel"));
     ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
-    ASSERT_TRUE(game->TapUntil("StickModelLevelUI/btnStart", [&] { return game->IsReady(); }));
+    ASSERT_TRUE(TapTo("StickModelLevelUI/btnStart", "cup0"));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     ASSERT_TRUE(dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
 
@@ -33,9 +38,8 @@ TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
 TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
     Start(2);
     GoHome(63);
-    StickLevelControl::Instance().Unlock();
-    StickLevelControl::Instance().EndGuide();
     StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     game->Deal({"1/2/2/2", "3/3/2", "#"});
     const auto beadsOf = [&](int stick) {
@@ -57,19 +61,19 @@ TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
 TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     Start(2);
     GoHome(70);
-    LevelControl::Instance().PlayLevel(70);
+    ASSERT_TRUE(TapTo("HomeMenuUI/btnStart", "cup0"));
     ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
     const std::vector<Tube> path = game->Board().Tubes();
     game->driver.Tap("LipstickStartPopUI/btnHelp");
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown("btnExitLipModel"); }));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
     const std::vector<Tube> balms = game->Board().Tubes();
 
     game->driver.Tap("btnExitLipModel");
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown("btnEnterLipModel"); }));
+    ASSERT_TRUE(IsIn("btnEnterLipModel"));
     EXPECT_EQ(game->Board().Tubes(), path) << "as it was left";
-    game->driver.Tap("btnEnterLipModel");
-    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown("btnExitLipModel"); }));
+    ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
     EXPECT_EQ(game->Board().Tubes(), balms);
 
     const int levels = LipstickLevelControl::Instance().LevelNum(), coins = Purse::CurCoinNum();
@@ -91,6 +95,25 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }
 
+TEST_F(SideBoards, NoClockBringsOrTakesABalmSeries) {
+    Start(70);
+    ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
+    const auto isOfferedOn = [&](int day) {
+        UIModule::CloseForName("LipstickStartPopUI");
+        LipstickLevelData& data = DataManagerPool::Of<LipstickLevelManager>().data;
+        data.isAlreadyStart = false;
+        data.todayComLevelNum = Setting().lipstickLevelShowR;
+        Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126}));
+        LevelControl::Instance().PlayLevel(70 + day);
+        game->driver.Run(3);
+        return game->driver.IsShown("LipstickStartPopUI");
+    };
+    EXPECT_TRUE(isOfferedOn(10));
+    EXPECT_FALSE(isOfferedOn(10)) << "one a day";
+    EXPECT_FALSE(isOfferedOn(9)) << "nor for a clock that was set back";
+    EXPECT_TRUE(isOfferedOn(11));
+}
+
 TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     Start(2);
     Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
@@ -101,6 +124,18 @@ TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "OnlineLevelPuzzleUI/btnStart"));
     EXPECT_EQ(game->driver.TextOf("texPro"), "1/9");
+}
+
+TEST(Seasons, ComeFourTimesAYear) {
+    const Game game(2);
+    std::map<Season::Phase, int> days;
+    for (int day = 1; day <= 365; ++day) {
+        const DateTime noon = UtilityWays::Date(2027, 1, 1, 12) + std::chrono::days(day - 1);
+        const std::optional<Season> season = FindSeason(noon);
+        ++days[season ? season->At(noon) : Season::Phase::Hidden];
+    }
+    EXPECT_EQ(days[Season::Phase::Announced], 4 * 3);
+    EXPECT_EQ(days[Season::Phase::Running], 4 * 22);
 }
 
 TEST(Seasons, EachBeginsAnewAndFillsItsPictures) {

@@ -7,15 +7,11 @@
 namespace tools {
 
 /// Components that templates name already and code still has to bring.
-constexpr auto toCome = std::to_array<std::string_view>(
-    {// the water-sort game
-     "MaterialList",
-     // sorting
-     "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
-     // parking
-     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI",
-     // the menu of all games
-     "AntiAddiction", "CollectionMenu", "CollectionMenuUI", "EngineMineGameEntry", "SettingUI", "UnderAgeLimitLevel"});
+constexpr auto toCome =
+    std::to_array<std::string_view>({// sorting
+                                     "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
+                                     // parking
+                                     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 
 /// Lets templates name them. Called before all others are registered: whoever has come takes the name over.
 inline void RegisterToCome() {

@@ -25,6 +25,20 @@
 #include "watersort/extras/drops/endgame_settle_ui.h"
 #include "watersort/extras/endless/endless_entries.h"
 #include "watersort/extras/endless/endless_screens.h"
+#include "watersort/extras/festivals/festival_entry.h"
+#include "watersort/extras/festivals/festival_ui.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/hunt_entry.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/n_treasure_ui.h"
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_tip_ui.h"
+#include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/extras/races/race_entries.h"
+#include "watersort/extras/races/race_level_ctrl.h"
+#include "watersort/extras/races/race_pro_show_ui.h"
+#include "watersort/extras/races/race_result_ui.h"
+#include "watersort/extras/races/race_start_ui.h"
 #include "watersort/extras/seasons/block_texture.h"
 #include "watersort/extras/seasons/mvpuzzle_show_ui.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
@@ -46,6 +60,7 @@
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
 #include "watersort/home/menu/mode_unlock_ui.h"
+#include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/home/retries/dead_replay_ui.h"
 #include "watersort/home/retries/game_fail_ui.h"
 #include "watersort/home/retries/game_relive_ui.h"
@@ -62,7 +77,7 @@
 #include "watersort/level/tubes/liquid_marks.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/banner/banner_test.h"
-#include "watersort/player/events/activity_level_data.h"
+#include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
@@ -135,6 +150,21 @@ void RegisterScreens() {
     Screens::Register<OnlineLevelPuzzleUI>("MainMenu/OnlineLevelPuzzleUI");
     Screens::Register<MvpuzzleShowUI>("MainMenu/MvpuzzleShowUI");
     Screens::Register<EnterH5UnlockPopUI>("MainMenu/EnterH5UnlockPopUI");
+    Screens::Register<GiftGetUI>("MainMenu/GiftGetUI");
+    Screens::Register<RaceStartUI>("MainMenu/RaceStartUI");
+    Screens::Register<RaceProShowUI>("MainMenu/RaceProShowUI");
+    Screens::Register<ChampionshipProShowUI>("MainMenu/ChampionshipProShowUI");
+    Screens::Register<RaceCompleSucUI>("MainMenu/RaceCompleSucUI");
+    Screens::Register<RaceCompleFailUI>("MainMenu/RaceCompleFailUI");
+    Screens::Register<TreasureTipUI>("MainMenu/TreasureTipUI");
+    Screens::Register<NTreasureBoxFindUI>("MainMenu/NTreasureBoxFindUI");
+    Screens::Register<OpenNTreasurePopUI>("MainMenu/OpenNTreasurePopUI");
+    Screens::Register<NewYearActivityUI>("MainMenu/NewYearActivityUI");
+    Screens::Register<NewYearNoticeUI>("MainMenu/NewYearNoticeUI");
+    Screens::Register<NewYearLvGameSucUI>("MainMenu/NewYearLvGameSucUI");
+    Screens::Register<ValentineActivityUI>("MainMenu/ValentineActivityUI");
+    Screens::Register<ValentineNoticeUI>("MainMenu/ValentineNoticeUI");
+    Screens::Register<ValentineGameSucUI>("MainMenu/ValentineGameSucUI");
 }
 
 /// What is announced at home when the player has come far enough.
@@ -185,8 +215,6 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
-    RegisterSave<RaceLevelManager>();
-    RegisterSave<TreasureLevelManager>();
     RegisterSave<GiftLevelManager>();
     RegisterSave<EveryChallManager>();
     RegisterSave<DairlyLevelManager>();
@@ -197,6 +225,12 @@ void RegisterSaveManagers() {
     RegisterSave<LipstickLevelManager>();
     RegisterSave<OnlineALevelManager>();
     RegisterSave<H5GaneEntryManager>();
+    RegisterSave<RaceLevelManager>();
+    RegisterSave<ChampionshipManger>();
+    RegisterSave<NTreasureLevelManager>();
+    RegisterSave<TreasureLevelManager>();
+    RegisterSave<NewYearLevelManager>();
+    RegisterSave<ValentineDayLevelManager>();
 
     // Of the first editions.
     RegisterSave<HomeLevelDataManager>();
@@ -204,6 +238,49 @@ void RegisterSaveManagers() {
     RegisterSave<RaceManager>();
     RegisterSave<SkinManager>();
     RegisterSave<SkinUIManager>();
+}
+
+/// Beside the numbered path; the first one to which a level belongs has its name in the reports.
+void RegisterEvents() {
+    ActivityLevelFactory& events = ActivityLevelFactory::Instance();
+    events.Add(Owned<ActivityLevelCtrl>(new RaceLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new TreasureLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new GiftLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new NTreasureLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new ChampionshipCtrl()));
+}
+
+void AddModes() {
+    LevelControl& levels = LevelControl::Instance();
+    levels.AddMode(Owned<LevelMode>(new NormalLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new EveryChallLevelCrtl()));
+    levels.AddMode(Owned<LevelMode>(new DairlyLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));
+    levels.AddMode(EndlessMode::Make());
+    levels.AddMode(Owned<LevelMode>(new EndgameLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new StickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new LipstickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new OnlineALevelCtrl()));
+    Festival::AddAll();
+}
+
+/// Buttons beside the path.
+void RegisterEntries() {
+    HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<EveryChallEntry>();
+    entries.Add<DairlyEntry>();
+    entries.Add<TrophyEntry>();
+    entries.Add<EndlessEntry>();
+    entries.Add<TimedEndlessEntry>();
+    entries.Add<EndgameEntry>();
+    entries.Add<StickEntry>();
+    entries.Add<SeasonEntry>();
+    entries.Add<H5Entry>();
+    entries.Add<RaceEntry>();
+    entries.Add<ChampionshipEntry>();
+    entries.Add<HuntEntry>();
+    entries.Add<NewYearEntry>();
+    entries.Add<ValentineEntry>();
 }
 
 }  // namespace
@@ -218,43 +295,15 @@ void RegisterGame() {
     DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
-namespace {
-void AddModes() {
-    LevelControl& levels = LevelControl::Instance();
-    levels.AddMode(Owned<LevelMode>(new NormalLevelControl()));
-    levels.AddMode(Owned<LevelMode>(new EveryChallLevelCrtl()));
-    levels.AddMode(Owned<LevelMode>(new DairlyLevelControl()));
-    levels.AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));
-    levels.AddMode(EndlessMode::Make());
-    levels.AddMode(Owned<LevelMode>(new EndgameLevelControl()));
-    levels.AddMode(Owned<LevelMode>(new StickLevelControl()));
-    levels.AddMode(Owned<LevelMode>(new LipstickLevelControl()));
-    levels.AddMode(Owned<LevelMode>(new OnlineALevelCtrl()));
-}
-
-/// The buttons beside the path.
-void AddHomeEntries() {
-    HomeEntryList& entries = HomeEntryList::Instance();
-    entries.Add<EveryChallEntry>();
-    entries.Add<DairlyEntry>();
-    entries.Add<TrophyEntry>();
-    entries.Add<EndlessEntry>();
-    entries.Add<TimedEndlessEntry>();
-    entries.Add<EndgameEntry>();
-    entries.Add<StickEntry>();
-    entries.Add<SeasonEntry>();
-    entries.Add<H5Entry>();
-}
-}  // namespace
-
 void RegisterControllers() {
+    RegisterEvents();
+    RegisterEntries();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
     add(WebRequestTool::Instance());
     add(OldSaveControl::Instance());
     AddModes();
-    AddHomeEntries();
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());

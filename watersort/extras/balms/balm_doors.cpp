@@ -19,6 +19,7 @@ constexpr float doorWidth = 200;
 BalmDoors::BalmDoors() { MainFunUICtrl::Instance().onLevelShown.Add(Bind<&BalmDoors::Refresh>(this)); }
 
 void BalmDoors::Refresh() {
+    if (!MainFunUICtrl::Instance().View()) return;
     const MainFunUI& screen = *MainFunUICtrl::Instance().View();
     const LipstickLevelControl& series = LipstickLevelControl::Instance();
     const LevelModelType mode = LevelControl::Instance().CurLevelModelType;

@@ -12,9 +12,10 @@ namespace watersort {
 class BalmDoors : public SingleClass<BalmDoors> {
 public:
     BalmDoors();
+    /// A series has begun, or another level was entered.
+    void Refresh();
 
 private:
-    void Refresh();
     /// It opens a little, then it shuts, and the player is on the other side.
     void GoThrough(std::string_view button, void (*there)());
 

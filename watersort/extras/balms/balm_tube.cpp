@@ -73,7 +73,10 @@ void LipStickCupItem::PlayCompletion(int) {
 bool BalmKind::IsWanted() const { return LevelControl::Instance().CurLevelModelType == LevelModelType::LipstickLevel; }
 
 CupLayout BalmKind::LayOut(Vec2 room, const std::vector<int>& lines) const {
-    return LayOutCups(room, lines, CupSkinControl::Instance().Size());
+    constexpr float higherCaps = 90;  // than corks
+    CupLayout layout = LayOutCups({room.x, room.y - higherCaps}, lines, CupSkinControl::Instance().Size());
+    for (CupLayout::Place& place : layout.places) place.middle.y -= higherCaps / 2;
+    return layout;
 }
 
 Owned<Vessel> BalmKind::Make(CupTable& board, int index, const CupLayout::Place& place) const {

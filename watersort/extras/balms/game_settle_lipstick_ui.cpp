@@ -13,7 +13,6 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
-#include "watersort/player/tasks/task_control.h"
 #include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
@@ -152,6 +151,10 @@ Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
     video->clickEvent.Add({this, [this, ways](bool canPlay) {
                                if (canPlay) Get<AlphaGroup>(ways.group)->usable = false;
                            }});
+    // Paid also when this screen is gone by then.
+    video->playCallbacks.Add({&LipstickLevelControl::Instance(), [coins = ways.coins](bool isWatched) {
+                                  if (isWatched) LipstickLevelControl::PayForVideo(coins);
+                              }});
     video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
     AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] {
                  AudioCtrl::PlayAudio(AudioDefine::btnSound);
@@ -165,10 +168,7 @@ Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
 
 void GameSettle_LipstickUI::OnVideo(Ways ways, bool isWatched) {
     Get<AlphaGroup>(ways.group)->usable = true;
-    if (!isWatched || isLeaving) return;
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
-    Purse::AddCoin(ways.coins);
-    Leave(ways, ways.video);
+    if (isWatched) Leave(ways, ways.video);
 }
 
 void GameSettle_LipstickUI::Leave(Ways ways, std::string_view coinSource) {

@@ -19,6 +19,7 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_level_control.h"
+#include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
 
@@ -154,6 +155,11 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
     ComOneLevel();
     DataManagerPool::Instance().SaveData();
     return won;
+}
+
+void LipstickLevelControl::PayForVideo(int coins) {
+    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    Purse::AddCoin(coins);
 }
 
 /// Home is the level of the path that was left for it. What is half done here waits meanwhile.

@@ -53,8 +53,10 @@ public:
         int boxCoins = 0;  ///< 0: the box isn't full yet
         int slots = 0;
     };
-    /// Books it, with all its coins. The videos at the end pay them again.
+    /// Books it, with all its coins.
     Won BookLevel();
+    /// A video was watched for more of them.
+    static void PayForVideo(int coins);
 
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return 710000 + CurLevelIndex(); }

@@ -4,6 +4,7 @@
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
 
 namespace watersort {
@@ -56,9 +57,10 @@ void LipstickStartPopUI::OnEnterClick() {
     LipstickLevelControl::Instance().EnterFromPath();
 }
 
-/// The door to the series stays on the level's screen.
+/// A door to the series stays on the level's screen.
 void LipstickStartPopUI::OnDeclineClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    BalmDoors::Instance().Refresh();
     CloseSelf();
 }
 

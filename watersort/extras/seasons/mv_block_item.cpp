@@ -8,7 +8,9 @@ namespace watersort {
 
 namespace {
 constexpr float cellPixels = 120, knobPixels = 35;
-}
+/// Two tones in turn, so that the pieces are told apart.
+constexpr Color tones[] = {{.706f, .855f, .875f}, {.612f, .796f, .824f}};
+}  // namespace
 
 void MVBlockItem::InitializeComponent() {
     imgBlock = Get<Image>("imgBlock");
@@ -22,6 +24,7 @@ void MVBlockItem::SetData(int level, const TextureType& form, int column, int ro
     const SpritePtr mask = Content::Instance().GetSprite(form.texture);
     const TexturePtr outline = Content::Instance().GetTexture(form.selectTexture);
     imgBlock->SetSprite(mask);
+    imgBlock->SetColor(tones[(column + row) % 2]);
     imgSelect->SetTexture(outline);
 
     const Vec2 size = Vec2(mask->size) * scale;

@@ -45,6 +45,7 @@ void OnlineALevelCtrl::OnInit() {
 
 Season::Phase OnlineALevelCtrl::RefreshSeason() {
     const DateTime now = UtilityWays::GetCurDataTime();
+    if (season && now > season->ends) GameReports::ReportActivityCom(ActivityLevelType::OnlineTimeActivity);
     if (!season || now > season->ends) season = FindSeason(now);
     if (!season) return Season::Phase::Hidden;
     const Season::Phase phase = season->At(now);

@@ -49,10 +49,11 @@ void OnlineLevelPuzzleUI::CloseBefore() {
 }
 
 Task<> OnlineLevelPuzzleUI::RefreshTime() {
-    for (;;) {
+    while (Mode().RefreshSeason() == Season::Phase::Running) {
         texTime->SetWords(GetTimeCountLangStr(Mode().SecondsLeft()));
         co_await RealSeconds(1);
     }
+    CloseSelf();
 }
 
 // ---- one picture at a time

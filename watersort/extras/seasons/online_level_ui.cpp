@@ -46,10 +46,11 @@ void OnlineLevelUI::OnCreate() {
 }
 
 Task<> OnlineLevelUI::RefreshTime() {
-    for (;;) {
+    while (Mode().RefreshSeason() != Season::Phase::Hidden) {
         texTime->SetWords(GetTimeCountLangStr(Mode().SecondsLeft()));
         co_await RealSeconds(1);
     }
+    CloseSelf();
 }
 
 void OnlineLevelUI::ShowGuideHand() {

@@ -38,7 +38,9 @@ public:
     bool IsWanted() const override;
     CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const override;
     Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const override;
-    OneMore Extra() const override { return {"mvx_yx_sk", "StickModel_addItemTip", "StickModel_AddTip"}; }
+    OneMore Extra() const override {
+        return {"mvx_yx_sk", "itemName_AddStick", "StickModel_addItemTip", "StickModel_AddTip"};
+    }
 };
 
 }  // namespace watersort

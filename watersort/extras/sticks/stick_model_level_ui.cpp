@@ -112,8 +112,10 @@ void StickModelLevelUI::GotoCurLevel() {
 
 void StickModelLevelUI::ShowGuide() {
     constexpr float highest = 165, lowest = 135, seconds = .6f;
+    constexpr Vec2 hand{170, -40};
     ForceGuideCtrl::Instance().Show(btnStart->object, {.size = btnStart->transform.Size(), .maskAphaV = 0},
                                     Bind<&StickModelLevelUI::HideGuide>(this));
+    ForceGuideCtrl::Instance().SetHandRectPos(hand);
     objStickTipGuide->SetActive(true);
     objStickTipGuide->transform.SetAnchoredPosition({0, highest});
     bobbing = MoveYTo(*objStickTipGuide.Get(), lowest, seconds).Eased(Ease::Linear).Yoyo();

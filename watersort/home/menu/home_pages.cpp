@@ -32,8 +32,9 @@ std::string_view ScreenOf(PageType page) {
         case PageType::SkinPage: return "NewSkinUI";
         case PageType::TrophyPage: return "TrophyChall_insertUI";
         case PageType::RankPage: {
-            const CurProcessData& process = Features();
-            return process.isOpenArchieve || process.isOpenOnTimelevel ? "AchievementUI" : "RankList_insertUI";
+            constexpr std::string_view withTasks = "AchievementUI";
+            const bool hasMore = Features().isOpenArchieve || Features().isOpenOnTimelevel;
+            return hasMore && Screens::Find(withTasks) ? withTasks : "RankList_insertUI";
         }
         default: return "";
     }

@@ -50,7 +50,8 @@ void GameSettleUI::ChoosePanel() {
 
 void GameSettleUI::ShowChampionGain() {
     const bool isShown = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel &&
-                         Settlement().HasPassed() && ActivityLevelFactory::Instance().chanpionshipTCtrl->IsInActivity();
+                         Settlement().HasPassed() &&
+                         ActivityLevelFactory::Instance().IsRunning(ActivityLevelType::ChampionshipLevel);
     texChampionGetNum->SetWords("+" + std::to_string(CupCtrl::Instance().NeededCups()));
     objChampionshipGet->SetActive(isShown);
 }

@@ -1,5 +1,6 @@
 #include "watersort/level/tubes/vessel.h"
 
+#include "framework/log/c_log.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
 
@@ -47,6 +48,7 @@ void Vessel::ShowCompletion(bool isAtOnce) {
     isCom = isFilled;
     if (!isFilled || (isAtOnce && !board.IsEndless())) return View().ShowCompleted(isFilled);
     isCompleting = true;
+    CLog::Log(fmt::format("{}:管子已满！！！", index));
     tasks.Run(&Vessel::Complete, this);
 }
 

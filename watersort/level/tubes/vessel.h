@@ -40,8 +40,8 @@ public:
     bool IsCom() const { return isCom; }
     /// It stands, and has nothing more to show.
     bool IsAtRest() const { return IsIdle() && !isCompleting; }
-    /// Something leaves it or is on its way to it, or it is being completed.
-    bool IsPouring() const { return state >= CupState::ParePushWater || isCompleting; }
+    /// Something leaves it or is on its way to it.
+    bool IsPouring() const { return state >= CupState::ParePushWater; }
 
     virtual void Lift() = 0;
     virtual void PutDown() = 0;
@@ -86,9 +86,10 @@ public:
     /// Its lowest colour can be let out.
     virtual bool HasTaps() const { return false; }
 
-    /// The prop that brings one more: its picture, and keys of what is said about it. Empty: as for tubes.
+    /// The prop that brings one more: its picture, and keys of its name and of what is said about it. Empty: as for
+    /// tubes.
     struct OneMore {
-        std::string_view icon, guide, inVain;
+        std::string_view icon, name, guide, inVain;
     };
     virtual OneMore Extra() const { return {}; }
 };

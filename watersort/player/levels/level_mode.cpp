@@ -2,6 +2,7 @@
 
 #include "common/tables/table.h"
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/board/water_colors.h"
@@ -55,6 +56,7 @@ void LevelMode::EnterModel() {
         data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
+    CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
     if (BaseUI* board = UIModule::GetUI(LevelUI())) return board->Refresh();

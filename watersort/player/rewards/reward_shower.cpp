@@ -18,6 +18,7 @@ RewardPicture PictureOfSkin(int id) {
     switch (skin->skinType) {
         case SkinType::headSkin: return {HeadName(skin->resIndex), "CountryFlag", 78};
         case SkinType::headFramSkin: return {HeadFrameName(skin->resIndex), "CountryFlag", 78};
+        case SkinType::cupSkin: return {IconPath(skin->skinType, skin->resIndex), "", 88};
         default: return {IconPath(skin->skinType, skin->resIndex), "", 78};
     }
 }

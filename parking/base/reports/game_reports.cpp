@@ -1,0 +1,126 @@
+#include "parking/base/reports/game_reports.h"
+
+#include "common/widgets/single_class.h"
+#include "engine/platform/application.h"
+#include "framework/modules/game_frame_entry.h"
+#include "sdk/report/report_manager.h"
+
+namespace parking {
+
+namespace {
+
+/// Whether a level runs: only then there is something to pause.
+struct LevelState : SingleClass<LevelState> {
+    bool isInGame = false;
+};
+bool& IsInGame() { return LevelState::Instance().isInGame; }
+
+ReportManager& Reports() { return ReportManager::Instance(); }
+EventRecord& Record(const EventSchema& event) { return Reports().GetNewReportJsonData(event); }
+EventRecord& LevelRecord(const EventSchema& event, int level) {
+    EventRecord& record = Record(event);
+    record.mode_level = level;
+    return record;
+}
+
+void ReportItem(const EventSchema& event, int id, int kind, int count, int total, std::string_view reason) {
+    EventRecord& record = Record(event);
+    record.item_id = id;
+    record.item_type1 = kind;
+    record.item_number = count;
+    record.item_count = total;
+    record.economy_type = reason;
+    Reports().NewReport(record);
+}
+void ReportSkin(const EventSchema& event, int skin, int skinType) {
+    EventRecord& record = Record(event);
+    record.item_id = skin;
+    record.item_type1 = GameReports::skinKind;
+    record.item_type2 = skinType;
+    Reports().NewReport(record);
+}
+void ReportActivity(const EventSchema& event, std::string_view name, std::string_view id) {
+    EventRecord& record = Record(event);
+    record.activity_name = name;
+    record.activity_param1 = id;
+    Reports().NewReport(record);
+}
+
+}  // namespace
+
+void GameReports::StartMode(Mode mode) {
+    Application::Instance().timeScale = 1;
+    switch (mode) {
+        case Mode::Level: return Reports().StartGameModel(MineGameModel::LevelModel);
+        case Mode::Challenge: return Reports().StartGameModel("ChallengeLevelMode");
+        case Mode::HardChallenge: return Reports().StartGameModel("ChallengeHardLevelMode");
+        case Mode::Village: return Reports().StartGameModel("KelpGameLevelMode");
+    }
+}
+
+void GameReports::GameStart(int level) {
+    IsInGame() = true;
+    Application::Instance().timeScale = 1;
+    Reports().NewReportGameStart(LevelRecord(events::game_start, level));
+}
+
+// The statistics hear of the pause itself, and take these records then.
+void GameReports::GamePause(int level) {
+    if (!std::exchange(IsInGame(), false)) return;
+    LevelRecord(events::game_pause, level);
+    GameFrameEntry::PauseGame(true, true);
+}
+void GameReports::GameContinue(int level) {
+    IsInGame() = true;
+    LevelRecord(events::game_continue, level);
+    GameFrameEntry::PauseGame(false, true);
+}
+
+void GameReports::GameFail(int level, std::string_view reason) {
+    IsInGame() = false;
+    EventRecord& record = LevelRecord(events::game_fail, level);
+    record.fail_type = reason;
+    Reports().NewReportGameFail(record);
+}
+void GameReports::GameComplete(int level) {
+    IsInGame() = false;
+    Reports().NewReportGameComplete(LevelRecord(events::game_complete, level));
+}
+void GameReports::GameSkip(int level) {
+    IsInGame() = false;
+    Reports().NewReportGameSkip(LevelRecord(events::game_skip, level));
+}
+void GameReports::GameRelive(int level) {
+    IsInGame() = true;
+    Reports().NewReportGameRevive(LevelRecord(events::game_revive, level));
+}
+void GameReports::BreakPause() {
+    Reports().NewReportGameQuit();
+    GameFrameEntry::PauseGame(false, true);
+}
+
+void GameReports::ItemGet(int id, int kind, int count, int total, std::string_view reason) {
+    ReportItem(events::item_get, id, kind, count, total, reason);
+}
+void GameReports::ItemCost(int id, int kind, int count, int total, std::string_view reason) {
+    ReportItem(events::item_cost, id, kind, count, total, reason);
+}
+void GameReports::SkinGet(int skin, int skinType) { ReportSkin(events::item_get, skin, skinType); }
+void GameReports::SkinUse(int skin, int skinType) { ReportSkin(events::item_use, skin, skinType); }
+void GameReports::SkinTrial(int skin, int place) {
+    EventRecord& record = Record(events::develop_trail);
+    record.develop_type = "0";
+    record.develop_lv = place;
+    record.develop_type2 = std::to_string(skin);
+    record.develop_type3 = "skin_trail";
+    Reports().NewReport(record);
+}
+
+void GameReports::ActivityStart(std::string_view name, std::string_view id) {
+    ReportActivity(events::activity_start, name, id);
+}
+void GameReports::ActivitySuccess(std::string_view name, std::string_view id) {
+    ReportActivity(events::activity_success, name, id);
+}
+
+}  // namespace parking

@@ -1,0 +1,42 @@
+#pragma once
+#include "parking/parking.h"
+
+#include <string>
+#include <string_view>
+
+namespace parking {
+
+/// What the statistics hear of this game. A level that is paused through here takes the game's time with it.
+class GameReports {
+public:
+    enum class Mode { Level = 1, Challenge, HardChallenge, Village = 5 };
+    static void StartMode(Mode mode);
+
+    // ---- the level in play
+
+    static void GameStart(int level);
+    static void GamePause(int level);
+    static void GameContinue(int level);
+    static void GameFail(int level, std::string_view reason = "");
+    static void GameComplete(int level);
+    static void GameSkip(int level);
+    static void GameRelive(int level);
+    /// The player leaves it for something else.
+    static void BreakPause();
+
+    // ---- things
+
+    static constexpr int goldId = 1, goldKind = 1, strengthId = 3, strengthKind = 3, skinKind = 2, lentSkinKind = 5;
+    static void ItemGet(int id, int kind, int count, int total, std::string_view reason);
+    static void ItemCost(int id, int kind, int count, int total, std::string_view reason);
+    static void SkinGet(int skin, int skinType);
+    static void SkinUse(int skin, int skinType);
+    static void SkinTrial(int skin, int place);
+
+    // ---- tasks, gifts
+
+    static void ActivityStart(std::string_view name, std::string_view id);
+    static void ActivitySuccess(std::string_view name, std::string_view id);
+};
+
+}  // namespace parking

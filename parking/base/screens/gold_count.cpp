@@ -1,0 +1,22 @@
+#include "parking/base/screens/gold_count.h"
+
+#include "engine/motion/tween.h"
+#include "parking/base/screens/holds.h"
+
+#include <cmath>
+#include <string>
+
+namespace parking {
+
+void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted) {
+    constexpr float seconds = .8f;
+    const InputBlock block;  // kept by the setter, which goes with the count
+    Change(owner, float(from), float(to), seconds,
+           [text, block](float value) {
+               if (text) text->SetWords(std::to_string(int(std::round(value))));
+           })
+        .OnRealTime()
+        .Then(std::move(onCounted));
+}
+
+}  // namespace parking

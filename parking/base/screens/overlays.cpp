@@ -1,0 +1,91 @@
+#include "parking/base/screens/overlays.h"
+
+#include "engine/motion/animation.h"
+#include "framework/language/lang_module.h"
+#include "framework/tools/random_helper.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/global_event_type.h"
+
+#include <algorithm>
+
+namespace parking {
+
+void MaskViewUI::OnCreate() {
+    Show(InputBlock::IsOn());
+    InputBlock::Changed().Add(Bind<&MaskViewUI::Show>(this));
+}
+
+// ---- the dark
+
+Task<> SceneSwitchUI::DoSceneDark() {
+    const SceneSwitchUI* screen = UIModule::GetUI<SceneSwitchUI>();
+    if (!screen || !screen->switchBg) co_return;
+    FadeTo(*screen->switchBg.Get(), 1, seconds).OnRealTime();
+    co_await RealSeconds(seconds);
+}
+
+void SceneSwitchUI::DoSceneLight() {
+    const SceneSwitchUI* screen = UIModule::GetUI<SceneSwitchUI>();
+    if (screen && screen->switchBg) FadeTo(*screen->switchBg.Get(), 0, 2 * seconds).OnRealTime();
+}
+
+// ---- news
+
+void MessageBoxUI::InitializeComponent() {
+    msg = Get("msg");
+    msgTxt = Get<Text>("msgTxt");
+}
+
+void MessageBoxUI::OnCreate() {
+    msg->SetActive(false);
+    MsgDispatcher::AddEventListener(GlobalEventType::ShowMsg, Bind<&MessageBoxUI::OnMessage>(this));
+}
+
+void MessageBoxUI::OnMessage(const Args* args) {
+    msg->SetActive(true);
+    msgTxt->SetWords(args->Get<std::string>());
+    msg->Get<Animation>()->Play("msgBox");
+}
+
+void ShowMessage(std::string_view textKey) {
+    MsgDispatcher::SendMessage(GlobalEventType::ShowMsg, LangModule::Get(textKey));
+}
+
+// ---- coins
+
+void FlyGoldUI::OnCreate() {
+    MsgDispatcher::AddEventListener(GlobalEventType::FlyGold, Bind<&FlyGoldUI::OnFlyGold>(this));
+}
+
+/// One that rests; there are as many as ever flew at once.
+Object& FlyGoldUI::TakeCoin() {
+    const auto free = std::ranges::find_if(coins, [](const Ref<Object>& coin) { return !coin->IsActive(); });
+    Object& coin = free != coins.end() ? *free->Get() : *coins.emplace_back(&model->Copy(model->Parent())).Get();
+    coin.SetActive(true);
+    return coin;
+}
+
+void FlyGoldUI::OnFlyGold(const Args* args) {
+    constexpr int count = 20, spread = 100;  // hundredths of a world unit
+    const Vec3 from = args->Get<Vec3>(0), to = args->Get<Vec3>(1);
+    for (int i = 0; i < count; ++i) {
+        Object& coin = TakeCoin();
+        const auto shift = [] { return float(RandomHelper::Random(-spread, spread)) * .01f; };
+        coin.transform.SetWorldPosition(from);
+        Sequence flight;
+        flight.Append(MoveInWorldTo(coin, from + Vec3(shift(), shift(), 0), .2f).OnRealTime());
+        flight.Append(MoveInWorldTo(coin, to, .5f).Eased(Ease::InQuad).OnRealTime());
+        flight.Run(coin).After(std::min(.01f * float(i), .3f)).OnRealTime().Then(Delegate<void()>(&coin, [&coin] {
+            coin.SetActive(false);
+        }));
+    }
+    Sounds::Play(Sound::Coins);
+}
+
+void FlyGold(const Ref<Object>& from, const Ref<Object>& to) {
+    if (!from || !to) return;
+    MsgDispatcher::SendMessage(GlobalEventType::FlyGold, from->transform.WorldPosition(),
+                               to->transform.WorldPosition());
+}
+
+}  // namespace parking

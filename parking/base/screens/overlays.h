@@ -1,0 +1,70 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/base/screens/holds.h"
+
+#include <vector>
+
+namespace parking {
+
+// Screens that are always open and mostly empty.
+
+/// Keeps taps from everything as long as there is an InputBlock.
+class MaskViewUI : public BaseUI {
+public:
+    MaskViewUI() : BaseUI(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override { mask = Get("mask"); }
+    void OnCreate() override;
+    void Show(bool isOn) { mask->SetActive(isOn); }
+    Ref<Object> mask;
+};
+
+/// The dark between two yards.
+class SceneSwitchUI : public BaseUI {
+public:
+    SceneSwitchUI() : BaseUI(EUINode::UIMain) {}
+    static constexpr float seconds = .12f;
+    /// Ends when it is dark. Nothing of it is seen while the screen isn't there yet.
+    static Task<> DoSceneDark();
+    static void DoSceneLight();
+
+private:
+    void InitializeComponent() override { switchBg = Get("switchBg"); }
+    Ref<Object> switchBg;
+    Tween fade;
+};
+
+/// One line of news, sent as "ShowMsg".
+class MessageBoxUI : public BaseUI {
+public:
+    MessageBoxUI() : BaseUI(EUINode::UIMessage) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OnMessage(const Args* args);
+    Ref<Object> msg;
+    Ref<Text> msgTxt;
+};
+
+/// Coins fly from place to place, sent as "FlyGold".
+class FlyGoldUI : public BaseUI {
+public:
+    FlyGoldUI() : BaseUI(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override { model = Get("flyGold_img"); }
+    void OnCreate() override;
+    void OnFlyGold(const Args* args);
+    Object& TakeCoin();
+
+    Ref<Object> model;
+    std::vector<Ref<Object>> coins;
+};
+
+/// Sends coins on their way between two widgets.
+void FlyGold(const Ref<Object>& from, const Ref<Object>& to);
+void ShowMessage(std::string_view textKey);
+
+}  // namespace parking

@@ -1,0 +1,243 @@
+#include "parking/base/yard/traffic.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace parking {
+
+namespace {
+
+constexpr float honkSeconds = .5f, lookSeconds = .1f;
+constexpr float carGap = .6f;      ///< between two on the road
+constexpr float bodyInset = .12f;  ///< a body ends so far inside its cells
+constexpr float walkerSize = .4f;  ///< from his middle
+constexpr float gateNotice = 11;   ///< the barrier has this way to open
+
+float HeadingOf(Vec2 direction) { return glm::degrees(std::atan2(direction.x, direction.y)); }
+/// The shorter way round.
+float Turned(float from, float to, float share) { return from + std::remainder(to - from, 360.f) * share; }
+Vec2 FromAbove(Vec3 point) { return {point.x, point.z}; }
+
+}  // namespace
+
+Traffic::Traffic(Yard newYard, std::vector<Walker> newWalkers, float speed)
+    : yard(std::move(newYard)), ground{yard.Width(), yard.Height()}, walkers(std::move(newWalkers)), speed(speed) {
+    for (int car = 0; car < yard.CarCount(); ++car) drives.push_back({.length = yard.Car(car).length});
+}
+
+bool Traffic::Send(Swipe swipe) {
+    Drive& drive = drives[size_t(swipe.car)];
+    if (drive.state > State::AtRoad) return false;
+    if (drive.reached > 0 && drive.way != swipe.way) drive.reached = 1 - drive.reached;
+    drive.way = swipe.way;
+    drive.state = State::Driving;
+    Tell(Happening::SetOff, swipe.car);
+    return true;
+}
+
+void Traffic::StepRoad(float seconds) {
+    for (int car = 0; car < yard.CarCount(); ++car)
+        if (StateOf(car) == State::OnRoad || StateOf(car) == State::Out) StepOnRoad(car, seconds);
+}
+
+void Traffic::Step(float seconds) {
+    StepRoad(seconds);
+    for (int car = 0; car < yard.CarCount(); ++car)
+        if (StateOf(car) != State::Parked && StateOf(car) < State::OnRoad) StepInYard(car, seconds);
+    for (Walker& walker : walkers) {
+        walker.isHalted = IsBlocked(walker);
+        walker.Step(seconds);
+    }
+}
+
+// ---- from cell to cell
+
+void Traffic::StepInYard(int car, float seconds) {
+    Drive& drive = drives[size_t(car)];
+    if (drive.state != State::Driving) {
+        drive.wait -= seconds;
+        if (drive.wait > 0) return;
+        drive.state = State::Driving;
+    }
+    float reach = speed * seconds;
+    while (reach > 0 && drive.state == State::Driving) {
+        if (MeetsWalker(car)) return;
+        if (drive.reached == 0 && !EnterNextCell(car)) return;
+        const float part = std::min(reach, 1 - drive.reached);
+        drive.reached += part;
+        reach -= part;
+        if (drive.reached < .9999f) continue;
+        yard.LetGo(car, drive.way);
+        drive.reached = 0;
+    }
+}
+
+bool Traffic::EnterNextCell(int car) {
+    Drive& drive = drives[size_t(car)];
+    const std::array<int, 2> before = yard.Before(car, drive.way);
+    if (before[0] == Yard::Outside) return JoinRoad(car);
+    for (const int found : before) {
+        if (found == Yard::Free) continue;
+        const State state = found < 0 ? State::Parked : StateOf(found);
+        const bool isMoving = state == State::Driving;
+        if (isMoving && DirectionOf(found, WayOf(found)) == DirectionOf(car, drive.way)) return false;  // follows it
+        if (isMoving) {
+            drive.state = State::Honking;
+            drive.wait = honkSeconds;
+            Tell(Happening::Honked, car, found);
+        } else if (state != State::OnRoad && state != State::Out) {
+            Stop(car, found);
+        }
+        return false;
+    }
+    yard.Reach(car, drive.way);
+    return true;
+}
+
+void Traffic::Stop(int car, int other) {
+    drives[size_t(car)].state = State::Parked;
+    Tell(Happening::Bumped, car, other);
+}
+
+// ---- along the road
+
+bool Traffic::JoinRoad(int car) {
+    Drive& drive = drives[size_t(car)];
+    Path route = ground.WayOut(PlaceInYard(car), DirectionOf(car, drive.way));
+    if (!HasGap(route, drive.length)) {
+        if (!std::exchange(drive.hasHonked, true)) Tell(Happening::Honked, car);
+        drive.state = State::AtRoad;
+        drive.wait = lookSeconds;
+        return false;
+    }
+    drive.route = std::move(route);
+    drive.state = State::OnRoad;
+    Tell(Happening::JoinedRoad, car);
+    return false;
+}
+
+/// All on the road drive alike, so two that are apart now will always be.
+bool Traffic::HasGap(const Path& route, int length) const {
+    return std::ranges::none_of(drives, [&](const Drive& other) {
+        if (other.state != State::OnRoad && other.state != State::Out) return false;
+        return std::abs(other.Left() - route.Length()) < float(length + other.length) / 2 + carGap;
+    });
+}
+
+void Traffic::StepOnRoad(int car, float seconds) {
+    Drive& drive = drives[size_t(car)];
+    const bool isNew = drive.distance == 0;
+    const float before = drive.Left();
+    drive.distance += speed * seconds;
+    while (yard.IsIn(car) && drive.freed + 1 <= drive.distance) {
+        yard.LetGo(car, drive.way);
+        ++drive.freed;
+    }
+    const auto passes = [&](float place) {
+        const float left = ground.End() - place;
+        return before > left && drive.Left() <= left;
+    };
+    const float notice = ground.Gate() - gateNotice;
+    const bool joinsBehindIt = isNew && before <= ground.End() - notice;
+    if (passes(notice) || joinsBehindIt) Tell(Happening::NearsGate, car);
+    if (passes(ground.Gate())) Tell(Happening::PassedGate, car);
+    if (passes(ground.ExitLine())) {
+        drive.state = State::Out;
+        Tell(Happening::LeftYard, car);
+    }
+    if (drive.Left() > 0) return;
+    drive.state = State::Gone;
+    Tell(Happening::Vanished, car);
+}
+
+// ---- walkers
+
+bool Traffic::MeetsWalker(int car) {
+    const Drive& drive = drives[size_t(car)];
+    const Vec2 way = DirectionOf(car, drive.way), place = PlaceInYard(car);
+    const float nose = float(drive.length) / 2 - bodyInset;
+    for (size_t i = 0; i < walkers.size(); ++i) {
+        Walker& walker = walkers[i];
+        const Vec2 offset = walker.place - place;
+        const float ahead = dot(offset, way), aside = std::abs(offset.x * way.y - offset.y * way.x);
+        if (ahead < nose - 1 || ahead > nose + walkerSize || aside > 1 - bodyInset + walkerSize / 2) continue;
+        walker.isAngry = true;
+        walker.direction = -normalize(offset);
+        drives[size_t(car)].state = State::Thrown;
+        yard.TakeOut(car);
+        Tell(Happening::HitWalker, car, int(i));
+        return true;
+    }
+    return false;
+}
+
+bool Traffic::IsBlocked(const Walker& walker) const {
+    const Vec2 eye = walker.place + walker.direction * Walker::look;
+    const Vec2 inYard{eye.x - Ground::road, Ground::road + float(ground.height) - eye.y};
+    return yard.At({int(std::floor(inYard.x)), int(std::floor(inYard.y))}) >= 0;
+}
+
+// ---- places
+
+Vec2 Traffic::Pose::Forwards() const {
+    const float radians = glm::radians(heading);
+    return {std::sin(radians), std::cos(radians)};
+}
+
+Vec2 Traffic::DirectionOf(int car, int way) const {
+    return yard.Car(car).liesAcross ? Vec2(float(way), 0) : Vec2(0, float(-way));
+}
+
+Vec2 Traffic::PlaceInYard(int car) const {
+    const ParkedCar& cells = yard.Car(car);
+    const Drive& drive = drives[size_t(car)];
+    const float shift = drive.reached == 0 ? 0 : drive.way > 0 ? drive.reached : 1 - drive.reached;
+    const float along = float(drive.length) / 2 + shift;
+    const Vec2 corner{float(cells.at.x), float(cells.at.y)};
+    return ground.Of(corner + (cells.liesAcross ? Vec2(along, 1) : Vec2(1, along)));
+}
+
+Traffic::Pose Traffic::PoseOf(int car) const {
+    const Drive& drive = drives[size_t(car)];
+    const int forwards = yard.Forwards(car);
+    const float parkedHeading = HeadingOf(DirectionOf(car, forwards));
+    if (drive.state < State::OnRoad) return {PlaceInYard(car), 0, parkedHeading};
+    if (drive.state == State::Thrown) return {{}, 0, parkedHeading};
+
+    // The rear follows the nose, as with a cart.
+    const float half = float(drive.length) / 2 - bodyInset;
+    const Vec2 start = FromAbove(drive.route.At(0)), out = DirectionOf(car, drive.way);
+    const auto at = [&](float distance) {
+        return distance < 0 ? start + out * distance : FromAbove(drive.route.At(distance));
+    };
+    const Vec2 nose = at(drive.distance + half), rear = at(drive.distance - half);
+    const Pose driving{(nose + rear) * .5f, 0, HeadingOf(nose - rear)};
+    if (drive.way == forwards) return driving;
+
+    // Who comes out backwards hops round on the bend.
+    const float share = (drive.distance - half) / (2 * Ground::lane + half);
+    if (share >= 1) return driving;
+    const float part = std::clamp(share, 0.f, 1.f), eased = part * part * (3 - 2 * part);
+    return {mix(at(drive.distance), driving.place, eased), 4 * part * (1 - part) * (.5f + half / 3),
+            Turned(parkedHeading, driving.heading, eased)};
+}
+
+// ---- all together
+
+int Traffic::CarsLeft() const {
+    return int(std::ranges::count_if(drives, [](const Drive& drive) { return drive.state < State::Out; }));
+}
+
+bool Traffic::IsMoving() const {
+    return std::ranges::any_of(
+        drives, [](const Drive& drive) { return drive.state > State::Parked && drive.state < State::Out; });
+}
+
+Yard Traffic::Standing() const {
+    Yard standing = yard;
+    for (int car = 0; car < yard.CarCount(); ++car)
+        if (StateOf(car) != State::Parked && standing.IsIn(car)) standing.TakeOut(car);
+    return standing;
+}
+
+}  // namespace parking

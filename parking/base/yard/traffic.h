@@ -1,0 +1,110 @@
+#pragma once
+#include "engine/motion/path.h"
+#include "parking/base/yard/ground.h"
+#include "parking/base/yard/walker.h"
+#include "parking/base/yard/yard.h"
+
+#include <utility>
+#include <vector>
+
+namespace parking {
+
+/// What moves in and around a yard, as a rule on plain data: cars drive from cell to cell until something stops them,
+/// wait for a gap in the traffic, and follow the road to the gate. The scene shows it.
+///
+///     Traffic traffic(yard, {}, speed);
+///     traffic.Send({car, 1});
+///     traffic.Step(1 / 60.f);
+///     for (const Traffic::Event& event : traffic.TakeEvents()) ...
+class Traffic {
+public:
+    enum class State {
+        Parked,
+        Driving,  ///< in the yard
+        Honking,  ///< somebody drives there: a moment, then on
+        AtRoad,   ///< waits for a gap
+        OnRoad,
+        Out,     ///< has passed the exit line
+        Gone,    ///< at the end of the road
+        Thrown,  ///< has run into a walker
+    };
+    enum class Happening {
+        SetOff,
+        Bumped,  ///< `other` is the car that stands there, or Yard::Wall
+        Honked,
+        JoinedRoad,
+        NearsGate,
+        PassedGate,
+        LeftYard,  ///< over the exit line
+        Vanished,
+        HitWalker,  ///< `other` is his number
+    };
+    struct Event {
+        Happening what;
+        int car, other = Yard::Free;
+        bool operator==(const Event&) const = default;
+    };
+    /// For the scene.
+    struct Pose {
+        Vec2 place{0};
+        float height = 0, heading = 0;  ///< degrees; 0 looks away from the player, 90 to the right
+        Vec2 Forwards() const;
+    };
+
+    /// The speed is in cells a second.
+    Traffic(Yard newYard, std::vector<Walker> newWalkers, float speed);
+
+    /// False when the car cannot be sent any more. One that drives already turns round.
+    bool Send(Swipe swipe);
+    void Step(float seconds);
+    /// Only those on the road: the yard is paused.
+    void StepRoad(float seconds);
+    std::vector<Event> TakeEvents() { return std::exchange(events, {}); }
+
+    const Yard& Cells() const { return yard; }
+    const Ground& Around() const { return ground; }
+    const std::vector<Walker>& Walkers() const { return walkers; }
+    State StateOf(int car) const { return drives[size_t(car)].state; }
+    int WayOf(int car) const { return drives[size_t(car)].way; }
+    Pose PoseOf(int car) const;
+    /// Cars that have not passed the exit line.
+    int CarsLeft() const;
+    /// Somebody drives, or will go on by himself.
+    bool IsMoving() const;
+    /// As it is with those who drive left out: for a hint.
+    Yard Standing() const;
+
+private:
+    struct Drive {
+        State state = State::Parked;
+        int way = 0, length = 0;
+        float reached = 0;  ///< share of the next cell
+        float wait = 0;
+        bool hasHonked = false;
+        Path route;
+        float distance = 0, freed = 0;
+        float Left() const { return route.Length() - distance; }
+    };
+
+    void StepInYard(int car, float seconds);
+    /// At the border of two cells: false when it goes no further.
+    bool EnterNextCell(int car);
+    void Stop(int car, int other);
+    bool JoinRoad(int car);
+    bool HasGap(const Path& route, int length) const;
+    void StepOnRoad(int car, float seconds);
+    bool MeetsWalker(int car);
+    bool IsBlocked(const Walker& walker) const;
+    Vec2 PlaceInYard(int car) const;
+    Vec2 DirectionOf(int car, int way) const;
+    void Tell(Happening what, int car, int other = Yard::Free) { events.push_back({what, car, other}); }
+
+    Yard yard;
+    Ground ground;
+    std::vector<Drive> drives;
+    std::vector<Walker> walkers;
+    std::vector<Event> events;
+    float speed;
+};
+
+}  // namespace parking

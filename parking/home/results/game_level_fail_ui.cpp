@@ -1,0 +1,33 @@
+#include "parking/home/results/game_level_fail_ui.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/level/play/level_control.h"
+#include "parking/level/play/next_level.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/record/user_data.h"
+
+namespace parking {
+
+void GameLevelFailUI::OnCreate() {
+    Get<Text>("texCoinNum")->SetWords(std::to_string(Player().GetGold()));
+    feedAd.Show(Get("InformationFlowRoot"));
+    GameReports::GameFail(CurrentLevel());
+    AddClick(Get<Button>("btn_tryAgain"), Bind<&GameLevelFailUI::TryAgain>(this));
+    if (const Ref<UIVideoBtn> skip = Get<UIVideoBtn>("btn_skipLevel"))
+        skip->playCallbacks.Add(Bind<&GameLevelFailUI::OnSkipVideo>(this));
+}
+
+void GameLevelFailUI::TryAgain() {
+    if (std::exchange(isLeaving, true)) return;
+    CloseSelf();
+    LevelControl::Instance().StartCurrentLevel();
+}
+
+void GameLevelFailUI::OnSkipVideo(bool isWatched) {
+    if (!isWatched || std::exchange(isLeaving, true)) return;
+    CloseSelf();
+    NextLevel::Instance().Leave(NextLevel::From::Skip);
+}
+
+}  // namespace parking

@@ -1,0 +1,18 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/base/screens/feed_ad.h"
+
+namespace parking {
+
+/// A car has run into a walker: try again, or skip the level for a video.
+class GameLevelFailUI : public BaseUI {
+    void OnCreate() override;
+    void CloseBefore() override { feedAd.Remove(); }
+    void TryAgain();
+    void OnSkipVideo(bool isWatched);
+
+    FeedAd feedAd;
+    bool isLeaving = false;
+};
+
+}  // namespace parking

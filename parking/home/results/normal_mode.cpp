@@ -1,0 +1,87 @@
+#include "parking/home/results/normal_mode.h"
+
+#include "framework/screens/ui_module.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/home/results/game_complete_ui.h"
+#include "parking/home/results/game_level_fail_ui.h"
+#include "parking/level/hud/game_play_ui.h"
+#include "parking/level/play/game_manager.h"
+#include "parking/level/play/level_control.h"
+#include "parking/level/play/level_end_ads.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/skins/skin_data.h"
+#include "parking/player/tasks/game_tasks.h"
+#include "sdk/services/app_user_manager.h"
+
+namespace parking {
+
+namespace {
+
+constexpr float resultDelay = .5f;
+
+void GrantSkins(SkinWay way, int reached) {
+    constexpr int gardener = 4007;  // never comes with a challenge
+    for (const SkinMallConfig& skin : TableOf<SkinMallConfig>()) {
+        if (skin.Way() != way || reached < skin.skin_unlock_condition) continue;
+        if (Skins().StatusOf(skin.skin_id) != SkinStatus::Locked) continue;
+        if (way == SkinWay::Challenges && skin.skin_id == gardener) continue;
+        Skins().SetStatus(skin.skin_id, SkinStatus::Owned);
+        Tasks().AddTaskProgress(TaskKind::UnlockNewSkin);
+        GameReports::SkinGet(skin.skin_id, skin.skin_tp);
+    }
+}
+
+}  // namespace
+
+void GrantLevelSkins(int level) { GrantSkins(SkinWay::Level, level); }
+void GrantChallengeSkins(int won) { GrantSkins(SkinWay::Challenges, won); }
+
+void NormalMode::OnCleared() {
+    const int level = CurrentLevel(), reward = ConfigOfLevel(level).reward;
+    const int earned = Skins().Earning().value_or(0);
+    Player().AddGold(reward, "completeNormalLevel");
+    Tasks().AddTaskProgress(TaskKind::FinishNormalLevel);
+    GrantLevelSkins(level);
+    Levels().NextLevel();
+    Skins().Collect(Levels().data.CumulativeFinish);
+    Levels().OnSave();
+    GameReports::GameComplete(level);
+    tasks.Run(CelebrateWin);
+    tasks.Run(ShowResult, level, reward, earned);
+}
+
+Task<> NormalMode::ShowResult(int level, int reward, int earned) {
+    co_await RealSeconds(resultDelay);
+    UIModule::Show<GameCompleteUI>(GameCompleteUI::Result{level, reward, earned});
+    LevelEndAdsControl::Instance().OnLevelEnd();
+    if (level == Setting().EvaluateLevel) AppUserManager::Instance().ShowEvaluate_M();
+}
+
+void NormalMode::StartAnew() { LevelControl::Instance().StartCurrentLevel(); }
+
+void NormalMode::ShowHud() {
+    constexpr int lastWithHand = 5;
+    GamePlayUI& hud = UIModule::Show<GamePlayUI>();
+    if (hud.isInstance) hud.Refresh();
+    if (CurrentLevel() <= lastWithHand) GameManager::Instance()->TipsGuide();
+}
+
+void NormalMode::OnHitWalker() { tasks.Run(ShowFailure); }
+
+Task<> NormalMode::ShowFailure() {
+    co_await RealSeconds(resultDelay / 2);
+    UIModule::Show<GameLevelFailUI>();
+    LevelEndAdsControl::Instance().OnLevelEnd();
+}
+
+Task<> CelebrateWin() {
+    Sounds::Play(Sound::YardEmpty);
+    Sounds::Vibrate();
+    co_await Seconds(.1);
+    Sounds::Vibrate();
+}
+
+}  // namespace parking

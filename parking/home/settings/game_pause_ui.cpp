@@ -1,0 +1,31 @@
+#include "parking/home/settings/game_pause_ui.h"
+
+#include "framework/effects/effect_module.h"
+#include "framework/language/lang_module.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/home/settings/game_setting_ui.h"
+#include "parking/level/play/village_door.h"
+#include "parking/player/record/user_data.h"
+
+namespace parking {
+
+void GamePauseUI::OnCreate() {
+    constexpr float aboveVillage = -258, withoutVillage = -125;
+    VillageDoor& village = VillageDoor::Instance();
+    const bool isOpen = village.IsBuilt() && CurrentLevel() >= Setting().KelpUnlockLevelCon;
+    Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
+    Get("gold")->transform.SetAnchoredPosition({0, isOpen ? aboveVillage : withoutVillage});
+    Get("btn_city")->SetActive(isOpen);
+    if (isOpen && village.HasNews()) newsEffect = EffectModule::Show(15, *Get("redp_city").Get());
+
+    AddClick(Get<Button>("btn_continue"), Bind<&GamePauseUI::CloseSelf>(this));
+    AddClick(Get<Button>("btn_Setting"), Delegate<void()>(this, [] { UIModule::Show<GameSettingUI>(); }));
+    AddClick(Get<Button>("btn_city"), Delegate<void()>(this, [this] {
+                 CloseSelf();
+                 VillageDoor::Instance().Enter();
+             }));
+}
+
+void GamePauseUI::CloseBefore() { EffectModule::Close(newsEffect); }
+
+}  // namespace parking

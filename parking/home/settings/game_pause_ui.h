@@ -1,0 +1,16 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/level/play/level_pause.h"
+
+namespace parking {
+
+/// The player has paused a level.
+class GamePauseUI : public BaseUI {
+    void OnCreate() override;
+    void CloseBefore() override;
+
+    LevelPause pause;
+    int newsEffect = 0;
+};
+
+}  // namespace parking

@@ -1,0 +1,64 @@
+#include "parking/home/settings/game_setting_ui.h"
+
+#include "framework/settings/global_data.h"
+#include "framework/sound/audio_manager.h"
+#include "parking/base/sound/sounds.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/services/app_user_manager.h"
+
+namespace parking {
+
+void SwitchRow::Bind(Object& newButton, Object& newFill, Slider& newKnob) {
+    button = &newButton;
+    fill = &newFill;
+    knob = &newKnob;
+    fullWidth = fill->transform.Width();
+}
+
+void SwitchRow::SetShare(float share) {
+    if (knob) knob->SetValue(share);
+    if (fill) fill->transform.SetWidth(fullWidth * share);
+}
+
+void SwitchRow::Show(bool isOn, bool isMoving) {
+    constexpr float seconds = .3f;
+    const float end = isOn ? 1 : 0;
+    if (StateComponent* state = button->Get<StateComponent>()) state->SetState(isOn ? "on" : "off");
+    KillTween(moving);
+    if (!isMoving) return SetShare(end);
+    moving = Change(*this, 1 - end, end, seconds, [this](float share) { SetShare(share); }).OnRealTime();
+}
+
+void GameSettingUI::OnCreate() {
+    sound.Bind(*Get("btn_audio").Get(), *Get("mask_audioRect").Get(), *Get<Slider>("Slider_audio").Get());
+    vibration.Bind(*Get("btn_vibration").Get(), *Get("mask_vibrationRect").Get(),
+                   *Get<Slider>("Slider_vibration").Get());
+    sound.Show(GlobalData::SoundGameVolume.Get() > 0, false);
+    vibration.Show(GlobalData::Vibration.Get() != 0, false);
+    AddClick(Get<Button>("btn_cancel"), Bind<&GameSettingUI::CloseSelf>(this));
+    AddClick(Get<Button>("btn_audio"), Bind<&GameSettingUI::ToggleSound>(this));
+    AddClick(Get<Button>("btn_vibration"), Bind<&GameSettingUI::ToggleVibration>(this));
+    constexpr std::pair<std::string_view, SDKOpenFunction> offered[] = {
+        {"btn_share", SDKOpenFunction::ShowShare},
+        {"btn_feedback", SDKOpenFunction::ShowFeedback},
+        {"btn_PrivacyPolicy", SDKOpenFunction::ShowPolicy},
+        {"btn_GDPRUser", SDKOpenFunction::GDPRUser},
+        {"btn_UserProtocol", SDKOpenFunction::ShowUserProtocol},
+    };
+    for (const auto& [button, function] : offered) SDKExtension::BindFunctionBtn(function, *Get<Button>(button).Get());
+}
+
+void GameSettingUI::ToggleSound() {
+    const bool isOn = GlobalData::SoundGameVolume.Get() == 0;
+    AudioManager::SetGameVolume(isOn ? 1.f : 0.f);
+    sound.Show(isOn, true);
+}
+
+void GameSettingUI::ToggleVibration() {
+    const bool isOn = GlobalData::Vibration.Get() == 0;
+    GlobalData::Vibration.Set(isOn);
+    if (isOn) Sounds::Vibrate();
+    vibration.Show(isOn, true);
+}
+
+}  // namespace parking

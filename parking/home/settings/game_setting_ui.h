@@ -1,0 +1,33 @@
+#pragma once
+#include "common/widgets/state_component.h"
+#include "engine/ui/slider.h"
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// A switch that fills from the left while its knob rides over.
+class SwitchRow : public Tracked {
+public:
+    void Bind(Object& button, Object& fill, Slider& knob);
+    /// At once, or on its way there.
+    void Show(bool isOn, bool isMoving);
+
+private:
+    void SetShare(float share);
+    Ref<Object> button, fill;
+    Ref<Slider> knob;
+    float fullWidth = 0;
+    Tween moving;
+};
+
+/// Sound, vibration, and what the platform offers.
+class GameSettingUI : public BaseUI {
+    void OnCreate() override;
+    void ToggleSound();
+    void ToggleVibration();
+
+    SwitchRow sound, vibration;
+};
+
+}  // namespace parking

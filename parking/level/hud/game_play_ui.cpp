@@ -1,0 +1,117 @@
+#include "parking/level/hud/game_play_ui.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/alpha_group.h"
+#include "framework/effects/effect_module.h"
+#include "framework/language/lang_module.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/settings/saved_variable.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/global_event_type.h"
+#include "parking/level/play/game_manager.h"
+#include "parking/level/play/level_control.h"
+#include "parking/level/play/level_end_ads.h"
+#include "parking/level/play/next_level.h"
+#include "parking/level/play/village_door.h"
+#include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/skins/skin_data.h"
+
+namespace parking {
+
+namespace {
+/// The last level that was entered: who comes back to it may want help.
+constexpr SavedVariable<int> enteredLevel{"FirstEnterLevel"};
+}  // namespace
+
+void GamePlayUI::InitializeComponent() {
+    btnVillage = Get("btn_city");
+    tips = Get("objTipsAD");
+    skip = Get("ObjSkipLevelAD");
+    challengeNews = Get("redp_challenge");
+    skinNews = Get("skinMallRp");
+    level = Get<Text>("level");
+    animation = sceneObject->Get<Animation>();
+}
+
+void GamePlayUI::OnCreate() {
+    const auto opens = [this](std::string_view button, std::string screen) {
+        AddClick(Get<Button>(button), Delegate<void()>(this, [screen] { UIModule::Open(screen); }));
+    };
+    opens("btn_pause", "GamePauseUI");
+    opens("btn_challenge", "GameChallengeMenu_01UI");
+    opens("btn_skinMall", "SkinMall_01UI");
+    AddClick(Get<Button>("restart"), Bind<&GamePlayUI::Restart>(this));
+    AddClick(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
+    AddClick(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
+    if (const Ref<UIVideoBtn> hint = Get<UIVideoBtn>("btn_tips"))
+        hint->playCallbacks.Add(Bind<&GamePlayUI::OnHintVideo>(this));
+    if (const Ref<UIVideoBtn> leave = Get<UIVideoBtn>("btn_skipLevel"))
+        leave->playCallbacks.Add(Bind<&GamePlayUI::OnSkipVideo>(this));
+
+    MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&GamePlayUI::OnNews>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&GamePlayUI::OnNews>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIOpen, Bind<&GamePlayUI::OnCovered>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIClose, Bind<&GamePlayUI::OnUncovered>(this));
+    if (GameManager* manager = GameManager::Instance()) manager->onTouched.Add(Bind<&GamePlayUI::OnTouched>(this));
+}
+
+// ---- what it shows
+
+void GamePlayUI::Refresh() {
+    shownLevel = CurrentLevel();
+    level->SetWords(LangModule::GetFormat("1003", {fmt::format("{:02}", shownLevel)}));
+    ShowHelp();
+    ShowNews();
+    isPlaying = false;
+    PlayClip("playui_initIn");
+}
+
+/// Help is offered to who comes back to a level.
+void GamePlayUI::ShowHelp() {
+    constexpr int firstWithHelp = 6;
+    const bool isKnown = shownLevel >= firstWithHelp && enteredLevel.Get() >= shownLevel;
+    tips->SetActive(isKnown);
+    skip->SetActive(isKnown);
+    enteredLevel.Set(shownLevel);
+}
+
+void GamePlayUI::ShowNews() {
+    const bool isVillageOpen = VillageDoor::Instance().IsBuilt() && shownLevel >= Setting().KelpUnlockLevelCon;
+    if (isVillageOpen) Player().data.isUnlockKelp = true;
+    btnVillage->SetActive(isVillageOpen);
+    challengeNews->SetActive(ChallengeGates::HasAffordable(shownLevel, Player().GetGold()));
+    skinNews->SetActive(Skins().HasNews());
+    const bool hasNews = isVillageOpen && VillageDoor::Instance().HasNews();
+    if (hasNews && !villageNews) villageNews = EffectModule::Show(15, *Get("redp_city").Get());
+    if (!hasNews && villageNews) EffectModule::Close(std::exchange(villageNews, 0));
+}
+
+void GamePlayUI::PlayClip(std::string_view name) {
+    if (animation) animation->Play(btnVillage->IsActive() ? std::string(name) : fmt::format("{}AdUp", name));
+}
+
+void GamePlayUI::OnTouched() {
+    if (!std::exchange(isPlaying, true)) PlayClip("playui_gamingState");
+}
+
+void GamePlayUI::CloseBefore() { EffectModule::Close(std::exchange(villageNews, 0)); }
+
+// ---- what it does
+
+void GamePlayUI::Restart() {
+    if (LevelControl::Instance().StartCurrentLevel()) LevelEndAdsControl::Instance().OnRestart();
+}
+
+void GamePlayUI::OnHintVideo(bool isWatched) {
+    if (!isWatched) return;
+    tips->SetActive(false);
+    if (GameManager* manager = GameManager::Instance()) manager->TipsGuide();
+}
+
+void GamePlayUI::OnSkipVideo(bool isWatched) {
+    if (isWatched) NextLevel::Instance().Leave(NextLevel::From::Skip);
+}
+
+}  // namespace parking

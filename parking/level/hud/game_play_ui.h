@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/motion/animation.h"
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// What lies over a numbered level: its number, and where one can go from here.
+class GamePlayUI : public BaseUI {
+public:
+    /// The level that is there now.
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void CloseBefore() override;
+
+    void ShowHelp();
+    void ShowNews();
+    void OnNews(const Args*) { ShowNews(); }
+    void OnTouched();
+    void PlayClip(std::string_view name);
+
+    void Restart();
+    void OnHintVideo(bool isWatched);
+    void OnSkipVideo(bool isWatched);
+    void OnCovered(const Args*) { SetVisible(false); }
+    void OnUncovered(const Args*) { SetVisible(true); }
+
+    Ref<Object> btnVillage, tips, skip, challengeNews, skinNews;
+    Ref<Text> level;
+    Ref<Animation> animation;
+    int shownLevel = 0, villageNews = 0;
+    bool isPlaying = false;  ///< the first car was touched
+};
+
+}  // namespace parking

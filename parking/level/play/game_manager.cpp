@@ -1,0 +1,288 @@
+#include "parking/level/play/game_manager.h"
+
+#include "engine/platform/window.h"
+#include "framework/input/input_manager.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/tools/utils.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tables/constant_config.h"
+#include "parking/base/yard/hint.h"
+#include "parking/global_event_type.h"
+#include "parking/level/play/swipe_rule.h"
+#include "parking/level/signs/game_show_sprite_ui.h"
+#include "parking/player/skins/wardrobe.h"
+#include "parking/player/tasks/game_tasks.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace parking {
+
+namespace {
+struct Known : SingleClass<Known> {
+    Ref<GameManager> manager;
+};
+constexpr float carHeight = .7f;  ///< where fingers aim at
+}  // namespace
+
+GameManager* GameManager::Instance() { return Known::Instance().manager.Get(); }
+
+void GameManager::Created() {
+    Known::Instance().manager = this;
+    courtyard = &object.GetOrAdd<Courtyard>();
+    trails = &object.GetOrAdd<Trails>();
+    InputManager& input = InputManager::Instance();
+    input.onTouchBegin.Add(Bind<&GameManager::OnTouchBegin>(this));
+    input.onTouchMove.Add(Bind<&GameManager::OnTouchMove>(this));
+    input.onTouchEnd.Add(Bind<&GameManager::OnTouchEnd>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnChangeCarSkin, Bind<&GameManager::OnCarSkin>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnSwicthTWEff, Bind<&GameManager::OnTrailSkin>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnChangeEnvSkin, Bind<&GameManager::OnCourtyardSkin>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnChangeNPCSkin, Bind<&GameManager::OnWalkerSkin>(this));
+}
+
+// ---- a level
+
+void GameManager::Build(const YardPlan& newPlan, int newLayout) {
+    StopGuide();
+    for (const int sound : drivingSounds) Sounds::Stop(sound);
+    Sounds::LowerBell();
+    plan = newPlan;
+    layout = newLayout;
+    mode = nullptr;
+    selected = -1;
+    traffic.emplace(plan.Cells(), plan.Walkers(), float(ValueOf(Constant::CarSpeed)));
+    courtyard->Fit(traffic->Around());
+    courtyard->Dress(Wardrobe::WornRow(SkinType::Courtyard));
+    courtyard->PlaceCamera(layout);
+    trails->Dress(Wardrobe::WornRow(SkinType::Trail).skin_attribute);
+    things.Build(plan, *courtyard.Get());
+
+    const Ref<Object> before = carRoot;
+    carRoot = &Object::Create("cars", courtyard->yard.Get());
+    cars.clear();
+    walkers.clear();
+    for (const YardPlan::Car& car : plan.cars)
+        cars.push_back(Owned<CarView>(new CarView(car, *carRoot.Get(), int(cars.size()))));
+    for (size_t i = 0; i < plan.walks.size(); ++i) walkers.push_back(Owned<WalkerView>(new WalkerView(*carRoot.Get())));
+    drivingSounds.assign(cars.size(), 0);
+    if (before) before->Destroy();
+    Show(0);
+    for (size_t i = 0; i < cars.size(); ++i) cars[i]->Appear(.12f * float(i) / float(cars.size()));
+}
+
+void GameManager::Begin(LevelMode& newMode) {
+    mode = &newMode;
+    hasEnded = isTouched = false;
+}
+
+void GameManager::Step(float seconds) {
+    if (!traffic) return;
+    const bool isPaused = !mode || hasEnded || YardPause::IsOn();
+    if (isPaused)
+        traffic->StepRoad(seconds);
+    else
+        traffic->Step(seconds);
+    Show(seconds);
+    for (const Traffic::Event& event : traffic->TakeEvents()) Tell(event);
+    if (!isPaused && mode) mode->OnStep(seconds);
+}
+
+void GameManager::Show(float seconds) {
+    for (int car = 0; car < int(cars.size()); ++car) {
+        const Traffic::State state = traffic->StateOf(car);
+        const bool isSeen = state != Traffic::State::Thrown && state != Traffic::State::Gone;
+        if (!isSeen || (seconds > 0 && state == Traffic::State::Parked)) continue;
+        cars[car]->Place(traffic->PoseOf(car));
+        if (state == Traffic::State::Driving || state == Traffic::State::OnRoad) LeaveTrail(car, seconds);
+    }
+    for (size_t i = 0; i < walkers.size(); ++i) walkers[i]->Show(traffic->Walkers()[i], seconds);
+}
+
+void GameManager::LeaveTrail(int car, float seconds) {
+    const Traffic::Pose& pose = cars[car]->Pose();
+    const bool isBackwards =
+        traffic->StateOf(car) == Traffic::State::Driving && traffic->WayOf(car) != traffic->Cells().Forwards(car);
+    trails->Strew(pose, isBackwards ? -pose.Forwards() : pose.Forwards(), cars[car]->plan.place.length, seconds);
+}
+
+// ---- what happens
+
+void GameManager::Tell(const Traffic::Event& event) {
+    using Happening = Traffic::Happening;
+    CarView& car = *cars[event.car];
+    const int size = car.plan.size;
+    switch (event.what) {
+        case Happening::SetOff:
+            car.SetOff(traffic->WayOf(event.car) * traffic->Cells().Forwards(event.car));
+            Sounds::Play(CarSound::SetOff, size);
+            Sounds::Vibrate();
+            break;
+        case Happening::Bumped:
+            car.Place(traffic->PoseOf(event.car));
+            ShowBump(event.car);
+            Sounds::Play(CarSound::Bumper, size);
+            Sounds::LowerBell();
+            Sounds::Vibrate(2);
+            Tasks().AddTaskProgress(event.other >= 0 ? TaskKind::ImpactCar : TaskKind::ImpactOBS);
+            break;
+        case Happening::Honked:
+            GameShowSpriteUI::ShowEmoji(car);
+            Sounds::Play(CarSound::Toot, size);
+            Sounds::Vibrate(2);
+            break;
+        case Happening::JoinedRoad: drivingSounds[event.car] = Sounds::Play(CarSound::Drive, size); break;
+        case Happening::NearsGate: courtyard->OpenBarrier(); break;
+        case Happening::PassedGate:
+            Sounds::RingGate();
+            Sounds::Vibrate();
+            GameShowSpriteUI::ShowEmojiFollow(car);
+            break;
+        case Happening::LeftYard: FinishCar(event.car); break;
+        case Happening::Vanished: car.Hide(); break;
+        case Happening::HitWalker: {
+            hasEnded = true;
+            StopGuide();
+            Sounds::Play(Sound::HopAside);
+            Sounds::Vibrate(2);
+            const Vec2 away = car.Pose().place - traffic->Walkers()[event.other].place;
+            car.Fly(normalize(away), Delegate<void()>(this, [this] {
+                        if (mode) mode->OnHitWalker();
+                    }));
+            break;
+        }
+    }
+}
+
+void GameManager::ShowBump(int car) {
+    const int way = traffic->WayOf(car);
+    const Vec2 direction = DirectionOf(car, way);
+    const ParkedCar& place = traffic->Cells().Car(car);
+    cars[car]->Bump(way * traffic->Cells().Forwards(car));
+    const std::array<int, 2> ahead = traffic->Cells().Before(car, way);
+    for (int lane = 0; lane < 2; ++lane) {
+        const int other = ahead[lane];
+        if (other >= 0 && (lane == 0 || other != ahead[0])) {
+            cars[other]->Shake(direction);
+            GameShowSpriteUI::ShowEmoji(*cars[other]);
+        } else if (other == Yard::Wall) {
+            const int along = way > 0 ? place.length : -1;
+            things.Knock(place.liesAcross ? Cell{place.at.x + along, place.at.y + lane}
+                                          : Cell{place.at.x + lane, place.at.y + along},
+                         direction);
+        }
+    }
+}
+
+void GameManager::FinishCar(int car) {
+    constexpr int longCar = 3;
+    Sounds::Stop(std::exchange(drivingSounds[car], 0));
+    if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
+    Tasks().AddTaskProgress(TaskKind::OutCar);
+    if (traffic->CarsLeft() > 0 || hasEnded || !mode) return;
+    hasEnded = true;
+    StopGuide();
+    mode->OnCleared();
+}
+
+// ---- touches
+
+Vec2 GameManager::GroundAt(Vec2 screen, float height) const {
+    const Ray ray = courtyard->camera->RayThrough(screen);
+    const Vec3 point = ray.At((height - ray.origin.y) / ray.direction.y);
+    return {point.x, point.z};
+}
+
+/// The car under the finger, or the nearest one that it has just missed.
+int GameManager::CarAt(Vec2 screen) const {
+    constexpr float miss = .6f;
+    const Vec2 point = GroundAt(screen, Courtyard::floor + carHeight);
+    int found = -1;
+    float nearest = miss;
+    for (int car = 0; car < int(cars.size()); ++car) {
+        if (traffic->StateOf(car) > Traffic::State::AtRoad) continue;
+        const ParkedCar& place = plan.cars[car].place;
+        const Vec2 half = place.liesAcross ? Vec2(float(place.length) / 2, 1) : Vec2(1, float(place.length) / 2);
+        const Vec2 outside = max(abs(point - cars[car]->Pose().place) - half, Vec2(0));
+        if (const float distance = length(outside); distance < nearest) {
+            nearest = distance;
+            found = car;
+        }
+    }
+    return found;
+}
+
+void GameManager::OnTouchBegin(float x, float y) {
+    selected = -1;
+    if (!traffic || !CanPlay() || Utils::IsClickOnUI()) return;
+    touchStart = {x, y};
+    selected = CarAt(touchStart);
+    if (selected < 0) return;
+    if (!std::exchange(isTouched, true)) onTouched();
+}
+
+void GameManager::OnTouchMove(float x, float y) {
+    if (selected < 0 || !CanPlay()) return;
+    const Camera& camera = *courtyard->camera.Get();
+    const Vec2 place = cars[selected]->Pose().place;
+    const auto onScreen = [&](Vec2 point) { return camera.ToScreen(OnGround(point, Courtyard::floor)); };
+    const Vec2 axis = onScreen(place + DirectionOf(selected, 1)) - onScreen(place);
+    const float pixel = float(Window::Instance().Height()) / 960;
+    const float start = float(ValueOf(Constant::SwipeStart)) * .1f * std::max(pixel, 1.f);
+    if (const auto way = WayOfSwipe(Vec2(x, y) - touchStart, axis, start)) Send({std::exchange(selected, -1), *way});
+}
+
+void GameManager::Send(Swipe swipe) {
+    if (!traffic->Send(swipe)) return;
+    if (mode) mode->OnSwipe();
+    if (isHinting) ShowHint();
+}
+
+Vec2 GameManager::DirectionOf(int car, int way) const {
+    return plan.cars[car].place.liesAcross ? Vec2(float(way), 0) : Vec2(0, float(-way));
+}
+
+// ---- hints
+
+void GameManager::TipsGuide() {
+    isHinting = true;
+    ShowHint();
+}
+
+void GameManager::StopGuide() {
+    isHinting = false;
+    hinting.Cancel();
+    GameShowSpriteUI::StopGuide();
+}
+
+void GameManager::ShowHint() {
+    hinting.Cancel();
+    const std::optional<Swipe> hint = traffic ? FindHint(traffic->Standing()) : std::nullopt;
+    if (hint) {
+        const Delegate<void()> again(this, [this] { ShowHint(); });
+        return GameShowSpriteUI::ShowGuide(*cars[hint->car], DirectionOf(hint->car, hint->way), again);
+    }
+    GameShowSpriteUI::StopGuide();
+    const auto lookAgain = [this]() -> Task<> {
+        co_await Seconds(1);
+        ShowHint();
+    };
+    if (CarsLeft() > 0) hinting.Run(lookAgain);
+}
+
+// ---- other looks
+
+void GameManager::OnCarSkin(const Args*) {
+    for (const Owned<CarView>& car : cars) car->Dress();
+}
+void GameManager::OnTrailSkin(const Args*) { trails->Dress(Wardrobe::WornRow(SkinType::Trail).skin_attribute); }
+void GameManager::OnWalkerSkin(const Args*) {
+    for (const Owned<WalkerView>& walker : walkers) walker->Dress();
+}
+void GameManager::OnCourtyardSkin(const Args*) {
+    if (!traffic) return;
+    courtyard->Dress(Wardrobe::WornRow(SkinType::Courtyard));
+    things.Dress(*courtyard.Get());
+}
+
+}  // namespace parking

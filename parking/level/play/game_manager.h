@@ -1,0 +1,89 @@
+#pragma once
+#include "engine/core/args.h"
+#include "engine/core/handlers.h"
+#include "parking/base/screens/holds.h"
+#include "parking/level/cars/car_view.h"
+#include "parking/level/cars/trail.h"
+#include "parking/level/cars/walker_view.h"
+#include "parking/level/courtyard/courtyard.h"
+#include "parking/level/courtyard/yard_things.h"
+#include "parking/level/play/level_mode.h"
+
+#include <optional>
+#include <vector>
+
+namespace parking {
+
+/// The yard that is played: turns touches into swipes, moves the cars by the rules, and shows and tells what happens.
+class GameManager : public Component {
+public:
+    /// That of the scene; none before it is there.
+    static GameManager* Instance();
+
+    /// Builds a yard in place of the one before. Nothing moves until Begin.
+    void Build(const YardPlan& newPlan, int newLayout);
+    void Begin(LevelMode& newMode);
+    int Layout() const { return layout; }
+
+    /// Sends a car off, as a swipe does.
+    void Send(Swipe swipe);
+    bool CanPlay() const { return mode && !hasEnded && !YardPause::IsOn() && !InputBlock::IsOn(); }
+    /// What counts once has counted: the mode has heard of the end. A revived one may end again.
+    bool HasEnded() const { return hasEnded; }
+    void GoOn() { hasEnded = false; }
+    /// Nothing in the yard will move by itself.
+    bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
+    int CarsLeft() const { return traffic ? traffic->CarsLeft() : 0; }
+    const Traffic* Rules() const { return traffic ? &*traffic : nullptr; }
+    const std::vector<Owned<CarView>>& Cars() const { return cars; }
+
+    /// The hand shows a move, again and again.
+    void TipsGuide();
+    void StopGuide();
+
+    /// The first car of a level is touched.
+    Handlers<> onTouched;
+
+protected:
+    void Created() override;
+    void Step(float seconds) override;
+
+private:
+    void OnTouchBegin(float x, float y);
+    void OnTouchMove(float x, float y);
+    void OnTouchEnd(float, float) { selected = -1; }
+    int CarAt(Vec2 screen) const;
+    Vec2 GroundAt(Vec2 screen, float height) const;
+
+    void Show(float seconds);
+    void LeaveTrail(int car, float seconds);
+    void Tell(const Traffic::Event& event);
+    void ShowBump(int car);
+    void FinishCar(int car);
+    void ShowHint();
+    Vec2 DirectionOf(int car, int way) const;
+
+    void OnCarSkin(const Args*);
+    void OnCourtyardSkin(const Args*);
+    void OnTrailSkin(const Args*);
+    void OnWalkerSkin(const Args*);
+
+    Ref<Courtyard> courtyard;
+    Ref<Trails> trails;
+    YardPlan plan;
+    int layout = 0;
+    std::optional<Traffic> traffic;
+    YardThings things;
+    std::vector<Owned<CarView>> cars;
+    std::vector<Owned<WalkerView>> walkers;
+    std::vector<int> drivingSounds;
+    Ref<Object> carRoot;
+    Ref<LevelMode> mode;
+    bool hasEnded = false, isTouched = false, isHinting = false;
+
+    int selected = -1;
+    Vec2 touchStart{0};
+    TaskScope hinting;
+};
+
+}  // namespace parking

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/ref.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// What a yard is played for. It hears what happens there, and says how it ends.
+class LevelMode : public Tracked {
+public:
+    virtual void OnSwipe() {}
+    /// While the yard isn't paused.
+    virtual void OnStep(float seconds) {}
+    /// The last car has left.
+    virtual void OnCleared() = 0;
+    /// A car has run into a walker.
+    virtual void OnHitWalker() = 0;
+    /// The player comes back to it from elsewhere.
+    virtual void StartAnew() = 0;
+};
+
+}  // namespace parking

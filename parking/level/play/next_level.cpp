@@ -1,0 +1,29 @@
+#include "parking/level/play/next_level.h"
+
+#include "parking/base/reports/game_reports.h"
+#include "parking/level/play/level_control.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/skins/skin_data.h"
+
+namespace parking {
+
+bool NextLevel::Leave(From from, int skin) {
+    for (const Offer& offer : offers)
+        if (offer(from, skin)) return false;
+    GoOn(from);
+    return true;
+}
+
+void NextLevel::GoOn(From from) {
+    LevelControl& levels = LevelControl::Instance();
+    if (levels.IsLoading()) return;
+    if (from == From::Skip) {
+        GameReports::GameSkip(CurrentLevel());
+        Levels().NextLevel();
+        Skins().Collect(Levels().data.CumulativeFinish);
+        Levels().OnSave();
+    }
+    levels.StartCurrentLevel();
+}
+
+}  // namespace parking

@@ -1,0 +1,28 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "parking/parking.h"
+
+#include <functional>
+#include <vector>
+
+namespace parking {
+
+/// The way from one level to the next. Something may come between them: who offers it here goes on by itself later.
+class NextLevel : public SingleClass<NextLevel> {
+public:
+    /// Why the player goes on.
+    enum class From { Win, Skip, Declined };
+    /// True when it has something to show; it calls GoOn when the player is through. `skin` was declined.
+    using Offer = std::function<bool(From from, int skin)>;
+    void Add(Offer offer) { offers.push_back(std::move(offer)); }
+
+    /// Tells whether the player goes on at once.
+    bool Leave(From from, int skin = 0);
+    /// A skipped level is passed without a reward.
+    void GoOn(From from);
+
+private:
+    std::vector<Offer> offers;
+};
+
+}  // namespace parking

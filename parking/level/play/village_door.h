@@ -1,0 +1,25 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/core/handlers.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "parking/global_event_type.h"
+
+#include <functional>
+
+namespace parking {
+
+/// The parts of this game between which clouds close and open.
+enum class GamePart { Levels, Village };
+
+/// The way to the village. As long as nobody has built it, its buttons stay hidden.
+class VillageDoor : public SingleClass<VillageDoor> {
+public:
+    /// Something there waits for the player. Set by the village.
+    std::function<bool()> hasNews;
+
+    bool IsBuilt() const { return bool(hasNews); }
+    bool HasNews() const { return hasNews && hasNews(); }
+    void Enter() { MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Village); }
+};
+
+}  // namespace parking

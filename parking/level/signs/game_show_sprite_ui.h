@@ -1,0 +1,51 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/level/cars/car_view.h"
+
+#include <functional>
+#include <vector>
+
+namespace parking {
+
+/// A face over a car: it rides along or shrinks away. Its template carries it.
+class GameEmoji : public Component {
+public:
+    void Show(CarView& car, bool follows);
+    bool IsFor(const CarView& car) const { return followed.Get() == &car; }
+
+private:
+    void LateStep(float) override { Place(); }
+    void Place();
+
+    Ref<CarView> followed;
+};
+DESCRIBE(GameEmoji)
+
+/// Where a point of the scene is seen on the screen, in units of that widget.
+Vec2 ToWidget(const Object& widget, Vec3 scenePoint);
+
+/// Faces over the cars, and the hand that shows where one can drive. Always open.
+class GameShowSpriteUI : public BaseUI {
+public:
+    GameShowSpriteUI() : BaseUI(EUINode::UIMain) {}
+
+    /// Somebody was startled.
+    static void ShowEmoji(CarView& car) { Show(car, false); }
+    /// Somebody is glad, and drives on.
+    static void ShowEmojiFollow(CarView& car) { Show(car, true); }
+
+    /// The hand slides from the car that way, until it is stopped.
+    static void ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime);
+    static void StopGuide();
+
+private:
+    void InitializeComponent() override;
+    static void Show(CarView& car, bool isGlad);
+    GameEmoji& TakeFace(const CarView& car);
+
+    Ref<Object> model, hand;
+    std::vector<Ref<GameEmoji>> faces;
+    Tween sliding;
+};
+
+}  // namespace parking

@@ -1,0 +1,50 @@
+#include "parking/player/skins/wardrobe.h"
+
+#include "framework/log/c_log.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/global_event_type.h"
+#include "parking/player/record/user_data.h"
+
+namespace parking {
+
+namespace {
+struct Kind {
+    int UserData::* worn;
+    int usual;
+    std::string_view message;
+};
+const Kind& KindOf(SkinType type) {
+    static constexpr Kind kinds[] = {{&UserData::carSkin, 1012, GlobalEventType::OnChangeCarSkin},
+                                     {&UserData::trailSkin, 2000, GlobalEventType::OnSwicthTWEff},
+                                     {&UserData::env_Skin, 3000, GlobalEventType::OnChangeEnvSkin},
+                                     {&UserData::npc_Skin, 4000, GlobalEventType::OnChangeNPCSkin}};
+    return kinds[size_t(type) - 1];
+}
+}  // namespace
+
+int Wardrobe::Usual(SkinType type) { return KindOf(type).usual; }
+void Wardrobe::Reset(SkinType type) { Player().data.*KindOf(type).worn = Usual(type); }
+int Wardrobe::Worn(SkinType type) { return Player().data.*KindOf(type).worn; }
+
+const SkinMallConfig& Wardrobe::WornRow(SkinType type) {
+    static const SkinMallConfig none;
+    if (const SkinMallConfig* row = TableOf<SkinMallConfig>().Find(Worn(type))) return *row;
+    const SkinMallConfig* usual = TableOf<SkinMallConfig>().Find(Usual(type));
+    return usual ? *usual : none;
+}
+
+void Wardrobe::Wear(int skin) {
+    const SkinMallConfig* row = TableOf<SkinMallConfig>().Find(skin);
+    if (!row) return CLog::Error("there is no skin " + std::to_string(skin));
+    const Kind& kind = KindOf(row->Type());
+    UserData& data = Player().data;
+    if (data.*kind.worn == skin) return;
+    data.*kind.worn = skin;
+    if (row->Type() == SkinType::Courtyard) data.tryOut_envSkin = 0;
+    MsgDispatcher::SendMessage(kind.message, skin);
+    GameReports::SkinUse(skin, row->skin_tp);
+    Player().OnSave();
+}
+
+}  // namespace parking

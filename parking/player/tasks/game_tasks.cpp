@@ -1,0 +1,78 @@
+#include "parking/player/tasks/game_tasks.h"
+
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/time/time_module.h"
+#include "framework/tools/random_helper.h"
+#include "parking/base/tables/constant_config.h"
+#include "parking/global_event_type.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/skins/skin_data.h"
+
+namespace parking {
+
+namespace {
+constexpr size_t places = 3;
+double Now() { return double(GameFrameEntry::GetModule<TimeModule>().GetNowTimeLong()); }
+}  // namespace
+
+int GameTask::LeftTimer() const { return int(refreshTimer - Now()); }
+
+void GameTaskDataManager::Prepare() {
+    data.gameTasks.resize(places);
+    for (GameTask& task : data.gameTasks) {
+        if (TableOf<GameTaskConfig>().Find(task.taskID)) continue;
+        const std::vector<int> free = FreeKinds();
+        if (!free.empty()) task = {RandomHelper::Pick(free), 0, Now()};
+    }
+    Player().onGoldAdded.Add(Bind<&GameTaskDataManager::OnGold>(this));
+}
+
+std::vector<int> GameTaskDataManager::FreeKinds() const {
+    std::vector<int> free;
+    for (const GameTaskConfig& row : TableOf<GameTaskConfig>()) {
+        const bool isTaken = std::ranges::find(data.gameTasks, row.id, &GameTask::taskID) != data.gameTasks.end();
+        const bool isIdle = row.id == int(TaskKind::UnlockNewSkin) && Skins().IsUnlockAll();
+        if (!isTaken && !isIdle) free.push_back(row.id);
+    }
+    return free;
+}
+
+void GameTaskDataManager::AddTaskProgress(TaskKind kind, int amount) {
+    bool isCounted = false;
+    for (GameTask& task : data.gameTasks) {
+        const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
+        if (!row || task.taskID != int(kind)) continue;
+        task.taskProgress = std::min(task.taskProgress + amount, row->target);
+        isCounted = true;
+    }
+    if (isCounted) OnSave();
+    MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
+}
+
+void GameTaskDataManager::FinishTask(int task, bool waits) {
+    const std::vector<int> free = FreeKinds();
+    for (size_t place = 0; place < data.gameTasks.size(); ++place) {
+        GameTask& each = data.gameTasks[place];
+        if (each.taskID != task) continue;
+        const int wait = waits ? ValueOf(Constant(int(Constant::TaskWait1) + int(place))) : 0;
+        each = {free.empty() ? task : RandomHelper::Pick(free), 0, Now() + wait};
+        data.SeenProgress(place) = 0;
+    }
+    OnSave();
+}
+
+void GameTaskDataManager::ResetTaskTimer(int task) {
+    const auto found = std::ranges::find(data.gameTasks, task, &GameTask::taskID);
+    if (found != data.gameTasks.end()) found->refreshTimer = Now();
+    OnSave();
+}
+
+bool GameTaskDataManager::IsAnyComplete() const {
+    return std::ranges::any_of(data.gameTasks, [](const GameTask& task) {
+        const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
+        return row && task.taskProgress >= row->target;
+    });
+}
+
+}  // namespace parking

@@ -1,0 +1,68 @@
+#include "parking/start/procedures.h"
+
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/global_data.h"
+#include "framework/start/game_start_entry.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/base/screens/overlays.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tables/process_control.h"
+#include "parking/global_event_type.h"
+#include "parking/level/play/game_parts.h"
+#include "parking/level/signs/game_show_sprite_ui.h"
+#include "parking/player/skins/skin_data.h"
+#include "parking/player/tasks/game_tasks.h"
+#include "sdk/report/report_manager.h"
+
+namespace parking {
+
+void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
+    ProcedureBase::OnEnter(fsm);
+    ProcessControl::Instance().InitProcess();
+    Skins().Prepare();
+    Tasks().Prepare();
+    Sounds::ListenToButtons();
+    ChangeState<ProcedureStarGame>(fsm);
+}
+
+void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
+    ProcedureBase::OnEnter(fsm);
+    machine = &fsm;
+    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
+    GameStartEntry::EnterGame() = true;
+    ReportManager::Instance().StartGameModel(MineGameModel::None);
+    GlobalData::CheckNewDay();
+
+    UIModule::Show<SceneSwitchUI>();
+    UIModule::Show<GameShowSpriteUI>();
+    UIModule::Show<MessageBoxUI>();
+    UIModule::Show<FlyGoldUI>();
+    UIModule::Show<MaskViewUI>();
+    UIModule::Show<ChangeGameUI>();
+    Scenes::Load("Game", Bind<&ProcedureStarGame::OnSceneLoaded>(this));
+}
+
+void ProcedureStarGame::OnSceneLoaded(bool isLoaded) {
+    if (!isLoaded) return;
+    // Until there is a village, its share of the way is done at once.
+    constexpr float everything = 1;
+    MsgDispatcher::SendMessage(GlobalEventType::LoadingProgress, everything);
+    GameReports::StartMode(GameReports::Mode::Level);
+    GameFrameEntry::EnterHomeUI();
+    Sounds::Play(Sound::YardMusic);
+}
+
+void ProcedureStarGame::OnReadyExitGame(const Args*) {
+    MsgDispatcher::SendMessage(GlobalEventType::MineGameExitLogic);
+    ChangeState<ProcedureExitGame>(*machine.Get());
+}
+
+void ProcedureExitGame::OnEnter(Fsm<ProcedureManager>& fsm) {
+    ProcedureBase::OnEnter(fsm);
+    UserDataPrefs::OnSave();
+    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+}
+
+}  // namespace parking

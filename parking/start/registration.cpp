@@ -1,0 +1,84 @@
+#include "parking/start/registration.h"
+
+#include "common/kinds.h"
+#include "engine/content/content.h"
+#include "engine/scene/component_kind.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/screens.h"
+#include "parking/base/screens/overlays.h"
+#include "parking/home/results/game_complete_ui.h"
+#include "parking/home/results/game_level_fail_ui.h"
+#include "parking/home/results/normal_mode.h"
+#include "parking/home/settings/game_pause_ui.h"
+#include "parking/home/settings/game_setting_ui.h"
+#include "parking/level/hud/game_play_ui.h"
+#include "parking/level/play/game_parts.h"
+#include "parking/level/play/level_control.h"
+#include "parking/level/play/white_mask_ui.h"
+#include "parking/level/signs/game_show_sprite_ui.h"
+#include "parking/player/progress/challenge_data.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/skins/skin_data.h"
+#include "parking/player/tasks/game_tasks.h"
+#include "parking/start/loading_ui.h"
+#include "parking/start/main_scene.h"
+
+namespace parking {
+
+namespace {
+
+void RegisterScreens() {
+    Screens::Register<LoadingUI>("MainMenu/Pym_LoadingUI");
+    Screens::Register<MaskViewUI>("MainMenu/MaskViewUI");
+    Screens::Register<SceneSwitchUI>("MainMenu/SceneSwitchUI");
+    Screens::Register<MessageBoxUI>("MainMenu/MessageBoxUI");
+    Screens::Register<FlyGoldUI>("MainMenu/FlyGoldUI");
+    Screens::Register<GameShowSpriteUI>("MainMenu/GameShowSpriteUI");
+    Screens::Register<WhiteMaskUI>("MainMenu/WhiteMaskUI");
+    Screens::Register<ChangeGameUI>("MainMenu/ChangeGameUI");
+    Screens::Register<GamePlayUI>("MainMenu/pym_GamePlayUI");
+    Screens::Register<GameCompleteUI>("MainMenu/pym_GameComplete_01UI");
+    Screens::Register<GameLevelFailUI>("MainMenu/GameLevelFailUI");
+    Screens::Register<GamePauseUI>("MainMenu/GamePauseUI");
+    Screens::Register<GameSettingUI>("MainMenu/GameSettingUI");
+}
+
+void RegisterComponents() {
+    RegisterCommonKinds();
+    ComponentKinds::Register<GameEmoji>();
+}
+
+template <class Manager>
+void RegisterSave() {
+    DataManagerPool::Instance().Register<Manager>(std::string(gameName));
+}
+void RegisterSaveManagers() {
+    RegisterSave<GameTaskDataManager>();
+    RegisterSave<SkinDataManager>();
+    RegisterSave<UserDataManager>();
+    RegisterSave<LevelDatamanager>();
+    RegisterSave<ChallengeLevelDataManager>();
+}
+
+}  // namespace
+
+void RegisterGame() {
+    Content::Instance().Enter("parking");
+    RegisterScreens();
+    RegisterComponents();
+    RegisterSaveManagers();
+    Scenes::Register("MineGameMain", BuildMainScene);
+    Scenes::Register("Game", BuildLevelScene);
+}
+
+void RegisterControllers() {
+    LevelControl& levels = LevelControl::Instance();
+    Owned<NormalMode> normal(new NormalMode());
+    levels.onNormalLevel.Add(Bind<&NormalMode::ShowHud>(normal.get()));
+    levels.normalMode = std::move(normal);
+    GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
+}
+
+}  // namespace parking

@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/core/enum_names.h"
+#include "sorting/sorting.h"
+
+#include <algorithm>
+
+namespace sorting {
+
+/// What a compartment is: a drawer, a rail with hooks, a rack that slides out, an open shelf.
+enum class GridType { Drawer, Tops, Bottoms, Open, None };
+constexpr NameTable<GridType, 5> NamesOf(GridType) {
+    using enum GridType;
+    return {{{Drawer, "Drawer"}, {Tops, "Tops"}, {Bottoms, "Bottoms"}, {Open, "Open"}, {None, "None"}}};
+}
+
+/// Where a thing can go: it lies, hangs on a hook, hangs in a rack, or lies as well as it hangs.
+enum class ItemType { Simple, Tops, Bottoms, Simple_Top, Gold, None };
+constexpr NameTable<ItemType, 6> NamesOf(ItemType) {
+    using enum ItemType;
+    return {{{Simple, "Simple"},
+             {Tops, "Tops"},
+             {Bottoms, "Bottoms"},
+             {Simple_Top, "Simple_Top"},
+             {Gold, "Gold"},
+             {None, "None"}}};
+}
+
+/// Things hang there; in all other places they lie.
+constexpr bool Hangs(GridType type) { return type == GridType::Tops || type == GridType::Bottoms; }
+
+constexpr bool Takes(GridType grid, ItemType item) {
+    switch (item) {
+        case ItemType::Simple: return !Hangs(grid);
+        case ItemType::Tops: return grid == GridType::Tops;
+        case ItemType::Bottoms: return grid == GridType::Bottoms;
+        case ItemType::Simple_Top: return grid != GridType::Bottoms;
+        default: return false;
+    }
+}
+
+/// A place in a compartment: x from the left, y from the floor, z from the front.
+struct Cell {
+    int x = 0, y = 0, z = 0;
+    bool operator==(const Cell&) const = default;
+    Cell operator+(const Cell& other) const { return {x + other.x, y + other.y, z + other.z}; }
+};
+
+/// The room that a thing takes, in cells.
+struct ThingSize {
+    int wide = 1, high = 1, deep = 1;
+    int hang = 1;  ///< its length when it hangs
+
+    int Cells() const { return wide * high * deep; }
+};
+
+}  // namespace sorting

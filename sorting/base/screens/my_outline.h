@@ -1,0 +1,19 @@
+#pragma once
+#include "common/widgets/text_outline.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// An outline whose colour follows the room behind it.
+class MyOutline : public Text2DOutline {
+public:
+    MyOutline() { OutlineWidth = 7; }
+    void SetOutlineColor(Color colour) {
+        OutlineColor = colour;
+        Refresh();
+    }
+};
+DESCRIBE(MyOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
+         GradientTop, GradientBottom)
+
+}  // namespace sorting

@@ -1,0 +1,38 @@
+#include "sorting/base/sound/audio_help.h"
+
+#include "common/widgets/single_class.h"
+#include "engine/core/random.h"
+#include "framework/sound/ui_audio_manager.h"
+
+#include <algorithm>
+
+namespace sorting {
+
+namespace {
+constexpr int setDown = 20050, putBack = 20060, rowFull = 20130;  ///< the variants follow, from 1
+
+struct LastPutBack : SingleClass<LastPutBack> {
+    int number = 1;
+};
+
+void PlayNumber(int id) { UIAudioManager::Instance().Play(id); }
+}  // namespace
+
+void AudioHelp::Play(Sound sound) { PlayNumber(int(sound)); }
+
+void AudioHelp::PlayFangzhiAudio(int number) {
+    constexpr int highest = 7;
+    const int step = number % (2 * highest);
+    PlayNumber(setDown + 1 + (step <= highest ? step : 2 * highest - step));
+}
+
+void AudioHelp::PlayNaqiAudio() {
+    constexpr int variants = 3;
+    int& last = LastPutBack::Instance().number;
+    last = (last - 1 + Random::Shared().Int(1, variants - 1)) % variants + 1;
+    PlayNumber(putBack + last);
+}
+
+void AudioHelp::PlayRowAudio(int number) { PlayNumber(rowFull + std::min(number, 4) + 1); }
+
+}  // namespace sorting

@@ -1,0 +1,34 @@
+#pragma once
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// The game's sounds by their numbers in the table.
+enum class Sound {
+    Music = 1,
+    Garden = 2,
+    DoorOpen = 2001,
+    DoorShut = 2002,
+    TakeOut = 2003,  ///< a drawer comes out
+    PutIn = 2004,    ///< and goes home
+    Done = 2007,     ///< everything in its place
+    Coins = 2008,
+    Click = 2009,
+    SlidingShut = 2010,
+    SlidingOpen = 2011,
+    Refused = 2012,
+};
+
+struct AudioHelp {
+    static void Play(Sound sound);
+    static void PlayClickAudio() { Play(Sound::Click); }
+
+    /// A thing stands in its place: the notes climb, and go down again at the eighth. `number` counts from 0.
+    static void PlayFangzhiAudio(int number);
+    /// A thing lies in its basket again: any but the last one heard.
+    static void PlayNaqiAudio();
+    /// A row is full: the notes climb and stay at the fifth. `number` counts from 0.
+    static void PlayRowAudio(int number);
+};
+
+}  // namespace sorting

@@ -1,0 +1,28 @@
+#include "sorting/base/switches/process_control.h"
+
+#include "common/tables/table.h"
+#include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
+
+namespace sorting {
+
+void ProcessControl::Choose(TestGroup group) {
+    const auto& rows = TableOf<ChannelProcedureConfig>();
+    const ChannelConfig* channel = TableOf<ChannelConfig>().Find(int(AppSetting::Instance().EPlatformType));
+    const auto rowOf = [&](TestGroup each) {
+        if (!channel) return 0;
+        switch (each) {
+            case TestGroup::A: return channel->channelA;
+            case TestGroup::B: return channel->channelB;
+            case TestGroup::C: return channel->channelC;
+            default: return channel->noAB;
+        }
+    };
+    const ChannelProcedureConfig* found = rows.Find(rowOf(group));
+    if (!found) found = rows.Find(rowOf(TestGroup::None));
+    if (!found && !rows.IsEmpty()) found = &*rows.begin();
+    row = found ? *found : ChannelProcedureConfig();
+    CLog::Log("当前流程id: " + std::to_string(row.id));
+}
+
+}  // namespace sorting

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "sorting/sorting.h"
+
+#include <vector>
+
+namespace sorting {
+
+/// The game's values; content/sorting/tables/README.md explains them.
+struct SettingConfig {
+    int InsertCD = 240;  ///< shortest time between two ads, in seconds
+    int EvaluateLevel = 0;
+    std::vector<int> RewardLevelArr;
+    int DefaultClosetID = 0, DefaultSceneID = 0;
+    int InterstReward = 0;
+    std::vector<int> RewardProgress;     ///< percent of the next dress, by stars
+    std::vector<int> SettleRewardLevel;  ///< the dresses in this order
+    int TryoutLevel = 0;
+    int OriginalPrice = 0, DiscountPrice = 0;
+};
+DESCRIBE(SettingConfig, InsertCD, EvaluateLevel, RewardLevelArr, DefaultClosetID, DefaultSceneID, InterstReward,
+         RewardProgress, SettleRewardLevel, TryoutLevel, OriginalPrice, DiscountPrice)
+
+/// Setting().InsertCD
+const SettingConfig& Setting();
+
+}  // namespace sorting

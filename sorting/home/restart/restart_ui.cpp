@@ -1,0 +1,26 @@
+#include "sorting/home/restart/restart_ui.h"
+
+#include "engine/ui/button.h"
+#include "framework/screens/clicks.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/level/flow/level_control.h"
+
+namespace sorting {
+
+void RestartUI::OpenLater() {
+    AddClick(Get<Button>("btn_Restart"), Bind<&RestartUI::OnRestart>(this));
+    AddClick(Get<Button>("btn_Resume"), Bind<&RestartUI::OnResume>(this));
+}
+
+void RestartUI::OnRestart() {
+    AudioHelp::PlayClickAudio();
+    LevelControl::Instance().ReStartLevel();
+    OnResume();
+}
+
+void RestartUI::OnResume() {
+    LevelControl::Instance().ShowInsert();
+    CloseSelf();
+}
+
+}  // namespace sorting

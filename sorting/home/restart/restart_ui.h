@@ -1,0 +1,18 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// Asks before all things go back into their baskets.
+class RestartUI : public BaseUI {
+public:
+    RestartUI() : BaseUI(EUINode::UITip) {}
+
+private:
+    void OpenLater() override;
+    void OnRestart();
+    void OnResume();
+};
+
+}  // namespace sorting

@@ -1,0 +1,172 @@
+#include "sorting/home/settlement/settle_ui.h"
+
+#include "common/tables/table.h"
+#include "framework/effects/effect_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/ads/ads_manager.h"
+#include "sdk/services/app_user_manager.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/base/tables/setting_config.h"
+#include "sorting/home/title/fly_ui.h"
+#include "sorting/home/title/title_ui.h"
+#include "sorting/level/flow/level_control.h"
+#include "sorting/player/coins/item_manager.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+namespace sorting {
+
+namespace {
+
+constexpr int full = 100;
+constexpr int raysEffect = 1002, petalsEffect = 1003;
+
+const LevelControl::Result& Result() { return LevelControl::Instance().LastResult(); }
+
+/// Shown once, on an evening that went well.
+void AskForRating() {
+    LevelData& progress = Progress();
+    if (progress.IsEvaluate || progress.CurrentLevel != Setting().EvaluateLevel + 1) return;
+    progress.IsEvaluate = true;
+    AppUserManager::Instance().ShowEvaluate_M({});
+}
+
+}  // namespace
+
+void SettleUI::InitializeComponent() {
+    state = Get<StateComponent>("State");
+    meter = Get<SwingMono>("imgRate");
+    txtProgress = Get<Text>("txtProgress");
+    textProgressBX = Get<Text>("textProgressBX");
+    textRateGold = Get<Text>("textRateGold");
+    ImgReward = Get<Image>("ImgReward");
+    imgLevelProgressFill = Get<Image>("imgLevelProgressFill");
+}
+
+void SettleUI::OnCreate() {
+    const bool hasGold = Result().gold > 0;
+    const bool hasVideo = hasGold && AdsManager::Instance().isVideoReady();
+    Get<Text>("textCommonGold")->SetWords(fmt::format("+{}", Result().gold));
+    state->SetState(!hasGold ? "noReward" : hasVideo ? "reward" : "rewardNoAD");
+    RevealStars();
+    AskForRating();
+}
+
+void SettleUI::RevealStars() {
+    constexpr float popSeconds = 1.1f, gap = .4f;
+    const char* stars[] = {"imgFirstStar", "imgSecondStar", "imgThirdStar"};
+    for (int i = 0; i < 3; ++i) {
+        Object& star = *Get(stars[i]).Get();
+        star.SetActive(i < Result().score.Stars());
+        star.transform.SetScale(0);
+        ScaleTo(star, 1, popSeconds).Eased(Ease::OutElastic).After(gap * float(i));
+    }
+}
+
+void SettleUI::OpenLater() {
+    EffectModule::Show(raysEffect, *Get("effectParent").Get());
+    ShowRewardProgress();
+    AddClick(Get<Button>("btnCommonGold"), Bind<&SettleUI::OnClaimGold>(this));
+    AddClick(Get<Button>("BtnNoGoldNext"), Bind<&SettleUI::OnNext>(this));
+    if (const auto video = Get<UIVideoBtn>("btnGetGoldByAD")) {
+        video->clickEvent.Add(Bind<&SettleUI::OnVideoButton>(this));
+        video->playCallbacks.Add(Bind<&SettleUI::OnVideoResult>(this));
+    }
+    if (Result().gold > 0) Change(*this, 0, 1, 1, [this](float) { ShowVideoGold(); }).Restart();
+}
+
+void SettleUI::ShowVideoGold() {
+    if (!meter || meter->GetRatio() == shownRatio) return;
+    shownRatio = meter->GetRatio();
+    textRateGold->SetWords(fmt::format("+{}", shownRatio * Result().gold));
+}
+
+// ---- the next dress
+
+void SettleUI::ShowRewardProgress() {
+    LevelData& data = Progress();
+    const std::vector<int>& dresses = Setting().SettleRewardLevel;
+    if (data.SettleRewardLevel >= int(dresses.size())) return AnimateProgress(0, Result().score.Percent(), false);
+    const SceneSkinConfig* dress = TableOf<SceneSkinConfig>().Find(dresses[data.SettleRewardLevel]);
+    if (!dress) return;
+    SetSprite(ImgReward, dress->ImgPath, dress->AtlasName);
+    const int now = std::min(data.RewardProgress, full);
+    const int before = std::max(now - Result().progress, 0);
+    if (now == full) {
+        data.RewardProgress = 0;
+        ++data.SettleRewardLevel;
+        const bool isRoom = dress->Is(SceneSkinType::Room);
+        (isRoom ? data.sceneSkin : data.closetSkin) = dress->id;
+        (isRoom ? data.unlockSceneSkinList : data.unlockClosetSkinList).push_back(dress->id);
+        SaveProgress();
+    }
+    AnimateProgress(before, now, true);
+}
+
+void SettleUI::AnimateProgress(int from, int to, bool isReward) {
+    state->SetState(isReward ? "RewardProgress" : "LevelProgress");
+    progress = Change(*this, float(from), float(to), isReward ? 1 : 2, [this, isReward](float value) {
+        const std::string words = fmt::format("{} %", int(std::lround(value)));
+        (isReward ? txtProgress : textProgressBX)->SetWords(words);
+        if (!isReward) imgLevelProgressFill->SetFill(value / full);
+    });
+    if (isReward && to == full) progress.Then(Bind<&SettleUI::OnDressWon>(this));
+}
+
+void SettleUI::OnDressWon() {
+    txtProgress->object.SetActive(false);
+    ImgReward->SetColor({1, 1, 1, 1});
+    PunchScale(ImgReward->object, .25f, .6f, 2);
+    EffectModule::Show(petalsEffect, *txtProgress->object.Parent());
+}
+
+// ---- coins, and on
+
+void SettleUI::OnVideoButton(bool isReady) { meter->isStopped = isReady; }
+
+/// The player has the plain coins already.
+void SettleUI::OnVideoResult(bool isWatched) {
+    if (!isWatched) {
+        meter->isStopped = false;
+        return;
+    }
+    if (isLeaving) return;
+    ItemManager::Instance().AddGoldCount(Result().gold * (meter->GetRatio() - 1));
+    ItemManager::Instance().OnSave();
+    FlyGold("imgCommonGold");
+}
+
+void SettleUI::OnClaimGold() {
+    if (isLeaving) return;
+    AudioHelp::PlayClickAudio();
+    meter->isStopped = true;
+    FlyGold("imgGoldAD");
+}
+
+void SettleUI::FlyGold(const char* from) {
+    isLeaving = true;
+    TitleUI* title = UIModule::GetUI<TitleUI>();
+    FlyUI* coins = UIModule::GetUI<FlyUI>();
+    if (!title || !coins || !title->isInstance) return Leave();
+    coins->FlyCoins(*Get(from).Get(), title->GoldIcon(), Bind<&SettleUI::Leave>(this));
+}
+
+void SettleUI::OnNext() {
+    if (std::exchange(isLeaving, true)) return;
+    AudioHelp::PlayClickAudio();
+    Leave();
+}
+
+void SettleUI::Leave() {
+    LevelControl::Instance().StartGameCheckSkinUI();
+    CloseSelf();
+}
+
+void SettleUI::CloseBefore() { KillTween(progress, true); }
+
+}  // namespace sorting

@@ -1,0 +1,46 @@
+#pragma once
+#include "common/widgets/state_component.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_ui.h"
+#include "sorting/home/settlement/swing_mono.h"
+
+namespace sorting {
+
+/// A closet is put away: its stars, the way to the next dress, and its coins, which a video multiplies. All of it was
+/// booked before.
+class SettleUI : public BaseUI {
+public:
+    SettleUI() : BaseUI(EUINode::UIWindow) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    void RevealStars();
+    void ShowRewardProgress();
+    void AnimateProgress(int from, int to, bool isReward);
+    void OnDressWon();
+    void ShowVideoGold();
+
+    void OnVideoButton(bool isReady);
+    void OnVideoResult(bool isWatched);
+    void OnClaimGold();
+    void FlyGold(const char* from);
+    void OnNext();
+    void Leave();
+
+    Ref<StateComponent> state;
+    Ref<SwingMono> meter;
+    Ref<Text> txtProgress, textProgressBX, textRateGold;
+    Ref<Image> ImgReward, imgLevelProgressFill;
+    Tween progress;
+    int shownRatio = 0;
+    bool isLeaving = false;
+};
+
+}  // namespace sorting

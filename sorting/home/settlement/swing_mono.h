@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/scene/component.h"
+#include "engine/scene/object.h"
+#include "sorting/sorting.h"
+
+#include <vector>
+
+namespace sorting {
+
+/// A pointer that slides back and forth over marks. Between two of them lies a factor.
+class SwingMono : public Component {
+public:
+    std::vector<int> ratio;
+    std::vector<Ref<Object>> ratioRect;  ///< the marks, from left to right
+    Ref<Object> Arrow;
+    float ratioRate = 2;  ///< units in a sixtieth of a second
+
+    int GetRatio() const { return currentRatio; }
+    bool isStopped = false;
+
+private:
+    void Created() override;
+    void Step(float seconds) override;
+    float MarkX(size_t mark) const { return ratioRect[mark]->transform.AnchoredPosition().x; }
+
+    float x = 0, direction = 1;
+    int currentRatio = 1;
+};
+DESCRIBE(SwingMono, ratio, ratioRect, Arrow, ratioRate)
+
+}  // namespace sorting

@@ -1,0 +1,105 @@
+#include "sorting/home/title/title_ui.h"
+
+#include "common/tables/table.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "sorting/base/screens/my_outline.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/level/flow/level_control.h"
+#include "sorting/player/coins/item_manager.h"
+#include "sorting/player/progress/level_path.h"
+
+namespace sorting {
+
+namespace {
+LevelControl& Levels() { return LevelControl::Instance(); }
+
+/// The name stands out from the room behind it.
+std::string_view OutlineColour(bool isInLevel) {
+    constexpr std::string_view atSettlement = "#17424E";
+    const ClosetConfig* closet = isInLevel ? ClosetOf(Progress().CurrentLevel) : nullptr;
+    if (!closet) return atSettlement;
+    const int room = closet->SceneID != 0 ? closet->SceneID : Progress().sceneSkin;
+    const SceneSkinConfig* row = TableOf<SceneSkinConfig>().Find(room);
+    return row ? std::string_view(row->Color) : atSettlement;
+}
+}  // namespace
+
+void TitleUI::InitializeComponent() {
+    top = Get("Top");
+    imgGold = Get("imgGold");
+    textGold = Get<Text>("textGold");
+    textLevel = Get<Text>("textLevel");
+}
+
+void TitleUI::OnCreate() {
+    Levels().onLevelReady.Add(Bind<&TitleUI::OnLevelReady>(this));
+    Levels().onLevelOver.Add(Bind<&TitleUI::OnLevelOver>(this));
+    Levels().onSettle.Add(Bind<&TitleUI::OnSettle>(this));
+    MoveControl::Instance().onDoorsOpened.Add(Bind<&TitleUI::OnDoorsOpened>(this));
+    for (const auto& [button, screen] : {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"),
+                                         std::pair("BtnHandBook", "HandBookUI")})
+        AddClick(Get<Button>(button), {this, [this, name = screen] { OpenScreen(name); }});
+    shownGold = ItemManager::Instance().GetGoldCount();
+    textGold->SetWords(std::to_string(shownGold));
+    OnLevelReady();
+}
+
+void TitleUI::OpenLater() { ShowUI(); }
+
+void TitleUI::OpenScreen(const char* name) {
+    if (UIModule::GetUI(name)) return;
+    AudioHelp::PlayClickAudio();
+    UIModule::Open(name);
+}
+
+void TitleUI::ShowUI() {
+    constexpr float above = 250;
+    StopTweensOf(*top.Get());
+    top->transform.SetAnchoredPosition({0, above});
+    MoveYTo(*top.Get(), 0, .5f).Eased(Ease::OutCubic);
+}
+
+void TitleUI::OnLevelReady() {
+    if (Levels().levelState != LevelControl::LevelState::inGame) return;
+    SetTitle(true);
+    RefreshGold();
+    if (top->transform.AnchoredPosition().y > 0) ShowUI();
+}
+
+/// Whoever puts things away needs no name of the level.
+void TitleUI::OnDoorsOpened() { FadeTo(textLevel->object, 0, .5f); }
+
+void TitleUI::OnLevelOver() {
+    StopTweensOf(*top.Get());
+    MoveYTo(*top.Get(), 300, .3f);
+}
+
+void TitleUI::OnSettle() {
+    SetTitle(false);
+    RefreshGold();
+    ShowUI();
+}
+
+void TitleUI::SetTitle(bool isInLevel) {
+    const int level = isInLevel ? Progress().CurrentLevel : Levels().LastResult().level;
+    Get("btnLevel")->SetActive(isInLevel);
+    Get("BtnHandBook")->SetActive(isInLevel);
+    if (auto* outline = textLevel->object.Get<MyOutline>())
+        if (const auto colour = Color::Parse(OutlineColour(isInLevel))) outline->SetOutlineColor(*colour);
+    StopTweensOf(textLevel->object);
+    textLevel->SetWords(LangModule::GetFormat("MVK_MainUI_Level", {std::to_string(level)}));
+    FadeTo(textLevel->object, 1, 0);
+}
+
+void TitleUI::RefreshGold() {
+    KillTween(counting);
+    counting = Change(*this, float(shownGold), float(ItemManager::Instance().GetGoldCount()), .5f, [this](float gold) {
+        shownGold = int(std::lround(gold));
+        textGold->SetWords(std::to_string(shownGold));
+    });
+}
+
+}  // namespace sorting

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/motion/tween.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// The bar above everything: coins, the level's name, and the ways to settings, levels and looks.
+class TitleUI : public BaseUI {
+public:
+    TitleUI() : BaseUI(EUINode::UIPopup) {}
+
+    /// Drops in from above.
+    void ShowUI();
+    /// Where coins fly to.
+    Object& GoldIcon() const { return *imgGold.Get(); }
+    void RefreshGold();
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+
+    void OnLevelReady();
+    void OnDoorsOpened();
+    void OnLevelOver();
+    void OnSettle();
+    void SetTitle(bool isInLevel);
+    void OpenScreen(const char* name);
+
+    Ref<Object> top, imgGold;
+    Ref<Text> textGold, textLevel;
+    int shownGold = 0;
+    Tween counting;
+};
+
+}  // namespace sorting

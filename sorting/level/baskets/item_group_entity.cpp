@@ -1,0 +1,93 @@
+#include "sorting/level/baskets/item_group_entity.h"
+
+#include "common/tables/table.h"
+#include "engine/models/models.h"
+#include "engine/models/solid.h"
+#include "engine/physics/box.h"
+#include "sorting/base/tables/layouts.h"
+
+#include <fmt/format.h>
+
+namespace sorting {
+
+namespace {
+constexpr Vec3 middle{2, 0, 1.5f};  ///< of the basket, seen from the first place in it
+constexpr Vec3 tapSize{5, 4.6f, 4.2f};
+constexpr float shownSize = .7f;  ///< of the things in it
+}  // namespace
+
+void ItemGroupEntity::Init(const ClosetPlan::Basket& plan, int level, int place) {
+    groupid = plan.group;
+    configItemId = plan.item;
+    number = place;
+    uid = fmt::format("{}_{}_{}", level, plan.group, plan.number);
+    if (const ThingConfig* thing = TableOf<ThingConfig>().Find(groupid)) {
+        size = thing->Size();
+        Object& basket = Models::Instance().Build("Basket/" + thing->basket, &object);
+        basket.SetLayerBelow(object.layer);
+    }
+    Box& box = object.Add<Box>();
+    box.center = {0, tapSize.y / 2, 0};
+    box.size = tapSize;
+}
+
+void ItemGroupEntity::UpdateItemSkin(const std::string& newLook) {
+    look = newLook;
+    for (ItemEntity* thing : waiting) thing->LoadModel(look);
+}
+
+// ---- what waits in it
+
+void ItemGroupEntity::Add(ItemEntity& thing) {
+    StopTweensOf(thing.object);
+    thing.object.PutInto(object);
+    thing.object.SetLayerBelow(object.layer);
+    thing.SetState(GridType::None);
+    Lay(thing, waiting.size());
+    waiting.push_back(&thing);
+}
+
+ItemEntity& ItemGroupEntity::TakeTop() {
+    ItemEntity& top = *waiting.back();
+    waiting.pop_back();
+    return top;
+}
+
+/// Layouts give the first cell of a thing; what hangs in a closet stands in one cell here.
+void ItemGroupEntity::Lay(ItemEntity& thing, size_t slot) const {
+    const bool stands = itemType == ItemType::Tops || (itemType == ItemType::Bottoms && size.Cells() == 1);
+    const Vec3 foot = stands ? Vec3(0, -.5f, 0) : Vec3(float(size.wide - 1) / 2, -.5f, float(size.deep - 1) / 2);
+    Vec3 place(0), turn(0);
+    if (const ItemGroupInfo* layout = BasketLayout(groupid);
+        layout && slot < layout->LocalPosArray.size() && slot < layout->localRotArray.size()) {
+        place = layout->LocalPosArray[slot];
+        turn = layout->localRotArray[slot];
+    }
+    thing.transform.SetPosition(place - middle);
+    thing.transform.SetAngles(turn);
+    thing.transform.SetScale(1);
+    thing.transform.SetPosition(object.transform.ToLocal(thing.transform.ToWorld(foot)));
+    thing.transform.SetScale(shownSize);
+}
+
+// ---- how it answers
+
+void ItemGroupEntity::OnSelect() {
+    StopTweensOf(object);
+    ScaleTo(object, 1.2f, .2f).Eased(Ease::OutBack);
+}
+
+void ItemGroupEntity::OnDeselect() {
+    StopTweensOf(object);
+    transform.SetAngles(Vec3(0));
+    ScaleTo(object, 1, .2f);
+}
+
+void ItemGroupEntity::Shake() {
+    constexpr float degrees = 3, seconds = .1f;
+    constexpr int swings = 5;
+    if (shake.IsRunning()) return;
+    shake = PunchAngle(object, degrees, seconds * swings, swings);
+}
+
+}  // namespace sorting

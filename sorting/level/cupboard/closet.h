@@ -1,0 +1,60 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "sorting/base/tables/closet_plan.h"
+#include "sorting/level/cupboard/door_ani.h"
+#include "sorting/level/cupboard/grid_entity.h"
+
+#include <string>
+#include <vector>
+
+namespace sorting {
+
+/// The closet of a level with its doors, boards and compartments.
+class Closet : public Tracked {
+public:
+    /// `level` is part of the names of its compartments; `dress` is a palette for all of it.
+    Closet(const ClosetPlan& plan, int level, const std::string& dress);
+    ~Closet() override;
+
+    DoorAni& Doors() const { return *doors; }
+    const std::vector<GridEntity*>& Grids() const { return grids; }
+    GridEntity* Find(std::string_view uid) const;
+    float Width() const { return width; }
+    void SetDress(const std::string& dress);
+
+    /// What stands higher would hide an open shelf.
+    void HideAbove(const GridEntity& shelf);
+    void ShowAll();
+
+    // ---- the spare drawer
+
+    /// The video that opens it; none when nothing is locked.
+    ModelVideoBtn* Lock() const { return lock ? lock->Get<ModelVideoBtn>() : nullptr; }
+    void ShowLock() const;
+    void Unlock();
+
+    // ---- storage boxes on top
+
+    static constexpr int mostStorages = 2;
+    /// None when there is no room for one more.
+    GridEntity* AddStorage(int index, bool isNew);
+
+private:
+    void CoverWithBox(const ClosetPlan& plan);
+    void AddBoard(const ClosetPlan::Board& board);
+    GridEntity* AddGrid(int kind, int number, Vec3 place);
+    void AddLock(const ClosetPlan& plan);
+    void Dress(Object& part) const;
+
+    int level;
+    int fridge;
+    std::string dress;
+    Object& object;
+    float width = 0;
+    DoorAni* doors = nullptr;
+    std::vector<GridEntity*> grids;
+    std::vector<Object*> boards;
+    Ref<Object> lock;
+};
+
+}  // namespace sorting

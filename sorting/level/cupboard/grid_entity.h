@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/render/camera.h"
+#include "engine/scene/component.h"
+#include "sorting/base/placing/compartment.h"
+#include "sorting/base/placing/finger.h"
+#include "sorting/base/tables/closet_config.h"
+#include "sorting/level/cupboard/item_entity.h"
+#include "sorting/level/cupboard/scene_obj_finder.h"
+
+#include <string>
+#include <vector>
+
+namespace sorting {
+
+/// A compartment of the closet, or a storage box on top of it: what lies there, and how it opens.
+class GridEntity : public Component {
+public:
+    void Init(const ClosetGridConfig& kind, std::string newUid, Vec3 newPlace);
+
+    std::string uid;  ///< "level_kind_number", as saves name it
+    Vec3 place{0};    ///< in the closet, while it is closed
+    bool isStorage = false;
+    bool isLocked = false;
+    Compartment content;
+
+    // ---- things
+
+    void Put(ItemEntity& thing, Cell at);
+    /// It hangs on nothing then: whoever takes it puts it somewhere.
+    ItemEntity* Take(int id);
+    ItemEntity* Find(int id) const;
+    const std::vector<ItemEntity*>& Things() const { return things; }
+    /// Returns the things that found no room any more, taken out.
+    std::vector<ItemEntity*> TidyItems();
+    /// Shows for a moment that it doesn't fit there.
+    void ShowWarning(Cell at, const ItemEntity& thing, const std::string& look);
+
+    // ---- open and closed
+
+    void OnSelect();
+    void OnDeselect();
+    SceneObjFinder::View View() const;
+    /// Where a finger meets it; the ray is one of the world.
+    std::optional<Touched> TouchedBy(const Ray& ray) const;
+    /// A point in it, by shares of its width, height and depth.
+    Vec2 OnScreen(Vec3 shares) const;
+
+private:
+    Vec3 Size() const;
+    Vec3 PlaceOf(const Stored& thing) const;
+    void ShowFull() const;
+
+    std::vector<ItemEntity*> things;
+    std::vector<Cell> warnings;
+    Vec3 cameraOffset{0}, cameraRotation{0};
+};
+
+}  // namespace sorting

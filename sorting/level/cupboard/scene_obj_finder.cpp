@@ -1,0 +1,122 @@
+#include "sorting/level/cupboard/scene_obj_finder.h"
+
+#include "engine/models/models.h"
+#include "engine/models/solid.h"
+#include "engine/models/sun.h"
+#include "engine/motion/tween.h"
+#include "engine/platform/window.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/screens/ui_module.h"
+#include "sorting/base/tables/closet_plan.h"
+
+#include <cmath>
+
+namespace sorting {
+
+namespace {
+
+constexpr float designedRatio = 1920.f / 1080;
+constexpr float closetView = 20, basketView = 52;  ///< from bottom to top at that ratio, in degrees
+constexpr float basketTilt = 9.303f;
+constexpr Vec3 basketCamera{0, 19.66f, -66}, rowPlace{0, .96f, -38.74f}, benchPlace{0, .96f, -37.2f};
+
+/// The baskets stand so far down the light that neither they nor the closet throw shadows on each other.
+Vec3 DownTheLight() { return glm::normalize(Light().toward) * -60.f; }
+
+Camera& AddCamera(Object& stage, std::string name, int layer, float depth) {
+    Camera& camera = Object::Create(std::move(name), &stage).Add<Camera>();
+    camera.orthographic = false;
+    camera.nearPlane = 5;
+    camera.farPlane = 400;
+    camera.depth = depth;
+    camera.visibleLayers = 1u << layer;
+    return camera;
+}
+
+/// The same width is seen in a taller window.
+float Widened(float view, float stretch) {
+    return 2 * glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * stretch));
+}
+
+/// The interface lies over the stage: it neither clears it away nor shows its models again.
+void LayInterfaceOver() {
+    Camera& interface = *GameFrameEntry::GetModule<UIModule>().UICamera.Get();
+    interface.clears = false;
+    interface.visibleLayers = 0;
+}
+
+}  // namespace
+
+SceneObjFinder::SceneObjFinder() {
+    Object& stage = Object::Create("Main");
+    putZoneCamera = &AddCamera(stage, "putZoneCamera", closetLayer, -10);
+    putZoneCamera->clears = true;
+    putZoneCamera->background = {.2f, .4f, .42f, 1};
+    fridgeGo = &Object::Create("fridgeGo", &stage);
+
+    Object& front = Object::Create("front", &stage);
+    front.transform.SetPosition(DownTheLight());
+    camera = &AddCamera(front, "camera", basketLayer, -9);
+    camera->transform.SetPosition(basketCamera);
+    items = &Object::Create("items", &front);
+    items->transform.SetPosition(rowPlace);
+    Object& bench = Models::Instance().Build("Room/bench", &front);
+    bench.transform.SetPosition(benchPlace);
+    bench.SetLayerBelow(basketLayer);
+    for (Solid* solid : bench.GetAll<Solid>()) solid->throwsShadow = false;
+
+    Object::Create("sun", &stage).Add<Sun>();
+    LayInterfaceOver();
+    FitWindow();
+}
+
+void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
+    home = {};
+    const std::vector<float> place = ReadNumbers(wardrobe.InitCameraPos);
+    if (place.size() == 3)
+        home.place = {place[0], place[1], place[2]};
+    else
+        CLog::Warning("摄像机初始位置配置错误" + wardrobe.InitCameraPos);
+    home.angles.x = ParseNumber<float>(wardrobe.InitCameraRot).value_or(0);
+    StopTweensOf(putZoneCamera->object);
+    putZoneCamera->transform.SetPosition(home.place);
+    putZoneCamera->transform.SetAngles(home.angles);
+}
+
+void SceneObjFinder::Look(const View& view, float seconds) {
+    Object& eye = putZoneCamera->object;
+    StopTweensOf(eye);
+    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine);
+    TurnTo(eye, view.angles, seconds).Eased(Ease::InOutSine);
+}
+
+bool SceneObjFinder::FitWindow() {
+    const Window& window = Window::Instance();
+    const float stretch = std::max(1.f, float(window.Height()) / float(window.Width()) / designedRatio);
+    const float view = Widened(basketView, stretch);
+    const Vec2 size{window.Width(), window.Height()};
+    if (size == fittedSize) return false;
+    fittedSize = size;
+    putZoneCamera->fieldOfView = Widened(closetView, stretch);
+    camera->fieldOfView = view;
+    // The bench stays on the lower edge.
+    camera->transform.SetAngles({basketTilt - (view - basketView) / 2, 0, 0});
+    return true;
+}
+
+float SceneObjFinder::HalfRowWidth() const {
+    const Vec3 toRow = benchPlace - camera->transform.Position();
+    const float away = glm::dot(toRow, Vec3(glm::normalize(camera->transform.ToWorld()[2])));
+    const Window& window = Window::Instance();
+    const float ratio = float(window.Width()) / float(window.Height());
+    return away * std::tan(glm::radians(camera->fieldOfView / 2)) * ratio;
+}
+
+bool SceneObjFinder::IsOnBench(Vec2 point) const {
+    constexpr float halfDepth = 3.5f;
+    const Vec3 backEdge = DownTheLight() + benchPlace + Vec3(0, 0, halfDepth);
+    return point.y <= camera->ToScreen(backEdge).y;
+}
+
+}  // namespace sorting

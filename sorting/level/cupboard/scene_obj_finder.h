@@ -1,0 +1,41 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/render/camera.h"
+#include "engine/scene/object.h"
+#include "sorting/base/tables/closet_config.h"
+
+namespace sorting {
+
+/// The stage on which closets and baskets stand: one camera looks at the closet in its room, another one, laid over it,
+/// at the baskets on the bench in front.
+class SceneObjFinder : public SingleClass<SceneObjFinder> {
+public:
+    SceneObjFinder();
+
+    static constexpr int closetLayer = 1, basketLayer = 2;
+
+    Ref<Object> fridgeGo;               ///< whose children are the closet and its room
+    Ref<Object> items;                  ///< the row of baskets
+    Ref<Camera> camera, putZoneCamera;  ///< of the baskets, of the closet
+
+    /// Where the closet's camera stands while no compartment is open.
+    void SetCamera(const WardrobeConfig& wardrobe);
+    struct View {
+        Vec3 place{0}, angles{0};
+    };
+    View home;
+    /// Flies there.
+    void Look(const View& view, float seconds);
+
+    /// Both show as much from side to side in any window. Called each frame; false when the window is what it was.
+    bool FitWindow();
+    /// Half of what is seen of the row, in the row's units.
+    float HalfRowWidth() const;
+    /// A point of the screen that lies on the bench or in front of it.
+    bool IsOnBench(Vec2 point) const;
+
+private:
+    Vec2 fittedSize{0};
+};
+
+}  // namespace sorting

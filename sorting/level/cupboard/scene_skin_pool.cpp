@@ -1,0 +1,49 @@
+#include "sorting/level/cupboard/scene_skin_pool.h"
+
+#include "common/tables/table.h"
+#include "engine/models/models.h"
+#include "engine/models/solid.h"
+#include "framework/log/c_log.h"
+#include "sorting/base/tables/model_name.h"
+#include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/level/cupboard/scene_obj_finder.h"
+
+namespace sorting {
+
+void SceneSkinPool::SetSceneSkin(int id) {
+    const SceneSkinConfig* row = TableOf<SceneSkinConfig>().Find(id);
+    if (!row) return CLog::Error("场景加载错误");
+    Ref<Object>& room = rooms[id];
+    if (!room) {
+        room = &Models::Instance().Build(ModelName(row->ResPath), SceneObjFinder::Instance().fridgeGo.Get());
+        room->SetLayerBelow(SceneObjFinder::closetLayer);
+        // The floor reaches far beyond the closet, and would take all detail out of the shadows.
+        for (Solid* solid : room->GetAll<Solid>()) solid->throwsShadow = false;
+    }
+    if (Object* old = id != curSceneId ? rooms[curSceneId].Get() : nullptr) old->SetActive(false);
+    curSceneId = id;
+    room->SetActive(true);
+    PlaceOrnaments();
+}
+
+void SceneSkinPool::SetOrnamentsInfo(float closetWidth) {
+    width = closetWidth;
+    PlaceOrnaments();
+}
+
+void SceneSkinPool::PlaceOrnaments() const {
+    constexpr float gap = 1.5f;
+    const auto room = rooms.find(curSceneId);
+    if (room == rooms.end() || !room->second) return;
+    const auto place = [&](std::string_view name, float x) {
+        Object* ornament = room->second->FindBelow(name);
+        if (!ornament) return;
+        Vec3 position = ornament->transform.Position();
+        position.x = x;
+        ornament->transform.SetPosition(position);
+    };
+    place("leftObj", -width / 2 - gap);
+    place("rightObj", width / 2 + gap);
+}
+
+}  // namespace sorting

@@ -1,0 +1,25 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/scene/object.h"
+#include "sorting/sorting.h"
+
+#include <map>
+
+namespace sorting {
+
+/// The rooms in which the closet can stand. Each is built once; one is shown at a time.
+class SceneSkinPool : public SingleClass<SceneSkinPool> {
+public:
+    void SetSceneSkin(int id);
+    /// What stands beside the closet moves with its width.
+    void SetOrnamentsInfo(float closetWidth);
+
+private:
+    void PlaceOrnaments() const;
+
+    std::map<int, Ref<Object>> rooms;
+    int curSceneId = 0;
+    float width = 0;
+};
+
+}  // namespace sorting

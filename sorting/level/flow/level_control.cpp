@@ -1,0 +1,183 @@
+#include "sorting/level/flow/level_control.h"
+
+#include "common/tables/table.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/effects/effect_module.h"
+#include "framework/log/c_log.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/ads/ads_manager.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/base/switches/process_control.h"
+#include "sorting/base/tables/model_name.h"
+#include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/base/tables/setting_config.h"
+#include "sorting/level/cupboard/scene_skin_pool.h"
+#include "sorting/player/coins/item_manager.h"
+#include "sorting/player/progress/level_path.h"
+
+#include <algorithm>
+
+namespace sorting {
+
+namespace {
+
+MoveControl& Moves() { return MoveControl::Instance(); }
+
+/// The chosen one; at first everybody has the plain one.
+int Chosen(int& skin, std::vector<int>& owned, int plain) {
+    if (skin == 0) skin = plain;
+    if (std::ranges::find(owned, plain) == owned.end()) owned.push_back(plain);
+    return skin;
+}
+
+int ClosetSkin() {
+    LevelData& progress = Progress();
+    const int chosen = Chosen(progress.closetSkin, progress.unlockClosetSkinList, Setting().DefaultClosetID);
+    const ClosetConfig* closet = ClosetOf(progress.CurrentLevel);
+    return closet && closet->ClosetID != 0 ? closet->ClosetID : chosen;
+}
+
+std::string ClosetDress() {
+    const SceneSkinConfig* row = TableOf<SceneSkinConfig>().Find(ClosetSkin());
+    return row ? ModelName(row->ResPath) : "";
+}
+
+}  // namespace
+
+void LevelControl::OnInit() {
+    levelState = LevelState::None;
+    LevelData& progress = Progress();
+    progress.unlockLevel = std::max(progress.unlockLevel, progress.CurrentLevel);
+}
+
+// ---- from level to level
+
+void LevelControl::StartGameCheckSkinUI() {
+    if (offersLooks && offersLooks()) {
+        levelState = LevelState::Shop;
+        return;
+    }
+    StartLevel();
+}
+
+void LevelControl::StartLevel() {
+    tasks.Cancel();
+    BuildLevel();
+}
+
+void LevelControl::ReStartLevel() {
+    if (ClosetBoard* board = Moves().Board()) board->Forget();
+    StartLevel();
+}
+
+void LevelControl::SkipLevel(int level) {
+    Progress().CurrentLevel = level;
+    SaveProgress();
+    StartLevel();
+}
+
+void LevelControl::BuildLevel() {
+    LevelData& progress = Progress();
+    const int level = progress.CurrentLevel;
+    const ClosetConfig* closet = ClosetOf(level);
+    const WardrobeConfig* wardrobe = closet ? TableOf<WardrobeConfig>().Find(std::stoi("0" + closet->Fridge)) : nullptr;
+    if (!wardrobe) return;
+
+    levelState = LevelState::inGame;
+    isSkipLevel = isGameOver = false;
+    if (progress.perLevelDataDic.try_emplace(std::to_string(level)).second)
+        progress.perLevelDataDic[std::to_string(level)].isUnlock = closet->Chain.empty();
+
+    MoveControl& moves = Moves();
+    moves.DisValidate();
+    SceneObjFinder::Instance().SetCamera(*wardrobe);
+    moves.Validate(*closet, {.level = level,
+                             .dress = ClosetDress(),
+                             .isReward = IsRewardLevel(level),
+                             .isLesson = GuideControl::HasLesson(level)});
+    moves.Board()->onChange.Add(Bind<&LevelControl::OnBoardChanged>(this));
+    moves.isBlocked = false;
+    SceneSkinPool::Instance().SetOrnamentsInfo(moves.Board()->closet.Width());
+    SetSceneSkin();
+    GuideControl::Instance().Check(level);
+    onLevelReady();
+}
+
+// ---- dresses
+
+void LevelControl::SetClosetSkin() const {
+    if (ClosetBoard* board = Moves().Board()) board->closet.SetDress(ClosetDress());
+}
+
+void LevelControl::SetSceneSkin() const {
+    LevelData& progress = Progress();
+    const int chosen = Chosen(progress.sceneSkin, progress.unlockSceneSkinList, Setting().DefaultSceneID);
+    const ClosetConfig* closet = ClosetOf(progress.CurrentLevel);
+    SceneSkinPool::Instance().SetSceneSkin(closet && closet->SceneID != 0 ? closet->SceneID : chosen);
+}
+
+// ---- a level's end
+
+/// In the first lesson the player learns to end a level himself.
+void LevelControl::OnBoardChanged() {
+    const bool endsByButton = Progress().CurrentLevel == 1 && ProcessControl::Instance().IsNewGuideStep();
+    if (Moves().Board()->score.IsFull() && !endsByButton) LevelSuccess();
+}
+
+void LevelControl::LevelSuccess() {
+    if (isGameOver || !Moves().Board()) return;
+    isGameOver = Moves().isBlocked = true;
+    Pay();
+    tasks.Run(&LevelControl::End, this);
+}
+
+/// All of it is saved before anything is celebrated.
+void LevelControl::Pay() {
+    LevelData& progress = Progress();
+    const int level = progress.CurrentLevel;
+    const std::string key = std::to_string(level);
+    const ClosetBoard& board = *Moves().Board();
+    result = {level, board.score, !progress.levelScoreDic.contains(key)};
+    if (result.isFirstPass) ItemManager::Instance().AddGoldCount(result.gold = result.score.Gold());
+
+    const int stars = result.score.Stars(), best = progress.levelScoreDic[key];
+    const std::vector<int>& steps = Setting().RewardProgress;
+    if (stars < int(steps.size()) && (result.isFirstPass || stars > best))
+        progress.RewardProgress += result.progress = steps[stars] - (result.isFirstPass ? 0 : steps[best]);
+    progress.levelScoreDic[key] = std::max(stars, best);
+    progress.perLevelDataDic[key] = {};
+    progress.perLevelDataDic[key].isUnlock = false;
+    board.Forget();
+    progress.CurrentLevel = level + 1;
+    progress.unlockLevel = std::max(progress.unlockLevel, level + 1);
+    DataManagerPool::Instance().SaveData();
+}
+
+Task<> LevelControl::End() {
+    constexpr int done = 1001;
+    MoveControl& moves = Moves();
+    const bool wasOpen = moves.curGridEntity != nullptr;
+    onLevelOver();
+    co_await Seconds(wasOpen ? .5 : .2);  // the last thing is seen in its place
+    moves.SetGridEntityDeselect();
+    moves.Board()->row.Leave();
+    co_await Seconds(wasOpen ? .7 : .3);
+    EffectModule::Show(done, {.position = {0, 0, -30}});
+    AudioHelp::Play(Sound::Done);
+    co_await Seconds(1.2);
+    moves.Board()->closet.Doors().CloseDoor();
+    co_await Seconds(1.5);
+    ShowInsert();
+    levelState = LevelState::Settle;
+    UIModule::Open("SettleUI");
+    onSettle();
+}
+
+void LevelControl::ShowInsert() {
+    if (Progress().CurrentLevel < 2 || gameTime < float(Setting().InsertCD)) return;
+    CLog::Log("gameTime = " + std::to_string(gameTime));
+    gameTime = 0;
+    AdsManager::Instance().ShowInterstNew("", true);
+}
+
+}  // namespace sorting

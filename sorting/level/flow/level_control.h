@@ -1,0 +1,65 @@
+#pragma once
+#include "framework/controllers/control_base.h"
+#include "sorting/level/guide/guide_control.h"
+
+namespace sorting {
+
+/// Leads through a level: builds its closet, sees when it is finished, pays, and goes on to the next one.
+class LevelControl : public ControlBase<LevelControl>, public IControl {
+public:
+    void OnInit() override;
+    void Updata(float seconds, float realSeconds) override { gameTime += seconds; }
+
+    enum class LevelState { inGame, Settle, Shop, None };
+    LevelState levelState = LevelState::None;
+
+    // ---- from level to level
+
+    /// New looks are offered first, if there are any; otherwise the level begins.
+    void StartGameCheckSkinUI();
+    void StartLevel();
+    void ReStartLevel();
+    void SkipLevel(int level);
+    /// What is to be seen before a level: true when it starts the level itself later.
+    std::function<bool()> offersLooks;
+
+    // ---- a level's end
+
+    /// The closet is full, or the player is content with it.
+    void LevelSuccess();
+    bool IsGameOver() const { return isGameOver; }
+    bool isSkipLevel = false;
+
+    /// What was won; paid and saved by then.
+    struct Result {
+        int level = 0;
+        LevelScore score;
+        bool isFirstPass = false;
+        int gold = 0;
+        int progress = 0;  ///< percent of the next dress
+    };
+    const Result& LastResult() const { return result; }
+
+    // ---- dresses
+
+    void SetClosetSkin() const;
+    void SetSceneSkin() const;
+
+    /// Only when the last one is long enough ago.
+    void ShowInsert();
+
+    Handlers<> onLevelReady, onLevelOver, onSettle;
+
+private:
+    void BuildLevel();
+    void OnBoardChanged();
+    void Pay();
+    Task<> End();
+
+    Result result;
+    float gameTime = 0;  ///< since the last ad
+    bool isGameOver = false;
+    TaskScope tasks;
+};
+
+}  // namespace sorting

@@ -1,0 +1,68 @@
+#pragma once
+#include "framework/controllers/control_base.h"
+#include "sorting/level/placing/move_control.h"
+#include "sorting/player/progress/level_data.h"
+
+namespace sorting {
+
+/// What a lesson asks for. The names are those of the statistics.
+enum class GuideStep {
+    None,
+    ClickGuide,
+    ChooseGrid,
+    ChooseBasket,
+    PutItemSlider,
+    CloseGride,
+    ChooseGrid2,
+    ChooseBasket2,
+    PutItemSlider2,
+    FillGridFull,
+    NextLevel,
+    FirstLevelGuideFinish,
+    ChooseGrid3,
+    Recall,
+    RecallSlider,
+    SeconedLevelGuideFinish,
+    ClickStorage,
+    ChooseGrid4,
+    ClickTidy,
+    ThirdLevelGuideFinish,
+};
+
+/// Three short lessons: the first level shows how things are put away, the second how they are taken out again, the
+/// fourth the storage box and tidying. Each step goes on by itself once the player has done what it asks for.
+class GuideControl : public ControlBase<GuideControl>, public IControl {
+public:
+    void OnInit() override;
+
+    /// Whether a level begins with a lesson.
+    static bool HasLesson(int level);
+    /// Begins that of the level, if there is one.
+    void Check(int level);
+
+    bool IsGuiding() const { return step != GuideStep::None; }
+    GuideStep Step() const { return step; }
+    /// The lessons have come as far as that step, now or long ago.
+    bool Knows(GuideStep what) const;
+
+    void NextGuide();
+    /// Only if that step is the one that runs.
+    void Done(GuideStep what) {
+        if (step == what) NextGuide();
+    }
+    /// Whether the open compartment may be closed now.
+    bool AllowsClosing() const;
+    Handlers<> onStep;  ///< another step, or the end
+
+private:
+    bool AllowsGrid(const GridEntity& grid) const;
+    bool AllowsBasket(const ItemGroupEntity& basket) const;
+    void OnDoorsOpened();
+    void OnGridOpened();
+    void OnBasketChosen();
+    void OnSwipeEnd();
+
+    GuideStep step = GuideStep::None;
+};
+
+}  // namespace sorting

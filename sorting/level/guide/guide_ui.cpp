@@ -1,0 +1,113 @@
+#include "sorting/level/guide/guide_ui.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/canvas.h"
+#include "framework/screens/ui_module.h"
+#include "sorting/level/guide/guide_control.h"
+
+#include <map>
+#include <optional>
+
+namespace sorting {
+
+namespace {
+
+GuideControl& Guide() { return GuideControl::Instance(); }
+MoveControl& Moves() { return MoveControl::Instance(); }
+
+/// Steps that ask for a button.
+const std::map<GuideStep, const char*> buttons{{GuideStep::CloseGride, "btnCloseGrid"},
+                                               {GuideStep::NextLevel, "btnNextLevel"},
+                                               {GuideStep::Recall, "btnRecall"},
+                                               {GuideStep::ClickStorage, "btnStorage"},
+                                               {GuideStep::ClickTidy, "btnTidy"}};
+
+std::optional<Vec2> ButtonPlace(const char* name) {
+    BaseUI* screen = UIModule::GetUI("MainUI");
+    const Ref<Object> button = screen && screen->isInstance ? screen->Get(name) : nullptr;
+    return button ? std::optional(Canvas::ToScreen(*button->Parent())) : std::nullopt;
+}
+
+/// The middle of the first compartment in which this step may begin.
+std::optional<Vec2> GridPlace(GridType type) {
+    for (const GridEntity* grid : Moves().Board()->closet.Grids())
+        if (grid->content.type == type && !grid->isStorage) return grid->OnScreen(Vec3(.5f));
+    return std::nullopt;
+}
+
+std::optional<Vec2> BasketPlace(ItemType type) {
+    constexpr Vec3 middle{0, 1.6f, 0};
+    for (const ItemGroupEntity* basket : Moves().Board()->row.Baskets())
+        if (basket->itemType == type)
+            return SceneObjFinder::Instance().camera->ToScreen(basket->transform.ToWorld(middle));
+    return std::nullopt;
+}
+
+}  // namespace
+
+void GuideUI::InitializeComponent() {
+    imgFinger = Get("imgFinger");
+    txtClickToStart = Get("txtClickToStart");
+}
+
+void GuideUI::OnCreate() {
+    Guide().onStep.Add(Bind<&GuideUI::OnStep>(this));
+    OnStep();
+}
+
+void GuideUI::OnStep() {
+    tasks.Cancel();
+    StopTweensOf(*imgFinger.Get());
+    imgFinger->SetActive(false);
+    txtClickToStart->SetActive(Guide().Step() == GuideStep::ClickGuide);
+    if (Guide().IsGuiding() && Moves().Board()) tasks.Run(&GuideUI::Point, this);
+}
+
+/// Once what it points at has come to rest.
+Task<> GuideUI::Point() {
+    const GuideStep step = Guide().Step();
+    co_await Seconds(step == GuideStep::ClickGuide ? .6 : .75);
+    std::optional<Vec2> place;
+    if (const auto button = buttons.find(step); button != buttons.end()) place = ButtonPlace(button->second);
+    switch (step) {
+        case GuideStep::ClickGuide:
+        case GuideStep::FirstLevelGuideFinish:
+        case GuideStep::SeconedLevelGuideFinish: {
+            const DoorAni& doors = Moves().Board()->closet.Doors();
+            place = SceneObjFinder::Instance().putZoneCamera->ToScreen(doors.transform.ToWorld({0, 4.5f, -3}));
+            break;
+        }
+        case GuideStep::ChooseGrid:
+        case GuideStep::ChooseGrid3: place = GridPlace(GridType::Tops); break;
+        case GuideStep::ChooseGrid2:
+        case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
+        case GuideStep::ChooseBasket: place = BasketPlace(ItemType::Tops); break;
+        case GuideStep::ChooseBasket2: place = BasketPlace(ItemType::Simple); break;
+        case GuideStep::PutItemSlider:
+        case GuideStep::PutItemSlider2:
+        case GuideStep::RecallSlider:
+            if (const GridEntity* grid = Moves().curGridEntity)
+                Slide(grid->OnScreen({.12f, .5f, .5f}), grid->OnScreen({.88f, .5f, .5f}));
+            co_return;
+        default: break;
+    }
+    if (place) Press(*place);
+}
+
+void GuideUI::Press(Vec2 screen) {
+    Object& finger = *imgFinger.Get();
+    finger.SetActive(true);
+    finger.transform.SetScale(1);
+    finger.transform.SetAnchoredPosition(Canvas::ToRect(*finger.Parent(), screen));
+    ScaleTo(finger, 1.2f, .5f).Eased(Ease::InOutSine).Yoyo();
+}
+
+void GuideUI::Slide(Vec2 from, Vec2 to) {
+    Object& finger = *imgFinger.Get();
+    finger.SetActive(true);
+    finger.transform.SetScale(1);
+    finger.transform.SetAnchoredPosition(Canvas::ToRect(*finger.Parent(), from));
+    MoveTo(finger, Canvas::ToRect(*finger.Parent(), to), 1.1f).Eased(Ease::InOutSine).Restart();
+}
+
+}  // namespace sorting

@@ -1,0 +1,24 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// A hand that shows what the lesson asks for.
+class GuideUI : public BaseUI {
+public:
+    GuideUI() : BaseUI(EUINode::UIWindow) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+
+    void OnStep();
+    Task<> Point();
+    void Press(Vec2 screen);
+    void Slide(Vec2 from, Vec2 to);
+
+    Ref<Object> imgFinger, txtClickToStart;
+};
+
+}  // namespace sorting

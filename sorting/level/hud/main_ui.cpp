@@ -1,0 +1,269 @@
+#include "sorting/level/hud/main_ui.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/canvas.h"
+#include "framework/input/input_manager.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
+#include "sdk/ads/ads_manager.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/level/flow/level_control.h"
+#include "sorting/player/coins/item_manager.h"
+
+#include <fmt/format.h>
+
+namespace sorting {
+
+namespace {
+
+constexpr int tidyPriceGold = 50;
+constexpr float panelAway = -330;
+
+LevelControl& Levels() { return LevelControl::Instance(); }
+MoveControl& Moves() { return MoveControl::Instance(); }
+GuideControl& Guide() { return GuideControl::Instance(); }
+
+PerLevelData& LevelRecord() { return Progress().perLevelDataDic[std::to_string(Progress().CurrentLevel)]; }
+
+}  // namespace
+
+void MainUI::InitializeComponent() {
+    for (const char* name : {"btnReStart", "btnNextLevel", "btnNextLevelByAD", "btnCloseGrid", "btnRecall", "btnTidy",
+                             "btnTidyAD", "btnStorage", "btnStorageAD"})
+        tools[name] = ToolButton(*Get(name).Get());
+    starPanel = Get("ScroeStars");
+    rewardPanel = Get("ScoreSlider2");
+    progressSlider = Get<Slider>("ScoreSlider2");
+    imgTips = Get("imgTips");
+    tidyPrice = Get("TidyByGoldTip");
+    btnRecall = Get("btnRecall");
+    for (int i = 0; i < 3; ++i) starFills[i] = Get<Image>("starFill" + std::to_string(i + 1));
+    txtGetGodNum = Get<Text>("txtGetGodNum");
+    txtRewardNum = Get<Text>("txtRewardNum");
+    state = Get<StateComponent>("State");
+}
+
+void MainUI::OnCreate() {
+    const auto refresh = Bind<&MainUI::Refresh>(this);
+    MoveControl& moves = Moves();
+    for (Handlers<>* change : {&moves.onDoorsOpened, &moves.onGridOpened, &moves.onGridClosed, &moves.onBasketChosen,
+                               &moves.onRecallSwitched, &moves.onPut, &moves.onTakenBack, &Guide().onStep,
+                               &ItemManager::Instance().onChange})
+        change->Add(refresh);
+    moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));
+    moves.onPut.Add(Bind<&MainUI::ShowRewardTip>(this));
+    Levels().onLevelReady.Add(Bind<&MainUI::LevelStart>(this));
+    Levels().onLevelOver.Add(Bind<&MainUI::LevelEnd>(this));
+    LevelStart();
+}
+
+void MainUI::OpenLater() {
+    const auto click = [this](const char* name, Delegate<void()> action) { AddClick(Get<Button>(name), action); };
+    const auto watch = [this](const char* name, Delegate<void(bool)> action) {
+        if (const auto button = Get<UIVideoBtn>(name)) button->playCallbacks.Add(std::move(action));
+    };
+    click("btnReStart", Bind<&MainUI::OnRestartClick>(this));
+    click("btnNextLevel", Bind<&MainUI::OnNextLevelClick>(this));
+    click("btnCloseGrid", Bind<&MainUI::OnCloseGridClick>(this));
+    click("btnRecall", Bind<&MainUI::OnRecallClick>(this));
+    click("btnTidy", Bind<&MainUI::OnTidyClick>(this));
+    click("btnStorage", Bind<&MainUI::OnStorageClick>(this));
+    watch("btnNextLevelByAD", Bind<&MainUI::OnSkipLevelVideoResult>(this));
+    watch("btnTidyAD", Bind<&MainUI::OnTidyVideoResult>(this));
+    watch("btnStorageAD", Bind<&MainUI::OnStorageVideoResult>(this));
+}
+
+// ---- the course of a level
+
+void MainUI::LevelStart() {
+    if (!Moves().Board()) return;
+    const bool isReward = Moves().Board()->score.isReward;
+    starPanel->SetActive(!isReward);
+    rewardPanel->SetActive(isReward);
+    scorePanel = isReward ? rewardPanel : starPanel;
+    StopTweensOf(*scorePanel.Get());
+    scorePanel->transform.SetAnchoredPosition({panelAway, scorePanel->transform.AnchoredPosition().y});
+    imgTips->SetActive(false);
+    txtRewardNum->object.SetActive(false);
+    for (auto& [name, tool] : tools) tool.Show(false, false);
+    SetVisible(true);
+    Refresh();
+}
+
+void MainUI::LevelEnd() {
+    for (auto& [name, tool] : tools) tool.Show(false);
+    MoveXTo(*scorePanel.Get(), panelAway, .4f).After(1);
+}
+
+void MainUI::Refresh() {
+    if (!isInstance || !Moves().Board() || !Moves().isOpenFridge) return;
+    if (scorePanel->transform.AnchoredPosition().x == panelAway && !Levels().IsGameOver())
+        MoveXTo(*scorePanel.Get(), 0, .3f).Eased(Ease::OutBack);
+    RefreshScoreView();
+    RefreshTools();
+}
+
+void MainUI::RefreshScoreView() {
+    constexpr float seconds = .2f;
+    const LevelScore& score = Moves().Board()->score;
+    if (score.isReward) {
+        txtGetGodNum->SetWords(std::to_string(score.placed));
+        const float value = score.all > 0 ? float(score.placed) / float(score.all) : 0;
+        StopTweensOf(*progressSlider.Get());
+        Change(*progressSlider.Get(), progressSlider->Value(), value, seconds,
+               [slider = progressSlider](float each) { slider->SetValue(each); });
+        return;
+    }
+    state->SetState("star" + std::to_string(score.Stars()));
+    for (int i = 0; i < 3; ++i) {
+        Object& fill = starFills[i]->object;
+        StopTweensOf(fill);
+        FillTo(fill, score.NextStar(i + 1), seconds);
+    }
+}
+
+// ---- the tools
+
+/// Each is there exactly while it is of use.
+void MainUI::RefreshTools() {
+    if (Levels().IsGameOver()) return;
+    const ClosetBoard& board = *Moves().Board();
+    const GridEntity* grid = Moves().curGridEntity;
+    const GuideStep step = Guide().Step();
+    const bool isGuiding = Guide().IsGuiding(), isReward = board.score.isReward;
+    const bool hasStar = isReward || float(board.score.placed) >= board.score.oneStar;
+    const bool hasThings = grid && !grid->content.IsEmpty();
+
+    tools["btnReStart"].Show(!isGuiding);
+    tools["btnNextLevel"].Show(isGuiding ? step == GuideStep::NextLevel : hasStar);
+    OfferVideo("btnNextLevelByAD", !isGuiding && !hasStar && board.lastPut);
+
+    tools["btnCloseGrid"].Show(grid);
+    tools["btnRecall"].Show(hasThings && Guide().Knows(GuideStep::Recall));
+    btnRecall->Parent()->transform.SetScale(Moves().IsRecallState ? 1.12f : 1);
+
+    const bool isTidyLesson = step == GuideStep::ClickTidy;
+    const bool canTidy =
+        isTidyLesson || (hasThings && !isReward && Guide().Knows(GuideStep::ClickTidy) && board.CanTidy(*grid));
+    const bool hasGold = ItemManager::Instance().GetGoldCount() >= tidyPriceGold;
+    tidyPrice->SetActive(!isTidyLesson);
+    tools["btnTidy"].Show(canTidy && (isTidyLesson || hasGold));
+    OfferVideo("btnTidyAD", canTidy && !isTidyLesson && !hasGold);
+
+    tools["btnStorage"].Show(!grid && step == GuideStep::ClickStorage);
+    const bool hasPlace = LevelRecord().StorageNum < Closet::mostStorages;
+    OfferVideo("btnStorageAD", !grid && !isGuiding && Progress().thirdLevelGuide && hasPlace && !board.score.IsFull());
+}
+
+void MainUI::OfferVideo(const std::string& name, bool isOffered) {
+    const auto button = Get<UIVideoBtn>(name);
+    tools[name].Show(isOffered && button && button->CheckCanShowVideo());
+}
+
+void MainUI::OnRestartClick() {
+    AudioHelp::PlayClickAudio();
+    UIModule::Open("RestartUI");
+}
+
+void MainUI::OnNextLevelClick() {
+    AudioHelp::PlayClickAudio();
+    Guide().Done(GuideStep::NextLevel);
+    Levels().LevelSuccess();
+}
+
+void MainUI::OnSkipLevelVideoResult(bool isWatched) {
+    if (!isWatched) return;
+    Levels().LevelSuccess();
+    Levels().isSkipLevel = true;
+}
+
+void MainUI::OnCloseGridClick() {
+    if (!Guide().AllowsClosing()) return;
+    AudioHelp::PlayClickAudio();
+    Moves().SetGridEntityDeselect();
+    if (const ItemGroupEntity* basket = Moves().Board()->row.FindFilled()) Moves().Board()->row.SetItemCenter(*basket);
+    Guide().Done(GuideStep::CloseGride);
+}
+
+void MainUI::OnRecallClick() {
+    AudioHelp::PlayClickAudio();
+    if (Guide().Step() == GuideStep::RecallSlider) return;
+    Moves().SetRecall(!Moves().IsRecallState);
+    Guide().Done(GuideStep::Recall);
+}
+
+void MainUI::OnTidyClick() {
+    if (!tools["btnTidy"].IsShown() || !Moves().curGridEntity) return;
+    AudioHelp::PlayClickAudio();
+    const bool isLesson = Guide().Step() == GuideStep::ClickTidy;
+    if (!isLesson && !ItemManager::Instance().AddGoldCount(-tidyPriceGold)) return;
+    Tidy();
+    Guide().Done(GuideStep::ClickTidy);
+}
+
+void MainUI::OnTidyVideoResult(bool isWatched) {
+    if (isWatched && Moves().curGridEntity) Tidy();
+}
+
+void MainUI::Tidy() {
+    Moves().Board()->Tidy(*Moves().curGridEntity);
+    Refresh();
+}
+
+void MainUI::OnStorageClick() {
+    if (!tools["btnStorage"].IsShown()) return;
+    AudioHelp::PlayClickAudio();
+    UseStorage();
+    Guide().Done(GuideStep::ClickStorage);
+}
+
+void MainUI::OnStorageVideoResult(bool isWatched) {
+    if (isWatched) UseStorage();
+}
+
+void MainUI::UseStorage() {
+    if (Moves().Board()) Moves().Board()->AddStorage();
+    SaveProgress();
+    Refresh();
+}
+
+// ---- praise
+
+void MainUI::ShowTips() {
+    static const std::vector<std::string> names = {"Good",    "Great",    "Magnificent", "Nice",
+                                                   "Perfect", "Terrific", "Awesome"};
+    constexpr float rise = 150, seconds = .5f;
+    constexpr Vec2 place{0, -145};
+    const std::string chinese = LangModule::LangType() == ELangType::ZH_CN ? "2" : "";
+    SetSpriteNow(imgTips->Get<Image>(), "mvk_yx_" + RandomHelper::Pick(names) + chinese, "InspiringUI", true);
+    StopTweensOf(*imgTips.Get());
+    imgTips->transform.SetAnchoredPosition(place);
+    imgTips->transform.SetScale(0);
+    imgTips->SetActive(true);
+    ScaleTo(*imgTips.Get(), 1, seconds).Eased(Ease::OutBack);
+    MoveTo(*imgTips.Get(), place + Vec2(0, rise), seconds).After(seconds).Then({this, [this] {
+                                                                                    imgTips->SetActive(false);
+                                                                                }});
+}
+
+/// In a level full of coins each thing tells what it is worth, above the finger.
+void MainUI::ShowRewardTip() {
+    const ClosetBoard& board = *Moves().Board();
+    if (!board.score.isReward || board.lastPut->prize <= 0) return;
+    Object& tip = txtRewardNum->object;
+    const InputManager& input = InputManager::Instance();
+    StopTweensOf(tip);
+    txtRewardNum->SetWords(fmt::format("+{}", board.lastPut->prize));
+    tip.SetActive(true);
+    tip.transform.SetAnchors(Vec2(.5f), Vec2(.5f));
+    const Vec2 place = Canvas::ToRect(*tip.Parent(), {input.MouseX(), input.MouseY()});
+    tip.transform.SetAnchoredPosition(place);
+    txtRewardNum->SetAlpha(1);
+    FadeTo(tip, 0, 1.2f);
+    MoveYTo(tip, place.y + 200, 1);
+}
+
+}  // namespace sorting

@@ -1,0 +1,57 @@
+#pragma once
+#include "common/widgets/state_component.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/image.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_ui.h"
+#include "sorting/level/hud/tool_button.h"
+#include "sorting/sorting.h"
+
+#include <map>
+#include <string>
+
+namespace sorting {
+
+/// What stands around the closet: the score, praise, and the tools that are of use at the moment.
+class MainUI : public BaseUI {
+public:
+    MainUI() : BaseUI(EUINode::UIWindow) {}
+
+    /// Takes over whatever has changed.
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+
+    void LevelStart();
+    void LevelEnd();
+    void RefreshScoreView();
+    void RefreshTools();
+    void OfferVideo(const std::string& name, bool isOffered);
+    void ShowTips();
+    void ShowRewardTip();
+
+    void OnRestartClick();
+    void OnNextLevelClick();
+    void OnSkipLevelVideoResult(bool isWatched);
+    void OnCloseGridClick();
+    void OnRecallClick();
+    void OnTidyClick();
+    void OnTidyVideoResult(bool isWatched);
+    void OnStorageClick();
+    void OnStorageVideoResult(bool isWatched);
+    void Tidy();
+    void UseStorage();
+
+    std::map<std::string, ToolButton> tools;  ///< by the names of their buttons
+    Ref<Object> scorePanel, starPanel, rewardPanel, imgTips, tidyPrice, btnRecall;
+    Ref<Image> starFills[3];
+    Ref<Slider> progressSlider;
+    Ref<Text> txtGetGodNum, txtRewardNum;
+    Ref<StateComponent> state;
+};
+
+}  // namespace sorting

@@ -1,0 +1,15 @@
+#include "sorting/level/hud/tool_button.h"
+
+#include "engine/motion/tween.h"
+
+namespace sorting {
+
+void ToolButton::Show(bool shown, bool isAnimated) {
+    if (!button || (isShown == shown && isAnimated)) return;
+    isShown = shown;
+    StopTweensOf(*button.Get());
+    if (!isAnimated) return button->transform.SetScale(shown ? 1 : 0);
+    ScaleTo(*button.Get(), shown ? 1 : 0, shown ? .25f : .12f).Eased(shown ? Ease::OutBack : Ease::InQuad);
+}
+
+}  // namespace sorting

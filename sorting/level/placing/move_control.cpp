@@ -1,0 +1,243 @@
+#include "sorting/level/placing/move_control.h"
+
+#include "common/tables/table.h"
+#include "engine/physics/box.h"
+#include "engine/platform/window.h"
+#include "framework/input/input_manager.h"
+#include "framework/tools/utils.h"
+#include "sdk/tools/sdk_tool_manager.h"
+#include "sorting/base/sound/audio_help.h"
+
+#include <array>
+
+namespace sorting {
+
+namespace {
+
+constexpr float tapReach = .045f;   ///< share of the window's width that a tap may wander
+constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this
+
+void Buzz(int milliseconds) { SDKToolManager::Instance().VibrateStatic_Override(milliseconds, 0); }
+
+/// The nearest box under the finger that belongs to a T.
+template <class T>
+T* Under(const Camera& camera, Vec2 point, int layer) {
+    std::array<BoxHit, 16> hits;
+    const size_t count = Boxes::Instance().AllHits(camera.RayThrough(point), hits, 1000, 1u << layer);
+    for (size_t i = 0; i < count; ++i)
+        if (T* found = hits[i].box->object.template Get<T>()) return found;
+    return nullptr;
+}
+
+SceneObjFinder& Stage() { return SceneObjFinder::Instance(); }
+
+}  // namespace
+
+void MoveControl::OnInit() {
+    InputManager& input = InputManager::Instance();
+    input.onTouchBegin.Add(Bind<&MoveControl::OnTouchBegin>(this));
+    input.onTouchMove.Add(Bind<&MoveControl::OnTouchMove>(this));
+    input.onTouchEnd.Add(Bind<&MoveControl::OnTouchEnd>(this));
+}
+
+void MoveControl::Updata(float seconds, float) {
+    if (!board) return;
+    if (Stage().FitWindow()) board->row.Fit();
+    board->row.Step(seconds);
+}
+
+void MoveControl::Validate(const ClosetConfig& row, const ClosetBoard::Setting& setting) {
+    DisValidate();
+    board = std::make_unique<ClosetBoard>(row, setting);
+}
+
+void MoveControl::DisValidate() {
+    curGridEntity = nullptr;
+    selectedBasket = nullptr;
+    isOpenFridge = IsRecallState = false;
+    swipe.reset();
+    board.reset();
+    putNotes = rowNotes = 0;
+}
+
+// ---- what is chosen
+
+void MoveControl::OpenDoors() {
+    if (isOpenFridge) return;
+    isOpenFridge = true;
+    board->closet.Doors().OpenDoor();
+    board->closet.ShowLock();
+    onDoorsOpened();
+}
+
+void MoveControl::SetGridEntitySelect(GridEntity& grid) {
+    if (curGridEntity) return;
+    if (grid.isLocked) {
+        if (ModelVideoBtn* lock = board->closet.Lock()) lock->ClickVideoBtn();
+        return;
+    }
+    curGridEntity = &grid;
+    putNotes = 0;
+    AudioHelp::Play(Sound::TakeOut);
+    if (grid.content.type == GridType::Open) board->closet.HideAbove(grid);
+    grid.OnSelect();
+    onGridOpened();
+}
+
+void MoveControl::SetGridEntityDeselect() {
+    if (!curGridEntity) return;
+    constexpr float seconds = .6f;
+    SetRecall(false);
+    AudioHelp::Play(Sound::PutIn);
+    std::exchange(curGridEntity, nullptr)->OnDeselect();
+    board->closet.ShowAll();
+    Stage().Look(Stage().home, seconds);
+    onGridClosed();
+}
+
+void MoveControl::SetGroupEntitySelect(ItemGroupEntity& basket) {
+    ItemGroupEntity* old = std::exchange(selectedBasket, selectedBasket == &basket ? nullptr : &basket);
+    if (old) old->OnDeselect();
+    if (selectedBasket) selectedBasket->OnSelect();
+    SetRecall(false);
+    AudioHelp::PlayClickAudio();
+    onBasketChosen();
+}
+
+void MoveControl::SetRecall(bool isOn) {
+    if (IsRecallState == isOn) return;
+    IsRecallState = isOn;
+    if (curGridEntity)
+        for (ItemEntity* thing : curGridEntity->Things()) thing->Shake(isOn && thing->basket >= 0);
+    onRecallSwitched();
+}
+
+// ---- touches
+
+void MoveControl::OnTouchBegin(float x, float y) {
+    swipe.reset();
+    if (!board || isBlocked || Utils::IsClickOnUI()) return;
+    const Vec2 point(x, y);
+    swipe = Swipe{.start = point, .last = point};
+    swipe->isRow = IsOnBench(point);
+    swipe->basket = BasketAt(point);
+    swipe->grid = swipe->basket || swipe->isRow ? nullptr : GridAt(point);
+    if (swipe->isRow) board->row.Hold();
+    if (!swipe->isRow) UseFinger(point);
+}
+
+void MoveControl::OnTouchMove(float x, float y) {
+    if (!board || !swipe) return;
+    const auto width = float(Window::Instance().Width());
+    const Vec2 from = swipe->last, to(x, y);
+    if (distance(swipe->start, to) > width * tapReach) swipe->isTap = false;
+    swipe->last = to;
+    if (isBlocked || Utils::IsClickOnUI()) return;
+    if (swipe->isRow && IsOnBench(to)) return board->row.Drag(to.x - from.x);
+
+    // Whoever carries things up from a basket means that one.
+    if (ItemGroupEntity* basket = swipe->isRow ? swipe->basket : nullptr)
+        if (curGridEntity && basket != selectedBasket && (!allowsBasket || allowsBasket(*basket)))
+            SetGroupEntitySelect(*basket);
+    const int steps = std::max(1, int(distance(from, to) / (width * swipeStep)));
+    for (int i = 1; i <= steps && board && swipe && !isBlocked; ++i) UseFinger(mix(from, to, float(i) / float(steps)));
+}
+
+void MoveControl::OnTouchEnd(float x, float y) {
+    if (!board || !swipe) return;
+    board->row.LetGo();
+    const Swipe ended = *std::exchange(swipe, std::nullopt);
+    if (ended.changes > 0) onSwipeEnd();
+    if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
+    if (!isOpenFridge) {
+        if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
+        return;
+    }
+    if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket)))
+        return SetGroupEntitySelect(*ended.basket);
+    if (ended.grid && ended.grid == GridAt({x, y}) && (!allowsGrid || allowsGrid(*ended.grid)))
+        SetGridEntitySelect(*ended.grid);
+}
+
+bool MoveControl::IsOnBench(Vec2 point) const { return BasketAt(point) || Stage().IsOnBench(point); }
+
+ItemGroupEntity* MoveControl::BasketAt(Vec2 point) const {
+    return Under<ItemGroupEntity>(*Stage().camera.Get(), point, SceneObjFinder::basketLayer);
+}
+
+GridEntity* MoveControl::GridAt(Vec2 point) const {
+    return Under<GridEntity>(*Stage().putZoneCamera.Get(), point, SceneObjFinder::closetLayer);
+}
+
+// ---- a finger over the open compartment
+
+void MoveControl::UseFinger(Vec2 point) {
+    if (!curGridEntity) return;
+    const auto touched = curGridEntity->TouchedBy(Stage().putZoneCamera->RayThrough(point));
+    if (!touched) return;
+    IsRecallState ? TakeUnderFinger(*touched) : PutUnderFinger(*touched);
+}
+
+void MoveControl::PutUnderFinger(const Touched& touched) {
+    if (!selectedBasket || !Takes(curGridEntity->content.type, selectedBasket->itemType)) return Refuse();
+    if (selectedBasket->IsEmpty()) return;
+    const Stored* below = curGridEntity->content.Find(touched.thing);
+    if (!below) {
+        swipe->hovered = -1;
+        if (!PutOnColumn(touched.column)) Warn(touched.column);
+        return;
+    }
+    // Over the thing that was just put there, or still over the same one, nothing more is put.
+    const bool isOwn = below->kind == selectedBasket->groupid;
+    const bool isLast = board->lastPut && board->lastPut->id == below->id;
+    if (swipe->hovered == below->id || (isLast && isOwn && swipe->changes > 0)) return;
+    swipe->hovered = below->id;
+    const Cell onTop{touched.column.x, below->at.y + below->size.high, touched.column.z};
+    if (PutOnColumn(onTop) || !isOwn || !touched.isFloorSeen) return;
+    if (!PutOnColumn(touched.floorColumn) && !curGridEntity->content.At(touched.floorColumn)) Warn(touched.floorColumn);
+}
+
+bool MoveControl::PutOnColumn(Cell aim) {
+    if (board->Put(*curGridEntity, *selectedBasket, aim, swipe->anchor) != ClosetBoard::Answer::Done) return false;
+    if (swipe->anchor == Compartment::noSwipe) swipe->anchor = aim;
+    ++swipe->changes;
+    Buzz(20);
+    AudioHelp::PlayFangzhiAudio(putNotes++);
+    if (selectedBasket->IsEmpty()) selectedBasket->Shake();
+    if (curGridEntity->content.ClosesRow(board->lastPut->id)) {
+        AudioHelp::PlayRowAudio(rowNotes++);
+        onRowFull();
+    }
+    onPut();
+    return true;
+}
+
+void MoveControl::Warn(Cell column) {
+    if (Hangs(curGridEntity->content.type) && curGridEntity->content.At(column)) return;
+    curGridEntity->ShowWarning({column.x, 0, column.z}, selectedBasket->Top(), selectedBasket->Look());
+    if (!swipe->isRefused) AudioHelp::Play(Sound::Refused);
+    swipe->isRefused = true;
+}
+
+/// Once in a swipe is enough.
+void MoveControl::Refuse() {
+    if (std::exchange(swipe->isRefused, true)) return;
+    if (selectedBasket) {
+        selectedBasket->Shake();
+        AudioHelp::Play(Sound::Refused);
+        Buzz(10);
+    }
+    onWrongBasket();
+}
+
+void MoveControl::TakeUnderFinger(const Touched& touched) {
+    if (touched.thing == swipe->hovered) return;
+    swipe->hovered = touched.thing;
+    if (touched.thing < 0 || !board->TakeBack(*curGridEntity, touched.thing)) return;
+    ++swipe->changes;
+    Buzz(20);
+    AudioHelp::PlayNaqiAudio();
+    onTakenBack();
+}
+
+}  // namespace sorting

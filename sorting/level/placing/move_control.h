@@ -1,0 +1,88 @@
+#pragma once
+#include "framework/controllers/control_base.h"
+#include "sorting/level/placing/closet_board.h"
+
+#include <optional>
+
+namespace sorting {
+
+/// Turns touches into play: a tap opens the doors, chooses a basket or opens a compartment; a swipe over the open
+/// compartment puts one thing after the other from the chosen basket where the finger passes, or takes them back; a
+/// swipe along the bench moves the baskets.
+class MoveControl : public ControlBase<MoveControl>, public IControl {
+public:
+    void OnInit() override;
+    void Updata(float seconds, float realSeconds) override;
+    void OnDispose() override { DisValidate(); }
+
+    /// Builds the closet and its baskets.
+    void Validate(const ClosetConfig& row, const ClosetBoard::Setting& setting);
+    void DisValidate();
+    /// None between two levels.
+    ClosetBoard* Board() const { return board.get(); }
+
+    /// Nobody may touch anything, while a level comes or goes.
+    bool isBlocked = false;
+
+    // ---- the doors
+
+    bool isOpenFridge = false;
+    void OpenDoors();
+
+    // ---- what is chosen
+
+    GridEntity* curGridEntity = nullptr;  ///< the open compartment
+    ItemGroupEntity* selectedBasket = nullptr;
+    void SetGridEntitySelect(GridEntity& grid);
+    void SetGridEntityDeselect();
+    /// The chosen one again: then none is.
+    void SetGroupEntitySelect(ItemGroupEntity& basket);
+
+    /// Swipes take things out.
+    bool IsRecallState = false;
+    void SetRecall(bool isOn);
+
+    // ---- for those who take part. Lessons say what may be touched.
+
+    std::function<bool(const GridEntity&)> allowsGrid;
+    std::function<bool(const ItemGroupEntity&)> allowsBasket;
+    Handlers<> onDoorsOpened, onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
+    Handlers<> onPut, onTakenBack;
+    Handlers<> onRowFull;      ///< the last thing has closed a row
+    Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment, or none is chosen
+    Handlers<> onSwipeEnd;     ///< things have been put or taken
+
+private:
+    void OnTouchBegin(float x, float y);
+    void OnTouchMove(float x, float y);
+    void OnTouchEnd(float x, float y);
+
+    void UseFinger(Vec2 point);
+    void PutUnderFinger(const Touched& touched);
+    void TakeUnderFinger(const Touched& touched);
+    bool PutOnColumn(Cell aim);
+    void Warn(Cell column);
+    void Refuse();
+
+    bool IsOnBench(Vec2 point) const;
+    ItemGroupEntity* BasketAt(Vec2 point) const;
+    GridEntity* GridAt(Vec2 point) const;
+
+    /// One touch from its beginning to its end.
+    struct Swipe {
+        Vec2 start{0}, last{0};
+        ItemGroupEntity* basket = nullptr;  ///< that lay under its beginning
+        GridEntity* grid = nullptr;
+        bool isRow = false;                  ///< it began on the bench
+        bool isTap = true;                   ///< it hasn't gone far yet
+        Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
+        int hovered = -1;                    ///< the thing that was last under the finger
+        int changes = 0;
+        bool isRefused = false;
+    };
+    std::optional<Swipe> swipe;
+    std::unique_ptr<ClosetBoard> board;
+    int putNotes = 0, rowNotes = 0;
+};
+
+}  // namespace sorting

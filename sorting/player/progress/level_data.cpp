@@ -1,0 +1,21 @@
+#include "sorting/player/progress/level_data.h"
+
+#include "framework/exception.h"
+#include "framework/platform/platform_services.h"
+
+namespace sorting {
+
+/// Another version may have other closets: things that lay in them are back in their baskets then.
+LevelData LevelDataManager::Read(const std::string& text) const {
+    LevelData read = RecordManager::Read(text);
+    if (read.CurrentLevel < 1) throw GameFrameException("it names no level");
+    if (read.appVersion != PlatformServices::Current().VersionName()) read.itemPosDataDic.clear();
+    return read;
+}
+
+void LevelDataManager::OnSave() {
+    data.appVersion = PlatformServices::Current().VersionName();
+    RecordManager::OnSave();
+}
+
+}  // namespace sorting

@@ -1,0 +1,18 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// The first screen. It goes when its bar is full and the closet stands behind it.
+class LoadingUI : public BaseUI {
+public:
+    LoadingUI() : BaseUI(EUINode::UITip) { CloseAnim = EUIAnim::FadeOut; }
+
+    bool SliderFinished = false;
+
+private:
+    void OpenLater() override;
+};
+
+}  // namespace sorting

@@ -1,0 +1,92 @@
+#pragma once
+#include "engine/debug/driver.h"
+#include "engine/platform/input.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/ui_module.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "parking/level/play/game_manager.h"
+#include "parking/level/play/level_control.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/record/user_data.h"
+#include "parking/start/registration.h"
+#include "sdk/start.h"
+#include "tests/parking/prover.h"
+
+#include <gtest/gtest.h>
+
+#include <string>
+#include <string_view>
+#include <utility>
+
+namespace parking {
+
+/// For a driver: the game as players start it.
+inline void OpenGame() {
+    StartSdk();
+    GameFrameMono::Init();
+    RegisterGame();
+    AppSetting::Instance().IsGameColletion = true;
+    GlobalData::Instance().MineAppName = gameName;
+    Scenes::Load("MineGameMain");
+}
+
+/// The game, played by finger.
+class Game {
+public:
+    explicit Game(std::string dataFolder = "") : driver({.start = OpenGame, .dataFolder = std::move(dataFolder)}) {
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
+        driver.Run(1);  // until the cover of the start is gone
+    }
+
+    static GameManager& Yard() { return *GameManager::Instance(); }
+    static bool IsReady() {
+        const GameManager* manager = GameManager::Instance();
+        return manager && manager->CanPlay() && UIModule::GetUI("pym_GamePlayUI") && !UIModule::GetUI("Pym_LoadingUI");
+    }
+
+    /// A finger on the car, along its length.
+    void Drag(parking::Swipe swipe) {
+        const CarView& car = *Yard().Cars()[size_t(swipe.car)];
+        const Camera& camera = *Camera::Find("Main Camera");
+        const Vec2 place = car.Pose().place;
+        const Vec2 direction = car.plan.place.liesAcross ? Vec2(float(swipe.way), 0) : Vec2(0, float(-swipe.way));
+        const auto at = [&](Vec2 point) { return camera.ToScreen(OnGround(point, .9f)); };
+        Input& input = Input::Instance();
+        input.MovePointer(at(place));
+        input.PressPointer(true);
+        driver.RunFrames(2);
+        for (const float share : {.3f, .7f, 1.f}) {
+            input.MovePointer(at(place + direction * share));
+            driver.RunFrames(1);
+        }
+        input.PressPointer(false);
+        driver.RunFrames(1);
+    }
+
+    /// The shortest way, each swipe when the one before has come to rest in the yard.
+    bool Win() {
+        for (const parking::Swipe swipe : Solve(Yard().Rules()->Cells())) {
+            const auto stands = [&] {
+                const Traffic& rules = *Yard().Rules();
+                for (int car = 0; car < rules.Cells().CarCount(); ++car)
+                    if (rules.StateOf(car) > Traffic::State::Parked && rules.StateOf(car) < Traffic::State::OnRoad)
+                        return false;
+                return true;
+            };
+            if (!driver.RunUntil(stands)) return false;
+            Drag(swipe);
+        }
+        return driver.RunUntil([] { return Yard().HasEnded(); }, 30);
+    }
+
+    bool TapWhenShown(std::string_view widget, double seconds = 10) {
+        const auto isShown = [&] { return driver.IsShown(widget) && !InputBlock::IsOn(); };
+        return driver.RunUntil(isShown, seconds) && driver.Tap(widget);
+    }
+
+    Driver driver;
+};
+
+}  // namespace parking

@@ -1,0 +1,85 @@
+#include "tests/parking/game.h"
+
+#include "engine/platform/temporary_folder.h"
+#include "parking/base/tables/constant_config.h"
+#include "parking/base/yard/yard_plan.h"
+
+namespace parking {
+namespace {
+
+TEST(Play, FromTheFirstStartFromLevelToLevel) {
+    TemporaryFolder folder;
+    {
+        Game game(folder.path);
+        for (int level = 1; level <= 12; ++level) {
+            EXPECT_EQ(CurrentLevel(), level);
+            const int gold = Player().GetGold();
+            ASSERT_TRUE(game.Win()) << "level " << level;
+            EXPECT_EQ(Player().GetGold(), gold + ConfigOfLevel(level).reward);
+            ASSERT_TRUE(game.TapWhenShown("btn_continue")) << "level " << level;
+            ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "level " << level;
+        }
+        game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);  // and the game ends here
+    }
+    Game game(folder.path);
+    EXPECT_EQ(CurrentLevel(), 13);
+    EXPECT_EQ(game.driver.TextOf("level"), "Level 13");
+    EXPECT_TRUE(game.Win());
+}
+
+/// Plays on until nothing drives in the yard. False when a walker was hit.
+bool Settle(Traffic& traffic) {
+    constexpr float frame = 1 / 60.f;
+    const auto drives = [&] {
+        for (int car = 0; car < traffic.Cells().CarCount(); ++car)
+            if (traffic.StateOf(car) > Traffic::State::Parked && traffic.StateOf(car) < Traffic::State::OnRoad)
+                return true;
+        return false;
+    };
+    for (int i = 0; i < 3000 && drives(); ++i) traffic.Step(frame);
+    for (const Traffic::Event& event : traffic.TakeEvents())
+        if (event.what == Traffic::Happening::HitWalker) return false;
+    return !drives();
+}
+
+/// Each swipe of the shortest solution, as soon as no walker is in its way. Tells what goes wrong.
+std::string PlayYard(int layout, float speed) {
+    const std::optional<YardPlan> plan = ReadYardPlan(layout);
+    if (!plan) return "can't be read";
+    Yard expected = plan->Cells();
+    const std::vector<Swipe> swipes = Solve(expected);
+    if (swipes.empty()) return "has no solution";
+    Traffic traffic(expected, plan->Walkers(), speed);
+    for (const Swipe swipe : swipes) {
+        bool isSent = false;
+        for (int wait = 0; wait < 60 && !isSent; ++wait) {
+            Traffic attempt = traffic;
+            attempt.Send(swipe);
+            isSent = Settle(attempt);
+            if (isSent)
+                traffic = std::move(attempt);
+            else
+                for (int frame = 0; frame < 10; ++frame) traffic.Step(1 / 60.f);
+        }
+        if (!isSent) return "a walker never lets a car pass";
+        const bool isOut = expected.Drive(swipe);
+        const ParkedCar &stands = traffic.Cells().Car(swipe.car), &planned = expected.Car(swipe.car);
+        const bool isGone = traffic.StateOf(swipe.car) >= Traffic::State::OnRoad;
+        if (isGone != isOut || (!isOut && stands.at != planned.at)) return "a car stops elsewhere than planned";
+    }
+    for (int i = 0; i < 2000 && traffic.CarsLeft() > 0; ++i) traffic.Step(1 / 60.f);
+    return traffic.CarsLeft() > 0 ? "cars are left" : "";
+}
+
+TEST(Play, EveryYardCanBeEmptied) {
+    Game game;
+    const auto speed = float(ValueOf(Constant::CarSpeed));
+    int yards = 0;
+    for (const auto& [first, count] : {std::pair{1, 300}, {10001, 200}})
+        for (int layout = first; layout < first + count; ++layout, ++yards)
+            EXPECT_EQ(PlayYard(layout, speed), "") << "yard " << layout;
+    EXPECT_EQ(yards, 500);
+}
+
+}  // namespace
+}  // namespace parking

@@ -1,0 +1,126 @@
+#pragma once
+#include "common/start/first_level.h"
+#include "engine/debug/driver.h"
+#include "engine/platform/window.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start.h"
+#include "sorting/level/flow/level_control.h"
+#include "sorting/start/main_scene.h"
+#include "sorting/start/registration.h"
+
+#include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
+
+namespace sorting {
+
+/// For a driver. At level 0 the game starts as it does for players.
+inline void OpenGame(int level) {
+    StartSdk();
+    GameFrameMono::Init();
+    RegisterGame();
+    AppSetting::Instance().IsGameColletion = true;
+    GlobalData::Instance().MineAppName = gameName;
+    FirstLevel::Instance().level = level;
+    Scenes::Load("MineGameMain");
+}
+
+/// The game, opened at a level, and fingers that play it.
+class Shed {
+public:
+    explicit Shed(int level, std::string dataFolder = "")
+        : driver({.start = [level] { OpenGame(level); }, .draws = false, .dataFolder = std::move(dataFolder)}) {
+        EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("btnSetting") && Moves().Board(); }, 20));
+        driver.Run(.7);
+    }
+
+    static MoveControl& Moves() { return MoveControl::Instance(); }
+    static LevelControl& Levels() { return LevelControl::Instance(); }
+    static ClosetBoard& Board() { return *Moves().Board(); }
+    static GridEntity& Grid(const std::string& uid) {
+        return *Board().closet.Find(std::to_string(Progress().CurrentLevel) + "_" + uid);
+    }
+    static ItemGroupEntity& Basket(int group) {
+        return **std::ranges::find(Board().row.Baskets(), group, &ItemGroupEntity::groupid);
+    }
+
+    void OpenDoors() {
+        driver.TapAt(.5, .55);
+        driver.Run(.9);
+        EXPECT_TRUE(Moves().isOpenFridge);
+    }
+
+    /// Closes the compartment that is open, if it is another one.
+    void Open(GridEntity& grid) {
+        if (Moves().curGridEntity == &grid) return;
+        if (Moves().curGridEntity) {
+            EXPECT_TRUE(driver.Tap("btnCloseGrid"));
+            driver.Run(.7);
+        }
+        TapAt(grid.OnScreen({.5f, .5f, 0}));
+        driver.Run(.6);
+        EXPECT_EQ(Moves().curGridEntity, &grid);
+    }
+
+    void Choose(ItemGroupEntity& basket) {
+        if (Moves().selectedBasket == &basket) return;
+        const auto place = [&] { return PlaceOf(basket); };
+        for (int i = 0; i < 12 && (place().x < .04f || place().x > .96f); ++i) {
+            const float way = place().x < .5f ? .6f : -.6f;
+            const Vec2 swipe[] = {{.5f - way / 2, .03f}, {.5f + way / 2, .03f}};
+            driver.DragAt(swipe, .2);
+            driver.Run(.4);
+        }
+        driver.TapAt(place().x, place().y);
+        EXPECT_EQ(Moves().selectedBasket, &basket);
+    }
+
+    /// Where a finger points at the top of what stands on a column of the open compartment.
+    static Vec2 ColumnPlace(int x, int z) {
+        const GridEntity& grid = *Moves().curGridEntity;
+        const Compartment& content = grid.content;
+        int height = 0;
+        for (int y = 0; y < content.cells.y; ++y)
+            if (content.At({x, y, z})) height = y + 1;
+        Vec3 point(float(x) + .5f, float(height), float(z) + .5f);
+        if (content.type == GridType::Tops) point.y = float(content.hang) / 2;
+        if (content.type == GridType::Bottoms) point.y = float(content.hang) - .5f;
+        return Share(SceneObjFinder::Instance().putZoneCamera->ToScreen(grid.transform.ToWorld(point)));
+    }
+    void TapColumn(int x, int z) {
+        const Vec2 place = ColumnPlace(x, z);
+        driver.TapAt(place.x, place.y);
+    }
+
+    /// The closet is done, and the next one has come.
+    bool GoOn() {
+        if (!driver.RunUntil([&] { return driver.IsShown("BtnNoGoldNext") || driver.IsShown("btnCommonGold"); }, 12))
+            return false;
+        driver.Run(1);
+        driver.Tap(driver.IsShown("btnCommonGold") ? "btnCommonGold" : "BtnNoGoldNext");
+        return driver.RunUntil([&] { return !driver.IsShown("SettleUI") && Moves().Board(); });
+    }
+
+    Driver driver;
+
+private:
+    static Vec2 Share(Vec2 pixel) { return pixel / Vec2(Window::Instance().Width(), Window::Instance().Height()); }
+    static Vec2 PlaceOf(const ItemGroupEntity& basket) {
+        return Share(SceneObjFinder::Instance().camera->ToScreen(basket.transform.ToWorld(Vec3(0, 1, -1.8f))));
+    }
+    void TapAt(Vec2 pixel) { driver.TapAt(Share(pixel).x, Share(pixel).y); }
+};
+
+/// One tap of a solution.
+struct SolutionTap {
+    std::string grid;
+    int group, x, z;
+};
+/// One way through a level, as content/sorting/levels/solutions.txt tells it.
+std::vector<SolutionTap> ReadSolution(int level);
+
+}  // namespace sorting
