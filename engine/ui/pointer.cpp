@@ -170,8 +170,10 @@ void PointerEvents::Step() {
             Canvas::ToRect(root->object, position) - Canvas::ToRect(root->object, position - event.movement);
 
     Hover(hit.Get());
-    if (touch && !isDown && touch->phase == TouchPhase::Began) Press(hit.Get());
-    if (isDown) Move();
+    if (touch && !isDown && touch->phase == TouchPhase::Began)
+        Press(hit.Get());
+    else if (isDown)
+        Move();
     if (isDown && (isReleased || !touch)) Release(hit.Get(), !touch || touch->phase == TouchPhase::Cancelled);
     if (input.wheel != Vec2(0)) SendTo(HandlerOf(hit.Get(), PointerKind::Scroll), PointerKind::Scroll);
     SendKeys();

@@ -88,7 +88,7 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
 void AssetBundleManager::Forget(double seconds) {
     const double now = Frame::Current().time;
     for (auto each = entries.begin(); each != entries.end();) {
-        auto& [bundle, lastUsed] = each->second;
+        auto& [bundle, lastUsed, pictures] = each->second;
         const bool isUsed = !bundle || bundle.use_count() > 1;
         if (isUsed) lastUsed = now;
         if (isUsed || now - lastUsed < seconds) {

@@ -86,7 +86,11 @@ private:
     /// The one record as a list, which is empty without it.
     JsonDocument RecordOf(std::string_view name) const;
     static void ReportDoubledKey(std::string_view table, const std::string& key);
-    static void ReportDoubledKey(std::string_view table, int64_t key) { ReportDoubledKey(table, std::to_string(key)); }
+    /// Numbers, also those of enumerations.
+    template <class Key>
+    static void ReportDoubledKey(std::string_view table, Key key) {
+        ReportDoubledKey(table, std::to_string(int64_t(key)));
+    }
 };
 
 }  // namespace framework
