@@ -25,9 +25,10 @@ void GoToDay(int days) {
 // ---- each from home to its end and back
 
 struct Road {
+    LevelModelType mode;
     int level;                              ///< of the path, that brings it
     std::vector<std::string_view> buttons;  ///< from home into its first level
-    std::string_view end, next, home;       ///< the last screen, its button, and where that leads
+    std::string_view end;                   ///< the last screen
 };
 
 class Modes : public SideBoards, public testing::WithParamInterface<Road> {};
@@ -35,42 +36,39 @@ class Modes : public SideBoards, public testing::WithParamInterface<Road> {};
 TEST_P(Modes, AreAnnouncedPlayedInterruptedAndPaidOnce) {
     const Road& road = GetParam();
     Start(2);
-    GoHome(road.level);
+    GoHome(road.level, road.mode);
     for (size_t i = 0; i + 1 < road.buttons.size(); ++i) ASSERT_TRUE(TapTo(road.buttons[i], road.buttons[i + 1])) << i;
-    ASSERT_TRUE(game->TapUntil(road.buttons.back(), [&] { return game->IsReady(); }));
+    ASSERT_TRUE(TapTo(road.buttons.back(), "cup0"));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
 
     const int coins = Purse::CurCoinNum();
     ASSERT_TRUE(game->Win());
-    Start();  // killed between the last pour and the end
+    Kill();  // between the last pour and the end
     ASSERT_TRUE(Shows(road.end));
     const int won = LevelControl::Instance().CurPassLvCoin();
     EXPECT_GT(won, 0);
     EXPECT_EQ(Purse::CurCoinNum(), coins + won);
-    Start();  // killed while it shows
+    Kill();  // while it shows
     ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + won);
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    All, Modes,
-    testing::Values(Road{22,
-                         {"EveryChallUnlockPopUI/btnOK", "btnNEveryChallModel", "EveryChallLevelUI/btnStart"},
-                         "GameSettle_DairlyModeUI",
-                         "btnNext",
-                         "EveryChallLevelUI"},
-                    Road{51,
-                         {"TrophyChallUnlockPopUI/btnOK", "btnNThropyChallModel", "TrophyChaIntroUI/btnBack",
-                          "TrophyChallUI/btnStart"},
-                         "GameSettleUI",
-                         "btnNext",
-                         "TrophyChallUI"},
-                    Road{57,
-                         {"EndgameLevelUnlockPopUI/btnOK", "btnEndgameLevelModel", "EndgameSelectUI/btnStart"},
-                         "Endgame_GameSettleUI",
-                         "texBtnNext",
-                         "EndgameSelectUI"}),
-    [](const auto& test) { return fmt::format("FromLevel{}", test.param.level); });
+const Road roads[] = {
+    {LevelModelType::EveryChallLevel,
+     22,
+     {"EveryChallUnlockPopUI/btnOK", "btnNEveryChallModel", "EveryChallLevelUI/btnStart"},
+     "GameSettle_DairlyModeUI"},
+    {LevelModelType::TrophyChallLevel,
+     51,
+     {"TrophyChallUnlockPopUI/btnOK", "btnNThropyChallModel", "TrophyChaIntroUI/btnBack", "TrophyChallUI/btnStart"},
+     "GameSettleUI"},
+    {LevelModelType::EndgameLevel,
+     57,
+     {"EndgameLevelUnlockPopUI/btnOK", "btnEndgameLevelModel", "EndgameSelectUI/btnStart"},
+     "Endgame_GameSettleUI"},
+};
+INSTANTIATE_TEST_SUITE_P(All, Modes, testing::ValuesIn(roads),
+                         [](const auto& test) { return std::string(ToName(test.param.mode)); });
 
 // ---- the endless board
 
@@ -78,7 +76,7 @@ class Endless : public SideBoards {
 protected:
     void Enter() {
         Start(2);
-        GoHome(41);
+        GoHome(41, LevelModelType::EndlessTimeLevel);
         ASSERT_TRUE(TapTo("EndLessUnlockPopUI/btnOK", "btnEndLessModel"));
         ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
     }

@@ -2,7 +2,9 @@
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
 #include "tests/watersort/game.h"
+#include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
 
 #include <filesystem>
 #include <memory>
@@ -16,12 +18,15 @@ protected:
         game.reset();
         game = std::make_unique<Game>(level, folder);
     }
-    /// Comes home with that level before him, and knows the bead garden or not.
-    void GoHome(int level, bool knowsBeads = true) {
-        if (knowsBeads) {
-            StickLevelControl::Instance().Unlock();
-            StickLevelControl::Instance().EndGuide();
+    /// Comes home with that level before him. He knows all ways to play, but that one.
+    void GoHome(int level, LevelModelType unknown = LevelModelType::None) {
+        for (const auto& [type, name] : NamesOf(LevelModelType())) {
+            auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(type));
+            if (mode && type != unknown) mode->Unlock();
         }
+        if (unknown != LevelModelType::StickLevel) StickLevelControl::Instance().EndGuide();
+        if (unknown != LevelModelType::EndgameLevel) EndgameLevelControl::Instance().EndGuide();
+        if (unknown != LevelModelType::TrophyChallLevel) TrophyLevelCtrl::Instance().EndGuide();
         LevelData& data = LevelControl::Instance().Data();
         data.curleveIndex = data.curMaxLevelIndex = level;
         LevelControl::Instance().CheckModelUnlocks();
@@ -49,17 +54,21 @@ protected:
         const bool isGuided = game->driver.IsShown("ForceGuideUI/Finger");
         return game->TapUntil(isGuided ? "ForceGuideUI/Finger" : button, [&] { return game->driver.IsShown(goal); });
     }
-    /// Pours once and kills the game: what lies on the disk at that moment has to bring the same board back.
+    /// What lies on the disk at this moment is what the next run finds.
+    void Kill() {
+        game->driver.RunFrames(1);
+        FileWriter::Instance().Finish();
+        const std::filesystem::path next = folder.string() + "+";
+        std::filesystem::copy(folder, next, std::filesystem::copy_options::recursive);
+        folder = next;
+        Start();
+    }
+    /// Pours once and kills the game: the same board has to come back.
     void Interrupt() {
         game->Pour(*FirstUsefulMove(game->Board().Tubes()));
         const std::vector<Tube> board = game->Board().Tubes();
         const LevelModelType mode = LevelControl::Instance().CurLevelModelType;
-        game->driver.RunFrames(1);
-        FileWriter::Instance().Finish();
-        const std::filesystem::path next = folder.parent_path() / "next";
-        std::filesystem::copy(folder, next, std::filesystem::copy_options::recursive);
-        folder = next;
-        Start();
+        Kill();
         ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
         EXPECT_EQ(LevelControl::Instance().CurLevelModelType, mode);
         EXPECT_EQ(game->Board().Tubes(), board);

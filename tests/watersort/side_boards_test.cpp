@@ -18,7 +18,7 @@ namespace {
 
 TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     Start(2);
-    GoHome(63, false);
+    GoHome(63, LevelModelType::StickLevel);
     ASSERT_TRUE(TapTo("StickModelUnlockPopUI/btnOK", "btnStickLevelModel"));
     ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnStart", "cup0"));

@@ -36,7 +36,7 @@ LipstickLevelControl& LipstickLevelControl::Instance() {
 }
 
 LipstickLevelData& LipstickLevelControl::Data() { return DataManagerPool::Of<LipstickLevelManager>().data; }
-void LipstickLevelControl::SaveState() const { DataManagerPool::Of<LipstickLevelManager>().OnSave(); }
+void LipstickLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void LipstickLevelControl::OnInit() {
     LevelMode::OnInit();

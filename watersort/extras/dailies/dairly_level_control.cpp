@@ -27,7 +27,7 @@ DairlyLevelControl& DairlyLevelControl::Instance() {
 }
 
 DairlyLevelData& DairlyLevelControl::Data() { return Saved().data; }
-void DairlyLevelControl::SaveState() const { Saved().OnSave(); }
+void DairlyLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 // ---- the run and its pauses
 

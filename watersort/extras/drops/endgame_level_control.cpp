@@ -26,7 +26,7 @@ EndgameLevelControl& EndgameLevelControl::Instance() {
 }
 
 EndgameLevelData& EndgameLevelControl::Data() const { return Saved().data; }
-void EndgameLevelControl::SaveState() const { Saved().OnSave(); }
+void EndgameLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 // ---- the choice
 

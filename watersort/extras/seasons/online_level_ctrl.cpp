@@ -31,7 +31,7 @@ OnlineALevelCtrl& OnlineALevelCtrl::Instance() {
 }
 
 OnlineALevelData& OnlineALevelCtrl::Data() { return DataManagerPool::Of<OnlineALevelManager>().data; }
-void OnlineALevelCtrl::SaveState() const { DataManagerPool::Of<OnlineALevelManager>().OnSave(); }
+void OnlineALevelCtrl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void OnlineALevelCtrl::OnInit() {
     SideMode::OnInit();

@@ -25,7 +25,7 @@ StickLevelControl& StickLevelControl::Instance() {
 }
 
 StickLevelData& StickLevelControl::Data() { return DataManagerPool::Of<StickLevelManager>().data; }
-void StickLevelControl::SaveState() const { DataManagerPool::Of<StickLevelManager>().OnSave(); }
+void StickLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void StickLevelControl::OnInit() {
     SideMode::OnInit();

@@ -21,7 +21,7 @@ TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
 }
 
 TropyLevelData& TrophyLevelCtrl::Data() { return Saved().data; }
-void TrophyLevelCtrl::SaveState() const { Saved().OnSave(); }
+void TrophyLevelCtrl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void TrophyLevelCtrl::Play(Day day) {
     Data().played = Calendar().LevelOf(day, levels.Rows(), ReachedLevel());
