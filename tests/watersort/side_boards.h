@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
+#include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
@@ -43,6 +44,13 @@ protected:
             if (game->driver.IsShown(popUp)) break;
         }
         return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
+    }
+    /// Puts away whatever greets him at home.
+    void DismissGreeting() {
+        game->driver.Run(1.5);
+        for (BaseUI* screen : UIModule::UIList())
+            if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
+        game->driver.Run(.5);
     }
     /// After an ad, if one comes first.
     bool Shows(std::string_view name) {
