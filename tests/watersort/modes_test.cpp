@@ -1,6 +1,7 @@
 #include "engine/core/clock.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/side_boards.h"
+#include "watersort/base/board/promising_pour.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/extras/drops/endgame_level_control.h"
@@ -27,6 +28,7 @@ void GoToDay(int days) {
 struct Road {
     LevelModelType mode;
     int level;                              ///< of the path, that brings it
+    std::string_view popUp;                 ///< announces it
     std::vector<std::string_view> buttons;  ///< from home into its first level
     std::string_view end;                   ///< the last screen
 };
@@ -36,7 +38,7 @@ class Modes : public SideBoards, public testing::WithParamInterface<Road> {};
 TEST_P(Modes, AreAnnouncedPlayedInterruptedAndPaidOnce) {
     const Road& road = GetParam();
     Start(2);
-    GoHome(road.level, road.mode);
+    ASSERT_TRUE(IsAnnounced(road.popUp, road.level, road.mode));
     for (size_t i = 0; i + 1 < road.buttons.size(); ++i) ASSERT_TRUE(TapTo(road.buttons[i], road.buttons[i + 1])) << i;
     ASSERT_TRUE(TapTo(road.buttons.back(), "cup0"));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
@@ -56,15 +58,18 @@ TEST_P(Modes, AreAnnouncedPlayedInterruptedAndPaidOnce) {
 const Road roads[] = {
     {LevelModelType::EveryChallLevel,
      22,
-     {"EveryChallUnlockPopUI/btnOK", "btnNEveryChallModel", "EveryChallLevelUI/btnStart"},
+     "EveryChallUnlockPopUI/btnOK",
+     {"btnNEveryChallModel", "EveryChallLevelUI/btnStart"},
      "GameSettle_DairlyModeUI"},
     {LevelModelType::TrophyChallLevel,
      51,
-     {"TrophyChallUnlockPopUI/btnOK", "btnNThropyChallModel", "TrophyChaIntroUI/btnBack", "TrophyChallUI/btnStart"},
+     "TrophyChallUnlockPopUI/btnOK",
+     {"btnNThropyChallModel", "TrophyChaIntroUI/btnBack", "TrophyChallUI/btnStart"},
      "GameSettleUI"},
     {LevelModelType::EndgameLevel,
      57,
-     {"EndgameLevelUnlockPopUI/btnOK", "btnEndgameLevelModel", "EndgameSelectUI/btnStart"},
+     "EndgameLevelUnlockPopUI/btnOK",
+     {"btnEndgameLevelModel", "EndgameSelectUI/btnStart"},
      "Endgame_GameSettleUI"},
 };
 INSTANTIATE_TEST_SUITE_P(All, Modes, testing::ValuesIn(roads),
@@ -76,15 +81,18 @@ class Endless : public SideBoards {
 protected:
     void Enter() {
         Start(2);
-        GoHome(41, LevelModelType::EndlessTimeLevel);
-        ASSERT_TRUE(TapTo("EndLessUnlockPopUI/btnOK", "btnEndLessModel"));
+        ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
         ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
+    }
+    void DealInstead(std::vector<std::string> waters) {
+        *EndlessMode::Instance().KeptBoard() = {};
+        game->Deal(std::move(waters));
     }
     /// Plays on until so many tubes have gone.
     void Complete(int tubes) {
         for (int pours = 0; EndlessMode::Instance().ComCups() < tubes; ++pours) {
             ASSERT_LT(pours, 600);
-            const auto move = FirstUsefulMove(game->Board().Tubes());
+            const auto move = PromisingPour(game->Board().Tubes());
             if (move)
                 game->Pour(*move);
             else
@@ -114,7 +122,7 @@ TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
 
 TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
     ASSERT_NO_FATAL_FAILURE(Enter());
-    game->Deal({"1/1/1", "2/3/1", "3/3/2/2", "2"});
+    DealInstead({"1/1/1", "2/3/1", "3/3/2/2", "2"});
     const std::vector<Tube> board = game->Board().Tubes();
     game->Pour({1, 0});
     ASSERT_TRUE(game->Rest());
@@ -140,7 +148,7 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
         ASSERT_TRUE(game->Rest());
     }
     const int coins = Purse::CurCoinNum(), tubes = EndlessMode::Instance().ComCups();
-    game->Deal({"1/2/1/2", "2/1/2/1"});
+    DealInstead({"1/2/1/2", "2/1/2/1"});
     MainFunUICtrl::Instance().OnBoardChanged();
     ASSERT_TRUE(Shows("EndLessEndUI"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);

@@ -41,6 +41,17 @@ protected:
             if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
         game->driver.Run(.5);
     }
+    /// Each visit home brings one thing; after some it is this one, which he reads.
+    bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
+        for (int visits = 0; visits < 5; ++visits) {
+            if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
+            if (!game->driver.RunUntil([&] { return game->IsReady(); })) return false;
+            GoHome(level, mode);
+            game->driver.Run(3);
+            if (game->driver.IsShown(popUp)) break;
+        }
+        return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
+    }
     /// After an ad, if one comes first.
     bool Shows(std::string_view name) {
         return game->driver.RunUntil(

@@ -16,8 +16,9 @@ EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
     shownTubes = mode.ComCups();
     Get("objShowComCupNum")->SetActive(true);
     Get("texEndlessT")->SetActive(EndLessTLevelControl::Running());
+    const int best = mode.MaxComCupNum();
     Get<Text>("maxRecordText")
-        ->SetWords(LangModule::GetFormat("EndlessTip_MaxRecord", {std::to_string(mode.MaxComCupNum())}));
+        ->SetWords(best > 0 ? LangModule::GetFormat("EndlessTip_MaxRecord", {std::to_string(best)}) : "");
     Get<Text>("texComCupNumBefore")->SetWords(std::to_string(shownTubes));
     mode.onChanged.Add(Bind<&EndlessBar::Refresh>(this));
     Refresh();
