@@ -34,6 +34,13 @@ protected:
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
+    /// Puts away whatever greets him at home.
+    void DismissGreeting() {
+        game->driver.Run(1.5);
+        for (BaseUI* screen : UIModule::UIList())
+            if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
+        game->driver.Run(.5);
+    }
     /// Each visit home brings one thing; after some it is this one, which he reads.
     bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
         for (int visits = 0; visits < 5; ++visits) {
@@ -44,13 +51,6 @@ protected:
             if (game->driver.IsShown(popUp)) break;
         }
         return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
-    }
-    /// Puts away whatever greets him at home.
-    void DismissGreeting() {
-        game->driver.Run(1.5);
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
-        game->driver.Run(.5);
     }
     /// After an ad, if one comes first.
     bool Shows(std::string_view name) {
