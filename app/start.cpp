@@ -1,29 +1,29 @@
 #include "app/start.h"
 
 #include "common/start/first_level.h"
+#include "common/start/games.h"
+#include "common/widgets/screen_adaptation.h"
 #include "engine/debug/debug_windows.h"
+#include "engine/platform/application.h"
+#include "engine/platform/desktop_message.h"
 #include "engine/platform/settings.h"
 #include "framework/account/guest_login.h"
+#include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
 #include "framework/log/remote_log_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/platform/platform_services.h"
-#include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
 #include "parking/start/registration.h"
 #include "sdk/report/report_manager.h"
-#include "sdk/services/permission_mgr.h"
 #include "sdk/start.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/start/main_scene.h"
 #include "sorting/start/registration.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
-
-#include <algorithm>
 
 namespace app {
 
@@ -32,17 +32,21 @@ using namespace framework;
 
 namespace {
 
-struct Game {
-    std::string_view room;  ///< its folder, here and in the content
-    std::string_view name;  ///< in folders, saves, reports and at the platform
-    void (*registerGame)();
-};
 /// The first one is the main game.
-constexpr Game games[] = {
+constexpr common::Game games[] = {
     {"watersort", watersort::gameName, watersort::RegisterGame},
     {"sorting", sorting::gameName, sorting::RegisterGame},
     {"parking", parking::gameName, parking::RegisterGame},
 };
+
+/// A player whose files are out of reach for a while must not begin anew: he is asked to mend it.
+bool CanReadSaves() {
+    for (;;) {
+        const std::string blocked = FileManager::FindUnreadable(GamePath::Instance().RootPath);
+        if (blocked.empty()) return true;
+        if (!DesktopMessage::AsksToRetry("Your progress is safe, but it can't be read:\n" + blocked)) return false;
+    }
+}
 
 /// Services on other machines are asked only when the settings name them.
 void StartServices() {
@@ -60,19 +64,8 @@ void InitializeApp() {
     setting.IsGameColletion = true;
     sdk::StartSdk();
     GameFrameMono::Init();
+    GameFrameMono::Instance().object.GetOrAdd<common::DynamicResolution>();
     StartServices();
-}
-
-void OpenGame() {
-    sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::IDFA);
-    sdk::PermissionMgr::DefineRequestPermission(sdk::PermissionType::Push);
-    Scenes::Load("MineGameMain");
-}
-
-/// Between two games nothing of the framework runs.
-void OpenNextGame() {
-    GameFrameEntry::Shutdown();
-    OpenGame();
 }
 
 /// Players find the windows of developers only when the platform has let them in.
@@ -94,15 +87,18 @@ private:
 }  // namespace
 
 bool StartGame(std::string_view room, int level) {
-    const Game* game = room.empty() ? games : std::ranges::find(games, room, &Game::room);
-    if (game == std::end(games)) return false;
+    if (!CanReadSaves()) {
+        Application::Instance().Quit();
+        return true;
+    }
     InitializeApp();
     DebugDoor::Instance();
-    game->registerGame();
-    GlobalData::Instance().MineAppName = game->name;
+    common::Games& all = common::Games::Instance();
+    for (const common::Game& game : games) all.Add(game);
+    const common::Game* game = room.empty() ? games : all.Find(room);
+    if (!game) return false;
     common::FirstLevel::Instance().level = level;
-    Scenes::Register("GameFrameLoad", OpenNextGame);
-    OpenGame();
+    all.Begin(*game);
     return true;
 }
 

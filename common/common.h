@@ -6,6 +6,10 @@ namespace sdk {}
 
 /// What the games share above the bridge to the platform.
 ///
+///     from one game to another               start/games.h             GameFrameEntry::StartGame("Proj_Orvo")
+///     the rows of a table                    tables/table.h            TableOf<SkinRow>().Find(3)
+///     what the player has, and what he buys  items/                    GlobalItemManager, GameProductBase
+///
 /// The rows, grids, scroll areas and outlines of a template (content/common/ui/README.md) are plainer, and often do.
 /// The rest lies in widgets/; a template takes it by its class, as in <Add type="StateComponent"/>. The gallery (./play
 /// --gallery) shows some at work.

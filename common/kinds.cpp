@@ -1,6 +1,10 @@
 #include "common/kinds.h"
 
+#include "common/menu/collection_menu.h"
+#include "common/menu/game_entry.h"
+#include "common/menu/setting_panel.h"
 #include "common/widgets/activie_ctrl.h"
+#include "common/widgets/anti_addiction.h"
 #include "common/widgets/async_objects.h"
 #include "common/widgets/circle_list.h"
 #include "common/widgets/drag_event_pass.h"
@@ -17,6 +21,7 @@
 #include "common/widgets/text_outline.h"
 #include "common/widgets/u_scroll_rect.h"
 #include "common/widgets/ui_video_btn.h"
+#include "common/widgets/under_age_limit.h"
 #include "common/widgets/vertical_layout.h"
 
 namespace common {
@@ -71,6 +76,16 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<BgSkinChange>();
     ComponentKinds::Register<StateComponent>();
     ComponentKinds::Register<WaitFrameShow>();
+
+    // The garden from which the games are entered
+    ComponentKinds::Register<CollectionMenu>();
+    ComponentKinds::Register<CollectionMenuUI>();
+    ComponentKinds::Register<EngineMineGameEntry>();
+    ComponentKinds::Register<SettingUI>();
+
+    // What the platform wants to be shown
+    ComponentKinds::Register<AntiAddiction>();
+    ComponentKinds::Register<UnderAgeLimitLevel>();
 
     // What moves by itself
     ComponentKinds::Register<LoadCupAnim>();

@@ -16,8 +16,12 @@ namespace engine {
 namespace {
 constexpr double secondsToShowWhatWasPrepared = 2;
 
+struct ContentChanges : Single<ContentChanges> {
+    Handlers<> changed;
+};
+
 /// Beside the program, or above it as in the build folder.
-std::string FindPack() {
+std::string UsualPack() {
     std::error_code error;
     std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
     for (int steps = 0; steps < 4; ++steps, folder = folder.parent_path())
@@ -39,7 +43,7 @@ struct Content::Shelf {
     };
 
     std::string packFile;
-    std::vector<std::shared_ptr<const Pack>> packs, inUse;
+    std::vector<std::shared_ptr<const Pack>> packs;
     std::unordered_map<std::string, File> files;
     std::unordered_map<std::string, Picture> pictures;
     std::unordered_map<std::string, SpritePtr> made;
@@ -48,15 +52,11 @@ struct Content::Shelf {
     TexturePtr placeholder;
     TaskScope tasks;
 
-    explicit Shelf(std::string file) : packFile(std::move(file)) {
-        std::string reason;
-        if (std::unique_ptr<Pack> pack = Pack::Open(packFile, reason))
-            Add(std::move(pack));
-        else
-            Console::Error("content: {} {}", packFile, reason);
+    Shelf(std::string file, std::shared_ptr<const Pack> pack) : packFile(std::move(file)) {
+        if (pack) Add(std::move(pack));
     }
 
-    void Add(std::unique_ptr<Pack> added) {
+    void Add(std::shared_ptr<const Pack> added) {
         const std::shared_ptr<const Pack> pack = packs.emplace_back(std::move(added));
         const PackIndex& index = pack->Index();
         for (const PackedFile& file : index.files) files[ToLower(file.name)] = {pack.get(), &file};
@@ -95,15 +95,29 @@ struct Content::Shelf {
     }
 };
 
-Content::Content() : Content(FindPack()) {}
-Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile)) {}
+Content::Content() : Content(UsualPack()) {}
+Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile, FindPack(packFile))) {}
 Content::~Content() = default;
 
+Handlers<>& Content::Changed() { return ContentChanges::Instance().changed; }
+
+std::shared_ptr<const Pack> Content::FindPack(const std::string& file) {
+    std::error_code error;
+    const auto written = std::filesystem::last_write_time(file, error);
+    for (const OpenPack& each : openPacks)
+        if (each.file == file && each.written == written) return each.pack;
+    std::string reason;
+    std::shared_ptr<const Pack> pack = Pack::Open(file, reason);
+    if (pack)
+        openPacks.push_back({file, written, pack});
+    else
+        Console::Error("content: {} {}", file, reason);
+    return pack;
+}
+
 void Content::Open(const std::string& packFile) {
-    const auto old = std::move(shelf);
-    shelf = std::make_unique<Shelf>(packFile);
-    shelf->inUse = old->inUse;  // fonts are read where they lie
-    shelf->inUse.insert(shelf->inUse.end(), old->packs.begin(), old->packs.end());
+    shelf = std::make_unique<Shelf>(packFile, FindPack(packFile));
+    Changed()();
 }
 void Content::Enter(std::string_view game) { Open(fmt::format("{}{}.pack", Folder(), game)); }
 void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
@@ -126,6 +140,14 @@ std::vector<std::string> Content::PictureNames() const {
     std::vector<std::string> names;
     for (const auto& [key, picture] : shelf->pictures) names.push_back(picture.packed->name);
     std::ranges::sort(names);
+    return names;
+}
+
+std::vector<std::string> Content::PicturesOfAtlas(std::string_view atlas) const {
+    const std::string start = ToLower(atlas) + '/';
+    std::vector<std::string> names;
+    for (const auto& [name, meant] : shelf->otherNames)
+        if (name.starts_with(start) && shelf->pictures.contains(meant)) names.push_back(name);
     return names;
 }
 
@@ -202,6 +224,8 @@ Task<bool> Content::Prepare(std::string name) {
         isComplete = View(name).has_value();
     } else if (shelf->Find(shelf->pictures, name)) {
         need(name);
+    } else if (const std::vector<std::string> pictures = PicturesOfAtlas(name); !pictures.empty()) {
+        std::ranges::for_each(pictures, need);
     } else if (!shelf->Find(shelf->made, name)) {
         shelf->ReportOnce(name, "is missing");
         isComplete = false;

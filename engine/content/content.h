@@ -1,8 +1,11 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "engine/render/sprite.h"
 
+#include <filesystem>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -29,6 +32,8 @@ public:
     void Open(const std::string& packFile);
     /// What this game finds from now on: its room of the content, and what all games share.
     void Enter(std::string_view game);
+    /// Told when another pack was opened: who keeps something by its name lets go of it.
+    static Handlers<>& Changed();
     /// What lies in this one is there as well from now on; of equal names the newest counts.
     void Add(std::unique_ptr<Pack> pack);
     /// Where the pack lies, with a "/" at the end.
@@ -49,15 +54,26 @@ public:
     bool IsLoaded(std::string_view picture) const;
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
+    /// Of an atlas, as "atlas/name".
+    std::vector<std::string> PicturesOfAtlas(std::string_view atlas) const;
     /// From now on a picture made by code answers to its name as well.
     void Add(SpritePtr picture);
 
-    /// Fetches a template with all the pictures it shows, or a single picture, beside the running game. The answer
+    /// Fetches a template or an atlas with all its pictures, or a single picture, beside the running game. The answer
     /// always comes in a later frame; false when something was missing.
     Task<bool> Prepare(std::string name);
 
 private:
     struct Shelf;
+    /// Fonts are read where they lie, so none is closed, and who comes back to a game finds its pack open.
+    struct OpenPack {
+        std::string file;
+        std::filesystem::file_time_type written;
+        std::shared_ptr<const Pack> pack;
+    };
+    std::shared_ptr<const Pack> FindPack(const std::string& file);
+
+    std::vector<OpenPack> openPacks;
     std::unique_ptr<Shelf> shelf;
 };
 

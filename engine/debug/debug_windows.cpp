@@ -1,6 +1,7 @@
 #include "engine/debug/debug_windows.h"
 
 #include "engine/content/content.h"
+#include "engine/core/belongings.h"
 #include "engine/debug/overlay_drawing.h"
 #include "engine/debug/pages.h"
 #include "engine/platform/input.h"
@@ -70,14 +71,13 @@ struct DebugWindows::Host {
     bool isLaidOut = false;
 };
 
-DebugWindows::DebugWindows() {
-    Add("Frames", ShowFramePage);
-    Add("Objects", ShowObjectPage);
-}
+DebugWindows::DebugWindows() { pages = {{"Frames", ShowFramePage}, {"Objects", ShowObjectPage}}; }
 
 DebugWindows::~DebugWindows() = default;
 
 void DebugWindows::Add(std::string title, std::function<void()> show) {
+    Belongings::Instance().Add(
+        [this, title] { std::erase_if(pages, [&](const Page& page) { return page.title == title; }); });
     pages.push_back({std::move(title), std::move(show)});
 }
 

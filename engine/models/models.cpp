@@ -35,6 +35,15 @@ std::optional<Pixels> ReadPicture(std::string_view name) {
 Vec3 ToVec3(const std::vector<float>& numbers) { return {numbers[0], numbers[1], numbers[2]}; }
 }  // namespace
 
+Models::Models() { Content::Changed().Add(Bind<&Models::ForgetAll>(this)); }
+
+void Models::ForgetAll() {
+    models.clear();
+    palettes.clear();
+    pictures.clear();
+    common.reset();
+}
+
 ModelPtr Models::Get(std::string_view name) {
     return Find(models, name, [&]() -> ModelPtr {
         const std::string path = fmt::format("models/{}", name);
@@ -42,7 +51,8 @@ ModelPtr Models::Get(std::string_view name) {
         auto model = std::make_shared<ModelFile>();
         if (bytes && model->Read(*bytes)) return model;
         if (bytes) Console::Error("content: {} is no model", path);
-        return nullptr;
+        if (!block) block = MakeBlock({{-.5f, 0, -.5f}, {.5f, 1, .5f}});
+        return block;
     });
 }
 
@@ -67,8 +77,12 @@ TexturePtr Models::GetPicture(std::string_view name) {
 
 Object& Models::Build(std::string_view name, Object* parent) {
     Object& top = Object::Create(std::string(name.substr(name.rfind('/') + 1)), parent);
+    BuildInto(top, name);
+    return top;
+}
+
+void Models::BuildInto(Object& top, std::string_view name) {
     const ModelPtr model = Get(name);
-    if (!model) return top;
     std::vector<Object*> objects;
     for (const ModelPart& part : model->parts) {
         const bool isWhole = model->parts.size() == 1;
@@ -81,7 +95,6 @@ Object& Models::Build(std::string_view name, Object* parent) {
         }
         if (!part.pieces.empty()) object.Add<Solid>().SetShape(model, int(objects.size()) - 1);
     }
-    return top;
 }
 
 }  // namespace engine

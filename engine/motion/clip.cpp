@@ -77,6 +77,8 @@ Clip Clip::FromText(std::string_view text, const std::string& file) {
     return clip;
 }
 
+Clips::Clips() { Content::Changed().Add(Bind<&Clips::ForgetAll>(this)); }
+
 ClipPtr Clips::Get(std::string_view name) {
     if (const auto found = clips.find(name); found != clips.end()) return found->second;
     const std::string file = "clips/" + std::string(name);

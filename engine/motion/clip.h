@@ -40,11 +40,13 @@ struct Clip {
 using ClipPtr = std::shared_ptr<const Clip>;
 
 /// The clips of the content, by name. A missing one is named once and moves nothing.
-class Clips : public Single<Clips> {
+class Clips : public Tracked, public Single<Clips> {
 public:
+    Clips();
     ClipPtr Get(std::string_view name);
 
 private:
+    void ForgetAll() { clips.clear(); }
     std::map<std::string, ClipPtr, std::less<>> clips;
 };
 

@@ -1,7 +1,10 @@
 #include "engine/scene/component_kind.h"
 
+#include "engine/core/belongings.h"
+
 #include <cassert>
 #include <map>
+#include <utility>
 
 namespace engine {
 
@@ -14,7 +17,8 @@ std::map<std::string_view, const ComponentKind*>& Kinds() {
 
 void ComponentKinds::Register(const ComponentKind& kind) {
     assert(!kind.name.empty() && "a kind that templates name needs a DESCRIBE");
-    Kinds()[kind.name] = &kind;
+    const ComponentKind* covered = std::exchange(Kinds()[kind.name], &kind);
+    if (covered != &kind) Belongings::Instance().Add([name = kind.name, covered] { Kinds()[name] = covered; });
 }
 
 const ComponentKind* ComponentKinds::Find(std::string_view name) {

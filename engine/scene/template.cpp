@@ -10,13 +10,24 @@ constexpr Vec2 usualRoom{1080, 1920};
 
 std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
+/// What stands in scenes is asked for as "Model/Thing/pot" or "Prefabs/Thing/pot": it is put together in prefabs/, or a
+/// model alone.
+std::optional<std::string> ReadThing(std::string_view name) {
+    const Content& content = Content::Instance();
+    for (const std::string_view folder : {"model/", "prefabs/"})
+        if (EqualsIgnoringCase(name.substr(0, folder.size()), folder)) name.remove_prefix(folder.size());
+    if (auto text = content.Read(fmt::format("prefabs/{}", name))) return text;
+    if (!content.Has(fmt::format("models/{}", name))) return std::nullopt;
+    return fmt::format("<Solid model=\"{}\"/>", name);
+}
+
 /// Templates name each other by their last part alone, wherever they lie.
 std::optional<std::string> ReadContent(std::string_view name) {
     Content& content = Content::Instance();
     if (auto text = content.Read(name)) return text;
     for (const std::string& each : content.NamesBelow("ui"))
         if (EqualsIgnoringCase(LastPart(each), name)) return content.Read(each);
-    return std::nullopt;
+    return ReadThing(name);
 }
 
 std::map<std::string, Template::Builder, std::less<>>& Elements() {
@@ -53,7 +64,14 @@ Template::Template(const Markup* root, const std::string& file)
 
 Object& Template::Instantiate(Object* parent, bool active) const { return prototype->Copy(parent, active); }
 
-Templates::Templates() : read(ReadContent) {}
+Templates::Templates() : read(ReadContent) { Content::Changed().Add(Bind<&Templates::ForgetAll>(this)); }
+
+void Templates::ForgetAll() {
+    templates.clear();
+    styles.clear();
+    files.clear();
+    hasStyles = false;
+}
 
 const Template& Templates::Get(std::string_view name) {
     if (const auto found = templates.find(name); found != templates.end()) return *found->second;
@@ -71,7 +89,8 @@ const Markup* Templates::FindFile(std::string_view name) {
     auto found = files.find(name);
     if (found == files.end()) {
         const auto text = read(name);
-        found = files.emplace(name, text ? Markup::Parse(*text, std::string(name) + ".xml") : std::nullopt).first;
+        if (!text) return nullptr;  // it may be delivered later
+        found = files.emplace(name, Markup::Parse(*text, std::string(name) + ".xml")).first;
     }
     return found->second ? &*found->second : nullptr;
 }

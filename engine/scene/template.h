@@ -39,7 +39,7 @@ private:
 };
 
 /// The templates and styles in use.
-class Templates : public Single<Templates> {
+class Templates : public Tracked, public Single<Templates> {
 public:
     Templates();
 
@@ -58,6 +58,7 @@ public:
     const Markup* FindStyle(std::string_view kind, std::string_view name);
 
 private:
+    void ForgetAll();
     void ReadStyles();
 
     std::map<std::string, std::unique_ptr<Template>, std::less<>> templates;

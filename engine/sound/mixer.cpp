@@ -18,7 +18,9 @@ constexpr double slice = .25;       ///< no longer than a stream reads ahead
 Mixer::Mixer()
     : device(std::make_unique<SoundDevice>(isHeard)),
       feeder(std::make_unique<SoundFeeder>(device->IsHeard())),
-      lastTime(Clock::SteadyTime()) {}
+      lastTime(Clock::SteadyTime()) {
+    Content::Changed().Add(Bind<&Mixer::ForgetAll>(this));
+}
 
 Mixer::~Mixer() = default;
 

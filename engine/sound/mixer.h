@@ -26,7 +26,7 @@ struct PlayOptions {
 ///     music.Stop(1);
 ///
 /// On a machine without sound everything goes on as if it were heard, by the game's clock.
-class Mixer : public Single<Mixer> {
+class Mixer : public Tracked, public Single<Mixer> {
 public:
     /// Off before the first sound: nothing is heard although the machine could. For tests.
     static inline bool isHeard = true;
@@ -49,6 +49,7 @@ public:
 
 private:
     friend class Voice;
+    void ForgetAll() { clips.clear(); }
     Sounding* FreeSounding();
     void PlayIntoNothing(double seconds);
 

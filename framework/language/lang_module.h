@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/describe.h"
 #include "engine/core/handlers.h"
 #include "framework/language/language_row.h"
 #include "framework/modules/game_frame_module.h"
@@ -72,5 +73,6 @@ struct Lang {
     std::string Value() const { return LangModule::Get(key); }
     std::string GetValue(ELangType type) const { return LangModule::Get(key, type); }
 };
+DESCRIBE(Lang, key)
 
 }  // namespace framework

@@ -18,6 +18,7 @@ public:
     /// dark.
     void Show(std::function<void()> onShown = {}) { Fade(State::Shown, std::move(onShown)); }
     void Hide(std::function<void()> onHidden = {}) { Fade(State::Hidden, std::move(onHidden)); }
+    bool IsHidden() const { return state == State::Hidden; }
 
 private:
     enum class State { None, Shown, Hidden };

@@ -1,5 +1,6 @@
 #include "framework/screens/screens.h"
 
+#include "engine/core/belongings.h"
 #include "framework/exception.h"
 
 #include <algorithm>
@@ -7,13 +8,18 @@
 namespace framework {
 
 void Screens::Add(ScreenKind kind) {
-    if (std::ranges::find(kinds, kind.type, &ScreenKind::type) == kinds.end()) kinds.push_back(std::move(kind));
+    if (std::ranges::find(kinds, kind.type, &ScreenKind::type) != kinds.end()) return;
+    Belongings::Instance().Add([this, type = kind.type] {
+        std::erase_if(kinds, [type](const ScreenKind& each) { return each.type == type; });
+    });
+    kinds.push_back(std::move(kind));
 }
 
 const ScreenKind* Screens::Find(std::string_view name) {
-    for (const ScreenKind& kind : Instance().kinds)
-        if (kind.path == name || kind.Name() == name) return &kind;
-    return nullptr;
+    const auto& kinds = Instance().kinds;
+    auto found = std::ranges::find(kinds, name, &ScreenKind::path);
+    if (found == kinds.end()) found = std::ranges::find(kinds, name, &ScreenKind::Name);
+    return found == kinds.end() ? nullptr : &*found;
 }
 
 const ScreenKind& Screens::Of(const std::type_info& type) {

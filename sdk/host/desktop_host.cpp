@@ -2,6 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/core/json.h"
 #include "engine/platform/browser.h"
 #include "engine/platform/clipboard.h"
 #include "engine/platform/window.h"
@@ -42,6 +43,7 @@ DesktopHost::DesktopHost() : startTime(Clock::SteadyTime()) {
 
 void DesktopHost::AnswerFacts() {
     using Info = AppInfoOperations;
+    Answer(Info::ShowMoreGameStatic, [] { return true; });
     Answer(Info::GetPackageName, [] { return std::string(packageName); });
     Answer(Info::GetVersionName, [] { return std::string(version); });
     Answer(Info::GetInstallVersion, [this] { return installation.Record().firstVersion; });
@@ -140,6 +142,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
     Answer(Tool::GetNetworkingStateStatic, [] { return 1; });
     Answer(Tool::GetAppInfoPageVersion, [] { return 2; });
+    Answer(Tool::GetGameBanHaoType, [] { return -1; });  // none
     Answer(Tool::GetGameHomePageEngineStatic, [] { return 1; });
     Answer(Tool::GetGameCDNDomainStatic, [this](std::string_view key) { return file.Domain(key); });
     Answer(Tool::GetGameBizDomainStatic, [this](std::string_view game, std::string_view purpose) {

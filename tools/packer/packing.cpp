@@ -1,5 +1,6 @@
 #include "tools/packer/packing.h"
 
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 #include "tools/packer/fonts.h"
 #include "tools/packer/models.h"
@@ -149,7 +150,8 @@ void Packing::PackTexts() {
     for (const auto& [name, texts] : ReadLanguages(languages))
         PackFile("texts/" + name, recipe, [&] { return texts.dump(); });
     PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
-    PackFile("Config/GFLanguageConfig", recipe, [&] { return FirstTexts(languages); });
+    constexpr int64_t firstWay = 1;  // raise it when other texts are needed first
+    PackFile("Config/GFLanguageConfig", recipe + firstWay, [&] { return FirstTexts(languages); });
 }
 
 void Packing::PackFonts() {

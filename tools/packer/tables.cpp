@@ -1,5 +1,6 @@
 #include "tools/packer/tables.h"
 
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 
 #include <fmt/format.h>
@@ -26,7 +27,8 @@ constexpr Column firstColumns[] = {
     {"Vi", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},   {"Ro", ""},   {"Ni", ""},   {"AR", "ar"}};
 
 bool IsNeededFirst(std::string_view key) {
-    return key.starts_with("Sdk_") || key.starts_with("GF.") || key.starts_with("EvaluateUI.");
+    constexpr std::string_view kinds[] = {"Sdk_", "GF.", "EvaluateUI.", "Menu_", "Setting_"};
+    return std::ranges::any_of(kinds, [&](std::string_view kind) { return key.starts_with(kind); });
 }
 
 }  // namespace

@@ -13,9 +13,7 @@ constexpr auto toCome = std::to_array<std::string_view>(
      // sorting
      "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
      // parking
-     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI",
-     // the menu of all games
-     "AntiAddiction", "CollectionMenu", "CollectionMenuUI", "EngineMineGameEntry", "SettingUI", "UnderAgeLimitLevel"});
+     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 
 /// Lets templates name them. Called before all others are registered: whoever has come takes the name over.
 inline void RegisterToCome() {

@@ -4,6 +4,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/resources/load_helper.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/user_data_prefs.h"
@@ -56,6 +57,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     if (loading && FirstLevel::Instance().level == 0) return loading->CloseProAnim();
     UIModule::Close<LoadingUI>();
     EnterGame();
+    TransitionAnima::Instance().Show();
 }
 
 void ProcedureStarGame::OnReadyExitGame(const Args*) {

@@ -49,14 +49,14 @@ void GameSettleUICtrl::GoOn() {
     ThreeRatioUIControl::Instance().CheckUnlockThreeRatioModel();
     levels.CheckModelUnlocks();
     if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
+    LevelData& data = levels.Data();
+    const bool isFirstTry = std::exchange(data.isOncePassLv, true);  // the next level is a new one
     if (wasSkipped) return;
 
-    LevelData& data = levels.Data();
-    if (levels.ShouldShowOnceFlag()) {
+    if (isFirstTry && levels.ShouldShowOnceFlag()) {
         levels.AddInOnceComLv(data.curleveIndex - 1);
         if (!data.isHaveShowOncePassPop) HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
     }
-    data.isOncePassLv = true;
     RankControl::Instance().AddPlayerScore(levels.CurLvGetScore());
 }
 

@@ -1,6 +1,7 @@
 #include "watersort/player/levels/level_mode.h"
 
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/player/levels/level_control.h"
@@ -49,6 +50,7 @@ void LevelMode::EnterModel() {
         data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
+    CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
     if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();

@@ -1,0 +1,35 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace common {
+
+struct ItemUserData {
+    static constexpr int heldOut = -999;
+
+    int itemId = 0;
+    int64_t itemCount = 0;
+    int holdTime = 0;  ///< seconds for which it is still had; 0: for ever
+};
+DESCRIBE(ItemUserData, itemId, itemCount, holdTime)
+
+struct ProductUserData {
+    int productId = 0;
+    int buyCount = 0;  ///< purchases left
+    int lastResetTime = 0;
+};
+DESCRIBE(ProductUserData, productId, buyCount, lastResetTime)
+
+/// What a player has.
+struct ItemManagerData {
+    int64_t saveTimestamp = -1;
+    int lastExitDayOfYear = -1, lastExitYear = -1;  ///< when the purchases of a day were last counted anew
+    std::vector<ItemUserData> itemUserDatas;
+    std::vector<ProductUserData> productUserDatas;
+};
+DESCRIBE(ItemManagerData, saveTimestamp, lastExitDayOfYear, lastExitYear, itemUserDatas, productUserDatas)
+
+}  // namespace common

@@ -1,0 +1,96 @@
+#pragma once
+#include "common/tables/table.h"
+#include "engine/core/enum_names.h"
+#include "framework/language/lang_module.h"
+#include "framework/tools/random_helper.h"
+
+#include <string>
+#include <vector>
+
+namespace common {
+
+/// Something that a player can have any number of.
+struct GameItemConfig {
+    int id = 0;
+    int type1 = 0, type2 = 0;  ///< ItemType, and its kind within that
+    std::string icon;
+    int quality = 0;
+    Lang name, detail;
+    std::string item_game;  ///< whose it is, for the statistics
+    int paramInt = 0;       ///< of a package: which one it is
+    std::string paramString;
+    int activeParam = 0;
+    std::string useParam1, useParam2, useParam3;
+    int effectHours = 0;
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(GameItemConfig, id, type1, type2, icon, quality, name, detail, item_game, paramInt, paramString, activeParam,
+         useParam1, useParam2, useParam3, effectHours)
+
+/// One line of what is in a package: draws from a group of rewards.
+struct GamePackageConfig {
+    int packageRewardId = 0, packageId = 0;
+    int rewardId = 0;
+    int rewardRandom = 0;  ///< its chance, in ten-thousandths
+    int rewardItemCount = 0;
+
+    int UniqueID() const { return packageRewardId; }
+};
+DESCRIBE(GamePackageConfig, packageRewardId, packageId, rewardId, rewardRandom, rewardItemCount)
+
+/// One of the rewards of a group.
+struct GameRewardConfig {
+    int rewardItemId = 0, rewardId = 0;
+    int itemId = 0, itemCountMin = 0, itemCountMax = 0;
+    int weight = 0;
+    int rewardOrder = 0;
+
+    int UniqueID() const { return rewardItemId; }
+};
+DESCRIBE(GameRewardConfig, rewardItemId, rewardId, itemId, itemCountMin, itemCountMax, weight, rewardOrder)
+
+enum class ProductBuyType { Ad, ItemExchange, Purchasing };
+constexpr NameTable<ProductBuyType, 3> NamesOf(ProductBuyType) {
+    return {{{ProductBuyType::Ad, "Ad"},
+             {ProductBuyType::ItemExchange, "ItemExchange"},
+             {ProductBuyType::Purchasing, "Purchasing"}}};
+}
+enum class ProductRestrictType { None, Daily, Forever };
+constexpr NameTable<ProductRestrictType, 3> NamesOf(ProductRestrictType) {
+    return {{{ProductRestrictType::None, "None"},
+             {ProductRestrictType::Daily, "Daily"},
+             {ProductRestrictType::Forever, "Forever"}}};
+}
+
+/// Something that a shop sells.
+struct GameProductConfig {
+    int id = 0;
+    int storeType = 0;
+    Lang name, detail;
+    std::string icon;
+    int itemId = 0, itemCount = 0;
+    ProductBuyType getType = ProductBuyType::Ad;
+    std::string price;  ///< of an exchange: "item;count"
+    int videoBtnId = 0;
+    ProductRestrictType buyLimit = ProductRestrictType::None;
+    int buyLimitParam = 0;  ///< purchases a day, or for ever
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(GameProductConfig, id, storeType, name, detail, icon, itemId, itemCount, getType, price, videoBtnId, buyLimit,
+         buyLimitParam)
+
+/// A reward with its weight in a draw.
+struct RewardRangeData : RandomObject {
+    const GameRewardConfig* RewardConfig = nullptr;
+};
+
+/// What lies in packages and groups of rewards.
+class ItemConfigMgr {
+public:
+    static std::vector<const GamePackageConfig*> GetPackageRewards(int packageId);
+    static std::vector<RewardRangeData> GetRewardItemRanges(int rewardId);
+};
+
+}  // namespace common

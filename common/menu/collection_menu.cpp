@@ -1,0 +1,78 @@
+#include "common/menu/collection_menu.h"
+
+#include "engine/motion/tween.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/transition_anima.h"
+#include "framework/screens/clicks.h"
+#include "framework/settings/global_data.h"
+#include "sdk/bridge/sdk_extension.h"
+#include "sdk/services/app_user_manager.h"
+#include "sdk/services/i_anti_addiction.h"
+#include "sdk/tools/sdk_tool_manager.h"
+
+namespace common {
+
+// ---- the garden
+
+void CollectionMenu::Started() {
+    ShowGameCollection(AppUserManager::Instance().IsShowGameCollection());
+    BindButtons();
+    ComeIn();
+    SDKToolManager::Instance().EngineGameStart_Override();
+    GameFrameEntry::EnterHomeUI();
+}
+
+void CollectionMenu::ComeIn() {
+    constexpr float nearness = 1.15f, seconds = .7f;
+    ScaleTo(object, nearness, seconds).Eased(Ease::OutCubic).From();
+    TransitionAnima::Instance().Show();
+}
+
+void CollectionMenu::ShowGameCollection(bool show) {
+    object.FindBelow("MoreGame")->SetActive(show);
+    object.FindBelow("SingleGame")->SetActive(!show);
+}
+
+void CollectionMenu::BindButtons() {
+    struct Offer {
+        std::string_view button;
+        SDKOpenFunction function;
+    };
+    constexpr Offer offers[] = {
+        {"btnArticle", SDKOpenFunction::ShowGameBanHao},    {"btnPivacy", SDKOpenFunction::ShowPolicy},
+        {"btnUserDeal", SDKOpenFunction::ShowUserProtocol}, {"btnShare", SDKOpenFunction::ShowShare},
+        {"btnFeedback", SDKOpenFunction::ShowFeedback},     {"btnGDPR", SDKOpenFunction::GDPRUser},
+    };
+    const auto button = [this](std::string_view name) { return object.FindBelow(name)->Get<Button>(); };
+    AddClick(Ref(button("btnUserDeal")), Delegate<void()>(this, AcceptProtocol));
+    AddClick(Ref(button("btnShare")), Bind<&CollectionMenu::ShareApp>(this));
+    for (const Offer& offer : offers) SDKExtension::BindFunctionBtn(offer.function, *button(offer.button));
+}
+
+void CollectionMenu::AcceptProtocol() { GlobalData::ClickUserProtocol.Set(1); }
+
+void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, "分享", ""); }
+
+// ---- over the garden
+
+void CollectionMenuUI::Started() {
+    AddClick(Ref(object.FindBelow("btnSetting")->Get<Button>()), Bind<&CollectionMenuUI::ShowSettings>(this));
+    if (isShowAntiAddiction) ShowAntiAddiction();
+}
+
+void CollectionMenuUI::ShowSettings() { object.FindBelow("objSettingUI")->SetActive(true); }
+
+void CollectionMenuUI::ShowAntiAddiction() {
+    constexpr float offset = -13;
+    auto* notice = object.FindBelow("antiAddiction")->Get<IAntiAddiction>();
+    if (!notice) return;
+    notice->InitAntiAddiction(object, object.transform.Rect(), false, offset);
+    notice->ShowAntiAddiction("#FFFFFF", "");
+}
+
+void CollectionMenuUI::Disabled() {
+    if (auto* notice = object.FindBelow("antiAddiction")->Get<IAntiAddiction>()) notice->CloseAntiAddiction();
+}
+
+}  // namespace common

@@ -1,0 +1,17 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/scene/object.h"
+
+namespace common {
+
+/// The settings of the application: a row for everything that the platform offers.
+class SettingUI : public Component {
+private:
+    void Created() override;
+    void Close() { object.SetActive(false); }
+    void ShareApp();
+};
+DESCRIBE(SettingUI)
+
+}  // namespace common

@@ -1,0 +1,82 @@
+#include "common/start/games.h"
+
+#include "common/menu/menu_scene.h"
+#include "engine/core/belongings.h"
+#include "engine/platform/application.h"
+#include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/global_data.h"
+#include "sdk/bridge/operations.h"
+#include "sdk/bridge/platform_answers.h"
+#include "sdk/bridge/zel_sdk_manager.h"
+#include "sdk/services/permission_mgr.h"
+
+#include <algorithm>
+
+namespace common {
+
+namespace {
+constexpr std::string_view platformsHome = "-1";  ///< in place of a game's name
+}
+
+Games::Games() {
+    GameFrameEntry::Instance().GameMenuSceneName = menuScene;
+    Scenes::Register("GameFrameLoad", [this] { LeaveGame(); });
+    ZelSDKManager::Instance().AdddStartGameAction(Bind<&Games::OnPlatformStart>(this));
+}
+
+const Game* Games::Find(std::string_view name) const {
+    const auto found =
+        std::ranges::find_if(games, [&](const Game& game) { return game.name == name || game.room == name; });
+    return found == games.end() ? nullptr : &*found;
+}
+
+void Games::Begin(const Game& game) {
+    isGameRunning = true;
+    GlobalData::Instance().MineAppName = game.name;
+    ZelSDKManager::InitSDK();
+    PermissionMgr::DefineRequestPermission(PermissionType::IDFA);
+    PermissionMgr::DefineRequestPermission(PermissionType::Push);
+    Belongings::Instance().Begin();
+    game.registerGame();
+    Scenes::Load("MineGameMain");
+}
+
+void Games::LeaveGame() {
+    GameFrameEntry::Shutdown();
+    tasks.Run(&Games::GoOn, this);
+}
+
+Task<> Games::GoOn() {
+    co_await NextFrame();  // until the last objects of the game are gone
+    Belongings::Instance().End();
+    Application::Instance().timeScale = 1;
+    isGameRunning = false;
+
+    const std::string& name = GlobalData::Instance().MineAppName;
+    if (GameFrameEntry::Instance().IsGoGameMenu) {
+        if (name == platformsHome) SDKToolOperations::GoUnionGameHomeStatic();
+        OpenMenu();
+    } else if (const Game* game = Find(name)) {
+        Begin(*game);
+    } else {
+        CLog::Error("there is no game " + name);
+        OpenMenu();
+    }
+}
+
+void Games::OpenMenu() {
+    Belongings::Instance().Begin();
+    RegisterMenu();
+    Scenes::Load(std::string(menuScene));
+}
+
+void Games::OnPlatformStart(const std::string& name) {
+    if (isGameRunning) return PlatformAnswers::Reject("showKavraGame", "another game is running");
+    const Game* game = Find(name);
+    if (!game) return PlatformAnswers::Reject("showKavraGame", "there is no game " + name);
+    GameFrameEntry::StartGame(std::string(game->name));
+}
+
+}  // namespace common

@@ -1,0 +1,94 @@
+#include "common/start/games.h"
+#include "engine/debug/driver.h"
+#include "engine/scene/component_kind.h"
+#include "engine/scene/world.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/bridge/platform_answers.h"
+#include "sdk/start.h"
+
+#include <gtest/gtest.h>
+
+namespace common {
+namespace {
+
+/// Two games that call everything by the same names.
+template <char game>
+struct SettingUI : BaseUI {
+    SettingUI() : BaseUI(EUINode::UIMain) {}
+};
+template <char game>
+void RegisterGame() {
+    const std::string name(1, game);
+    Screens::Register<SettingUI<game>>(name + "/SettingUI");
+    Scenes::Register("MineGameMain", [name] { Object::Create("scene of " + name); });
+    Scenes::Register("only of " + name, [] {});
+}
+
+void OpenFirst() {
+    StartSdk();
+    GameFrameMono::Init();
+    Games::Instance().Add({"glasshouse", "Murvale", RegisterGame<'a'>});
+    Games::Instance().Add({"shed", "Proj_Orvo", RegisterGame<'b'>});
+    Games::Instance().Begin(*Games::Instance().Find("glasshouse"));
+}
+
+struct GamesTest : testing::Test {
+    Driver driver{{.start = OpenFirst}};
+
+    std::string Screen() const {
+        const ScreenKind* found = Screens::Find("SettingUI");
+        return found ? found->path : "none";
+    }
+    void AskOfPlatform(const std::string& game) {
+        PlatformAnswers::Send("showKavraGame", R"({"gameName":")" + game + R"("})");
+        driver.Run(1.2);
+    }
+};
+
+TEST_F(GamesTest, EqualNamesMeanTheRunningGames) {
+    driver.Run(.1);
+    EXPECT_EQ(Screen(), "a/SettingUI");
+    EXPECT_TRUE(driver.IsShown("scene of a"));
+
+    Application::Instance().timeScale = .5f;
+    GameFrameEntry::StartGame("Proj_Orvo");
+    driver.Run(1);
+    EXPECT_EQ(Screen(), "b/SettingUI");
+    EXPECT_TRUE(driver.IsShown("scene of b"));
+    EXPECT_FALSE(driver.IsShown("scene of a"));
+    EXPECT_EQ(Application::Instance().timeScale, 1);
+    Scenes::Load("only of a");
+    driver.Run(.1);
+    EXPECT_EQ(Scenes::Current(), "MineGameMain");
+}
+
+TEST_F(GamesTest, TheGardenLeadsIntoGamesThatAreThere) {
+    GameFrameEntry::BackToGameGameMenu();
+    driver.Run(1.2);
+    EXPECT_EQ(Screen(), "none");
+    EXPECT_TRUE(driver.IsShown("btnCourtyard"));
+    driver.Tap("btnCourtyard");
+    driver.Run(1.2);
+    EXPECT_TRUE(driver.IsShown("btnCourtyard")) << "it isn't built yet";
+    EXPECT_TRUE(driver.Tap("btnShed"));
+    driver.Run(1.2);
+    EXPECT_TRUE(driver.IsShown("scene of b"));
+}
+
+TEST_F(GamesTest, ThePlatformOpensNothingButGamesAndNotWhileOneRuns) {
+    AskOfPlatform("Proj_Orvo");
+    EXPECT_TRUE(driver.IsShown("scene of a"));
+    GameFrameEntry::StartGame("../Proj_Orvo");
+    driver.Run(1.2);
+    EXPECT_TRUE(driver.IsShown("btnGlasshouse")) << "there is no such game";
+    AskOfPlatform("tables");
+    EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
+    AskOfPlatform("Proj_Orvo");
+    EXPECT_TRUE(driver.IsShown("scene of b"));
+}
+
+}  // namespace
+}  // namespace common
