@@ -41,7 +41,7 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     const bool hasColors = kind == Kind::Colors;
-    glTexStorage2D(GL_TEXTURE_2D, 1, hasColors ? GL_RGBA8 : GL_DEPTH_COMPONENT24, width, height);
+    glTexStorage2D(GL_TEXTURE_2D, 1, hasColors ? GL_RGBA8 : GL_DEPTH_COMPONENT16, width, height);
     const GLint filter = hasColors ? GL_NEAREST : GL_LINEAR;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
@@ -125,6 +125,13 @@ void KeptPicture::SetView(const Mat4& newView) {
     // It stands on whole pixels, less than half a pixel from where it should.
     view[3] -= Vec4((pixels - whole) * 2.f / Vec2(width, height), 0, 0);
     if (whole != Vec2(0)) Shift(int(whole.x), int(whole.y));
+}
+
+void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
+    if (newLayers == layers && newBackground == background) return;
+    layers = newLayers;
+    background = newBackground;
+    SpoilAll();
 }
 
 void KeptPicture::Shift(int x, int y) {

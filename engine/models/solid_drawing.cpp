@@ -1,5 +1,6 @@
 #include "engine/models/solid_drawing.h"
 
+#include "engine/core/text.h"
 #include "engine/render/camera.h"
 #include "engine/scene/object.h"
 
@@ -13,8 +14,9 @@
 namespace engine {
 
 namespace {
-constexpr int shadowSize = 2048, samples = 4;
+constexpr int shadowSize = 2048;
 constexpr float glassOpacity = .45f;
+constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
 
 constexpr char depthVertex[] = R"(#version 300 es
 layout(location = 0) in vec3 place;
@@ -33,37 +35,58 @@ out vec4 result;
 void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
 )";
 
-bool Sees(const Camera& camera, int layer) { return layer != SolidDrawing::apart && camera.Sees(layer); }
+bool Sees(const Camera& camera, int layer) { return layer != PlacedSolids::apart && camera.Sees(layer); }
+
+bool HasGraphicsCard() {
+    const std::string name = ToLower(reinterpret_cast<const char*>(glGetString(GL_RENDERER)));
+    return name.find("llvmpipe") == name.npos && name.find("softpipe") == name.npos &&
+           name.find("software") == name.npos && name.find("swiftshader") == name.npos;
+}
 
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
 
-SolidDrawing::~SolidDrawing() {
-    if (!smooth.frame || !SDL_GL_GetCurrentContext()) return;
-    glDeleteFramebuffers(1, &smooth.frame);
-    const uint32_t buffers[] = {smooth.colors, smooth.depths};
-    glDeleteRenderbuffers(2, buffers);
+SolidDrawing::~SolidDrawing() { Rest(); }
+
+void SolidDrawing::Rest() {
+    pictures.clear();
+    shadows.Release();
+    coarse.Release();
+    smooth.Release();
+    lit = {};
 }
 
 bool SolidDrawing::Prepare(int width, int height) {
     figures = {};
     PlacedSolids& solids = PlacedSolids::Instance();
     solids.Refresh();
-    if (solids.Items().empty()) return false;
+    if (solids.IsEmpty()) {
+        const bool wasShown = !pictures.empty();
+        solids.ForgetChanges();
+        if (shadows.Frame() || wasShown) Rest();
+        return wasShown;
+    }
+    if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
     FollowSun();
     const size_t before = pictures.size();
     FollowCameras(width, height);
-    for (const PlacedSolids::Change& change : solids.Changes()) Spoil(change);
-    solids.ForgetChanges();
+    for (const PlacedSolids::Change& change : solids.Changes())
+        if (change.layer != PlacedSolids::apart) Spoil(change);
     DrawShadows();
     bool isNew = pictures.size() != before;
     for (auto& [camera, picture] : pictures) isNew |= Redraw(*camera, picture);
     for (ModelView* view : views) isNew |= view->Draw(*this, isForgotten);
+    solids.ForgetChanges();
     isForgotten = false;
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_CULL_FACE);
     glDisable(GL_DEPTH_TEST);
     return isNew;
+}
+
+bool SolidDrawing::HasChanged(const Object& model) const {
+    return std::ranges::any_of(PlacedSolids::Instance().Changes(),
+                               [&](const PlacedSolids::Change& change) { return change.top == &model; });
 }
 
 void SolidDrawing::ForgetPictures() {
@@ -106,7 +129,7 @@ void SolidDrawing::FollowCameras(int width, int height) {
     std::erase_if(pictures, [&](const auto& each) { return std::ranges::find(cameras, each.first) == cameras.end(); });
     uint32_t layers = 0;
     for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
-        if (item.solid && item.layer != apart) layers |= 1u << item.layer;
+        if (item.solid && item.layer != PlacedSolids::apart) layers |= 1u << item.layer;
     float leastMove = 1e9f;
     for (const Camera* camera : cameras) {
         if (!(camera->SeenLayers() & layers)) {
@@ -116,6 +139,7 @@ void SolidDrawing::FollowCameras(int width, int height) {
         KeptPicture& picture = pictures[camera];
         picture.Fit(KeptPicture::Kind::Colors, width, height);
         picture.SetView(camera->ViewProjection());
+        picture.SetSight(camera->SeenLayers(), camera->Clears() ? camera->background : Color{0, 0, 0, 0});
         const float halfPixel = camera->orthographic ? camera->size / float(height) : 0;
         leastMove = std::min(leastMove, halfPixel);
     }
@@ -173,47 +197,41 @@ bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
     for (const Area& area : picture.spoilt) rest -= area.Size();
     if (rest < 0) {
-        Draw(camera, picture, picture.spoilt, Care::Quick);
+        DrawQuickly(camera, picture);
         for (const Area& area : picture.spoilt) picture.rough.push_back(area);
         if (picture.rough.size() > 16 || picture.spoilt.front() == picture.Whole()) picture.rough = {picture.Whole()};
         picture.spoilt.clear();
         return true;
     }
     // What is left of this frame goes to places that were drawn quickly, strip by strip.
-    std::vector<Area> areas = std::move(picture.spoilt);
-    picture.spoilt.clear();
     while (!picture.rough.empty()) {
         Area& area = picture.rough.back();
         const int rows = rest / (area.right - area.left);
         if (rows <= 0) break;
         Area strip = area;
         strip.bottom = std::max(area.bottom, area.top - rows);
-        areas.push_back(strip);
+        picture.spoilt.push_back(strip);
         rest -= strip.Size();
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
-    Draw(camera, picture, areas, Care::Fine);
+    Draw(camera, picture, picture.spoilt, Care::Fine);
+    picture.spoilt.clear();
     return true;
 }
 
-void SolidDrawing::FitSmooth(int width, int height) {
-    if (!smooth.frame) {
-        glGenFramebuffers(1, &smooth.frame);
-        glGenRenderbuffers(1, &smooth.colors);
-        glGenRenderbuffers(1, &smooth.depths);
-    }
-    glBindFramebuffer(GL_FRAMEBUFFER, smooth.frame);
-    if (smooth.width == width && smooth.height == height) return;
-    smooth.width = width;
-    smooth.height = height;
-    const auto attach = [&](uint32_t buffer, GLenum format, GLenum place) {
-        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-    };
-    attach(smooth.colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    attach(smooth.depths, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
+void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture) {
+    const Area whole = picture.Whole();
+    if (whole.Size() < largePicture || picture.spoilt.front() != whole)
+        return Draw(camera, picture, picture.spoilt, Care::Quick);
+    coarse.Fit(KeptPicture::Kind::Colors, whole.right / 2, whole.top / 2);
+    coarse.view = picture.view;
+    const Area half = coarse.Whole();
+    Draw(camera, coarse, {&half, 1}, Care::Quick);
+    glDisable(GL_SCISSOR_TEST);
+    coarse.Bind(GL_READ_FRAMEBUFFER);
+    picture.Bind(GL_DRAW_FRAMEBUFFER);
+    glBlitFramebuffer(0, 0, half.right, half.top, 0, 0, whole.right, whole.top, GL_COLOR_BUFFER_BIT, GL_LINEAR);
 }
 
 const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
@@ -222,10 +240,7 @@ const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
     return *shader;
 }
 
-void SolidDrawing::Begin(Area whole, Care care) {
-    if (care == Care::Fine) FitSmooth(std::max(whole.right, smooth.width), std::max(whole.top, smooth.height));
-    glViewport(0, 0, whole.right, whole.top);
-    glEnable(GL_SCISSOR_TEST);
+void SolidDrawing::Begin() const {
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glDepthMask(true);
@@ -238,22 +253,13 @@ void SolidDrawing::Begin(Area whole, Care care) {
     glBindTexture(GL_TEXTURE_2D, shadows.Texture());
 }
 
-void SolidDrawing::Gather(Area area) const {
-    glDisable(GL_SCISSOR_TEST);  // it cuts copies too
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
-    glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
-                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
-}
-
 void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
-    if (care == Care::Quick) picture.Bind(GL_FRAMEBUFFER);
-    Begin(picture.Whole(), care);
+    Begin();
     const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
-    glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
     const SolidShader &plain = ShaderFor(false, care), &pictured = ShaderFor(true, care);
     for (const SolidShader* shader : {&plain, &pictured}) shader->Set(picture.view, light, shadows.view, texel);
-    for (const Area& area : areas) {
-        Cut(area);
+    const auto draw = [&](Area area) {
+        glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         DrawRuns(camera, picture, area, ModelSurface::Palette, plain);
         glEnable(GL_BLEND);
@@ -262,11 +268,18 @@ void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::s
         DrawRuns(camera, picture, area, ModelSurface::Glass, plain);
         glDepthMask(true);
         glDisable(GL_BLEND);
-        (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(picture.Whole().Size());
+    };
+    const Area whole = picture.Whole();
+    for (const Area& area : areas)
+        (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(whole.Size());
+    if (care == Care::Fine) return smooth.Draw(areas, whole, picture.Frame(), draw);
+    picture.Bind(GL_FRAMEBUFFER);
+    glViewport(0, 0, whole.right, whole.top);
+    glEnable(GL_SCISSOR_TEST);
+    for (const Area& area : areas) {
+        Cut(area);
+        draw(area);
     }
-    if (care == Care::Quick) return;
-    picture.Bind(GL_DRAW_FRAMEBUFFER);
-    for (const Area& area : areas) Gather(area);
 }
 
 void SolidDrawing::DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
@@ -303,11 +316,11 @@ void SolidDrawing::DrawGathered() {
     figures.calls += count > 0;
 }
 
-void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Texture& into) {
+void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto forEach = [&](const auto& call) {
         for (const PlacedSolids::Item& item : solids.Items())
-            if (item.solid && item.layer == apart &&
+            if (item.solid && item.layer == PlacedSolids::apart &&
                 (&item.solid->object == &model || item.solid->object.IsBelow(model)))
                 call(item);
     };
@@ -317,42 +330,55 @@ void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Textu
 
     // The model stands still: camera and light go around it.
     const Vec3 middle = (box.min + box.max) * .5f, size = box.max - box.min;
-    const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pitch);
-    const float high = size.y * .5f * std::cos(lean) + around * std::sin(lean);
-    const float ratio = float(into.Width()) / float(into.Height()), half = std::max(high, around / ratio) * 1.02f;
-    const float reach = glm::length(size);
-    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(turn), Vec3(0, 1, 0));
+    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(pose.turn), Vec3(0, 1, 0));
+    const Mat4 turned =
+        glm::rotate(Mat4(1), -glm::radians(pose.pitch), Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    Bounds seen;
+    if (pose.turns) {
+        const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pose.pitch);
+        const Vec3 reach(around, size.y * .5f * std::cos(lean) + around * std::sin(lean), 0);
+        seen = {-reach, reach};
+    } else {
+        forEach([&](const PlacedSolids::Item& item) {
+            for (int i = 0; i < 8; ++i) seen.Add(Vec3(turned * Vec4(item.box.Corner(i), 1)));
+        });
+    }
+    const float ratio = float(into.Width()) / float(into.Height()), depth = glm::length(size);
+    const Vec3 center = (seen.min + seen.max) * .5f, reach = (seen.max - seen.min) * .5f;
+    const float half = std::max(reach.y, reach.x / ratio) * 1.02f;
     // Textures have their upper row first.
-    const Mat4 view = glm::orthoLH_NO(-half * ratio, half * ratio, half, -half, -reach, reach) *
-                      glm::rotate(Mat4(1), -lean, Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    const Mat4 view = glm::orthoLH_NO(center.x - half * ratio, center.x + half * ratio, center.y + half,
+                                      center.y - half, -depth, depth) *
+                      turned;
     Light own = light;
     own.toward = Vec3(glm::transpose(spin) * Vec4(Light().toward, 0));
     Mat4 toLight(0);  // a point that nothing shades
     toLight[3] = {0, 0, -1, 1};
 
-    const Area area{0, 0, into.Width(), into.Height()};
-    Begin(area, Care::Fine);
-    glFrontFace(GL_CCW);
-    Cut(area);
-    glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-    const SolidShader& shader = ShaderFor(false, Care::Fine);
-    shader.Set(view, own, toLight, 0);
-    solids.Use(false);
-    for (const ModelSurface surface : {ModelSurface::Palette, ModelSurface::Glass}) {
-        forEach([&](const PlacedSolids::Item& item) {
-            for (const PlacedSolids::Run& run : item.runs)
-                if (run.surface == surface) solids.Gather(run);
-        });
-        shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
-        DrawGathered();
-        glEnable(GL_BLEND);
-    }
     uint32_t frame = 0;
     glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
-    glFramebufferTexture2D(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
-    Gather(area);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
+    Begin();
+    glFrontFace(GL_CCW);
+    const SolidShader& shader = ShaderFor(false, Care::Fine);
+    shader.Set(view, own, toLight, 0);
+    const Area area{0, 0, into.Width(), into.Height()};
+    smooth.Draw({&area, 1}, area, frame, [&](Area) {
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+        solids.Use(false);
+        for (const ModelSurface surface : {ModelSurface::Palette, ModelSurface::Glass}) {
+            forEach([&](const PlacedSolids::Item& item) {
+                for (const PlacedSolids::Run& run : item.runs)
+                    if (run.surface == surface) solids.Gather(run);
+            });
+            shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
+            DrawGathered();
+            glEnable(GL_BLEND);
+        }
+        glDisable(GL_BLEND);
+    });
     glDeleteFramebuffers(1, &frame);
     glBindTexture(GL_TEXTURE_2D, into.Id());
     glGenerateMipmap(GL_TEXTURE_2D);

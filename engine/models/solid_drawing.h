@@ -2,6 +2,7 @@
 #include "engine/core/session.h"
 #include "engine/models/kept_picture.h"
 #include "engine/models/placed_solids.h"
+#include "engine/models/smooth_strips.h"
 #include "engine/models/solid_shader.h"
 
 #include <array>
@@ -37,14 +38,18 @@ public:
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }
-    /// The layer of models that no camera sees.
-    static constexpr int apart = 31;
-    /// One of these as it is seen from the front and above.
-    void DrawApart(const Object& model, float pitch, float turn, Texture& into);
+    /// One of those on the layer PlacedSolids::apart has moved, or shows something else.
+    bool HasChanged(const Object& model) const;
+    /// How a model is seen that stands apart: from the front and above, turned about its upright axis.
+    struct Pose {
+        float pitch, turn;
+        bool turns = false;  ///< then it is as large from all sides, and else as large as it can be from this one
+    };
+    void DrawApart(const Object& model, Pose pose, Texture& into);
 
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
-    /// quickly, and finely in the frames after that. 1 suits a graphics card.
-    float fineShare = .12f;
+    /// quickly, and finely in the frames after that. A graphics card does all of it at once.
+    float fineShare = 0;
     /// How much was drawn in the last frame, as a share of a picture, and how many triangles.
     struct Figures {
         float fine = 0, quick = 0;
@@ -53,35 +58,30 @@ public:
 
 private:
     using Care = SolidShader::Care;
-    struct Smooth {
-        uint32_t frame = 0, colors = 0, depths = 0;
-        int width = 0, height = 0;
-    };
 
     void FollowSun();
     void FollowCameras(int width, int height);
     void Spoil(const PlacedSolids::Change& change);
     void DrawShadows();
     bool Redraw(const Camera& camera, KeptPicture& picture);
+    void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
-    /// Fine places are drawn in a buffer with several samples a pixel.
-    void Begin(Area whole, Care care);
-    /// Brings a place from there into the bound frame.
-    void Gather(Area area) const;
+    void Begin() const;
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     void DrawGathered();
     const SolidShader& ShaderFor(bool hasPicture, Care care);
-    void FitSmooth(int width, int height);
+    /// Gives back what scenes need, when there is none any more.
+    void Rest();
 
     std::map<const Camera*, KeptPicture> pictures;
     std::vector<ModelView*> views;
     Light light;
     Bounds lit;  ///< what the shadow map covers
-    KeptPicture shadows;
+    KeptPicture shadows, coarse;
     bool isForgotten = false;
     float texel = 1;  ///< of the shadow map, in the world
-    Smooth smooth;    ///< with several samples a pixel
+    SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;
     std::unique_ptr<Shader> depthShader, showShader;
 };
