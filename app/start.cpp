@@ -1,5 +1,6 @@
 #include "app/start.h"
 
+#include "common/console/console_pages.h"
 #include "common/start/first_level.h"
 #include "common/start/games.h"
 #include "engine/debug/debug_windows.h"
@@ -57,6 +58,7 @@ void InitializeApp() {
 class DebugDoor : public Tracked, public Single<DebugDoor> {
 public:
     DebugDoor() {
+        common::AddConsolePages();
         DebugWindows::Instance().opensByKey = sdk::SDKToolManager::Instance().IsDebugVer;
         MsgDispatcher::AddLastingListener(GlobalEventType::AppChangeTestMode, Bind<&DebugDoor::OnTestMode>(this));
     }
