@@ -3,9 +3,14 @@
 #include "common/console/console_pages.h"
 #include "common/start/first_level.h"
 #include "common/start/games.h"
+#include "common/widgets/screen_adaptation.h"
 #include "engine/debug/debug_windows.h"
+#include "engine/platform/application.h"
+#include "engine/platform/desktop_message.h"
 #include "engine/platform/settings.h"
 #include "framework/account/guest_login.h"
+#include "framework/files/file_manager.h"
+#include "framework/files/game_path.h"
 #include "framework/log/remote_log_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -35,6 +40,15 @@ constexpr common::Game games[] = {
     {"parking", parking::gameName, parking::RegisterGame},
 };
 
+/// A player whose files are out of reach for a while must not begin anew: he is asked to mend it.
+bool CanReadSaves() {
+    for (;;) {
+        const std::string blocked = FileManager::FindUnreadable(GamePath::Instance().RootPath);
+        if (blocked.empty()) return true;
+        if (!DesktopMessage::AsksToRetry("Your progress is safe, but it can't be read:\n" + blocked)) return false;
+    }
+}
+
 /// Services on other machines are asked only when the settings name them.
 void StartServices() {
     const Settings& settings = Settings::Instance();
@@ -51,6 +65,7 @@ void InitializeApp() {
     setting.IsGameColletion = true;
     sdk::StartSdk();
     GameFrameMono::Init();
+    GameFrameMono::Instance().object.GetOrAdd<common::DynamicResolution>();
     StartServices();
 }
 
@@ -74,6 +89,10 @@ private:
 }  // namespace
 
 bool StartGame(std::string_view room, int level) {
+    if (!CanReadSaves()) {
+        Application::Instance().Quit();
+        return true;
+    }
     InitializeApp();
     DebugDoor::Instance();
     common::Games& all = common::Games::Instance();

@@ -110,10 +110,9 @@ Object& ModelScene::Add(const SceneThing& thing) {
         if (Object* part = top.FindBelow(name)) part->transform.SetScale(ToVec3(scale));
     for (const std::string& name : thing.hide)
         if (Object* part = top.FindBelow(name)) part->SetActive(false);
+    if (!thing.picture.empty()) SetPicture(top, models.GetPicture(thing.picture), {thing.tiles[0], thing.tiles[1]});
     for (Solid* solid : top.GetAll<Solid>()) {
         if (!thing.palette.empty()) solid->SetPalette(models.GetPalette(thing.palette));
-        if (!thing.picture.empty())
-            solid->SetPicture(models.GetPicture(thing.picture), {thing.tiles[0], thing.tiles[1]});
         const bool isClear = std::ranges::find(thing.clear, solid->object.name) != thing.clear.end();
         solid->throwsShadow = !thing.flat && !isClear;
     }

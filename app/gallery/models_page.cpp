@@ -34,7 +34,7 @@ private:
         if (scene) scene->object.Destroy();
         scene = &Object::Create(name).Add<ModelScene>();
         const bool isThere = scene->Open(game, name);
-        ShowBehind(isThere);
+        backdrop->SetActive(!isThere);
         Show("textMissing", isThere ? "" : fmt::format("content/{}/models is missing", game));
         Find("apart").SetActive(isThere);
         for (size_t i = 0; i < apart.size(); ++i) apart[i]->SetModel(isThere ? scene->Apart()[i] : "");
@@ -42,16 +42,9 @@ private:
 
     void Disabled() override {
         if (!Canvas::CameraOf(object)) return;  // at the end of everything
-        ShowBehind(false);
+        backdrop->SetActive(true);
         if (scene) scene->object.Destroy();
         Content::Instance().Enter("watersort");
-    }
-    /// The interface must not clear what lies behind it, nor draw models itself.
-    void ShowBehind(bool isBehind) {
-        backdrop->SetActive(!isBehind);
-        Camera& camera = *Canvas::CameraOf(object);
-        camera.clears = !isBehind;
-        camera.visibleLayers = isBehind ? 0 : ~0u;
     }
 
     Ref<Object> backdrop;

@@ -75,7 +75,7 @@ private:
 };
 DESCRIBE(ScreenFitCamera, designWidth)
 
-/// Draws with fewer pixels: a little at once, and more when the machine cannot keep up.
+/// Draws with fewer and fewer pixels while the machine cannot keep up.
 class DynamicResolution : public Component {
 public:
     float showTime = 1;  ///< seconds over which pictures are counted
@@ -89,7 +89,7 @@ private:
     int frameCount = 0;
     double windowStart = 0;
     std::vector<float> lowFpsSamples;
-    int step = 1;
+    int step = 0;
 };
 DESCRIBE(DynamicResolution, showTime)
 

@@ -143,6 +143,14 @@ std::vector<std::string> Content::PictureNames() const {
     return names;
 }
 
+std::vector<std::string> Content::PicturesOfAtlas(std::string_view atlas) const {
+    const std::string start = ToLower(atlas) + '/';
+    std::vector<std::string> names;
+    for (const auto& [name, meant] : shelf->otherNames)
+        if (name.starts_with(start) && shelf->pictures.contains(meant)) names.push_back(name);
+    return names;
+}
+
 std::optional<std::string_view> Content::View(std::string_view name) const {
     const auto* file = shelf->Find(shelf->files, name);
     if (!file) return std::nullopt;
@@ -216,6 +224,8 @@ Task<bool> Content::Prepare(std::string name) {
         isComplete = View(name).has_value();
     } else if (shelf->Find(shelf->pictures, name)) {
         need(name);
+    } else if (const std::vector<std::string> pictures = PicturesOfAtlas(name); !pictures.empty()) {
+        std::ranges::for_each(pictures, need);
     } else if (!shelf->Find(shelf->made, name)) {
         shelf->ReportOnce(name, "is missing");
         isComplete = false;

@@ -54,10 +54,12 @@ public:
     bool IsLoaded(std::string_view picture) const;
     SpritePtr GetSprite(std::string_view name);
     TexturePtr GetTexture(std::string_view name);
+    /// Of an atlas, as "atlas/name".
+    std::vector<std::string> PicturesOfAtlas(std::string_view atlas) const;
     /// From now on a picture made by code answers to its name as well.
     void Add(SpritePtr picture);
 
-    /// Fetches a template with all the pictures it shows, or a single picture, beside the running game. The answer
+    /// Fetches a template or an atlas with all its pictures, or a single picture, beside the running game. The answer
     /// always comes in a later frame; false when something was missing.
     Task<bool> Prepare(std::string name);
 

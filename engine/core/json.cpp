@@ -2,6 +2,9 @@
 
 #include "engine/core/text.h"
 
+#include <iterator>
+#include <utility>
+
 namespace engine {
 
 std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
@@ -12,6 +15,52 @@ std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
         return std::nullopt;
     }
 }
+
+// ---- what is read
+
+bool JsonNode::IsObject() const { return value->is_object(); }
+bool JsonNode::IsList() const { return value->is_array(); }
+int JsonNode::Size() const { return int(value->size()); }
+JsonNode JsonNode::operator[](int place) const { return *std::next(value->begin(), place); }
+const std::string& JsonNode::Name(int place) const { return std::next(value->begin(), place).key(); }
+
+std::optional<JsonNode> JsonNode::Find(std::string_view name) const {
+    const auto found = value->find(std::string(name));
+    if (found == value->end()) return std::nullopt;
+    return *found;
+}
+
+bool JsonNode::Read(bool& to) const {
+    if (value->is_boolean()) to = value->get<bool>();
+    return value->is_boolean();
+}
+
+bool JsonNode::Read(int64_t& to) const {
+    if (!value->is_number_integer()) return false;
+    if (value->is_number_unsigned() && !std::in_range<int64_t>(value->get<uint64_t>())) return false;
+    to = value->get<int64_t>();
+    return true;
+}
+
+bool JsonNode::Read(uint64_t& to) const {
+    if (value->is_number_unsigned()) to = value->get<uint64_t>();
+    return value->is_number_unsigned();
+}
+
+bool JsonNode::Read(double& to) const {
+    if (value->is_number()) to = value->get<double>();
+    return value->is_number();
+}
+
+bool JsonNode::Read(std::string& to) const {
+    if (value->is_string()) to = value->get<std::string>();
+    return value->is_string();
+}
+
+JsonDocument::JsonDocument() : JsonDocument(Json()) {}
+JsonDocument::JsonDocument(Json&& json) : value(std::make_shared<const Json>(std::move(json))) {}
+
+// ---- keys of maps
 
 namespace detail {
 std::string MapKey(const std::string& key) { return key; }

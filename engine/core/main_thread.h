@@ -1,13 +1,14 @@
 #pragma once
+#include <pthread.h>
+
 #include <cassert>
-#include <thread>
 
 namespace engine {
 
 /// The thread that runs the game. Objects, callbacks and tasks belong to it alone.
-inline const std::thread::id mainThread = std::this_thread::get_id();
+inline const pthread_t mainThread = pthread_self();
 
-inline bool IsMainThread() { return std::this_thread::get_id() == mainThread; }
+inline bool IsMainThread() { return pthread_equal(pthread_self(), mainThread) != 0; }
 inline void AssertMainThread() { assert(IsMainThread()); }
 
 }  // namespace engine

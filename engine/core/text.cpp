@@ -80,9 +80,11 @@ std::string_view Trim(std::string_view text) {
 
 std::string ReplaceAll(std::string text, std::string_view what, std::string_view with) {
     if (what.empty()) return text;
-    for (size_t at = 0; (at = text.find(what, at)) != std::string::npos; at += with.size())
-        text.replace(at, what.size(), with);
-    return text;
+    std::string replaced;
+    size_t from = 0;
+    for (size_t at; (at = text.find(what, from)) != std::string::npos; from = at + what.size())
+        replaced.append(text, from, at - from).append(with);
+    return from == 0 ? text : replaced.append(text, from);
 }
 
 }  // namespace engine

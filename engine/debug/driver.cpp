@@ -79,7 +79,7 @@ Driver::Driver(Options options) {
     if (options.dataFolder.empty()) options.dataFolder = running->ownFolder.emplace().path;
     const bool isOpen = running->application.Open(
         {.width = options.width, .height = options.height, .hidden = true, .dataFolder = options.dataFolder});
-    if (!isOpen) throw std::runtime_error("this machine cannot draw");
+    if (!isOpen) throw std::runtime_error("the application cannot be opened");
     if (options.start) options.start();
     Renderer::Instance().isIdle = !options.draws;
     RunFrames(1);

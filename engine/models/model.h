@@ -1,6 +1,7 @@
 #pragma once
+#include "engine/core/bounds.h"
+#include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
-#include "engine/core/json.h"
 #include "engine/core/math.h"
 #include "engine/render/pixels.h"
 
@@ -39,6 +40,7 @@ struct ModelPart {
     int parent = -1;
     std::vector<float> place{0, 0, 0}, angles{0, 0, 0}, scale{1, 1, 1};
     std::vector<ModelPiece> pieces;
+    Bounds box;  ///< in its own units, without the parts that hang on it; reckoned when it is read
 };
 DESCRIBE(ModelPart, name, parent, place, angles, scale, pieces)
 
@@ -51,8 +53,16 @@ struct ModelFile {
     std::string Write() const;
     /// False when the bytes are no model.
     bool Read(std::string_view bytes);
+    /// Finds the boxes of the parts.
+    void Measure();
+
+private:
+    /// Every number in it names something that is there.
+    bool IsWhole() const;
 };
 using ModelPtr = std::shared_ptr<const ModelFile>;
+/// A plain block, in the upper left colour of its palette.
+ModelPtr MakeBlock(const Bounds& box);
 /// The colours of a model: one cell each.
 using PalettePtr = std::shared_ptr<const Pixels>;
 

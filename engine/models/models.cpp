@@ -51,7 +51,8 @@ ModelPtr Models::Get(std::string_view name) {
         auto model = std::make_shared<ModelFile>();
         if (bytes && model->Read(*bytes)) return model;
         if (bytes) Console::Error("content: {} is no model", path);
-        return nullptr;
+        if (!block) block = MakeBlock({{-.5f, 0, -.5f}, {.5f, 1, .5f}});
+        return block;
     });
 }
 
@@ -76,8 +77,12 @@ TexturePtr Models::GetPicture(std::string_view name) {
 
 Object& Models::Build(std::string_view name, Object* parent) {
     Object& top = Object::Create(std::string(name.substr(name.rfind('/') + 1)), parent);
+    BuildInto(top, name);
+    return top;
+}
+
+void Models::BuildInto(Object& top, std::string_view name) {
     const ModelPtr model = Get(name);
-    if (!model) return top;
     std::vector<Object*> objects;
     for (const ModelPart& part : model->parts) {
         const bool isWhole = model->parts.size() == 1;
@@ -90,7 +95,6 @@ Object& Models::Build(std::string_view name, Object* parent) {
         }
         if (!part.pieces.empty()) object.Add<Solid>().SetShape(model, int(objects.size()) - 1);
     }
-    return top;
 }
 
 }  // namespace engine

@@ -16,7 +16,7 @@ class Models : public Tracked, public Single<Models> {
 public:
     Models();
 
-    /// None, with a line, when it is missing or damaged.
+    /// A plain block, with a line, when it is missing or damaged.
     ModelPtr Get(std::string_view name);
     PalettePtr GetPalette(std::string_view name);
     /// A picture that lies on roads and floors.
@@ -26,6 +26,7 @@ public:
     /// An object that shows the model. Its parts are objects of their names below it; one that is the only part of its
     /// model is the object itself.
     Object& Build(std::string_view name, Object* parent = nullptr);
+    void BuildInto(Object& top, std::string_view name);
 
 private:
     void ForgetAll();
@@ -34,6 +35,7 @@ private:
     std::map<std::string, std::weak_ptr<const Pixels>, std::less<>> palettes;
     std::map<std::string, std::weak_ptr<Texture>, std::less<>> pictures;
     PalettePtr common;
+    ModelPtr block;  ///< in place of what can't be had
 };
 
 }  // namespace engine

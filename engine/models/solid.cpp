@@ -1,6 +1,7 @@
 #include "engine/models/solid.h"
 
 #include "engine/models/placed_solids.h"
+#include "engine/scene/object.h"
 
 namespace engine {
 
@@ -16,10 +17,23 @@ void Solid::SetPalette(PalettePtr newPalette) {
     Change();
 }
 
-void Solid::SetPicture(TexturePtr newPicture, Vec2 newRepeats) {
+void Solid::SetPicture(TexturePtr newPicture) {
+    if (newPicture == picture) return;
     picture = std::move(newPicture);
+    Change();
+}
+
+void Solid::SetRepeats(Vec2 newRepeats) {
+    if (newRepeats == repeats) return;
     repeats = newRepeats;
     Change();
+}
+
+Bounds Solid::WorldBounds() const {
+    Bounds box;
+    if (!model || model->parts[part].box.IsEmpty()) return box;
+    for (int i = 0; i < 8; ++i) box.Add(transform.ToWorld(model->parts[part].box.Corner(i)));
+    return box;
 }
 
 void Solid::Change() {
@@ -39,6 +53,27 @@ void Solid::CopyFrom(const Component& source, const CopyMap&) {
     picture = from.picture;
     repeats = from.repeats;
     throwsShadow = from.throwsShadow;
+}
+
+void SetPalette(const Object& top, const PalettePtr& palette) {
+    for (Solid* solid : top.GetAll<Solid>()) solid->SetPalette(palette);
+}
+
+void SetPicture(const Object& top, const TexturePtr& picture, Vec2 repeats) {
+    for (Solid* solid : top.GetAll<Solid>()) {
+        solid->SetPicture(picture);
+        solid->SetRepeats(repeats);
+    }
+}
+
+void SetThrowsShadow(const Object& top, bool throwsShadow) {
+    for (Solid* solid : top.GetAll<Solid>()) solid->throwsShadow = throwsShadow;
+}
+
+Bounds BoundsOf(const Object& top) {
+    Bounds box;
+    for (const Solid* solid : top.GetAll<Solid>(Hidden::Skipped)) box.Add(solid->WorldBounds());
+    return box;
 }
 
 }  // namespace engine

@@ -9,12 +9,18 @@ namespace engine {
 /// object. One that stands still costs nothing.
 class Solid : public Component {
 public:
-    void SetShape(ModelPtr newModel, int newPart);
+    /// Another model may take its place at any time; colours and picture stay.
+    void SetShape(ModelPtr newModel, int newPart = 0);
     /// In place of the common colours.
     void SetPalette(PalettePtr newPalette);
-    /// Lies on surfaces of the kind Picture, so often along x and z.
-    void SetPicture(TexturePtr newPicture, Vec2 newRepeats = Vec2(1));
+    /// Lies on surfaces of the kind Picture.
+    void SetPicture(TexturePtr newPicture);
+    /// So often along x and z, whichever picture it is.
+    void SetRepeats(Vec2 newRepeats);
     bool throwsShadow = true;
+
+    /// The upright box around it in the world, as it stands in this very call.
+    Bounds WorldBounds() const;
 
 protected:
     void Enabled() override;
@@ -32,5 +38,13 @@ private:
     Vec2 repeats{1};
     int item = -1;  ///< in PlacedSolids, while it runs
 };
+
+// The same for all that an object shows, with everything below it.
+
+void SetPalette(const Object& top, const PalettePtr& palette);
+void SetPicture(const Object& top, const TexturePtr& picture, Vec2 repeats = Vec2(1));
+void SetThrowsShadow(const Object& top, bool throwsShadow);
+/// Around what is shown at the moment. Empty when there is nothing.
+Bounds BoundsOf(const Object& top);
 
 }  // namespace engine

@@ -33,9 +33,7 @@ out vec4 result;
 void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
 )";
 
-bool Sees(const Camera& camera, int layer) {
-    return layer != SolidDrawing::apart && (camera.visibleLayers >> layer & 1);
-}
+bool Sees(const Camera& camera, int layer) { return layer != SolidDrawing::apart && camera.Sees(layer); }
 
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
@@ -111,7 +109,7 @@ void SolidDrawing::FollowCameras(int width, int height) {
         if (item.solid && item.layer != apart) layers |= 1u << item.layer;
     float leastMove = 1e9f;
     for (const Camera* camera : cameras) {
-        if (!(camera->visibleLayers & layers)) {
+        if (!(camera->SeenLayers() & layers)) {
             pictures.erase(camera);
             continue;
         }
@@ -250,7 +248,7 @@ void SolidDrawing::Gather(Area area) const {
 void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
     if (care == Care::Quick) picture.Bind(GL_FRAMEBUFFER);
     Begin(picture.Whole(), care);
-    const Color fresh = camera.clears ? camera.background : Color{0, 0, 0, 0};
+    const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
     glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
     const SolidShader &plain = ShaderFor(false, care), &pictured = ShaderFor(true, care);
     for (const SolidShader* shader : {&plain, &pictured}) shader->Set(picture.view, light, shadows.view, texel);
@@ -364,7 +362,7 @@ void SolidDrawing::Show(const Camera& camera) {
     const auto found = pictures.find(&camera);
     if (found == pictures.end()) return;
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
-    if (camera.clears)
+    if (camera.Clears())
         glDisable(GL_BLEND);
     else
         glEnable(GL_BLEND);

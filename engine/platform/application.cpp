@@ -5,6 +5,7 @@
 #include "engine/debug/debug_windows.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/motion/motion.h"
+#include "engine/platform/desktop_message.h"
 #include "engine/platform/files.h"
 #include "engine/platform/frame_pace.h"
 #include "engine/platform/input.h"
@@ -45,14 +46,19 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
     while (!application.isQuitting) {
         application.RunFrame(pace.WaitForNext());
         if (termination.IsAsked()) application.Quit();
+        if (FolderLock::WasWanted()) Window::Instance().ComeToFront();
     }
     application.Close();
-    return 0;
+    return application.exitCode;
 }
 
 bool Application::Open(const ApplicationOptions& options) {
     KeepNoFreedMemory();
     Files::SetDataFolder(options.dataFolder.empty() ? Files::UsualDataFolder(options.name) : options.dataFolder);
+    if (!folder.Take(Files::DataFolder())) {
+        Console::Error("{} is running already, with the player's files in {}", options.title, Files::DataFolder());
+        return false;
+    }
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
@@ -77,6 +83,12 @@ void Application::Close() {
     isQuitting = true;
     SetFocused(false);
     Guarded([&] { quitting(); }, "saving at the end");
+}
+
+void Application::Fail(const std::string& reason) {
+    DesktopMessage::Show(reason);
+    exitCode = 1;
+    Quit();
 }
 
 void Application::RunFrame(double seconds) {

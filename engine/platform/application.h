@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/handlers.h"
 #include "engine/core/session.h"
+#include "engine/platform/folder_lock.h"
 
 #include <functional>
 #include <memory>
@@ -36,6 +37,8 @@ public:
 
     /// Ends after this frame, once everybody had the chance to save.
     void Quit() { isQuitting = true; }
+    /// The same when nothing can go on. The desktop tells the player why.
+    void Fail(const std::string& reason);
     bool IsQuitting() const { return isQuitting; }
 
     bool IsFocused() const { return isFocused; }
@@ -68,6 +71,8 @@ private:
     Figures figures;
     std::shared_ptr<int> standStill = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet
+    FolderLock folder;
+    int exitCode = 0;
     bool isOpen = false, isFocused = true, isMinimised = false, isQuitting = false;
 };
 

@@ -1,7 +1,6 @@
 #include "engine/platform/file_writer.h"
 
 #include "engine/core/main_thread.h"
-#include "engine/platform/files.h"
 
 #include <algorithm>
 #include <utility>
@@ -10,33 +9,43 @@ namespace engine {
 
 void FileWriter::Write(std::string path, std::string bytes) {
     AssertMainThread();
+    {
+        const std::lock_guard lock(mutex);
+        const auto older = std::ranges::find(waiting, path, &Files::NewFile::path);
+        if (older != waiting.end())
+            older->bytes = std::move(bytes);
+        else
+            waiting.push_back({std::move(path), std::move(bytes)});
+        isBusy = true;
+    }
+    Start();
+}
+
+void FileWriter::Start() {
     const std::lock_guard lock(mutex);
-    const auto older = std::ranges::find(waiting, path, &File::path);
-    if (older != waiting.end())
-        older->bytes = std::move(bytes);
-    else
-        waiting.push_back({std::move(path), std::move(bytes)});
-    if (isBusy) return;
+    if (isRunning || waiting.empty() || groups > 0) return;
     if (worker.joinable()) worker.join();
-    isBusy = true;
+    isRunning = true;
     worker = std::thread(&FileWriter::Run, this);
 }
 
 void FileWriter::Run() {
     for (;;) {
-        File file;
+        std::vector<Files::NewFile> files;
         {
             const std::lock_guard lock(mutex);
-            if (waiting.empty()) {
-                isBusy = false;
+            if (waiting.empty() || groups > 0) {
+                isRunning = false;
+                isBusy = !waiting.empty();
                 return;
             }
-            file = std::move(waiting.front());
-            waiting.pop_front();
+            files = std::exchange(waiting, {});
         }
-        if (Files::Write(file.path, file.bytes)) continue;
+        const std::vector<std::string> failed = Files::WriteTogether(files);
+        for (const Files::NewFile& file : files)
+            if (std::ranges::find(failed, file.path) == failed.end()) Files::KeepCopy(file);
         const std::lock_guard lock(mutex);
-        failures.push_back(std::move(file.path));
+        failures.insert(failures.end(), failed.begin(), failed.end());
     }
 }
 

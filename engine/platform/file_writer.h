@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/session.h"
+#include "engine/platform/files.h"
 
 #include <atomic>
-#include <deque>
 #include <mutex>
 #include <string>
 #include <thread>
@@ -10,10 +10,11 @@
 
 namespace engine {
 
-/// Writes the player's files beside the running game, one after the other, each as safely as Files::Write: flushing
-/// takes a disk longer than a frame lasts. At the end of the game it finishes what it has.
+/// Writes the player's files beside the running game, since flushing takes a disk longer than a frame lasts, and a copy
+/// of each. At the end of the game it finishes what it has.
 class FileWriter : public Single<FileWriter> {
 public:
+    FileWriter() { Files::CompleteWriting(); }
     ~FileWriter() { Finish(); }
 
     /// What still waits for the same place is replaced.
@@ -24,16 +25,27 @@ public:
     /// Which could not be written since the last question.
     std::vector<std::string> TakeFailures();
 
-private:
-    struct File {
-        std::string path, bytes;
+    /// What is handed over while one lives belongs together: after a sudden end all of it is there, or nothing.
+    class Together {
+    public:
+        Together() { ++Instance().groups; }
+        ~Together() {
+            --Instance().groups;
+            Instance().Start();
+        }
+        Together(const Together&) = delete;
     };
+
+private:
+    void Start();
     void Run();
 
     std::mutex mutex;
-    std::deque<File> waiting;
+    std::vector<Files::NewFile> waiting;
     std::vector<std::string> failures;
-    std::atomic<bool> isBusy = false;
+    std::atomic<int> groups = 0;
+    std::atomic<bool> isBusy = false;  ///< something waits or is being written
+    bool isRunning = false;
     std::thread worker;  ///< there only while something waits
 };
 

@@ -1,16 +1,19 @@
 #include "engine/platform/files.h"
 
 #include "engine/core/console.h"
+#include "engine/core/text.h"
 
 #include <fcntl.h>
 #include <pwd.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <cstdlib>
 #include <cstring>
 #include <filesystem>
+#include <set>
 #include <utility>
 
 namespace engine {
@@ -65,9 +68,30 @@ std::string HomeFolder() {
     return user && user->pw_dir ? user->pw_dir : ".";
 }
 
+/// Where a file is written before it takes its place. Always the same, so that sudden ends don't leave more and more.
+std::string BesideOf(const std::string& path) { return path + ".new"; }
+/// Those that are written, but not all in their places yet.
+std::string ListOfPrepared() { return dataFolder + "/unfinished"; }
+
 bool Failed(const std::string& path) {
-    Console::Error("Cannot write {}: {}", path, std::strerror(errno));
+    const int reason = errno;
+    unlink(BesideOf(path).c_str());
+    Console::Error("Cannot write {}: {}", path, std::strerror(reason));
     return false;
+}
+
+bool Prepare(const std::string& path, std::string_view bytes) {
+    if (!MakeFolder(FolderOf(path))) return false;
+    OpenFile file(open(BesideOf(path).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
+    return (file && file.WriteAll(bytes) && fsync(file.Handle()) == 0 && file.Close()) || Failed(path);
+}
+
+bool PutInPlace(const std::string& path) { return rename(BesideOf(path).c_str(), path.c_str()) == 0 || Failed(path); }
+
+/// New names are safe only with their folder.
+void Flush(const fs::path& folder) {
+    const OpenFile place(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
+    if (place) fsync(place.Handle());
 }
 }  // namespace
 
@@ -109,24 +133,55 @@ std::optional<std::string> Files::Read(const std::string& path, Trouble* trouble
 }
 
 bool Files::Write(const std::string& path, std::string_view bytes) {
-    const fs::path folder = FolderOf(path);
-    if (!MakeFolder(folder)) return false;
-    // A name of its own, so that two running applications never write into the same one.
-    std::string beside = path + ".XXXXXX";
-    OpenFile file(mkostemp(beside.data(), O_CLOEXEC));
-    if (!file) return Failed(path);
-    const bool isWritten = file.WriteAll(bytes) && fsync(file.Handle()) == 0 && file.Close();
-    if (!isWritten || rename(beside.c_str(), path.c_str()) != 0) {
-        const int reason = errno;
-        unlink(beside.c_str());
-        errno = reason;
-        return Failed(path);
-    }
-    // The new name itself is safe only with its folder.
-    const OpenFile place(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
-    if (place) fsync(place.Handle());
+    if (!Prepare(path, bytes) || !PutInPlace(path)) return false;
+    Flush(FolderOf(path));
     return true;
 }
+
+std::vector<std::string> Files::WriteTogether(const std::vector<NewFile>& files) {
+    std::vector<std::string> failed;
+    std::string prepared;
+    std::set<fs::path> folders;
+    for (const auto& [path, bytes] : files) {
+        if (!Prepare(path, bytes)) {
+            failed.push_back(path);
+            continue;
+        }
+        prepared += fs::path(path).lexically_relative(dataFolder).string() + "\n";
+        folders.insert(FolderOf(path));
+    }
+    std::ranges::for_each(folders, Flush);
+    const bool isListed = files.size() > 1 && Write(ListOfPrepared(), prepared);
+    for (const auto& [path, bytes] : files)
+        if (std::ranges::find(failed, path) == failed.end() && !PutInPlace(path)) failed.push_back(path);
+    std::ranges::for_each(folders, Flush);
+    if (isListed && Remove(ListOfPrepared())) Flush(dataFolder);
+    return failed;
+}
+
+void Files::CompleteWriting() {
+    if (dataFolder.empty() || !Exists(ListOfPrepared())) return;
+    const std::string list = Read(ListOfPrepared()).value_or("");
+    for (const std::string_view line : Split(list, '\n')) {
+        const fs::path name(line);
+        const bool isOfPlayer = name.is_relative() && std::ranges::find(name, "..") == name.end();
+        const std::string path = (dataFolder / name).string();
+        if (!line.empty() && isOfPlayer && Exists(BesideOf(path))) PutInPlace(path);
+    }
+    Remove(ListOfPrepared());
+}
+
+void Files::KeepCopy(const NewFile& file) {
+    // It isn't flushed: whatever ends the game meanwhile, the file itself is whole.
+    OpenFile copy(open((file.path + std::string(copyEnding)).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
+    if (copy) copy.WriteAll(file.bytes);
+}
+
+bool Files::TakeCopy(const std::string& path) {
+    return rename((path + std::string(copyEnding)).c_str(), path.c_str()) == 0;
+}
+
+void Files::DropCopy(const std::string& path) { unlink((path + std::string(copyEnding)).c_str()); }
 
 bool Files::Append(const std::string& path, std::string_view bytes) {
     if (!MakeFolder(FolderOf(path))) return false;

@@ -2,6 +2,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -18,9 +19,27 @@ public:
     enum class Trouble { None, Missing, Unreadable };
     static std::optional<std::string> Read(const std::string& path, Trouble* trouble = nullptr);
     static bool Write(const std::string& path, std::string_view bytes);
+
+    struct NewFile {
+        std::string path, bytes;
+    };
+    /// After a sudden end either all of them are there or none. Gives the paths of those that could not be written; the
+    /// others don't wait for them.
+    static std::vector<std::string> WriteTogether(const std::vector<NewFile>& files);
+    /// Brings to its end what a sudden end has interrupted. For the start, before anything is read.
+    static void CompleteWriting();
+
     static bool Append(const std::string& path, std::string_view bytes);
     static bool Exists(const std::string& path);
     static bool Remove(const std::string& path);
+
+    // ---- a second copy beside a file, for the day on which the file is damaged
+
+    static constexpr std::string_view copyEnding = ".copy";
+    static void KeepCopy(const NewFile& file);
+    /// The copy takes the place of its file. False when there is none.
+    static bool TakeCopy(const std::string& path);
+    static void DropCopy(const std::string& path);
 };
 
 }  // namespace engine

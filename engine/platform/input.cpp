@@ -8,6 +8,10 @@
 
 namespace engine {
 
+namespace {
+constexpr float slop = 8;  ///< pixels
+}
+
 void Input::StartText(Rect place) {
     const Window& window = Window::Instance();
     if (!window.IsOpen()) return;
@@ -60,7 +64,7 @@ void Input::BeginFrame() {
 
     touches.clear();
     if (std::exchange(isCancelled, false)) {
-        touches.push_back({TouchPhase::Cancelled, now.position});
+        touches.push_back({TouchPhase::Cancelled, hasMoved ? now.position : pressPosition});
         return;
     }
     // A press and its release never fall into one frame, and each is seen where it happened.
@@ -71,12 +75,19 @@ void Input::BeginFrame() {
     pointer = now.position;
 
     if (!now.isDown && !before.isDown) return;
-    Touch touch{TouchPhase::Stationary, now.position, now.position - before.position};
+    if (!before.isDown) {
+        pressPosition = now.position;
+        hasMoved = false;
+    }
+    const Vec2 seenBefore = hasMoved ? before.position : pressPosition;
+    hasMoved = hasMoved || glm::distance(now.position, pressPosition) > slop;
+    const Vec2 seen = hasMoved ? now.position : pressPosition;
+    Touch touch{TouchPhase::Stationary, seen, seen - seenBefore};
     if (!before.isDown)
         touch.phase = TouchPhase::Began;
     else if (!now.isDown)
         touch.phase = TouchPhase::Ended;
-    else if (now.position != before.position)
+    else if (seen != seenBefore)
         touch.phase = TouchPhase::Moved;
     touches.push_back(touch);
 }

@@ -22,7 +22,8 @@ struct KeyEvent {
 };
 
 /// The pointer and the keys as they are in this frame. The left mouse button is the first touch, up to and including
-/// the frame in which it is released.
+/// the frame in which it is released. A touch counts as still until it has gone some pixels: so a tap stays a tap, and
+/// who looks where a finger goes sees a direction with its first move.
 class Input : public Single<Input> {
 public:
     std::vector<Touch> touches;
@@ -65,6 +66,8 @@ private:
     std::vector<KeyEvent> nextKeys;
     std::string nextTyped;
     bool isCancelled = false;
+    Vec2 pressPosition{0};
+    bool hasMoved = false;  ///< the touch under way, further than a still finger trembles
 };
 
 }  // namespace engine

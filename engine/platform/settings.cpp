@@ -2,6 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/core/json.h"
 #include "engine/platform/files.h"
 
 #include <filesystem>

@@ -10,6 +10,10 @@
 
 namespace engine {
 
+namespace {
+constexpr int leastSide = 160;  ///< below it nothing can be read or tapped
+}
+
 Window::~Window() { Close(); }
 
 bool Window::Open(const std::string& title, int width, int height, bool hidden) {
@@ -37,6 +41,7 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
     if (window) context = SDL_GL_CreateContext(window);
     if (context) {
         SDL_GL_SetSwapInterval(isHidden ? 0 : 1);
+        if (!isHidden) SDL_SetWindowMinimumSize(window, leastSide, leastSide);
         return true;
     }
     Console::Error("No window with OpenGL ES 3: {}", SDL_GetError());
@@ -72,6 +77,12 @@ float Window::Dpi() const {
 
 void Window::Resize(int width, int height) {
     if (window) SDL_SetWindowSize(window, width, height);
+}
+
+void Window::ComeToFront() {
+    if (!window) return;
+    if (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
 }
 
 void Window::Swap() {

@@ -30,6 +30,9 @@ public:
     /// In the units of the desktop.
     void Resize(int width, int height);
 
+    /// As far as the desktop lets it.
+    void ComeToFront();
+
     /// Shows what was drawn since the last call.
     void Swap();
 

@@ -42,6 +42,13 @@ Camera* Camera::Find(std::string_view name) {
     return nullptr;
 }
 
+bool Camera::HasSceneBehind() const {
+    if (!isOfInterface) return false;
+    return std::ranges::any_of(RunningCameras::Instance().cameras, [&](const Camera* other) {
+        return !other->isOfInterface && other->visibleLayers && other->depth < depth;
+    });
+}
+
 Mat4 Camera::ViewProjection() const {
     // The scale of what it hangs on does not count: the camera of the interface lies in the canvas.
     Mat4 place = transform.ToWorld();

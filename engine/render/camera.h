@@ -16,8 +16,11 @@ struct Ray {
     std::optional<float> DistanceTo(const Transform& plane) const;
 };
 
-/// Looks along its object's z axis. Several cameras draw one screen, one after the other by depth; the interface is
-/// drawn by the camera of its root canvas. Points on the screen are pixels from the lower left.
+/// Looks along its object's z axis. Several cameras draw one screen, one after the other by depth: what a later one
+/// sees lies above. Points on the screen are pixels from the lower left.
+///
+/// The interface is drawn by the camera of its root canvas. As soon as another one draws a scene behind it, that camera
+/// clears nothing and leaves the scene's layers to the other.
 class Camera : public Component {
 public:
     bool orthographic = true;
@@ -28,6 +31,11 @@ public:
     uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer; the canvases that name it it sees anyway
     bool clears = false;           ///< begins with a fresh picture in `background`
     Color background{0, 0, 0, 1};
+    bool isOfInterface = false;  ///< came with a root canvas
+
+    bool Clears() const { return clears && !HasSceneBehind(); }
+    uint32_t SeenLayers() const { return HasSceneBehind() ? 0 : visibleLayers; }
+    bool Sees(int layer) const { return SeenLayers() >> layer & 1; }
 
     Mat4 ViewProjection() const;
     Vec2 ToScreen(Vec3 world) const;
@@ -41,6 +49,9 @@ public:
 protected:
     void Enabled() override;
     void Disabled() override;
+
+private:
+    bool HasSceneBehind() const;
 };
 DESCRIBE(Camera, orthographic, size, fieldOfView, nearPlane, farPlane, depth, visibleLayers, clears, background)
 

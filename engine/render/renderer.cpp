@@ -63,7 +63,8 @@ void Renderer::Gather() const {
 bool Renderer::TakeShots() {
     shots.clear();
     for (const Camera* camera : Camera::ByDepth())
-        shots.push_back({camera, camera->ViewProjection(), camera->background, camera->clears, camera->visibleLayers});
+        shots.push_back(
+            {camera, camera->ViewProjection(), camera->background, camera->Clears(), camera->visibleLayers});
     if (shots == lastShots) return false;
     lastShots = shots;
     return true;
@@ -100,7 +101,7 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
     for (const Camera* camera : Camera::ByDepth()) {
         const Color& fresh = camera->background;
         glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->clears ? GL_COLOR_BUFFER_BIT : 0));
+        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
         SolidDrawing::Instance().Show(*camera);
         drawing.Draw(*camera, figures);
     }

@@ -55,4 +55,17 @@ Vec4 Attributes::GetNumbers(std::string_view name, Vec4 otherwise) {
     return otherwise;
 }
 
+Vec3 Attributes::GetScale(std::string_view name) {
+    const Value* value = Ask(name);
+    if (!value) return Vec3(1);
+    std::vector<float> factors;
+    if (ReadField(FieldText{value->text, {}, {}}, factors)) {
+        if (factors.size() == 1) return Vec3(factors[0]);
+        if (factors.size() == 2) return {factors[0], factors[1], 1};
+        if (factors.size() == 3) return {factors[0], factors[1], factors[2]};
+    }
+    ReportUnreadable(name);
+    return Vec3(1);
+}
+
 }  // namespace engine

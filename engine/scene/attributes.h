@@ -39,6 +39,8 @@ public:
     AnchorRange GetAnchor(std::string_view name, AnchorRange otherwise);
     /// Four numbers, as the distances "left top right bottom". Two count for "sides heights", one for all.
     Vec4 GetNumbers(std::string_view name, Vec4 otherwise);
+    /// One factor for all axes, "x y" or "x y z".
+    Vec3 GetScale(std::string_view name);
 
     /// Says that the value makes no sense there.
     void ReportUnreadable(std::string_view name) const;

@@ -10,13 +10,24 @@ constexpr Vec2 usualRoom{1080, 1920};
 
 std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
+/// What stands in scenes is asked for as "Model/Thing/pot" or "Prefabs/Thing/pot": it is put together in prefabs/, or a
+/// model alone.
+std::optional<std::string> ReadThing(std::string_view name) {
+    const Content& content = Content::Instance();
+    for (const std::string_view folder : {"model/", "prefabs/"})
+        if (EqualsIgnoringCase(name.substr(0, folder.size()), folder)) name.remove_prefix(folder.size());
+    if (auto text = content.Read(fmt::format("prefabs/{}", name))) return text;
+    if (!content.Has(fmt::format("models/{}", name))) return std::nullopt;
+    return fmt::format("<Solid model=\"{}\"/>", name);
+}
+
 /// Templates name each other by their last part alone, wherever they lie.
 std::optional<std::string> ReadContent(std::string_view name) {
     Content& content = Content::Instance();
     if (auto text = content.Read(name)) return text;
     for (const std::string& each : content.NamesBelow("ui"))
         if (EqualsIgnoringCase(LastPart(each), name)) return content.Read(each);
-    return std::nullopt;
+    return ReadThing(name);
 }
 
 std::map<std::string, Template::Builder, std::less<>>& Elements() {

@@ -20,10 +20,17 @@ void Place(Object& object, Attributes& attributes) {
     transform.SetPivot(pivot);
     transform.SetOffsets(low, high);
 
-    const Vec4 scale = attributes.GetNumbers("scale", Vec4(1));
-    transform.SetScale({scale[0], scale[1], 1});
+    transform.SetScale(attributes.GetScale("scale"));
     transform.SetAngle(attributes.Get("angle", 0.f));
     object.SetActive(!attributes.Get("hidden", false));
+}
+
+/// What only counts in a scene.
+void PlaceInSpace(Object& object, Attributes& attributes) {
+    Transform& transform = object.transform;
+    if (const float z = attributes.Get("z", 0.f); z != 0) transform.SetPosition(transform.Position() + Vec3(0, 0, z));
+    if (attributes.Has("angles")) transform.SetAngles(attributes.Get("angles", Vec3(0)));
+    object.layer = attributes.Get("layer", object.Parent() ? object.Parent()->layer : 0);
 }
 
 bool IsOutlet(const Markup& written) {
@@ -68,6 +75,7 @@ Object* TemplateBuilder::BuildResolved(const Markup& written, const Resolved& re
     }
     Object& object = Object::Create(resolved.kind, &around.parent);
     Place(object, attributes);
+    PlaceInSpace(object, attributes);
 
     const bool isRoot = around.scope.outlet == nullptr;
     if (isRoot) around.scope.outlet = &object.Add<UIOutlet>();

@@ -69,6 +69,20 @@ Vec2 Transform::AnchorPoint() const {
     return (share - parent->transform.pivot) * parent->transform.Size();
 }
 
+Vec3 Transform::Axis(int number) const {
+    const Vec3 axis(ToWorld()[number]);
+    const float length = glm::length(axis);
+    return length > 0 ? axis / length : Vec3(WorldTurn()[number]);
+}
+
+void Transform::LookAt(Vec3 world) {
+    const Vec3 way = world - WorldPosition();
+    if (glm::length(way) < 1e-5f) return;
+    const float level = glm::length(Vec2(way.x, way.z));
+    const float turn = level < 1e-5f ? glm::radians(WorldAngles().y) : std::atan2(way.x, way.z);
+    SetWorldAngles(glm::degrees(Vec3(-std::atan2(way.y, level), turn, 0)));
+}
+
 Vec3 Transform::Position() const { return anchored + Vec3(AnchorPoint(), 0); }
 
 void Transform::SetPosition(Vec3 position) {

@@ -87,6 +87,14 @@ public:
     void SetWorldAngles(Vec3 degrees);
     Vec3 WorldScale() const;
 
+    /// Its own axes in the world, of length 1.
+    Vec3 Right() const { return Axis(0); }
+    Vec3 Up() const { return Axis(1); }
+    Vec3 Forward() const { return Axis(2); }
+    /// Turns it so that its z axis leads to a point of the world and x stays level. The point where it stands changes
+    /// nothing.
+    void LookAt(Vec3 world);
+
     const Mat4& ToWorld() const;
     Vec3 ToWorld(Vec3 local) const { return Vec3(ToWorld() * Vec4(local, 1)); }
     /// Through a scale of zero every point is its pivot.
@@ -109,6 +117,7 @@ private:
     Vec2 AnchorPoint() const;
     Mat4 ToParent() const;
     Mat4 WorldTurn() const;
+    Vec3 Axis(int number) const;
     bool HasSink() const { return sinkDepth != 0 || sinkFactor != 1; }
     bool IsSunk() const;
 

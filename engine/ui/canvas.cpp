@@ -19,7 +19,10 @@ void Canvas::Disabled() { ++Object::orderChanges; }
 Canvas& Canvas::CreateRoot(std::string name) {
     Object& root = Object::Create(std::move(name));
     Canvas& canvas = root.Add<Canvas>();
-    if (!Camera::Find(canvas.camera)) Object::Create(canvas.camera, &root).Add<Camera>().clears = true;
+    if (!Camera::Find(canvas.camera)) {
+        Camera& camera = Object::Create(canvas.camera, &root).Add<Camera>();
+        camera.clears = camera.isOfInterface = true;
+    }
     root.Add<CanvasScaler>();
     return canvas;
 }
@@ -46,7 +49,7 @@ Camera* Canvas::CameraOf(const Object& object) {
     if (root && !root->camera.empty()) return Camera::Find(root->camera);
     const int layer = root ? root->object.layer : object.layer;
     for (Camera* camera : Camera::ByDepth())
-        if (camera->visibleLayers >> layer & 1) return camera;
+        if (camera->Sees(layer)) return camera;
     return nullptr;
 }
 

@@ -24,7 +24,7 @@ Vec4 Intersection(Vec4 a, Vec4 b) {
 
 bool DrawList::Sheet::IsSeenBy(const Camera& camera) const {
     if (root && !root->camera.empty()) return camera.object.name == root->camera;
-    return camera.visibleLayers >> objectLayer & 1;
+    return camera.Sees(objectLayer);
 }
 
 bool DrawList::Known::IsSame() const {

@@ -1,8 +1,11 @@
 #include "engine/ui/kinds.h"
 
 #include "engine/content/content.h"
+#include "engine/models/models.h"
+#include "engine/models/solid.h"
 #include "engine/models/sun.h"
 #include "engine/motion/animation.h"
+#include "engine/physics/volume.h"
 #include "engine/render/particles.h"
 #include "engine/scene/template.h"
 #include "engine/ui/alpha_group.h"
@@ -91,6 +94,19 @@ void BuildModel(Object& object, Attributes& attributes) {
     image.SetTurn(attributes.Get("turn", 0.f));
     image.pitch = attributes.Get("pitch", image.pitch);
     image.takesTaps = attributes.Get("taps", false);
+}
+
+/// A model in a scene.
+void BuildSolid(Object& object, Attributes& attributes) {
+    Models& models = Models::Instance();
+    models.BuildInto(object, attributes.Get("model"));
+    if (const std::string_view palette = attributes.Get("palette"); !palette.empty())
+        SetPalette(object, models.GetPalette(palette));
+    const Vec2 repeats = attributes.Get("repeats", Vec2(1));
+    if (const std::string_view picture = attributes.Get("picture"); !picture.empty())
+        SetPicture(object, models.GetPicture(picture), repeats);
+    if (!attributes.Get("shadow", true)) SetThrowsShadow(object, false);
+    for (Object* part : object.Children()) part->SetLayerBelow(object.layer);
 }
 
 void BuildText(Object& object, Attributes& attributes) {
@@ -182,6 +198,7 @@ void RegisterEngineKinds() {
     Template::RegisterElement("Image", BuildImage);
     Template::RegisterElement("RawImage", BuildRawImage);
     Template::RegisterElement("Model", BuildModel);
+    Template::RegisterElement("Solid", BuildSolid);
     Template::RegisterElement("Text", BuildText);
     Template::RegisterElement("Button", BuildButton);
     Template::RegisterElement("Toggle", BuildToggle);
@@ -194,6 +211,8 @@ void RegisterEngineKinds() {
     ComponentKinds::Register<UIOutlet>();
     ComponentKinds::Register<Camera>();
     ComponentKinds::Register<Sun>();
+    ComponentKinds::Register<Box>();
+    ComponentKinds::Register<Volume>();
     ComponentKinds::Register<Animation>();
     ComponentKinds::Register<Canvas>();
     ComponentKinds::Register<CanvasScaler>();

@@ -1,6 +1,7 @@
 #include "engine/ui/pointer.h"
 
 #include "engine/core/guarded.h"
+#include "engine/physics/box.h"
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/ui/draw_list.h"
@@ -8,12 +9,11 @@
 #include <SDL_keycode.h>
 
 #include <algorithm>
+#include <array>
 
 namespace engine {
 
 namespace {
-constexpr float slop = 8;  ///< pixels
-
 bool LetsTapsThrough(const DrawList& list, const DrawList::Entry& entry) {
     const Canvas* canvas = entry.graphic->object.GetAbove<Canvas>();
     if (canvas && !canvas->taps) return true;
@@ -31,25 +31,41 @@ bool IsHit(const DrawList& list, const DrawList::Entry& entry, const Camera& cam
            !LetsTapsThrough(list, entry);
 }
 
-/// The topmost widget under a point that takes taps and `isWanted`. What a later camera draws lies above.
+/// The topmost widget that this camera shows there, takes taps and `isWanted`.
 template <class Function>
-Object* FindHit(Vec2 screen, const Function& isWanted) {
-    DrawList& list = DrawList::Instance();
-    list.Refresh();
-    for (const Camera* camera : std::views::reverse(Camera::ByDepth())) {
-        const Ray ray = camera->RayThrough(screen);
-        int sheet = -1;
-        bool isSeen = false;
-        for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
-            const Graphic* graphic = entry.graphic;
-            if (!graphic || !graphic->takesTaps) continue;
-            if (std::exchange(sheet, entry.sheet) != entry.sheet) isSeen = list.SheetOf(entry).IsSeenBy(*camera);
-            if (!isSeen || !IsHit(list, entry, *camera, ray)) continue;
-            if (isWanted(graphic->object)) return &graphic->object;
-        }
+Object* FindWidget(const Camera& camera, const Ray& ray, const Function& isWanted) {
+    const DrawList& list = DrawList::Instance();
+    int sheet = -1;
+    bool isSeen = false;
+    for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
+        const Graphic* graphic = entry.graphic;
+        if (!graphic || !graphic->takesTaps) continue;
+        if (std::exchange(sheet, entry.sheet) != entry.sheet) isSeen = list.SheetOf(entry).IsSeenBy(camera);
+        if (!isSeen || !IsHit(list, entry, camera, ray)) continue;
+        if (isWanted(graphic->object)) return &graphic->object;
     }
     return nullptr;
 }
+
+/// The nearest box that this camera shows there and that listens to the pointer.
+Object* FindBox(const Camera& camera, const Ray& ray) {
+    std::array<BoxHit, 16> hits;
+    const size_t count = Boxes::Instance().AllHits(ray, hits, camera.farPlane, camera.SeenLayers());
+    for (size_t i = 0; i < count; ++i)
+        if (hits[i].box->object.GetAbove<PointerHandler>()) return &hits[i].box->object;
+    return nullptr;
+}
+
+/// What `find` gives for the topmost camera that shows anything at a point. What a later camera draws lies above.
+template <class Function>
+Object* FindByCamera(Vec2 screen, const Function& find) {
+    DrawList::Instance().Refresh();
+    for (const Camera* camera : std::views::reverse(Camera::ByDepth()))
+        if (Object* found = find(*camera, camera->RayThrough(screen))) return found;
+    return nullptr;
+}
+
+constexpr auto isAny = [](Object&) { return true; };
 
 /// Whether these are the object and all above it.
 bool IsWayUp(const std::vector<Ref<Object>>& way, Object* object) {
@@ -71,15 +87,23 @@ bool HasHandler(const Object& object, PointerKind kind) {
 // ---- what lies under a point
 
 Object* PointerEvents::Hit(Vec2 screen) const {
-    return FindHit(screen, [](Object&) { return true; });
+    return FindByCamera(screen, [](const Camera& camera, const Ray& ray) { return FindWidget(camera, ray, isAny); });
+}
+
+Object* PointerEvents::HitInScene(Vec2 screen) const {
+    return FindByCamera(screen, [](const Camera& camera, const Ray& ray) {
+        Object* widget = FindWidget(camera, ray, isAny);
+        return widget ? widget : FindBox(camera, ray);
+    });
 }
 
 std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
     std::vector<Object*> hits;
-    FindHit(screen, [&](Object& object) {
+    const auto keep = [&](Object& object) {
         hits.push_back(&object);
         return false;
-    });
+    };
+    FindByCamera(screen, [&](const Camera& camera, const Ray& ray) { return FindWidget(camera, ray, keep); });
     return hits;
 }
 
@@ -132,14 +156,12 @@ void PointerEvents::Step() {
         return;
     }
 
-    Vec2 position = touch ? touch->position : input.pointer;
-    isPastSlop = isPastSlop || (isDown && glm::distance(position, event.pressPosition) > slop);
-    if (isDown && !isPastSlop) position = event.pressPosition;
+    const Vec2 position = touch ? touch->position : input.pointer;
     event.movement = position - event.position;
     event.position = position;
     event.wheel = input.wheel;
 
-    const Ref<Object> hit = Hit(position);
+    const Ref<Object> hit = HitInScene(position);
     event.hit = hit;
     event.canvasMovement = Vec2(0);
     const Ref<Object> measured = isDown && event.dragged ? event.dragged : hit;
@@ -148,8 +170,10 @@ void PointerEvents::Step() {
             Canvas::ToRect(root->object, position) - Canvas::ToRect(root->object, position - event.movement);
 
     Hover(hit.Get());
-    if (touch && !isDown && touch->phase == TouchPhase::Began) Press(hit.Get());
-    if (isDown) Move();
+    if (touch && !isDown && touch->phase == TouchPhase::Began)
+        Press(hit.Get());
+    else if (isDown)
+        Move();
     if (isDown && (isReleased || !touch)) Release(hit.Get(), !touch || touch->phase == TouchPhase::Cancelled);
     if (input.wheel != Vec2(0)) SendTo(HandlerOf(hit.Get(), PointerKind::Scroll), PointerKind::Scroll);
     SendKeys();
@@ -168,7 +192,7 @@ void PointerEvents::Hover(Object* hit) {
 
 void PointerEvents::Press(Object* hit) {
     isDown = true;
-    isDragging = isPastSlop = false;
+    isDragging = false;
     event.pressPosition = event.position;
     clickable = HandlerOf(hit, PointerKind::Click);
     event.pressed = HandlerOf(hit, PointerKind::Down);
@@ -179,7 +203,7 @@ void PointerEvents::Press(Object* hit) {
 }
 
 void PointerEvents::Move() {
-    if (!event.dragged || !isPastSlop) return;
+    if (!event.dragged || (!isDragging && event.movement == Vec2(0))) return;
     if (!isDragging) {
         isDragging = true;
         SendTo(event.dragged, PointerKind::BeginDrag);

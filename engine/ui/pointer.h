@@ -30,7 +30,7 @@ struct PointerEvent {
     Vec2 pressPosition{0};
     Vec2 wheel{0};        ///< notches
     Vec2 direction{0};    ///< of an arrow key
-    Ref<Object> hit;      ///< the topmost widget under the pointer
+    Ref<Object> hit;      ///< the topmost widget under the pointer, or the box
     Ref<Object> pressed;  ///< whose Down began this press
     Ref<Object> dragged;
 };
@@ -44,15 +44,18 @@ public:
     virtual void OnPointer(PointerKind kind, const PointerEvent& event) = 0;
 };
 
-/// Turns the movements of the mouse into events of widgets. On release the order is up, click, drop, end of drag. A
-/// drag past the slop cancels the click of what lies under it; until then the pointer counts as still.
+/// Turns the movements of the mouse into events of widgets, and of boxes in a scene that no widget covers. Whatever is
+/// drawn on top is hit first. On release the order is up, click, drop, end of drag. A drag cancels the click of what
+/// lies under it.
 class PointerEvents : public Single<PointerEvents> {
 public:
     /// Called once a frame before anything steps.
     void Step();
 
-    /// The topmost widget under a point of the screen that takes taps.
+    /// The topmost widget under a point of the screen that takes taps, also on a canvas that stands in a scene.
     Object* Hit(Vec2 screen) const;
+    /// The same, or a box that listens to the pointer and has no widget above it.
+    Object* HitInScene(Vec2 screen) const;
     /// All of them, topmost first.
     std::vector<Object*> HitAll(Vec2 screen) const;
     /// The topmost thing that a tap on the middle of the object would hit.
@@ -83,7 +86,6 @@ private:
     PointerEvent event;
     Ref<Object> clickable;  ///< who gets the click if the release falls on him too
     bool isDown = false, isDragging = false;
-    bool isPastSlop = false;
     std::vector<Ref<Object>> hovered;  ///< what lies under the pointer, with all above it in the tree
 };
 

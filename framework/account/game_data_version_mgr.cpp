@@ -1,5 +1,6 @@
 #include "framework/account/game_data_version_mgr.h"
 
+#include "engine/core/json.h"
 #include "framework/account/http_manager.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/game_path.h"
@@ -75,6 +76,7 @@ void GameDataVersionMgr::UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPl
         paths.MineGameDataPath = paths.MineGameDataBasePath;
         pool.ReadAnew();
     }
+    if (user != last && !isBinding) playerBefore = last;
     GlobalData::SetLoginUserID(user);
     paths.ReshMineGameDataPath();
     paths.CreateUserFolder(user);
@@ -95,7 +97,23 @@ void GameDataVersionMgr::UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPl
 
 void GameDataVersionMgr::ForgetPlayer() { HttpManager::Instance().ForgetLogin(); }
 
+/// The service knows the player, but not all of his progress has come, and this device had none of it: whoever played
+/// here before goes on, and the next login tries again.
+void GameDataVersionMgr::ReturnToPlayerBefore() {
+    const auto before = std::exchange(playerBefore, std::nullopt);
+    const bool isLacking =
+        std::ranges::any_of(undecided, [this](const std::string& key) { return VersionOf(local, key) < 0; });
+    if (!before || !isLacking) return;
+    CLog::Warning("GameData: the progress of this login did not come; the one before goes on");
+    GlobalData::SetLoginUserID(*before);
+    GamePath::Instance().ReshMineGameDataPath();
+    DataManagerPool::Instance().ReadAnew();
+    isClosed = true;
+    uploads.clear();
+}
+
 void GameDataVersionMgr::CloseSynData() {
+    if (isSyncing) ReturnToPlayerBefore();
     isClosed = true;
     isSyncing = isUploading = false;
     uploads.clear();
@@ -108,6 +126,10 @@ Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate, bool isBinding) {
     const bool isComplete = co_await MoveData(isFocusUpdate, isBinding);
     isSyncing = false;
     SaveVersions();
+    if (isComplete)
+        playerBefore.reset();
+    else
+        ReturnToPlayerBefore();
     if (isComplete && isBinding) GlobalData::IsSynLocalData.Set(1);
     if (isComplete) Report("login_syndata_actionsuccess");
     CLog::Log(LogTAG::Login, isComplete ? "同步数据完成" : "not synchronised, the data of this device stay");
@@ -200,11 +222,8 @@ Task<> GameDataVersionMgr::Refresh(std::string dataKey) {
 
 Task<bool> GameDataVersionMgr::Upload(Keys keys) {
     Report("login_syndata_needuploaddata", {.login_keys = ToReport(keys)});
-    DataManagerPool::Instance().UploadKeys(keys);
-    const bool areThere = std::ranges::all_of(keys, [&](const std::string& key) { return uploads.contains(key); });
-    if (!areThere) CLog::Warning("GameData: not all data could be uploaded");
-    const bool areTaken = co_await SendUploads();
-    co_return areThere&& areTaken;
+    DataManagerPool::Instance().UploadKeys(keys);  // some have nothing to give
+    co_return uploads.empty() || co_await SendUploads();
 }
 
 void GameDataVersionMgr::QueueUpload(const std::string& dataKey, const std::string& text) {
@@ -259,6 +278,13 @@ void GameDataVersionMgr::AddGameVer(const std::string& dataKey) {
     if (GlobalData::LoginUserID().empty()) return;
     if (versionFile != VersionFile()) LoadVersions();
     ++local.try_emplace(dataKey, -1).first->second;
+    SaveVersions();
+}
+
+void GameDataVersionMgr::ForgetGameVer(const std::string& dataKey) {
+    if (GlobalData::LoginUserID().empty()) return;
+    if (versionFile != VersionFile()) LoadVersions();
+    local[dataKey] = -1;
     SaveVersions();
 }
 

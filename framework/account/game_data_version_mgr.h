@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/args.h"
-#include "engine/core/json.h"
+#include "engine/core/json_node.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "framework/account/login_report.h"
@@ -35,6 +35,7 @@ public:
     // ---- called by the save data
 
     void AddGameVer(const std::string& dataKey) override;
+    void ForgetGameVer(const std::string& dataKey) override;
     /// Leaves a few frames later, together with what the other managers save meanwhile.
     void QueueUpload(const std::string& dataKey, const std::string& text) override;
     void RequestPlayerData(const std::string& dataKey) override;
@@ -44,6 +45,7 @@ private:
     using Versions = std::map<std::string, int>;
     using Keys = std::vector<std::string>;
 
+    void ReturnToPlayerBefore();
     void OnExitGame(const Args*) { CloseSynData(); }
     static std::string VersionFile();
     void LoadVersions();
@@ -67,6 +69,7 @@ private:
     std::string versionFile;                     ///< which `local` belongs to
     std::map<std::string, std::string> uploads;  ///< save texts that wait, by data key
     std::set<std::string> undecided;  ///< data keys of which the service may have a newer state: they aren't uploaded
+    std::optional<std::string> playerBefore;  ///< while it isn't sure that the present one's progress comes
     bool isClosed = true, isSyncing = false, isUploading = false;
     TaskScope tasks;
 };

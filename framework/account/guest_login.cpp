@@ -29,7 +29,7 @@ Task<> GuestLogin::BeforeGame() {
     const double end = Frame::Current().realTime + patience;
     co_await Until([this, end] { return !IsLogining() || Frame::Current().realTime >= end; });
     // What comes later would change the data of a running game.
-    if (!isComplete) GiveUp();
+    if (IsLogining()) GiveUp();
 }
 
 void GuestLogin::Login() {

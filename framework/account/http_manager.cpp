@@ -1,5 +1,6 @@
 #include "framework/account/http_manager.h"
 
+#include "engine/core/json.h"
 #include "engine/platform/private_address.h"
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/login_report.h"

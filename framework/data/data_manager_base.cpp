@@ -30,7 +30,7 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
     const LoginState& login = LoginState::Instance();
     CloudSaves* cloud = AutoSyn ? DataManagerPool::Instance().cloud.Get() : nullptr;
     if (!isOnlyUploaded) {
-        const bool mayBeSkipped = login.procedure && !login.procedure->IsLogining();
+        const bool mayBeSkipped = !login.procedure || !login.procedure->IsLogining();
         const bool isChanged = DigestOf(text) != savedDigest;
         if (mayBeSkipped && !isChanged && IsSaved()) {
             if (CLog::IsShowLog) CLog::Log("[" + dataKey + "]数据没有发生变化，不存储");

@@ -1,10 +1,12 @@
 #include "framework/data/data_manager_pool.h"
 
 #include "engine/core/guarded.h"
+#include "engine/platform/file_writer.h"
 #include "framework/exception.h"
 #include "framework/files/file_manager.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
+#include "framework/settings/user_data_prefs.h"
 
 #include <algorithm>
 
@@ -20,6 +22,7 @@ void DataManagerPool::OnInit(bool makeRegistered) {
         manager->AutoSyn = kind.autoSyn;
         Add(std::move(manager), true);
     }
+    TellLosses();
     CLog::Log(LogTAG::GameModel, "初始化DataManagerPool完成");
 }
 
@@ -32,12 +35,14 @@ void DataManagerPool::Add(Owned<DataManagerBase> manager, bool init) {
 }
 
 void DataManagerPool::Read(DataManagerBase& manager, const std::function<void()>& read) {
-    try {
-        return read();
-    } catch (const std::exception& error) {
-        if (!Files::Exists(manager.Path()))
-            return CLog::Error("[" + manager.DataKey() + "] can't begin: " + error.what());
-        FileManager::SetAside(manager.Path(), error.what());
+    for (bool hasCopy = true; hasCopy;) {
+        try {
+            return read();
+        } catch (const std::exception& error) {
+            if (!Files::Exists(manager.Path()))
+                return CLog::Error("[" + manager.DataKey() + "] can't begin: " + error.what());
+            hasCopy = FileManager::SetAside(manager.Path(), error.what());
+        }
     }
     try {
         read();
@@ -46,12 +51,31 @@ void DataManagerPool::Read(DataManagerBase& manager, const std::function<void()>
     }
 }
 
+/// The account's service may still have what is lost here.
+void DataManagerPool::TellLosses() {
+    if (!cloud) return;
+    for (const auto& manager : managers)
+        if (manager->AutoSyn && FileManager::IsLost(manager->Path())) cloud->ForgetGameVer(manager->dataKey);
+}
+
 void DataManagerPool::SaveData(bool isLast) {
     if (isSaveDisabled && !isLast) {
         isSaveWanted = true;
         return CLog::Warning("数据存储功能被禁用了");
     }
+    const FileWriter::Together together;
+    UserDataPrefs::OnSave(isLast);
     for (const auto& manager : managers) Save(*manager);
+}
+
+void DataManagerPool::SaveSoon() {
+    if (!std::exchange(isSavingSoon, true)) tasks.Run(&DataManagerPool::SaveAtFrameEnd, this);
+}
+
+Task<> DataManagerPool::SaveAtFrameEnd() {
+    co_await EndOfFrame();
+    isSavingSoon = false;
+    SaveData();
 }
 
 void DataManagerPool::Save(DataManagerBase& manager) {
@@ -121,6 +145,7 @@ void DataManagerPool::OnServerData(std::string_view dataKey, const std::string& 
 void DataManagerPool::ReadAnew() {
     for (const auto& manager : managers)
         if (manager->AutoSyn) Read(*manager, [&] { manager->UpdataData(false); });
+    TellLosses();
 }
 
 }  // namespace framework

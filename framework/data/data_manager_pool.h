@@ -1,5 +1,7 @@
 #pragma once
 #include "engine/core/belongings.h"
+#include "engine/core/session.h"
+#include "engine/core/task.h"
 #include "framework/data/cloud_saves.h"
 #include "framework/data/data_manager_base.h"
 #include "framework/exception.h"
@@ -26,7 +28,10 @@ public:
     /// Makes the managers of the running game. Those that can't read their file begin anew; the others aren't touched
     /// by that.
     void OnInit(bool makeRegistered = true);
+    /// Together with the user variables: after a sudden end either all or nothing of this save is there.
     void SaveData(bool isLast = false);
+    /// The same at the end of this frame, for whatever a player would miss: what he has paid, got or reached.
+    void SaveSoon();
     void OnRelease();
     /// Their files are gone. The managers stay, since the game holds on to them.
     void BeginAnew();
@@ -74,13 +79,16 @@ private:
         Read(manager, [&] { manager.OnInit(); });
     }
     static void Read(DataManagerBase& manager, const std::function<void()>& read);
+    void TellLosses();
+    Task<> SaveAtFrameEnd();
     static void Save(DataManagerBase& manager);
     void Forget();
 
     std::vector<Kind> kinds;
     std::vector<Owned<DataManagerBase>> managers;
     std::unordered_map<std::type_index, DataManagerBase*> byType;
-    bool isSaveDisabled = false, isSaveWanted = false;
+    bool isSaveDisabled = false, isSaveWanted = false, isSavingSoon = false;
+    TaskScope tasks;
 };
 
 }  // namespace framework

@@ -36,7 +36,8 @@ void TurnUpTowards(Object& object, Vec3 way) {
 
 BaseEffect::BaseEffect(const EffectData& data, const EffectPlace& place, Object& parent)
     : UID(NextUid()), Config(data), place(place), parent(&parent) {
-    if (!place.parent && place.order == EffectPlace::automatic) this->place.order = 0;
+    const bool isOnInterface = Canvas::Of(parent);
+    if (!place.parent && isOnInterface && place.order == EffectPlace::automatic) this->place.order = 0;
 }
 
 BaseEffect::~BaseEffect() {
@@ -109,6 +110,7 @@ void BaseEffect::ApplyOrder() {
     if (!sheet) {
         sheet = &object->Add<Canvas>();
         sheet->taps = false;
+        if (!Canvas::Of(*parent.Get())) sheet->camera.clear();  // the scene's cameras draw it
     }
     if (drawnOrders.empty())
         for (Component* each : object->GetAll<Component>())

@@ -12,7 +12,8 @@
 
 namespace framework {
 
-/// The player's files: written beside the running game, and never over one that could not be read.
+/// The player's files: written beside the running game, and never over one that the device doesn't let us read. Each
+/// has a copy, which takes the place of a damaged one.
 class FileManager : public Single<FileManager> {
 public:
     /// When it fails, the old file is still there, the player is told, and IsSaved becomes false.
@@ -23,8 +24,10 @@ public:
     static void Finish();
 
     static std::optional<std::string> ReadFile(const std::string& path, Files::Trouble* trouble = nullptr);
-    /// Keeps a file that can't be understood under another name beside its place.
-    static void SetAside(const std::string& path, std::string_view reason);
+    /// Keeps a file that can't be understood under another name beside its place. True when its copy is there now.
+    static bool SetAside(const std::string& path, std::string_view reason);
+    /// It was damaged, and nothing of it is left.
+    static bool IsLost(const std::string& path) { return Instance().lost.contains(path); }
 
     // ---- files that are on their way to the device count as being there already
 
@@ -36,6 +39,9 @@ public:
     /// Everything below the folder, in order of the names; with an ending only those files, whatever its letter case.
     static std::vector<std::string> GetAllFiles(const std::string& folder, std::string_view ending = "");
 
+    /// The first file or folder below this one that the device doesn't let us read; empty when there is none.
+    static std::string FindUnreadable(const std::string& folder);
+
     static void MakeFolder(const std::string& path);
     /// Empties the folder, which itself stays.
     static void ClearFolder(const std::string& path);
@@ -45,9 +51,11 @@ public:
 private:
     Task<> WatchWriting();
     void TakeFailures();
+    void SayNotSaved();
 
     std::set<std::string> failed;
-    std::set<std::string> untouchable;  ///< damaged files that could not be set aside
+    std::set<std::string> untouchable;  ///< neither read nor set aside
+    std::set<std::string> lost;
     double nextNotice = 0;
     bool isWatching = false;
     TaskScope tasks;

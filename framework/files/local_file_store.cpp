@@ -68,17 +68,13 @@ void LocalFileStore::SaveGameData(const std::string& path, std::string_view text
 }
 
 std::string LocalFileStore::ReadGameData(const std::string& path) {
-    Files::Trouble trouble = Files::Trouble::None;
-    const std::optional<std::string> bytes = FileManager::ReadFile(path, &trouble);
-    if (trouble == Files::Trouble::Missing) return "";
-    if (!bytes) {
-        FileManager::SetAside(path, "the device refuses it");
-        return "";
-    }
-    if (bytes->empty()) CLog::Warning("'" + path + "' is empty");
-    std::optional<std::string> text = Decrypt(*bytes, Key::Save);
-    if (text && IsUtf8(*text)) return *std::move(text);
-    FileManager::SetAside(path, "damaged, or no save of this application");
+    do {
+        const std::optional<std::string> bytes = FileManager::ReadFile(path);
+        if (!bytes) return "";
+        if (bytes->empty()) CLog::Warning("'" + path + "' is empty");
+        std::optional<std::string> text = Decrypt(*bytes, Key::Save);
+        if (text && IsUtf8(*text)) return *std::move(text);
+    } while (FileManager::SetAside(path, "damaged, or no save of this application"));
     return "";
 }
 

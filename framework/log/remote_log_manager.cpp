@@ -101,9 +101,9 @@ Task<> RemoteLogManager::Upload(std::string batch) {
 }
 
 void RemoteLogManager::Keep(std::string batch) {
+    if (stopTime == 0) stopTime = Frame::Current().time + patience;
     if (refused.size() < mostKept) return refused.push_back(std::move(batch));
     Console::Error("{}：已经超过最大失败存储容量", ownMark);
-    if (stopTime == 0) stopTime = Frame::Current().time + patience;
 }
 
 }  // namespace framework

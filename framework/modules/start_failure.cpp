@@ -36,7 +36,8 @@ void StartFailure::Show(Delegate<void()> retry) {
     failure.retry = std::move(retry);
 
     const Object *again = message.FindBelow("btnRetry"), *quit = message.FindBelow("btnQuit");
-    if (!again || !quit) return;  // the content itself is missing
+    if (!again || !quit)
+        return Application::Instance().Fail("Files of the game are missing or damaged. Please install it again.");
     FillWords(message);
     again->Get<Button>()->clicked.Add(Bind<&StartFailure::Retry>(&failure));
     quit->Get<Button>()->clicked.Add(Delegate<void()>(&failure, [] { Application::Instance().Quit(); }));

@@ -15,6 +15,14 @@ namespace framework {
 namespace {
 constexpr std::string_view manifestName = "AssetBundleManifest";
 constexpr std::string_view tablesFolder = "tables";
+
+std::vector<SpritePtr> PicturesOf(const ResourcesInfo& bundle) {
+    std::vector<SpritePtr> pictures;
+    if (bundle.kind != ResourcesInfo::Kind::Atlas) return pictures;
+    for (const std::string& name : Content::Instance().PicturesOfAtlas(bundle.content))
+        pictures.push_back(Content::Instance().GetSprite(name));
+    return pictures;
+}
 }  // namespace
 
 Task<BundlePtr> AssetBundleManager::Load(std::string name) {
@@ -41,7 +49,7 @@ Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
         entries.erase(key);
         co_return;
     }
-    entries[key] = {bundle, Frame::Current().time};
+    entries[key] = {bundle, Frame::Current().time, PicturesOf(*bundle)};
     if (!isForgetting) tasks.Run(&AssetBundleManager::ForgetUnused, this);
     co_await NextFrame();  // keeps it until everybody who waits has seen it
 }
@@ -59,6 +67,7 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
         bundle.kind = Kind::Template;
     } else if (ending == "spriteatlas") {
         bundle.content = FilePathHelper::GetFileName(bundle.content);
+        if (content.PicturesOfAtlas(bundle.content).empty() || !co_await content.Prepare(bundle.content)) co_return;
         bundle.kind = Kind::Atlas;
     } else if (ending == "png" || ending == "jpg") {
         if (!content.Has(bundle.content)) bundle.content = FilePathHelper::GetFileName(bundle.content);
@@ -79,7 +88,7 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
 void AssetBundleManager::Forget(double seconds) {
     const double now = Frame::Current().time;
     for (auto each = entries.begin(); each != entries.end();) {
-        auto& [bundle, lastUsed] = each->second;
+        auto& [bundle, lastUsed, pictures] = each->second;
         const bool isUsed = !bundle || bundle.use_count() > 1;
         if (isUsed) lastUsed = now;
         if (isUsed || now - lastUsed < seconds) {

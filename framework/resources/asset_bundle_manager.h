@@ -52,6 +52,7 @@ private:
     struct Entry {
         BundlePtr bundle;  ///< none while it is being loaded
         double lastUsed = 0;
+        std::vector<SpritePtr> pictures;  ///< of an atlas: they stay loaded with it
     };
 
     Task<> Fetch(std::string key, std::string name);

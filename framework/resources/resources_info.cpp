@@ -11,11 +11,16 @@ Object* ResourcesInfo::Instantiate(Object* parent, bool active) const {
 }
 
 SpritePtr ResourcesInfo::LoadSprite(std::string_view name) const {
-    return kind == Kind::Atlas ? Content::Instance().GetSprite(fmt::format("{}/{}", content, name)) : sprite;
+    if (kind != Kind::Atlas) return sprite;
+    const std::string picture = fmt::format("{}/{}", content, name);
+    return Content::Instance().Has(picture) ? Content::Instance().GetSprite(picture) : nullptr;
 }
 
 TexturePtr ResourcesInfo::LoadTexture(std::string_view name) const {
-    if (kind == Kind::Atlas) return Content::Instance().GetTexture(fmt::format("{}/{}", content, name));
+    if (kind == Kind::Atlas) {
+        const std::string picture = fmt::format("{}/{}", content, name);
+        return Content::Instance().Has(picture) ? Content::Instance().GetTexture(picture) : nullptr;
+    }
     return kind == Kind::Picture ? Content::Instance().GetTexture(content) : nullptr;
 }
 

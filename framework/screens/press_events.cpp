@@ -16,7 +16,7 @@ void LongPressEventTrigger::OnPointer(PointerKind kind, const PointerEvent&) {
     } else if (kind == PointerKind::Click) {
         if (press != Press::Fired) onClick();
         press = Press::None;
-    } else if (press == Press::Held || kind == PointerKind::Exit) {
+    } else if (press == Press::Held) {
         press = Press::None;  // the click, if there is one, comes after the release
     }
 }

@@ -52,9 +52,11 @@ void TextVerticalGradientThreeColor::Change(const Graphic& text, Shape& shape) {
 }
 
 Color TextVerticalGradientTwoColor::At(float height) const {
+    if (center <= 0) return bottomColor;
+    if (center >= 1) return topColor;
     const Color middle = Mix(bottomColor, topColor, .5f);
     if (height < center) return Mix(bottomColor, middle, height / center);
-    return center < 1 ? Mix(middle, topColor, (height - center) / (1 - center)) : topColor;
+    return Mix(middle, topColor, (height - center) / (1 - center));
 }
 
 void TextVerticalGradientTwoColor::Change(const Graphic& text, Shape& shape) {

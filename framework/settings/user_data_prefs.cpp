@@ -1,5 +1,6 @@
 #include "framework/settings/user_data_prefs.h"
 
+#include "engine/core/json.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
@@ -46,7 +47,9 @@ void UserDataPrefs::Load() {
         reason = error.what();
     }
     PlatformServices::Current().ReportClientError(1001, "数据解析失败");
-    FileManager::SetAside(Path(), reason);
+    if (!FileManager::SetAside(Path(), reason)) return;
+    DeleteAll();
+    Load();
 }
 
 void UserDataPrefs::OnSave(bool isLast) { Instance().Save(isLast); }

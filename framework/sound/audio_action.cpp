@@ -76,7 +76,7 @@ bool AudioAction::Step() {
 
 void AudioAction::Stop() {
     if (IsEnding()) return;
-    overAt = Clock::SteadyTime() + (Fades() ? fadeSeconds : 0);
+    overAt = Clock::SteadyTime() + (Fades() && Level() > 0 ? fadeSeconds : 0);
     const bool goesSlowly = Fades() || (loops && kind == VoiceType::Music);
     voice.Stop(goesSlowly ? fadeSeconds : outSeconds);
 }

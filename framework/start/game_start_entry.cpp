@@ -153,13 +153,11 @@ void GameStartEntry::OnFocus(bool isFocused) {
     if (!GlobalData::Instance().IsLookVideo)
         Guarded([&] { MsgDispatcher::SendMessage(GlobalEventType::GamePause, !isFocused); }, "a pause of the game");
     if (isFocused) return;
-    UserDataPrefs::OnSave();
     DataManagerPool::Instance().SaveData();
     ShowInitLog("数据存储完成");
 }
 
 void GameStartEntry::OnQuit() {
-    UserDataPrefs::OnSave(true);
     DataManagerPool::Instance().SaveData(true);
     FileManager::Finish();
 }
@@ -168,7 +166,6 @@ void GameStartEntry::OnExitGame(const Args*) {
     ShowInitLog("客户端逻辑退出完成，开始释放资源");
     AudioManager::Instance().Destroy();
     stage = Stage::Left;
-    UserDataPrefs::OnSave();
     DataManagerPool::Instance().SaveData();
     MsgDispatcher::ClearEvent();
     GameFrameEntry::PauseGame(false, true);  // it was this game's

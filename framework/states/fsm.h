@@ -113,7 +113,7 @@ public:
             throw GameFrameException("FSM '{}' can not change state to '{}' which is not exist.", FullName,
                                      ClassName(type));
         current->OnLeave(*this, false);
-        if (!isDestroyed) Enter(*state);
+        Enter(*state);
     }
 
     template <class State>
@@ -152,8 +152,7 @@ public:
     }
 
     void Shutdown() override {
-        if (isDestroyed) return;
-        isDestroyed = true;
+        if (std::exchange(isEnding, true)) return;
         if (FsmState<T>* last = current) {
             last->OnLeave(*this, true);
             current = nullptr;
@@ -165,6 +164,7 @@ public:
             state->Vanish();
         }
         data.clear();
+        isDestroyed = true;
     }
 
 private:
@@ -178,6 +178,7 @@ private:
         return nullptr;
     }
     void Enter(FsmState<T>& state) {
+        if (isEnding) return;
         current = &state;
         stateTime = 0;
         state.OnEnter(*this);
@@ -186,6 +187,7 @@ private:
     Ref<T> owner;
     FsmStates<T> states;
     FsmState<T>* current = nullptr;
+    bool isEnding = false;
     std::map<std::string, std::any, std::less<>> data;
 };
 

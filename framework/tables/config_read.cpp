@@ -1,5 +1,6 @@
 #include "framework/tables/config_read.h"
 
+#include "engine/core/json.h"
 #include "framework/log/c_log.h"
 
 #include <algorithm>
@@ -23,18 +24,24 @@ Json ConfigRead::Read(std::string_view name, std::string_view brackets) const {
     return {};
 }
 
-Json ConfigRead::RowsOf(std::string_view name) const {
+JsonDocument ConfigRead::RowsOf(std::string_view name) const {
     Json rows = Read(name, "{[");
     if (rows.is_object()) rows = rows.contains("Datas") ? Json(rows["Datas"]) : Json();
-    return rows.is_array() ? rows : Json::array();
+    return rows.is_array() ? std::move(rows) : Json::array();
 }
 
-void ConfigRead::CheckColumn(std::string_view table, std::string_view column, const Json& rows,
-                             std::string_view (*faultOf)(const Json&)) {
+JsonDocument ConfigRead::RecordOf(std::string_view name) const {
+    Json record = Read(name, "{"), list = Json::array();
+    if (record.is_object()) list.push_back(std::move(record));
+    return list;
+}
+
+void ConfigRead::CheckColumn(std::string_view table, std::string_view column, JsonNode rows,
+                             std::string_view (*faultOf)(JsonNode)) {
     bool isThere = false;
-    for (size_t i = 0; i < rows.size(); ++i) {
-        const auto value = rows[i].find(std::string(column));
-        if (value == rows[i].end()) continue;
+    for (int i = 0; i < rows.Size(); ++i) {
+        const auto value = rows[i].Find(column);
+        if (!value) continue;
         isThere = true;
         if (const std::string_view fault = faultOf(*value); !fault.empty())
             return CLog::Error(fmt::format("the table {}, row {}: {} {}", table, i + 1, column, fault));
@@ -42,8 +49,8 @@ void ConfigRead::CheckColumn(std::string_view table, std::string_view column, co
     if (!isThere) CLog::Warning(fmt::format("the table {} has no column '{}'", table, column));
 }
 
-void ConfigRead::ReportDoubledKey(std::string_view table, const Json& key) {
-    CLog::Error(fmt::format("表[{}]中有相同键({})", table, key.is_string() ? key.get<std::string>() : key.dump()));
+void ConfigRead::ReportDoubledKey(std::string_view table, const std::string& key) {
+    CLog::Error(fmt::format("表[{}]中有相同键({})", table, key));
 }
 
 }  // namespace framework

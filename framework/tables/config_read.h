@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/json.h"
+#include "engine/core/json_node.h"
 #include "engine/core/session.h"
 #include "framework/resources/resources_info.h"
 #include "framework/tables/config_table.h"
@@ -33,7 +33,7 @@ public:
         std::map<std::decay_t<decltype(Row().UniqueID())>, Row> table;
         for (Row& row : Rows<Row>(name)) {
             const auto key = row.UniqueID();
-            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(name, ToJson(key));
+            if (!table.emplace(key, std::move(row)).second) ReportDoubledKey(name, key);
         }
         return table;
     }
@@ -44,7 +44,7 @@ public:
         ConfigTable<Row> table;
         for (Row& row : Rows<Row>(name)) {
             const auto key = row.UniqueID();
-            if (!table.Add(std::move(row))) ReportDoubledKey(name, ToJson(key));
+            if (!table.Add(std::move(row))) ReportDoubledKey(name, key);
         }
         return table;
     }
@@ -52,10 +52,10 @@ public:
     /// All rows in order of the table.
     template <Described Row>
     static std::vector<Row> Rows(std::string_view name = NameOf(RecordType<Row>())) {
-        const Json json = Instance().RowsOf(name);
-        if (!json.empty()) CheckColumns<Row>(name, json);
+        const JsonDocument document = Instance().RowsOf(name);
+        if (document.Root().Size() > 0) CheckColumns<Row>(name, document.Root());
         std::vector<Row> rows;
-        FromJson(json, rows);
+        FromJson(document.Root(), rows);
         return rows;
     }
 
@@ -63,27 +63,34 @@ public:
     template <Described Record>
     static std::optional<Record> Single() {
         const std::string_view name = NameOf(RecordType<Record>());
-        const Json json = Instance().Read(name, "{");
+        const JsonDocument document = Instance().RecordOf(name);
         Record record;
-        if (!FromJson(json, record)) return std::nullopt;
-        CheckColumns<Record>(name, Json::array({json}));
+        if (document.Root().Size() == 0 || !FromJson(document.Root()[0], record)) return std::nullopt;
+        CheckColumns<Record>(name, document.Root());
         return record;
     }
 
 private:
     template <Described Row>
-    static void CheckColumns(std::string_view table, const Json& rows) {
+    static void CheckColumns(std::string_view table, JsonNode rows) {
         ForEachField<Row>([&](std::string_view column, auto field) {
             CheckColumn(table, column, rows, FaultOf<std::decay_t<decltype(std::declval<Row>().*field)>>);
         });
     }
-    static void CheckColumn(std::string_view table, std::string_view column, const Json& rows,
-                            std::string_view (*faultOf)(const Json&));
+    static void CheckColumn(std::string_view table, std::string_view column, JsonNode rows,
+                            std::string_view (*faultOf)(JsonNode));
 
     /// What stands behind the first of the opening brackets; null, with a line, when there is no such table.
     Json Read(std::string_view name, std::string_view brackets) const;
-    Json RowsOf(std::string_view name) const;
-    static void ReportDoubledKey(std::string_view table, const Json& key);
+    JsonDocument RowsOf(std::string_view name) const;
+    /// The one record as a list, which is empty without it.
+    JsonDocument RecordOf(std::string_view name) const;
+    static void ReportDoubledKey(std::string_view table, const std::string& key);
+    /// Numbers, also those of enumerations.
+    template <class Key>
+    static void ReportDoubledKey(std::string_view table, Key key) {
+        ReportDoubledKey(table, std::to_string(int64_t(key)));
+    }
 };
 
 }  // namespace framework

@@ -1,7 +1,9 @@
 #pragma once
-#include "engine/core/json.h"
+#include "engine/core/enum_names.h"
+#include "engine/core/json_node.h"
 #include "framework/framework.h"
 
+#include <algorithm>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,20 +12,20 @@ namespace framework {
 
 /// What is wrong with a value that is to become a T; empty when nothing is.
 template <class T>
-std::string_view FaultOf(const Json& value) {
+std::string_view FaultOf(JsonNode value) {
     if constexpr (Described<T>) {
-        std::string_view fault = value.is_object() ? "" : "is no record";
+        std::string_view fault = value.IsObject() ? "" : "is no record";
         ForEachField<T>([&](std::string_view name, auto field) {
             if (!fault.empty()) return;
-            const auto found = value.find(std::string(name));
+            const auto found = value.Find(name);
             using Field = std::decay_t<decltype(std::declval<T>().*field)>;
-            fault = found == value.end() ? "lacks a part" : FaultOf<Field>(*found);
+            fault = found ? FaultOf<Field>(*found) : "lacks a part";
         });
         return fault;
     } else if constexpr (engine::detail::isList<T>) {
-        if (!value.is_array()) return "is no list";
-        for (const Json& each : value)
-            if (const std::string_view fault = FaultOf<typename T::value_type>(each); !fault.empty()) return fault;
+        if (!value.IsList()) return "is no list";
+        for (int i = 0; i < value.Size(); ++i)
+            if (const std::string_view fault = FaultOf<typename T::value_type>(value[i]); !fault.empty()) return fault;
         return {};
     } else if constexpr (std::is_enum_v<T>) {
         T read{};
@@ -40,17 +42,19 @@ std::string_view FaultOf(const Json& value) {
 
 /// Every column of a row that is missing, unknown or holds a wrong value: "UnlockLv is no whole number".
 template <Described Row>
-std::vector<std::string> CheckRow(const Json& row) {
+std::vector<std::string> CheckRow(JsonNode row) {
     std::vector<std::string> faults;
-    Json unknown = row;
+    std::vector<std::string_view> columns;
     ForEachField<Row>([&](std::string_view name, auto field) {
-        const auto found = row.find(std::string(name));
+        const auto found = row.Find(name);
         using Field = std::decay_t<decltype(std::declval<Row>().*field)>;
-        const std::string_view fault = found == row.end() ? "is missing" : FaultOf<Field>(*found);
+        const std::string_view fault = found ? FaultOf<Field>(*found) : "is missing";
         if (!fault.empty()) faults.push_back(std::string(name) + " " + std::string(fault));
-        unknown.erase(std::string(name));
+        columns.push_back(name);
     });
-    for (const auto& [name, value] : unknown.items()) faults.push_back(name + " is no column of this table");
+    for (int i = 0; i < row.Size(); ++i)
+        if (std::ranges::find(columns, row.Name(i)) == columns.end())
+            faults.push_back(row.Name(i) + " is no column of this table");
     return faults;
 }
 

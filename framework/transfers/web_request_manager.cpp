@@ -1,5 +1,7 @@
 #include "framework/transfers/web_request_manager.h"
 
+#include "framework/log/c_log.h"
+
 namespace framework {
 
 class WebRequestManager::Question : public TransferTask {
@@ -42,6 +44,10 @@ private:
 };
 
 Task<WebAnswer> WebRequestManager::Ask(WebRequest request, int priority) {
+    constexpr size_t much = 10240;
+    if (CLog::IsShowLog && request.body.size() > much)
+        CLog::Error(
+            fmt::format("{}传输的数据大于10KB，请优化数据存储: {} bytes", request.address, request.body.size()));
     Owned<Question> question(new Question(++lastSerialId, priority, std::move(request)));
     const auto outcome = question->outcome;
     const Turn turn(*this, question->SerialId);

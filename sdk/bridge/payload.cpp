@@ -1,12 +1,15 @@
 #include "sdk/bridge/payload.h"
 
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 
 namespace sdk {
 
 Payload::Payload(std::string text) : data(std::move(text)) {
-    if (std::optional<Json> json = ParseJson(data)) fields = std::move(*json);
+    if (std::optional<Json> json = ParseJson(data)) fields = std::make_shared<const Json>(*std::move(json));
 }
+
+bool Payload::IsObject() const { return fields && fields->is_object(); }
 
 std::string Payload::ToText(const Json& value) {
     if (value.is_string()) return value.get<std::string>();
@@ -18,8 +21,8 @@ std::string Payload::ToText(const Json& value) {
 
 std::string Payload::Text(std::string_view key) const {
     if (!IsObject()) return "";
-    const auto found = fields.find(std::string(key));
-    return found == fields.end() ? "" : ToText(*found);
+    const auto found = fields->find(std::string(key));
+    return found == fields->end() ? "" : ToText(*found);
 }
 
 int Payload::Number(std::string_view key) const { return ParseNumber<int32_t>(Text(key)).value_or(0); }

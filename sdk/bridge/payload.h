@@ -1,7 +1,8 @@
 #pragma once
-#include "engine/core/json.h"
+#include "engine/core/json_node.h"
 #include "sdk/sdk.h"
 
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -17,7 +18,7 @@ public:
 
     /// As it came.
     const std::string& Data() const { return data; }
-    bool IsObject() const { return fields.is_object(); }
+    bool IsObject() const;
 
     std::string Text(std::string_view key) const;
     int Number(std::string_view key) const;
@@ -31,7 +32,7 @@ public:
 
 private:
     std::string data;
-    Json fields;
+    std::shared_ptr<const Json> fields;  ///< null when it is no JSON
 };
 
 }  // namespace sdk

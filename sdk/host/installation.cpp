@@ -1,6 +1,7 @@
 #include "sdk/host/installation.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/json.h"
 #include "sdk/services/record_file.h"
 
 #include <algorithm>

@@ -1,5 +1,6 @@
 #include "sdk/report/report_manager.h"
 
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/args.h"
-#include "engine/core/json.h"
+#include "engine/core/json_node.h"
 #include "framework/account/login_report.h"
 #include "framework/updates/kept_component.h"
 #include "sdk/bridge/operations.h"

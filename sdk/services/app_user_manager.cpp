@@ -1,5 +1,6 @@
 #include "sdk/services/app_user_manager.h"
 
+#include "engine/core/json.h"
 #include "engine/scene/template.h"
 #include "framework/data/login_state.h"
 #include "framework/files/local_file_store.h"

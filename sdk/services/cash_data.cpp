@@ -1,6 +1,7 @@
 #include "sdk/services/cash_data.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/json.h"
 #include "engine/core/random.h"
 #include "framework/files/game_path.h"
 #include "framework/settings/app_setting.h"

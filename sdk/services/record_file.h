@@ -7,16 +7,19 @@
 
 namespace sdk {
 
-/// Fills the record from its file. Without one it stays as it is; one that can't be read is set aside.
+/// Fills the record from its file. Without one it stays as it is.
 template <Described Record>
 void ReadRecordFile(const std::string& path, Record& record) {
-    const std::optional<std::string> text = FileManager::ReadFile(path);
-    if (!text) return;
-    std::string reason = "it is no object";
-    if (std::optional<Record> read = ReadRecord<Record>(*text, &reason))
-        record = std::move(*read);
-    else
-        FileManager::SetAside(path, reason);
+    std::string reason;
+    do {
+        const std::optional<std::string> text = FileManager::ReadFile(path);
+        if (!text) return;
+        reason = "it is no object";
+        if (std::optional<Record> read = ReadRecord<Record>(*text, &reason)) {
+            record = std::move(*read);
+            return;
+        }
+    } while (FileManager::SetAside(path, reason));
 }
 
 }  // namespace sdk

@@ -154,7 +154,9 @@ TEST_F(Layouts, AButtonThatIsTakenAwayUnderTheFingerGrowsBack) {
 
 TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
     DynamicResolution& resolution = frame.Add<DynamicResolution>();
-    RunFrames();
+    RunFrames(600);
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "this machine is quick enough";
+    while (Renderer::Instance().scale == 1 && Frame::Current().realTime < 100) RunFrames(1, 1. / 30);
     EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
     frame.SetActive(false);
     EXPECT_EQ(Renderer::Instance().scale, 1);

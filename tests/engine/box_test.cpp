@@ -1,5 +1,6 @@
-#include "engine/physics/box.h"
+#include "engine/physics/volume.h"
 #include "engine/scene/object.h"
+#include "engine/scene/world.h"
 
 #include <gtest/gtest.h>
 
@@ -74,6 +75,44 @@ TEST_F(BoxRays, MissWhatIsHiddenOrScaledToNothing) {
     box.SetEnabled(true);
     box.object.Destroy();
     EXPECT_EQ(At(0, 0), "");
+}
+
+TEST_F(BoxRays, PassThroughOpenBoxesIfTheyAreToldTo) {
+    Put("open", {0, 0, 2}).isOpen = true;
+    Put("solid", {0, 0, 5});
+    const Boxes& boxes = Boxes::Instance();
+    const Ray ahead{{0, 0, 0}, {0, 0, 1}};
+    EXPECT_EQ(boxes.FirstHit(ahead)->box->object.name, "open");
+    EXPECT_EQ(boxes.FirstHit(ahead, 1000, ~0u, OpenBoxes::Passed)->box->object.name, "solid");
+    // A third of a unit three times is not quite one: what lies at the very end counts nevertheless.
+    EXPECT_TRUE(boxes.FirstHit({{0, 0, .5f}, {0, 0, 1}}, .333333f + .333333f + .333333f));
+    EXPECT_TRUE(boxes.IsNear({1, 0, 2}, .5f));
+    EXPECT_FALSE(boxes.IsNear({1, 0, 2}, .4f));
+}
+
+TEST_F(BoxRays, VolumesTellOnceWhoComesIn) {
+    Volume& gate = Object::Create("gate").Add<Volume>();
+    gate.size = {4, 1, 1};
+    gate.transform.SetAngles({0, 45, 0});
+    gate.watched = 1u << 2;
+    std::string come;
+    gate.entered.Add({&gate, [&](Box& box) { come += box.object.name + (box.isOpen ? " open " : " "); }});
+    Box& car = Put("car", {5, 0, 0});
+    car.object.layer = 2;
+    Put("walker", {0, 0, 0}).object.layer = 3;
+    const auto drive = [&](Vec3 to) {
+        car.transform.SetPosition(to);
+        World::Instance().Start();
+        World::Instance().FixedStep(.02f);
+        return std::exchange(come, {});
+    };
+    EXPECT_EQ(drive({5, 0, 0}), "");
+    EXPECT_EQ(drive({1.5f, 0, 1.5f}), "") << "the upright boxes around them would touch";
+    EXPECT_EQ(drive({1.3f, 0, -1.3f}), "car ");
+    car.isOpen = true;
+    EXPECT_EQ(drive({0, 0, 0}), "");
+    EXPECT_EQ(drive({5, 0, 0}), "");
+    EXPECT_EQ(drive({0, 0, 0}), "car open ");
 }
 
 }  // namespace

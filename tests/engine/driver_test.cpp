@@ -72,7 +72,7 @@ TEST(Driver, GivesEveryRunTheSameTimeAndChanceAndNothingElse) {
     const auto play = [&] {
         Driver driver({.time = 1'000'000, .seed = 7});
         folder = Files::DataFolder();
-        EXPECT_TRUE(std::filesystem::is_empty(folder));
+        EXPECT_FALSE(Files::Exists(folder + "/save")) << "of the run before";
         Files::Write(folder + "/save", "x");
         driver.Run(1.5);
         return std::pair(Clock::WallTime(), Random::Shared().Int(0, 1'000'000));

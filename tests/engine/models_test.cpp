@@ -13,26 +13,6 @@
 using namespace engine;
 
 namespace {
-/// A box from -1 to 1.
-ModelPtr MakeBox() {
-    auto model = std::make_shared<ModelFile>();
-    ModelPart& part = model->parts.emplace_back();
-    part.pieces.push_back({ModelSurface::Palette, 0, 24, 0, 36});
-    for (int side = 0; side < 6; ++side) {
-        const int axis = side / 2, way = side % 2 ? 1 : -1;
-        for (const Vec2 at : {Vec2(-1, -1), Vec2(-1, 1), Vec2(1, 1), Vec2(1, -1)}) {
-            ModelCorner corner{Vec3(0), {0, 0, 0}, 127, {0, 0}};
-            corner.place[axis] = float(way);
-            corner.place[(axis + 1) % 3] = at.x * float(way);
-            corner.place[(axis + 2) % 3] = at.y;
-            corner.normal[axis] = int8_t(127 * way);
-            model->corners.push_back(corner);
-        }
-        for (const int corner : {0, 2, 1, 0, 3, 2}) model->indices.push_back(uint16_t(side * 4 + corner));
-    }
-    return model;
-}
-
 class Solids : public testing::Test {
 protected:
     Solids() {
@@ -80,7 +60,7 @@ protected:
     }
 
     Session session;
-    ModelPtr box = MakeBox();
+    ModelPtr box = MakeBlock({Vec3(-1), Vec3(1)});
     Camera* camera = nullptr;
     Solid* car = nullptr;
 };

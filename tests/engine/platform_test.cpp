@@ -1,5 +1,6 @@
 #include "engine/core/console.h"
 #include "engine/platform/files.h"
+#include "engine/platform/folder_lock.h"
 #include "engine/platform/input.h"
 #include "engine/platform/settings.h"
 #include "engine/platform/temporary_folder.h"
@@ -39,6 +40,19 @@ TEST_F(DataFolder, AKilledWriterLeavesTheOldOrTheNewFile) {
         const auto left = Files::Read(path);
         ASSERT_TRUE(left && (*left == versions[0] || *left == versions[1])) << "after round " << round;
     }
+}
+
+TEST_F(DataFolder, BelongsToOneApplication) {
+    FolderLock first;
+    ASSERT_TRUE(first.Take(device.path));
+    EXPECT_FALSE(FolderLock::WasWanted());
+    const pid_t other = fork();
+    if (other == 0) _exit(FolderLock().Take(device.path));
+    int answer = -1;
+    waitpid(other, &answer, 0);
+    EXPECT_EQ(answer, 0) << "the second one is refused";
+    EXPECT_TRUE(FolderLock::WasWanted()) << "and the first one hears of it";
+    EXPECT_FALSE(FolderLock::WasWanted());
 }
 
 TEST_F(DataFolder, MissingAndUnreadableAreToldApart) {

@@ -1,5 +1,6 @@
 #include "engine/core/clock.h"
 #include "engine/motion/motion.h"
+#include "engine/physics/box.h"
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
@@ -104,6 +105,50 @@ TEST_F(PointerTest, TellsEventsInOrder) {
         {"0 0 down 0 40 lost", "row down, list begin, row up, list drag, list end"},
     };
     for (const auto& [script, events] : cases) EXPECT_EQ(Play(script), events) << script;
+}
+
+/// Whatever is drawn on top is hit first, whether it is a widget or a box.
+TEST_F(PointerTest, BoxesInASceneHearOfItWhereNoWidgetLiesAbove) {
+    const auto addEye = [](float depth, int layer) {
+        Camera& eye = Object::Create("eye").Add<Camera>();
+        eye.transform.SetPosition({0, 0, -20});
+        eye.orthographic = false;
+        eye.depth = depth;
+        eye.visibleLayers = 1u << layer;
+        return &eye;
+    };
+    addEye(-1, 0);
+    Object& house = Object::Create("house");
+    house.Add<Box>().size = Vec3(4);
+    house.Add<Listener>().kinds = "down up click begin drag end";
+    EXPECT_EQ(Play("0 0 down 10 0 up"), "house down, house up, house click");
+    EXPECT_EQ(Play("0 0 down 40 0 up"), "house down, house begin, house drag, house up, house click, house end");
+    EXPECT_FALSE(PointerEvents::Instance().Hit({270, 480})) << "the interface doesn't cover it";
+
+    Add("panel", *canvas, {0, 0}, {200, 200}, "down");
+    EXPECT_EQ(Play("0 0 down up"), "panel down");
+    house.layer = 5;
+    EXPECT_EQ(Play("0 0 down up"), "panel down") << "nobody sees the house";
+    addEye(10, 5);
+    EXPECT_EQ(Play("0 0 down up"), "house down, house up, house click") << "drawn above the interface";
+}
+
+TEST_F(PointerTest, PanelsInASceneAreHitThroughItsCamera) {
+    Camera& eye = Object::Create("eye").Add<Camera>();
+    eye.transform.SetPosition({0, 20, -20});
+    eye.transform.SetAngles({45, 0, 0});
+    eye.orthographic = false;
+    eye.depth = -1;
+    Object& panel = Object::Create("panel");
+    panel.Add<Canvas>().camera = "";
+    panel.transform.SetPosition({3, 0, 0});
+    panel.transform.SetAngles({45, 0, 0});
+    panel.transform.SetScale(.05f);
+    Add("build", panel, {20, 0}, {20, 20}, "click");
+    const Vec2 place = eye.ToScreen({4, 0, 0});
+    const Vec2 units = (place - Vec2(270, 480)) * 2.f;
+    EXPECT_EQ(Play(fmt::format("{} {} down up", units.x, units.y)), "build click");
+    EXPECT_TRUE(PointerEvents::Instance().Hit(place)) << "and counts as part of the interface";
 }
 
 TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {

@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "engine/platform/private_address.h"
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/guest_login.h"
@@ -37,6 +38,14 @@ public:
     Progress progress;
 };
 
+/// Has nothing of its own to keep any more.
+class OldDataManager : public DataManagerBase {
+public:
+    OldDataManager() : DataManagerBase("OldDataManager") {}
+    void OnInit() override {}
+    void OnSave() override {}
+};
+
 constexpr const char* levelKey = "Garden.LevelDataManager";
 
 class Account : public GameTest {
@@ -50,6 +59,7 @@ protected:
         AppSetting::Instance().MineGameName = "Garden";
         UserDataPrefs::OnInit();
         GamePath::Instance().FindMineGamePath();
+        DataManagerPool::Instance().Register<OldDataManager>("Garden");
         DataManagerPool::Instance().Register<LevelDataManager>("Garden");
         GuestLogin::Instance().Init(server.At(), "");
         DataManagerPool::Instance().OnInit();
@@ -119,6 +129,42 @@ TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_EQ(Level(), 12) << "played before the login, it is newer nevertheless";
     EXPECT_TRUE(HasArrived("anna", 12));
+}
+
+TEST_F(Account, HasWhatADamagedDeviceHasLost) {
+    LogIn("anna");
+    PlayTo(9);
+    ASSERT_TRUE(HasArrived("anna", 9));
+    const std::string file = GamePath::Instance().MineGameDataPath + "LevelDataManager.txt";
+    for (const bool hasCopy : {true, false}) {
+        Files::Write(file, "damaged");
+        if (!hasCopy) Files::DropCopy(file);
+        Start("phone");
+        EXPECT_EQ(Level(), hasCopy ? 9 : 1);
+        Save();
+        EXPECT_TRUE(LogIn("anna"));
+        EXPECT_EQ(Level(), 9);
+        EXPECT_TRUE(IsUploaded("anna", 9)) << "the good state of the service was overwritten";
+        PlayTo(10);
+        PlayTo(9);
+        ASSERT_TRUE(HasArrived("anna", 9));
+    }
+}
+
+TEST_F(Account, WhoseProgressDoesNotComeLeavesThatOfTheDevice) {
+    server.Put("anna", levelKey, R"({"level":30})");
+    LogIn("anna");
+    Start("tablet");
+    PlayTo(12);
+    server.Spoil("/data/private/get", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    EXPECT_FALSE(LogIn("anna"));
+    EXPECT_EQ(Level(), 12);
+    PlayTo(13);
+    Start("tablet");
+    EXPECT_EQ(Level(), 13);
+    server.Heal();
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 30);
 }
 
 TEST_F(Account, EachPlayerKeepsHisOwnProgress) {

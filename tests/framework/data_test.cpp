@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"
@@ -67,6 +68,7 @@ struct Login : ILoginProcedure {
 
 struct Cloud : CloudSaves {
     void AddGameVer(const std::string& key) override { calls += "version "; }
+    void ForgetGameVer(const std::string& key) override { calls += "lost "; }
     void QueueUpload(const std::string& key, const std::string& text) override { calls += "upload "; }
     void RequestPlayerData(const std::string& key) override { calls += "request "; }
     void ForgetPlayer() override { calls += "forget "; }
@@ -97,7 +99,9 @@ protected:
         FileManager::Finish();
     }
     std::string FileOf(std::string_view name) const { return folder + "/LocalFile/" + std::string(name); }
-    static void Overwrite(const std::string& path, std::string_view bytes) {
+    /// In place, as a sick disk does it. The copy is gone too, unless a test is about it.
+    static void Overwrite(const std::string& path, std::string_view bytes, bool keepsCopy = false) {
+        if (!keepsCopy) Files::DropCopy(path);
         std::ofstream(path, std::ios::binary).write(bytes.data(), std::streamsize(bytes.size()));
     }
 };
@@ -168,6 +172,45 @@ TEST_F(SavedData, DamagedFilesAreSetAsideAndNothingElseIsLost) {
         EXPECT_EQ(Files::Read(purse + ".damaged" + number), bytes) << name;
         EXPECT_EQ(Files::Read(prefs + ".damaged" + number), bytes) << name;
     }
+}
+
+TEST_F(SavedData, ADamagedFileIsReplacedByItsCopy) {
+    const std::string purse = FileOf("Garden/PurseDataManager.txt"), prefs = FileOf("UserData/UserData.txt");
+    const std::string foreign = LocalFileStore::Encrypt(R"({"gold":"much"})", LocalFileStore::Key::Save);
+    int gold = 20;
+    for (const std::string& damage : {std::string(), std::string("noise"), foreign}) {
+        Purses().purse.gold = ++gold;
+        GlobalData::CommonGold.Set(gold);
+        Save();
+        Overwrite(purse, damage, true);
+        Overwrite(prefs, damage, true);
+        Start();
+        EXPECT_EQ(Purses().purse.gold, gold) << damage;
+        EXPECT_EQ(GlobalData::CommonGold.Get(), gold) << damage;
+    }
+}
+
+TEST_F(SavedData, AFileThatIsOutOfReachForAWhileIsNotWrittenOver) {
+    const std::string purse = FileOf("Garden/PurseDataManager.txt");
+    Purses().purse.gold = 75;
+    Save();
+    std::filesystem::rename(purse, purse + "2");
+    std::filesystem::create_directory(purse);  // the device refuses to read it
+    EXPECT_EQ(FileManager::FindUnreadable(folder), "") << "only files count";
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 75) << "there is a copy";
+    Files::DropCopy(purse);
+    Start();
+    Save();
+    EXPECT_TRUE(std::filesystem::is_directory(purse));
+    EXPECT_FALSE(FileManager::IsSaved(purse));
+    std::filesystem::remove(purse);
+    std::filesystem::rename(purse + "2", purse);
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 75);
+
+    std::filesystem::create_symlink("loop", FileOf("loop"));
+    EXPECT_EQ(FileManager::FindUnreadable(folder), FileOf("loop"));
 }
 
 TEST_F(SavedData, OfATornTableTheWholeVariablesCount) {
@@ -275,6 +318,46 @@ TEST_F(SavedData, IsGoneWhenThePlayerWantsIt) {
     Start();
     EXPECT_EQ(Skins().skin, "");
     EXPECT_EQ(GlobalData::CommonGold.Get(), 0);
+}
+
+/// What is paid and what is got for it lie in two files.
+TEST_F(SavedData, AKilledSaveNeverTearsAPurchase) {
+    std::mt19937 chance(1);
+    int old = 0, fresh = 0;
+    double wait = 3000;
+    for (int round = 0, last = 0; round < 100; ++round) {
+        Purses().purse.gold = last;
+        Skins().skin = std::to_string(last);
+        Save();
+        const pid_t child = fork();
+        if (child == 0) {
+            Purses().purse.gold = last + 1;
+            Skins().skin = std::to_string(last + 1);
+            DataManagerPool::Instance().SaveData();
+            pause();
+            _exit(0);
+        }
+        std::this_thread::sleep_for(std::chrono::microseconds(int(wait) / 2 + chance() % int(wait)));
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+
+        Start();
+        ASSERT_EQ(std::to_string(Purses().purse.gold), Skins().skin) << "round " << round;
+        const bool isOld = Purses().purse.gold == last;
+        (isOld ? old : fresh)++;
+        wait = std::max(wait * (isOld ? 1.1 : .9), 1.);
+        last = Purses().purse.gold;
+    }
+    EXPECT_GT(old, 10) << "no process was caught in time";
+    EXPECT_GT(fresh, 10) << "no process came to its end";
+}
+
+TEST_F(SavedData, WhatMattersIsSavedWithinHalfASecond) {
+    Purses().purse.gold = 75;
+    DataManagerPool::Instance().SaveSoon();
+    RunFrames(30);
+    FileManager::Finish();
+    EXPECT_TRUE(Files::Exists(FileOf("Garden/PurseDataManager.txt")));
 }
 
 /// Ends a process at any moment of its saving. The file holds what it held before, or what was being written.

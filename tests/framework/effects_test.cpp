@@ -11,7 +11,7 @@
 namespace framework {
 namespace {
 
-enum Id { Leaf = 1, Glow, Coins, Arrow, Thread, Lost };
+enum Id { Leaf = 1, Glow, Coins, Arrow, Thread, Lost, Spark };
 
 class Effects : public GameTest {
 protected:
@@ -30,7 +30,8 @@ protected:
                                      {Coins, {Coins, 1, "bees"}},
                                      {Arrow, {Arrow, 1, "arrow"}},
                                      {Thread, {Thread, 2, "thread"}},
-                                     {Lost, {Lost, 0, "lost"}}});
+                                     {Lost, {Lost, 0, "lost"}},
+                                     {Spark, {Spark, 3, "spark"}}});
     }
     static Object* Shown(int uid) {
         const BaseEffect* effect = EffectModule::Get(uid);
@@ -79,6 +80,15 @@ TEST_F(Effects, StandInFrontOfWhatTheyBelongTo) {
     EffectModule::Get(glow)->SetOrder(SortingLayer::Top, 20);
     EXPECT_EQ(outer.layer, SortingLayer::Top);
     EXPECT_EQ(inner.order, 23) << "from what was drawn, however often it is set";
+}
+
+TEST_F(Effects, OfTheSceneAreDrawnByItsCameras) {
+    const int spark = EffectModule::Show(Spark, EffectPlace());
+    RunFrames(10);
+    ASSERT_TRUE(Shown(spark));
+    EXPECT_FALSE(Canvas::Of(*Shown(spark))) << "nothing of the interface";
+    EffectModule::Get(spark)->SetOrder(SortingLayer::Top, 5);
+    EXPECT_EQ(Shown(spark)->Get<Canvas>()->camera, "");
 }
 
 TEST_F(Effects, FlyToTheirTarget) {

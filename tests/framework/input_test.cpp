@@ -1,4 +1,5 @@
 #include "engine/platform/input.h"
+#include "engine/content/content.h"
 #include "engine/debug/driver.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
@@ -156,6 +157,15 @@ TEST(StartFailure, CanBeTriedAgain) {
     driver.RunFrames(2);
     EXPECT_TRUE(GameFrameEntry::GetModule<Stubborn>().IsInit);
     EXPECT_FALSE(driver.IsShown("btnRetry"));
+}
+
+TEST(StartFailure, WithoutTheContentEndsTheApplication) {
+    Driver driver({.start = [] {
+        Content::Instance().Open("nowhere.pack");
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<Stubborn>());
+    }});
+    EXPECT_TRUE(Application::Instance().IsQuitting());
+    EXPECT_EQ(driver.log.Count("install it again", Severity::Error), 1);
 }
 
 }  // namespace

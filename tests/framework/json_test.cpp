@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "framework/json/json.h"
 
 #include <gmock/gmock.h>

@@ -5,6 +5,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/language/ui_lang.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/resources/load_helper.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/screen.h"
 #include "framework/screens/text_gradients.h"
@@ -395,6 +396,27 @@ TEST_F(ScreensTest, ShowThePictureThatWasWantedLast) {
     driver.Run(.1);
     EXPECT_EQ(image->GetSprite()->name, "icon-undo");
     EXPECT_EQ(driver.log.Count("MainFunUI/nothing"), 1);
+}
+
+TEST_F(ScreensTest, FindThePicturesOfAnAtlasReady) {
+    Content::Instance().Enter("watersort");
+    struct : Tracked {
+        void Note(ResourcesInfo& info) { atlas = info.IsLoaded() ? &info : nullptr, ++answers; }
+        Ref<ResourcesInfo> atlas;
+        int answers = 0;
+    } waiter;
+    const auto load = [&](const char* name) {
+        waiter.answers = 0;
+        ResLoadHelper::LoadAsset(name,
+                                 ResLoadHelper::Handler(&waiter, [&](ResourcesInfo& info) { waiter.Note(info); }));
+        return driver.RunUntil([&] { return waiter.answers == 1; }) && waiter.atlas;
+    };
+    EXPECT_FALSE(load("UIAtlas/Nothing.spriteatlas"));
+    ASSERT_TRUE(load("UIAtlas/MainFunUI.spriteatlas"));
+    EXPECT_TRUE(Content::Instance().IsLoaded("MainFunUI/mvx_yx_ch"));
+    EXPECT_TRUE(waiter.atlas->LoadSprite("mvx_yx_ch"));
+    EXPECT_FALSE(waiter.atlas->LoadSprite("nothing"));
+    EXPECT_FALSE(waiter.atlas->LoadTexture("nothing"));
 }
 
 TEST_F(ScreensTest, ShowTheirWidgetsInOneLightAtATime) {

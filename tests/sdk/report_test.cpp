@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "framework/messages/global_event_type.h"
 #include "sdk/report/report_manager.h"
 #include "tests/sdk/sdk_test.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/json.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/user_data_prefs.h"

@@ -96,7 +96,8 @@ TEST(Ads, ComeAfterSoManyPours) {
         bool isDue;
     } cases[] = {
         {open, 12, 30, 8, true},
-        {open, 12, 30, 9, false},
+        {open, 12, 30, 7, false},
+        {open, 12, 30, 9, true},  // the board was busy at the eighth
         {open, 12, 5, 8, false},
         {open, 9, 30, 8, false},
         {open, 20, 30, 12, true},

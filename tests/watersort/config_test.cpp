@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "framework/tables/config_read.h"
 #include "framework/tables/table_check.h"

@@ -76,7 +76,8 @@ public:
             [&] {
                 if (goal()) return true;
                 for (const std::string_view each :
-                     {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit", "EvaluateUI/NewBtnNext"})
+                     {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit", "EvaluateUI/NewBtnNext",
+                      "GiftGetUI/btnOpen", "GiftGetUI/texNoAgin"})
                     if (driver.IsShown(each)) driver.Tap(each);
                 if (driver.IsShown(button)) driver.Tap(button);
                 driver.Run(.2);

@@ -49,6 +49,10 @@ protected:
         driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = device.path});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
+        // Who has come so far may be told of an event.
+        for (BaseUI* screen : UIModule::UIList())
+            if (screen->UINode == EUINode::UITip) UIModule::Close(*screen);
+        driver->Run(.5);
     }
     static LevelData& Progress() { return LevelControl::Instance().Data(); }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
@@ -283,7 +287,7 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
-TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
+TEST_F(HomeTest, EachVisitBringsOnePopUp) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();
     popUps.AddInPopUI(PopUIType::EndlessLevelUnlockUI);
@@ -291,22 +295,27 @@ TEST_F(HomeTest, PopUpsComeOneAfterTheOther) {
     popUps.AddInPopUI(PopUIType::RaceStartUI);      // the same screen
     popUps.AddInPopUI(PopUIType::DairlyGiftGetUI);  // opens nothing
     popUps.AddInPopUI(PopUIType::RaceStartUI);
+    popUps.AddInPopUI(PopUIType::GetGiftUI);
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
-    LeaveLevel();
     std::vector<std::string> seen;
-    while (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
-        driver->Run(.3);
-        EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
-        const std::string name = driver->IsShown("RaceStartUI") ? "RaceStartUI" : "EndLessUnlockPopUI";
-        ASSERT_TRUE(driver->IsShown(name));
-        seen.push_back(name);
-        UIModule::CloseForName(name);
-        driver->Run(.1);
+    for (int visit = 0; visit < 5; ++visit) {
+        LeaveLevel();
+        if (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
+            driver->Run(.3);
+            EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
+            for (const std::string name : {"GiftGetUI", "RaceStartUI", "EndLessUnlockPopUI"})
+                if (driver->IsShown(name)) {
+                    seen.push_back(name);
+                    UIModule::CloseForName(name);
+                }
+        }
+        driver->Run(1);
+        EXPECT_TRUE(driver->Tap("btnStart"));
+        ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
     }
-    EXPECT_THAT(seen, ElementsAre("RaceStartUI", "EndLessUnlockPopUI", "RaceStartUI"));
-    EXPECT_TRUE(driver->Tap("btnStart"));
+    EXPECT_THAT(seen, ElementsAre("GiftGetUI", "RaceStartUI", "EndLessUnlockPopUI", "RaceStartUI"));
 }
 
 }  // namespace

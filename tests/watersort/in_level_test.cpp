@@ -13,8 +13,10 @@
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
+#include "watersort/player/skins/cup_skin_control.h"
 
 #include <gmock/gmock.h>
 
@@ -132,6 +134,20 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     EXPECT_FALSE(QuickPass::Instance().startQuickPass);
     MainFunUICtrl::Instance().OnBoardChanged();  // a hurried last pour ends after the settlement has begun
     EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0) << "the won board is not that of the next level";
+}
+
+TEST(InLevel, TheQuickFinishIsAsQuickAsAPlayer) {
+    Game game(45);
+    LevelData& data = LevelControl::Instance().Data();
+    data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
+    std::vector<double> pours;
+    Tracked counter;
+    game.Board().onPour.Add({&counter, [&](const Step&) { pours.push_back(Frame::Current().time); }});
+    game.Deal({"1/2/3/4", "1/1/1", "2/2/2", "3/3/3", "4/4/4", ""});
+    game.Pour({0, 4});
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.Board().IsLevelCom(); }));
+    ASSERT_GE(pours.size(), 3);
+    EXPECT_LT((pours.back() - pours[1]) / double(pours.size() - 2), .7);
 }
 
 TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
@@ -281,6 +297,27 @@ TEST_F(KilledGame, StillWinsAFinishedLevel) {
     EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 13);
 }
 
+TEST_F(KilledGame, HasPaidForWhatItHas) {
+    const auto belongings = [] { return std::pair(Purse::CurCoinNum(), CupSkinControl::Instance().UnlockSkinNums()); };
+    std::pair<int, int> before, after;
+    {
+        FirstRun game(*this);
+        Purse::AddCoin(1000);
+        game.driver.RunFrames(1);
+        before = belongings();
+        ASSERT_TRUE(CupSkinControl::Instance().UnlockByCoin());
+        game.driver.RunFrames(2);
+        after = belongings();
+        Kill();
+    }
+    ASSERT_NE(before, after);
+    const std::string events = Files::Read(folder / "next/events.log").value_or("");
+    EXPECT_THAT(events, testing::HasSubstr("  item_get "));
+    EXPECT_THAT(events, testing::HasSubstr("  item_use "));
+    Game game(0, folder / "next");
+    EXPECT_EQ(belongings(), after);
+}
+
 TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
     const auto hint = []() -> MainFunPropControl& { return MainFunUICtrl::Instance().tipItemControl; };
     {
@@ -314,12 +351,12 @@ TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
 }
 
 TEST_F(KilledGame, StartsADamagedLevelAfresh) {
-    const std::vector<std::function<void(NormalBoard&)>> damages = {
-        [](NormalBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
-        [](NormalBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
-        [](NormalBoard& board) { board.levelDataStr.front() = "1_0/x/2"; },
-        [](NormalBoard& board) { board.levelDataStr.front() = "1_0/1_0/1_0/1_0"; },
-        [](NormalBoard& board) { board.levelDataStr.clear(); },
+    const std::vector<std::function<void(SavedBoard&)>> damages = {
+        [](SavedBoard& board) { board.stepRecoder = {"0_-1_1_1_0_4_0"}; },
+        [](SavedBoard& board) { board.stepRecoder = {"0_1_1_1_0_900000000_0"}; },
+        [](SavedBoard& board) { board.levelDataStr.front() = "1_0/x/2"; },
+        [](SavedBoard& board) { board.levelDataStr.front() = "1_0/1_0/1_0/1_0"; },
+        [](SavedBoard& board) { board.levelDataStr.clear(); },
     };
     for (size_t i = 0; i < damages.size(); ++i) {
         SCOPED_TRACE(i);

@@ -15,6 +15,8 @@ TEST(LevelData, EveryKindOfSaveBecomesASoundRecord) {
     const std::vector<std::pair<std::string, LevelData>> cases = {
         {"", newPlayer},
         {"{\"curleveIndex\":12", newPlayer},
+        {R"({"curleveIndex":2147483647,"curMaxLevelIndex":2147483647,"coinNum":-5})",
+         {.curleveIndex = 1'000'000, .curMaxLevelIndex = 1'000'000, .coinNum = 60}},
         {R"({"curleveIndex":12,"curMaxLevelIndex":9,"coinNum":0,"oncePassLvs":[3,4]})",
          {.curleveIndex = 12, .curMaxLevelIndex = 12, .coinNum = 60, .oncePassLvs = {3, 4}}},
         {R"({"CurLevelIndex":37,"CurMaxLevelIndex":40,"coinNum":5,"curSavePortCoinNum":7,"curLevelIsFirstCom":false,

@@ -6,7 +6,9 @@
 #include "framework/files/game_path.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/player/events/activity_level_data.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_data.h"
+#include "watersort/extras/races/race_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
@@ -24,7 +26,7 @@ class OldSaves : public testing::Test {
 protected:
     /// As many racers as the settings want, the player among them.
     static RaceData Race() {
-        RaceData race{.lastTimestampStr = "1700000000001", .isStartRace = true};
+        RaceData race{.lastTimestampStr = "1767225600001", .isStartRace = true};
         for (size_t i = 0; i <= Paces().size(); ++i) {
             race.racePlayerNameKey.push_back(i == 1 ? "head_01;YOU" : fmt::format("head_0{0};Gardener{0}", i));
             race.racePlayerComPros.push_back(int(i));
@@ -67,14 +69,14 @@ TEST_F(OldSaves, AreTakenOverOnce) {
         EXPECT_EQ(hunt.curTimeCount, 90);
         EXPECT_EQ(hunt.lastTimeSpan, 1'700'000'000'000);
 
-        const ActivityLevelDataBase& gift = Saved<GiftLevelManager>().data;
-        EXPECT_TRUE(gift.isInActivity);
+        const GiftLevelData& gift = Saved<GiftLevelManager>().data;
+        EXPECT_EQ(gift.giftNum, 1);
         EXPECT_EQ(std::pair(gift.startLevelIndex, gift.endLevelIndex), std::pair(55, 55));
 
         const RaceLevelData& race = Saved<RaceLevelManager>().data;
         EXPECT_TRUE(race.isInActivity);
         EXPECT_EQ(std::pair(race.startLevelIndex, race.endLevelIndex), std::pair(57, 66));
-        EXPECT_EQ(race.lastTimeSpan, 1'700'000'000'001);
+        EXPECT_EQ(race.lastTimeSpan, 1'767'225'600'001);
         ASSERT_EQ(race.raceAiInfos.size(), Paces().size());
         EXPECT_EQ(race.raceAiInfos[0], fmt::format("head_00;Gardener0;0;{}", Paces()[0]));
         EXPECT_EQ(race.raceAiInfos[1], fmt::format("head_02;Gardener2;2;{}", Paces()[1]));
@@ -108,8 +110,7 @@ TEST_F(OldSaves, AHuntThatWasWonStillBringsItsKey) {
     LevelControl::Instance().Data().curMaxLevelIndex = 60;
     Saved<HomeLevelDataManager>().UpdateDataCallBack(R"({"CurBoxOpenLevel":50,"CurKeyLevel":55})");
     TakeOverOldSaves();
-    EXPECT_TRUE(Saved<TreasureLevelManager>().data.isInActivity);
-    EXPECT_GT(Saved<TreasureLevelManager>().data.startLevelIndex, 60);
+    EXPECT_EQ(Saved<TreasureLevelManager>().data.keyNum, 1);
 }
 
 TEST_F(OldSaves, StayUntilTheNewOnesAreSafe) {

@@ -1,6 +1,5 @@
 #include "common/tables/table.h"
 #include "engine/core/session.h"
-#include "watersort/player/events/activity_level_ctrl.h"
 #include "watersort/player/ranks/dymic_rank_info.h"
 #include "watersort/player/ranks/rival_config.h"
 
@@ -66,12 +65,6 @@ TEST(Ranks, RowsTravelAsText) {
     const RankItemData row{12, "head_07", "Rose; the red one", "3.4K"};
     EXPECT_EQ(ReadRankRow(WriteRankRow(row)), row);
     for (const char* damaged : {"", "12", "12;head;Rose", "x;head;Rose;3"}) EXPECT_FALSE(ReadRankRow(damaged));
-}
-
-TEST(Events, LevelsOfOtherEventsAreSkipped) {
-    EXPECT_EQ(SkipBlockedLevels(12, {12, 13}), 14);
-    EXPECT_EQ(SkipBlockedLevels(12, {13, 12, 14}), 13);
-    EXPECT_EQ(SkipBlockedLevels(9, {12, 13}), 9);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "tools/packer/models.h"
 
+#include "engine/core/json.h"
 #include "engine/models/model.h"
 
 #include <fmt/format.h>

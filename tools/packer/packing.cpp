@@ -1,5 +1,6 @@
 #include "tools/packer/packing.h"
 
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 #include "tools/packer/fonts.h"
 #include "tools/packer/models.h"

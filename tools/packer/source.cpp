@@ -1,6 +1,7 @@
 #include "tools/packer/source.h"
 
 #include "engine/content/pack.h"
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 
 #include <fmt/format.h>

@@ -1,5 +1,6 @@
 #include "tools/packer/tables.h"
 
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 
 #include <fmt/format.h>

@@ -1,3 +1,4 @@
+#include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "framework/effects/effect_data.h"
 #include "framework/tables/table_check.h"

@@ -9,7 +9,7 @@ namespace tools {
 /// Components that templates name already and code still has to bring.
 constexpr auto toCome = std::to_array<std::string_view>(
     {// the water-sort game
-     "BallMoveReader", "BlockTexture", "CircleListMono", "MaterialList", "RewardMvPuzzleShow", "RewardShower",
+     "BallMoveReader", "BlockTexture", "CircleListMono", "RewardMvPuzzleShow", "RewardShower",
      // sorting
      "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
      // parking

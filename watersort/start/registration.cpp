@@ -11,9 +11,24 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/festivals/festival_entry.h"
+#include "watersort/extras/festivals/festival_ui.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/hunt_entry.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/n_treasure_ui.h"
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_tip_ui.h"
+#include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/extras/races/race_entries.h"
+#include "watersort/extras/races/race_level_ctrl.h"
+#include "watersort/extras/races/race_pro_show_ui.h"
+#include "watersort/extras/races/race_result_ui.h"
+#include "watersort/extras/races/race_start_ui.h"
 #include "watersort/home/menu/first_pass_level_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
+#include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/home/retries/dead_replay_ui.h"
 #include "watersort/home/retries/game_fail_ui.h"
 #include "watersort/home/retries/game_relive_ui.h"
@@ -29,7 +44,7 @@
 #include "watersort/level/tubes/liquid_marks.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/banner/banner_test.h"
-#include "watersort/player/events/activity_level_data.h"
+#include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
@@ -77,6 +92,21 @@ void RegisterScreens() {
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
+    Screens::Register<GiftGetUI>("MainMenu/GiftGetUI");
+    Screens::Register<RaceStartUI>("MainMenu/RaceStartUI");
+    Screens::Register<RaceProShowUI>("MainMenu/RaceProShowUI");
+    Screens::Register<ChampionshipProShowUI>("MainMenu/ChampionshipProShowUI");
+    Screens::Register<RaceCompleSucUI>("MainMenu/RaceCompleSucUI");
+    Screens::Register<RaceCompleFailUI>("MainMenu/RaceCompleFailUI");
+    Screens::Register<TreasureTipUI>("MainMenu/TreasureTipUI");
+    Screens::Register<NTreasureBoxFindUI>("MainMenu/NTreasureBoxFindUI");
+    Screens::Register<OpenNTreasurePopUI>("MainMenu/OpenNTreasurePopUI");
+    Screens::Register<NewYearActivityUI>("MainMenu/NewYearActivityUI");
+    Screens::Register<NewYearNoticeUI>("MainMenu/NewYearNoticeUI");
+    Screens::Register<NewYearLvGameSucUI>("MainMenu/NewYearLvGameSucUI");
+    Screens::Register<ValentineActivityUI>("MainMenu/ValentineActivityUI");
+    Screens::Register<ValentineNoticeUI>("MainMenu/ValentineNoticeUI");
+    Screens::Register<ValentineGameSucUI>("MainMenu/ValentineGameSucUI");
 }
 
 void RegisterComponents() {
@@ -111,9 +141,13 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
-    RegisterSave<RaceLevelManager>();
-    RegisterSave<TreasureLevelManager>();
     RegisterSave<GiftLevelManager>();
+    RegisterSave<RaceLevelManager>();
+    RegisterSave<ChampionshipManger>();
+    RegisterSave<NTreasureLevelManager>();
+    RegisterSave<TreasureLevelManager>();
+    RegisterSave<NewYearLevelManager>();
+    RegisterSave<ValentineDayLevelManager>();
 
     // Of the first editions.
     RegisterSave<HomeLevelDataManager>();
@@ -121,6 +155,26 @@ void RegisterSaveManagers() {
     RegisterSave<RaceManager>();
     RegisterSave<SkinManager>();
     RegisterSave<SkinUIManager>();
+}
+
+/// Beside the numbered path; the first one to which a level belongs has its name in the reports.
+void RegisterEvents() {
+    ActivityLevelFactory& events = ActivityLevelFactory::Instance();
+    events.Add(Owned<ActivityLevelCtrl>(new RaceLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new TreasureLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new GiftLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new NTreasureLevelCtrl()));
+    events.Add(Owned<ActivityLevelCtrl>(new ChampionshipCtrl()));
+}
+
+/// Buttons beside the path.
+void RegisterEntries() {
+    HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<RaceEntry>();
+    entries.Add<ChampionshipEntry>();
+    entries.Add<HuntEntry>();
+    entries.Add<NewYearEntry>();
+    entries.Add<ValentineEntry>();
 }
 
 }  // namespace
@@ -135,12 +189,15 @@ void RegisterGame() {
 }
 
 void RegisterControllers() {
+    RegisterEvents();
+    RegisterEntries();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
     add(WebRequestTool::Instance());
     add(OldSaveControl::Instance());
     LevelControl::Instance().AddMode(Owned<LevelMode>(new NormalLevelControl()));
+    Festival::AddAll();
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());

@@ -2,6 +2,7 @@
 
 #include "common/tables/table.h"
 #include "engine/content/content.h"
+#include "engine/core/json.h"
 #include "engine/core/text.h"
 #include "framework/log/c_log.h"
 

@@ -151,7 +151,7 @@ void Courtyard::PlaceSurroundings() {
         fill->transform.SetScale({float(ground.width), 1, float(ground.height)});
         const TexturePtr picture = Models::Instance().GetPicture(fmt::format("Textures/EnvColor/{}_yard", season));
         const Vec2 repeats = Vec2(ground.width, ground.height) / pictureLength;
-        ForEachSolid(*fill, [&](Solid& solid) { solid.SetPicture(picture, repeats); });
+        SetPicture(*fill, picture, repeats);
     }
 }
 
@@ -201,7 +201,7 @@ void Courtyard::ShowRoads() {
     for (const Road& road : roads) {
         const auto name = fmt::format("Textures/RoadTexture/road_img_{}_{}", road.picture, roadSet);
         const TexturePtr picture = Models::Instance().GetPicture(name);
-        ForEachSolid(*road.object, [&](Solid& solid) { solid.SetPicture(picture, road.repeats); });
+        SetPicture(*road.object, picture, road.repeats);
     }
 }
 

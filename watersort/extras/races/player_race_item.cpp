@@ -23,7 +23,7 @@ void PlayerRaceItem::RefreshInfo(const RaceJointData& racer) {
     if (isPlayer)
         head.ShowPlayer();
     else
-        head.ShowRival(racer.infoName.substr(0, racer.infoName.find(';')), racer.imgFramName);
+        head.ShowRival(racer.HeadName(), racer.imgFramName);
 }
 
 void PlayerRaceItem::RefreshRank(int rank) {

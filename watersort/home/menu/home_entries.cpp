@@ -8,6 +8,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/level/guides/force_guide.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -18,24 +19,86 @@ namespace watersort {
 
 namespace {
 constexpr std::string_view jarScreen = "SavePortUI";
-
-/// Their features show them.
-constexpr std::string_view quietEntries[] = {"btnNEveryChallModel",  "btnNThropyChallModel", "btnEndLessModel",
-                                             "btnEndLessLevelModel", "btnEndgameLevelModel", "btnStickLevelModel",
-                                             "btnDairlyModel",       "btnH5GameEntry",       "btnWheelR",
-                                             "btnTreasureBox",       "btnSpecialGift",       "btnOnlineLevelModel",
-                                             "btnChampionship",      "btnNewYear",           "btnValentine",
-                                             "objCompetition"};
-}  // namespace
+}
 
 void HomeEntries::InitializeComponent() {
     jar = Get<Animation>("imgSavePortIcon");
     AddClick(Get<Button>("btnSavePort"), Bind<&HomeEntries::OpenJar>(this));
 }
 
+/// What the template shows of features that this build does not have goes.
+void HomeEntries::OnCreate() {
+    for (const std::string_view column : {"objLeft", "objRightLayout"})
+        for (const auto& button : Get(column)->Children()) button->SetActive(false);
+    Get("objCompetition")->SetActive(false);
+    for (const Owned<HomeEntry>& entry : HomeEntryList::Instance().All()) {
+        const Delegate<void()> press(this, [this, pressed = entry.get()] { Press(*pressed); });
+        if (const Ref<Button> button = Get<Button>(entry->names.button))
+            AddClick(button, press);
+        else
+            AddClick(Get(entry->names.button), press);
+    }
+    tasks.Run(&HomeEntries::RefreshEverySecond, this);
+}
+
+Task<> HomeEntries::RefreshEverySecond() {
+    for (;;) {
+        co_await RealSeconds(1);
+        RefreshEntries();
+    }
+}
+
 void HomeEntries::Refresh() {
-    for (const std::string_view entry : quietEntries) Get(entry)->SetActive(false);
     RefreshSavePortCoinShow();
+    RefreshEntries();
+    for (const Owned<HomeEntry>& entry : HomeEntryList::Instance().All())
+        if (const Ref<Object> button = Get(entry->names.button); button->IsActive()) entry->OnHomeOpened(*button.Get());
+}
+
+void HomeEntries::RefreshEntries() {
+    for (const Owned<HomeEntry>& entry : HomeEntryList::Instance().All()) {
+        const HomeEntry::Names& names = entry->names;
+        const bool isShown = entry->IsShown();
+        Get(names.button)->SetActive(isShown);
+        if (!isShown) continue;
+        if (!names.words.empty()) Get<Text>(names.words)->SetWords(entry->Words());
+        if (!names.badge.empty()) Get(names.badge)->SetActive(entry->HasBadge());
+    }
+}
+
+void HomeEntries::Press(HomeEntry& entry) {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    ForceGuideCtrl::Instance().CloseForceGuideUI();
+    entry.OnPressed();
+}
+
+// ---- what has just come
+
+bool HomeEntries::ShowGuide() {
+    constexpr Vec2 hand{0, -100}, words{20, -280};
+    const auto& all = HomeEntryList::Instance().All();
+    const auto guided = std::ranges::find_if(all, [](const auto& each) { return each->IsShown() && each->IsGuided(); });
+    if (guided == all.end()) return false;
+    Object& button = *Get((*guided)->names.button).Get();
+    ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
+    guide.Show(button, {.size = button.transform.Size(), .isCircle = true}, {});
+    if (const std::string text = (*guided)->GuideWords(); !text.empty()) guide.SetGuideTexShow(text, words);
+    guide.SetHandRectPos(hand);
+    return true;
+}
+
+void HomeEntries::PointAt(std::string_view button) {
+    const auto& all = HomeEntryList::Instance().All();
+    const auto entry = std::ranges::find(all, button, [](const auto& each) { return each->names.button; });
+    if (entry == all.end() || (*entry)->names.hand.empty()) return;
+    constexpr float pressed = .8f, seconds = .5f;
+    const Ref<Object> hand = Get((*entry)->names.hand);
+    KillTween(pointing);
+    hand->SetActive(true);
+    hand->transform.SetScale(1);
+    pointing = ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({this, [hand] {
+                                                                                            hand->SetActive(false);
+                                                                                        }});
 }
 
 // ---- the jar

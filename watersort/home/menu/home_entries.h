@@ -1,25 +1,35 @@
 #pragma once
 #include "engine/motion/animation.h"
 #include "framework/screens/ui_object.h"
-#include "watersort/watersort.h"
+#include "watersort/home/menu/home_entry.h"
 
 namespace watersort {
 
-/// The buttons at both sides of the path that lead to other modes and to events. Each is there while its mode is open
-/// or its event runs.
+/// The buttons at both sides of the path. Each is there while its mode is open or its event runs.
 class HomeEntries : public UIObject {
 public:
+    /// Home has opened, or was told that much has changed.
     void Refresh();
     /// The jar with saved coins.
     void RefreshSavePortCoinShow();
     /// A full jar draws attention from time to time.
     void CheckSavePortShake();
 
+    /// Makes the player press the one that has just come, if there is one.
+    bool ShowGuide();
+    /// A hand points at it for a moment.
+    void PointAt(std::string_view button);
+
 private:
     void InitializeComponent() override;
+    void OnCreate() override;
+    Task<> RefreshEverySecond();
+    void RefreshEntries();
+    void Press(HomeEntry& entry);
     void OpenJar();
 
     Ref<Animation> jar;
+    Tween pointing;
 };
 
 }  // namespace watersort

@@ -88,21 +88,13 @@ void HomeLevelItem::Refresh() {
 
 /// Events that begin or end at this level.
 void HomeLevelItem::RefreshSpecialFlag() {
-    const ActivityLevelFactory& events = ActivityLevelFactory::Instance();
-    const auto begins = [&](const ActivityLevelCtrl& event) {
-        return !event.IsInActivity() && event.StartLevelIndex() == level;
-    };
-    const auto ends = [&](const ActivityLevelCtrl& event) {
-        return event.IsInActivity() && event.EndLevelIndex() == level;
-    };
-    const auto show = [this](std::string_view mark, bool isShown) { Get<ActivieCtrlMono>(mark)->SetActive(isShown); };
-    const bool hasKey = ends(*events.treasureLevelCtrl);
-    show("Img_OpenCompete", begins(*events.raceLevelCtrl));
-    show("Img_EndCompete", ends(*events.raceLevelCtrl));
-    show("Img_box", begins(*events.treasureLevelCtrl));
-    show("Img_Key", hasKey);
-    show("imgT", hasKey);
-    show("Img_gift", events.giftLevelCtrl->StartLevelIndex() == level);
+    for (const std::string_view mark : {"Img_OpenCompete", "Img_EndCompete", "Img_box", "Img_Key", "imgT", "Img_gift"})
+        Get<ActivieCtrlMono>(mark)->SetActive(false);
+    for (const auto& event : ActivityLevelFactory::Instance().Events())
+        for (const PathMark& mark : event->IsOpen() ? event->MarksAt(level) : std::vector<PathMark>()) {
+            Get<ActivieCtrlMono>(mark.name)->SetActive(true);
+            if (!mark.words.empty()) Get<Text>("txt_LevelTime")->SetWords(mark.words);
+        }
 }
 
 void HomeLevelItem::RefreshShow(LevelShowState newState) {

@@ -95,7 +95,9 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     const bool isCovered = std::ranges::any_of(screens, [](const BaseUI* each) {
         return each->UINode == EUINode::UIPopup || each->UINode == EUINode::UIAlert;
     });
-    if (!isCovered && (force || pages.CurPage() == PageType::HomePage)) popUps.ShowPopUI();
+    const bool isFree = !isCovered && !popUps.IsShowing() && (force || pages.CurPage() == PageType::HomePage);
+    if (isFree && entries.ShowGuide()) return imgfullMask->SetActive(false);
+    if (isFree) popUps.ShowPopUI();
     imgfullMask->SetActive(popUps.IsShowing());
     if (popUps.IsShowing()) return;
     entries.CheckSavePortShake();

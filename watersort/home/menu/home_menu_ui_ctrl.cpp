@@ -2,6 +2,7 @@
 
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/banner/banner.h"
+#include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -20,7 +21,8 @@ void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
     curSelectLevelIndex = data.curleveIndex;
     shownMaxLevel = data.curMaxLevelIndex - (isPassLevelBack && data.curleveIndex == data.curMaxLevelIndex);
     directOpenPage = page;
-    if (page == PageType::HomePage) HomePopUps::Instance().Greet();
+    ActivityLevelFactory::Instance().CheckStartActivityLevel();
+    HomePopUps::Instance().Greet();
 }
 
 void HomeMenuUICtrl::StartGame() const { LevelControl::Instance().PlayLevel(curSelectLevelIndex); }

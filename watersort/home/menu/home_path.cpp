@@ -141,6 +141,18 @@ bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) 
     return scroll->SetStartGoto(level, PlaceOf(level), speed, std::move(onArrived));
 }
 
+void HomePath::PeekAt(int level) {
+    ForceStopWaterUpAnim();
+    rise.Run(&HomePath::GoThereAndBack, this, level);
+}
+
+Task<> HomePath::GoThereAndBack(int level) {
+    constexpr float look = 1.2f;
+    ShowLevelPro(level, unitsToAnyLevel);
+    co_await Seconds(look);
+    ShowLevelPro(HomeMenuUICtrl::Instance().shownMaxLevel, unitsToAnyLevel);
+}
+
 void HomePath::OnSlide(ChildItem lowest, ChildItem) {
     if (const Object* row = lowest.RectTrans())
         water.Follow(lowest.ShowIndex(), std::abs(row->transform.AnchoredPosition().y) + rowHeight + HomeWater::floor);

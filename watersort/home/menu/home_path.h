@@ -21,6 +21,8 @@ public:
 
     /// Scrolls there with so many units a second. Refused while it does so already or comes back from an end.
     bool ShowLevelPro(int level, float speed, Delegate<void()> onArrived = {});
+    /// Shows a level further up for a moment, and comes back.
+    void PeekAt(int level);
     /// The flag and the water are where they were on the way to.
     void ForceStopWaterUpAnim();
 
@@ -38,6 +40,7 @@ private:
     void Recycle();
     float PlaceOf(int level) const;
 
+    Task<> GoThereAndBack(int level);
     Task<> ShowRise();
     Task<> RaiseFlag(const HomeLevelItem& won);
     void LandFlag();

@@ -32,8 +32,9 @@ void HomeWater::Show() const {
 }
 
 void HomeWater::Rise() {
-    waveEffect.PlayEffect(
-        {.parent = objWaveEff.Get(), .layer = SortingLayer::UIWindow, .order = HomeLevelItem::orderAbove});
+    if (!Features().isUseNewWarterWave)
+        waveEffect.PlayEffect(
+            {.parent = objWaveEff.Get(), .layer = SortingLayer::UIWindow, .order = HomeLevelItem::orderAbove});
     rising = Change(*this, level, level + 1, float(Setting().CupWaterUpT) / 1000, [this](float height) {
                  level = height;
                  Show();

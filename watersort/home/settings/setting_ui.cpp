@@ -27,7 +27,7 @@ namespace watersort {
 
 namespace {
 
-constexpr float loud = .99f, silent = .01f;
+constexpr float silent = .01f;
 
 /// A group that is there exactly while its button is.
 struct PlatformButton {
@@ -164,9 +164,7 @@ void SettingUI::GoOn() {
 // ---- the switches
 
 void SettingUI::SwitchSound() {
-    const float volume = GlobalData::SoundGameVolume.Get();
-    if (volume > loud) AudioManager::SetGameVolume(0);
-    if (volume < silent) AudioManager::SetGameVolume(1);
+    AudioManager::SetGameVolume(GlobalData::SoundGameVolume.Get() < silent ? 1 : 0);
     ShowMarks();
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
 }

@@ -109,7 +109,8 @@ void GameSettleUI::KeepAboveBanner() {
 
 void GameSettleUI::ShowChampionGain() {
     const bool isShown = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel &&
-                         Settlement().HasPassed() && ActivityLevelFactory::Instance().chanpionshipTCtrl->IsInActivity();
+                         Settlement().HasPassed() &&
+                         ActivityLevelFactory::Instance().IsRunning(ActivityLevelType::ChampionshipLevel);
     texChampionGetNum->SetWords(Gain(CupCtrl::Instance().NeededCups()));
     objChampionshipGet->SetActive(isShown);
 }

@@ -28,7 +28,7 @@ void GameSettleUICtrl::GameSettleInit() {
     wasSkipped = std::exchange(levels.isSkipped, false);
     isLevelUp = data.curleveIndex > data.curMaxLevelIndex && !wasSkipped;
 
-    ActivityLevelFactory::Instance().CheckEndActivityLevel(HasPassed());
+    if (HasPassed()) ActivityLevelFactory::Instance().CheckEndActivityLevel();
     if (LevelMode* mode = levels.CurMode()) mode->ComOneLevel();
     climb.from = climb.to = {RankControl::Instance().CurPlayerRank(), RankControl::Instance().CurPlayerScore()};
     if (HasPassed()) GoOn();
@@ -49,14 +49,14 @@ void GameSettleUICtrl::GoOn() {
     ThreeRatioUIControl::Instance().CheckUnlockThreeRatioModel();
     levels.CheckModelUnlocks();
     if (levels.curLevelConfig.Difficult != 0) TaskControl::Instance().AddCount(TaskType::SpecialLvTask);
+    LevelData& data = levels.Data();
+    const bool isFirstTry = std::exchange(data.isOncePassLv, true);  // the next level is a new one
     if (wasSkipped) return;
 
-    LevelData& data = levels.Data();
-    if (levels.ShouldShowOnceFlag()) {
+    if (isFirstTry && levels.ShouldShowOnceFlag()) {
         levels.AddInOnceComLv(data.curleveIndex - 1);
         if (!data.isHaveShowOncePassPop) HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
     }
-    data.isOncePassLv = true;
     RankControl::Instance().AddPlayerScore(levels.CurLvGetScore());
 }
 

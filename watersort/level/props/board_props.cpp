@@ -137,13 +137,13 @@ void TipItemControl::Pay() {
     ReportItemCost(1);
 }
 
-/// As the player would do it by hand.
+/// As the player would do it by hand; a free one doesn't wait to be seen.
 Task<> TipItemControl::Pour(Move move) {
     constexpr float shown = .3f;
     CupCtrl& board = TheBoard();
-    co_await Until([&] { return board.IsAtRest(); });
+    if (!isFreeTip) co_await Until([&] { return board.IsAtRest(); });
     board.Tap(move.from);
-    co_await Seconds(shown);
+    if (!isFreeTip) co_await Seconds(shown);
     if (board.CurSelectCupItem() == board.Cups()[move.from].get()) board.Tap(move.to);
     co_await Until([&] { return board.CheckWaterOperateIsOver(); });
     UseOver();

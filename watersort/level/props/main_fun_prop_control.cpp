@@ -49,6 +49,7 @@ void MainFunPropControl::Use(int amount) {
 }
 
 void MainFunPropControl::UseDirect(int amount, bool isReported) {
+    CLog::Log(fmt::format("使用道具:{}", ToName(propType)));
     CupCtrl::Instance().PutDown();
     isStartUse = true;
     if (!QuickPass::Instance().startQuickPass) AudioCtrl::PlayAudio(AudioDefine::propSound);

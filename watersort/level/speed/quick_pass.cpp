@@ -6,6 +6,7 @@
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace watersort {
@@ -44,14 +45,15 @@ void QuickPass::CheckCanPassLevelCom() {
         return;
     startQuickPass = true;
     quickPassTapNum = 0;
-    board.AddCupPushSpRatio(Setting().QuickPassAddRatio);
+    board.AddCupPushSpRatio(std::max(Setting().QuickPassAddRatio, board.likedSpeed));
     onSwitched();
 }
 
 void QuickPass::HurryQuickPass() {
     constexpr int patience = 2, faster = 2;
+    CupCtrl& board = CupCtrl::Instance();
     if (startQuickPass && ++quickPassTapNum > patience)
-        CupCtrl::Instance().AddCupPushSpRatio(Setting().QuickPassAddRatio + faster);
+        board.AddCupPushSpRatio(std::max(Setting().QuickPassAddRatio, board.likedSpeed) + faster);
 }
 
 void QuickPass::StopQuickPass() {

@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/event_listener.h"
 #include "framework/screens/screens.h"
@@ -63,6 +64,7 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     MakeCups();
     ShowTaps();
     levels.levelLoadCom = true;
+    CLog::Log(fmt::format("关卡加载完成:{}", levels.CurLevelIndex()));
     return true;
 }
 
@@ -162,6 +164,7 @@ void CupCtrl::PourFromHand(CupItemCtrl& target) {
         target.Refuse();
         return source.PutDown();
     }
+    CLog::Log(fmt::format("倒水:{}->{} x{}", step->from, step->to, step->amount));
     if (step->type == PushWaterType::TapPush) ShowTaps();
     source.PourInto(target, *step);
     LevelControl::Instance().StepOperate(-1);

@@ -5,6 +5,7 @@
 #include "framework/screens/pictures.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
@@ -14,9 +15,14 @@ namespace watersort {
 
 namespace {
 constexpr int restingOrder = 50;
-constexpr float liftHeight = 44;
+constexpr float insideHeight = 601;
 constexpr float floor = 24;  ///< of the water
 constexpr Vec2 rightLip{Glass::width / 2, 292};
+
+float LiftHeight() {
+    const std::vector<int>& parts = Setting().cupUpRatio;
+    return parts.size() == 2 && parts[1] > 0 ? insideHeight * float(parts[0]) / float(parts[1]) : 0;
+}
 
 Vec2 Turned(Vec2 point, float lean) {
     const float angle = glm::radians(-lean), c = std::cos(angle), s = std::sin(angle);
@@ -102,7 +108,7 @@ void CupItem::StopMoving() { KillTween(moving); }
 
 void CupItem::Lift(Delegate<void()> then, float seconds) {
     StopMoving();
-    moving = MoveTo(*objCup.Get(), {0, liftHeight}, seconds).Eased(Ease::OutCubic).Then(std::move(then));
+    moving = MoveTo(*objCup.Get(), {0, LiftHeight()}, seconds).Eased(Ease::OutCubic).Then(std::move(then));
     ShowGlow(true);
 }
 

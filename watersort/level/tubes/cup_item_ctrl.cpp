@@ -1,6 +1,7 @@
 #include "watersort/level/tubes/cup_item_ctrl.h"
 
 #include "engine/scene/template.h"
+#include "framework/log/c_log.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -292,6 +293,7 @@ void CupItemCtrl::ShowCompletion(bool isAtOnce) {
     isCom = isFilled;
     if (!isFilled || isAtOnce) return view.ShowCork(isFilled);
     isCompleting = true;
+    CLog::Log(fmt::format("{}:管子已满！！！", index));
     tasks.Run(&CupItemCtrl::Complete, this);
 }
 

@@ -42,8 +42,8 @@ public:
     bool IsCom() const { return isCom; }
     /// It stands, and has nothing more to show.
     bool IsAtRest() const { return IsIdle() && !isCompleting; }
-    /// Water leaves it or is on its way to it, or it is being corked.
-    bool IsPouring() const { return state >= CupState::ParePushWater || isCompleting; }
+    /// Water leaves it or is on its way to it.
+    bool IsPouring() const { return state >= CupState::ParePushWater; }
 
     void Lift();
     void PutDown();

@@ -72,8 +72,9 @@ int StepsInsert::PoursAt(int maxLevel) const {
 }
 
 bool StepsInsert::IsDue(const InsertFacts& facts) const {
+    const int due = PoursAt(facts.maxLevel);
     return isOpen && facts.mode == LevelModelType::NormalModel && facts.maxLevel >= firstLevel &&
-           facts.stepsLeft > leastStepsLeft && facts.pours > 0 && facts.pours == PoursAt(facts.maxLevel);
+           facts.stepsLeft > leastStepsLeft && due > 0 && facts.pours >= due;
 }
 
 EndlessInsert::EndlessInsert(const OnlineValue& value) : key(value.key) {

@@ -2,14 +2,24 @@
 #include "engine/core/ref.h"
 #include "watersort/player/events/activity_level_data.h"
 #include "watersort/player/levels/activity_names.h"
+#include "watersort/player/rewards/random_reward.h"
 
+#include <cstdint>
+#include <string>
+#include <string_view>
 #include <vector>
 
 namespace watersort {
 
-/// An event beside a stretch of the numbered path: a race, a hunt, a gift. A kind of event derives from it, has a
-/// record of its own and overrides what happens on the way. One without a record is switched off, and nothing of it
-/// happens.
+/// What an event puts beside a level of the path at home: an element of its row, and the words below it.
+struct PathMark {
+    std::string_view name;
+    std::string words;
+};
+
+/// An event beside the numbered path: a race, a hunt, a gift. Most last from one level to another. A kind of event is a
+/// room in extras/ with a class that derives from this one, and a line in RegisterControllers. One without a record is
+/// switched off, and nothing of it happens.
 class ActivityLevelCtrl : public Tracked {
 public:
     explicit ActivityLevelCtrl(ActivityLevelType type) : activityLevelType(type) {}
@@ -23,32 +33,52 @@ public:
 
     // ---- asked by the flow of levels
 
-    /// The player is home: the event begins, goes on, or has been left behind.
-    void CheckStartActivityLevel();
+    /// The player is home: the event begins, goes on, or has been left behind. What it has to say to him waits in
+    /// HomePopUps; it says so again with each visit until he has seen it.
+    virtual void CheckStartActivityLevel();
     /// A level begins. True when it belongs to the event.
     bool StartActivityLevel();
-    /// A level was passed.
+    /// The path has grown by a level.
     virtual void CheckEndActivityLevel();
-    /// The path has grown by a level; the event may be new to the player.
-    virtual void CheckUnlock() {}
+    /// Every second, on whatever screen. Absences are made up for with the next one.
+    virtual void OnSecond() {}
+
+    // ---- what is seen of it on the path
+
+    virtual std::vector<PathMark> MarksAt(int level) const { return {}; }
+    /// Levels before which it has something to say. Other events keep their own away from there.
+    virtual std::vector<int> NoticeLevels() const { return {StartLevelIndex(), EndLevelIndex() + 1}; }
+
+    // ---- presents that it gives by GiftGetUI
+
+    /// What is in the one that is about to be opened.
+    virtual std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const { return {}; }
+    /// Takes it away from what the player is owed. False when there is none: then nothing is paid.
+    virtual bool TakeGift() { return false; }
 
 protected:
     /// None while the event is switched off.
-    virtual ActivityLevelDataBase* Record() const { return nullptr; }
+    virtual ActivityLevelDataBase* Record() const = 0;
 
     /// Its first level is reached.
     virtual void BeginEvent() {}
-    virtual void StartActivity() { Record()->isInActivity = true; }
     virtual void OnEventLevelStarted() {}
     virtual void OnEventLevelPassed() {}
-    /// `isPassed`: with its last level; otherwise the player is somewhere else.
-    virtual void EndEvent(bool isPassed) { Record()->isInActivity = false; }
+    /// Its last level is behind the player.
+    virtual void EndEvent() { Record()->isInActivity = false; }
 
-private:
-    bool IsOnEventLevel() const;
+    /// Puts it between these levels, or a little behind them where another event has something to say.
+    void MoveTo(int startLevel, int length);
+
+    /// How far the player has come.
+    static int ReachedLevel();
 };
 
-/// The level, or the next one behind it that is free. A list in ascending order also skips whole runs.
-int SkipBlockedLevels(int level, const std::vector<int>& blocked);
+/// The first of the levels from `first` on, each so far from the one before, that isn't behind the player yet.
+int NextOnGrid(int first, int distance, int level);
+
+/// Whole units of time since that moment, which moves on with them. It is saved, so that absences count. 0 stands for
+/// now, as does a moment to come: then somebody has set the clock back.
+int PassedTime(int64_t& since, int unitSeconds = 1);
 
 }  // namespace watersort

@@ -2,28 +2,44 @@
 
 #include "sdk/report/report_manager.h"
 
+#include <algorithm>
+
 namespace watersort {
 
-ActivityLevelFactory::ActivityLevelFactory()
-    : raceLevelCtrl(new ActivityLevelCtrl(ActivityLevelType::RaceLevel)),
-      treasureLevelCtrl(new ActivityLevelCtrl(ActivityLevelType::TreasureBoxLevel)),
-      giftLevelCtrl(new ActivityLevelCtrl(ActivityLevelType::GiftLevel)),
-      nTreasureLevelCtrl(new ActivityLevelCtrl(ActivityLevelType::NTreasureBoxLevel)),
-      chanpionshipTCtrl(new ActivityLevelCtrl(ActivityLevelType::ChampionshipLevel)) {}
-
-void ActivityLevelFactory::StartActivityLevel() {
-    for (const auto* event : {&raceLevelCtrl, &treasureLevelCtrl, &giftLevelCtrl})
-        if ((*event)->StartActivityLevel()) return;
-    ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
+void ActivityLevelFactory::Add(Owned<ActivityLevelCtrl> event) {
+    events.push_back(std::move(event));
+    seconds.AddTimeCount({}, TimeModule::EveryHandle(this, [this](auto&&...) { OnSecond(); }));
 }
 
-void ActivityLevelFactory::CheckEndActivityLevel(bool levelUp) {
-    for (const auto* event : {&raceLevelCtrl, &treasureLevelCtrl, &giftLevelCtrl}) (*event)->CheckEndActivityLevel();
-    if (!levelUp) return;
-    for (const auto* event : {&chanpionshipTCtrl, &nTreasureLevelCtrl}) {
-        (*event)->CheckUnlock();
-        (*event)->CheckEndActivityLevel();
-    }
+ActivityLevelCtrl* ActivityLevelFactory::Event(ActivityLevelType type) const {
+    const auto found = std::ranges::find_if(
+        events, [&](const auto& event) { return event->activityLevelType == type && event->IsOpen(); });
+    return found == events.end() ? nullptr : found->get();
+}
+
+void ActivityLevelFactory::StartActivityLevel() {
+    if (std::ranges::none_of(events, [](const auto& event) { return event->StartActivityLevel(); }))
+        ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
+}
+
+void ActivityLevelFactory::CheckEndActivityLevel() {
+    for (const auto& event : events) event->CheckEndActivityLevel();
+}
+
+void ActivityLevelFactory::CheckStartActivityLevel() {
+    for (const auto& event : events) event->CheckStartActivityLevel();
+}
+
+std::set<int> ActivityLevelFactory::NoticeLevelsBeside(const ActivityLevelCtrl& event) const {
+    std::set<int> levels;
+    for (const auto& other : events)
+        if (other.get() != &event && other->IsOpen())
+            for (const int level : other->NoticeLevels()) levels.insert(level);
+    return levels;
+}
+
+void ActivityLevelFactory::OnSecond() {
+    for (const auto& event : events) event->OnSecond();
 }
 
 }  // namespace watersort

@@ -1,22 +1,38 @@
 #pragma once
 #include "common/widgets/single_class.h"
+#include "watersort/base/tools/normal_time_helper.h"
 #include "watersort/player/events/activity_level_ctrl.h"
+
+#include <set>
+#include <vector>
 
 namespace watersort {
 
-/// Owns the events of the numbered path and asks them in turn.
+/// Owns the events beside the numbered path and asks them in turn.
 class ActivityLevelFactory : public SingleClass<ActivityLevelFactory> {
 public:
-    Owned<ActivityLevelCtrl> raceLevelCtrl, treasureLevelCtrl, giftLevelCtrl, nTreasureLevelCtrl, chanpionshipTCtrl;
+    /// Before the game starts, in the order in which they are asked.
+    void Add(Owned<ActivityLevelCtrl> event);
+    const std::vector<Owned<ActivityLevelCtrl>>& Events() const { return events; }
+    /// None in a build without it, and while it is switched off.
+    ActivityLevelCtrl* Event(ActivityLevelType type) const;
+    bool IsRunning(ActivityLevelType type) const { return Event(type) && Event(type)->IsInActivity(); }
 
     /// A level of the path begins. Exactly one report says so, with the event's name if it belongs to one.
     void StartActivityLevel();
-    /// A level was won. The championship and the newer hunt count only those that were new to the player.
-    void CheckEndActivityLevel(bool levelUp);
+    /// The path has grown by a level.
+    void CheckEndActivityLevel();
+    /// The player is home.
+    void CheckStartActivityLevel();
+
+    /// Levels before which the others have something to say.
+    std::set<int> NoticeLevelsBeside(const ActivityLevelCtrl& event) const;
 
 private:
-    friend class SingleClass<ActivityLevelFactory>;
-    ActivityLevelFactory();
+    void OnSecond();
+
+    std::vector<Owned<ActivityLevelCtrl>> events;
+    NormalTimeHelper seconds{TimeType::EverySec};
 };
 
 }  // namespace watersort

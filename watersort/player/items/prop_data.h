@@ -4,6 +4,8 @@
 #include "watersort/player/items/item_config.h"
 #include "watersort/watersort.h"
 
+#include <algorithm>
+#include <string>
 #include <vector>
 
 namespace watersort {
@@ -31,25 +33,37 @@ MainFunPropData* PropStock(ItemType prop);
 /// The player gets so many of it.
 void AddProp(ItemType prop, int amount);
 
-class RevoItemManager : public RecordManager<MainFunPropData> {
-public:
-    RevoItemManager() : RecordManager("RevoItemManager") {}
+/// Nobody owes props, whatever the save says.
+template <class Data>
+class PropStockManager : public RecordManager<Data> {
+protected:
+    using RecordManager<Data>::RecordManager;
+    Data Read(const std::string& text) const override {
+        Data data = RecordManager<Data>::Read(text);
+        data.curHaveNum = std::max(data.curHaveNum, 0);
+        return data;
+    }
 };
-class TapItemManager : public RecordManager<TapItemData> {
+
+class RevoItemManager : public PropStockManager<MainFunPropData> {
 public:
-    TapItemManager() : RecordManager("TapItemManager") {}
+    RevoItemManager() : PropStockManager("RevoItemManager") {}
 };
-class TipItemManager : public RecordManager<MainFunPropData> {
+class TapItemManager : public PropStockManager<TapItemData> {
 public:
-    TipItemManager() : RecordManager("TipItemManager") {}
+    TapItemManager() : PropStockManager("TapItemManager") {}
 };
-class AddCupManager : public RecordManager<AddCupItemData> {
+class TipItemManager : public PropStockManager<MainFunPropData> {
 public:
-    AddCupManager() : RecordManager("AddCupManager") {}
+    TipItemManager() : PropStockManager("TipItemManager") {}
 };
-class RearrItemManager : public RecordManager<MainFunPropData> {
+class AddCupManager : public PropStockManager<AddCupItemData> {
 public:
-    RearrItemManager() : RecordManager("RearrItemManager") {}
+    AddCupManager() : PropStockManager("AddCupManager") {}
+};
+class RearrItemManager : public PropStockManager<MainFunPropData> {
+public:
+    RearrItemManager() : PropStockManager("RearrItemManager") {}
 };
 
 }  // namespace watersort

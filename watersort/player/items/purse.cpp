@@ -4,6 +4,10 @@
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/progress/level_manager.h"
 
+#include <algorithm>
+#include <climits>
+#include <cstdint>
+
 namespace watersort {
 
 namespace {
@@ -13,7 +17,7 @@ int& Coins() { return SavedProgress().coinNum; }
 int Purse::CurCoinNum() { return Coins(); }
 
 void Purse::AddCoin(int amount) {
-    Coins() += amount;
+    Coins() = int(std::clamp<int64_t>(int64_t(Coins()) + amount, 0, INT_MAX));
     ItemChanges::Instance().onChange({ItemType::Coin, amount, Coins()});
 }
 

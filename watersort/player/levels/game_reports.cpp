@@ -70,6 +70,19 @@ void GameReports::ReportItem(const ItemChange& change) {
     ReportManager::Instance().NewReport(record);
 }
 
+namespace {
+void ReportSkin(const EventSchema& event, const NewSkinConfig& skin) {
+    EventRecord& record = LevelRecord(event);
+    record.item_type1 = int(ItemType::Skin);
+    record.item_id = skin.id;
+    record.item_type2 = int(skin.skinType);
+    ReportManager::Instance().NewReport(record);
+}
+}  // namespace
+
+void GameReports::ReportWonSkin(const NewSkinConfig& skin) { ReportSkin(events::item_get, skin); }
+void GameReports::ReportUsedSkin(const NewSkinConfig& skin) { ReportSkin(events::item_use, skin); }
+
 // ---- activities
 
 void GameReports::ReportActivityWarmUp(ActivityLevelType type) { ReportActivity(events::activity_warmup, type); }

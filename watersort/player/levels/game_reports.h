@@ -1,6 +1,7 @@
 #pragma once
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/levels/activity_names.h"
+#include "watersort/player/skins/skin_config.h"
 
 namespace watersort {
 
@@ -20,6 +21,8 @@ struct GameReports {
 
     /// In the level in which it came or went.
     static void ReportItem(const ItemChange& change);
+    static void ReportWonSkin(const NewSkinConfig& skin);
+    static void ReportUsedSkin(const NewSkinConfig& skin);
 
     // ---- activities
 

@@ -17,6 +17,7 @@
 #include "watersort/player/levels/shinming_levels.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/progress/restart_counts.h"
+#include "watersort/player/skins/new_skin_control.h"
 
 #include <algorithm>
 #include <numeric>
@@ -29,6 +30,9 @@ void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
     levelLoadCom = isDemoShown = isSkipped = false;
     ItemChanges::Instance().onChange.Add({this, &GameReports::ReportItem});
+    SkinChanges::Instance().onWon.Add({this, &GameReports::ReportWonSkin});
+    SkinChanges::Instance().onUsed.Add({this, &GameReports::ReportUsedSkin});
+    ItemChanges::Instance().onChange.Add({this, [](const ItemChange&) { DataManagerPool::Instance().SaveSoon(); }});
     for (const auto& mode : modes)
         if (mode) mode->OnInit();
     ShinmingLevels::Instance().CheckShinmingIsUnlock();
@@ -100,7 +104,10 @@ std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
 std::optional<Board> LevelControl::LoadBoard() {
     LevelMode* mode = CurMode();
     if (!mode) return std::nullopt;
-    if (std::optional<Board> saved = mode->TakeSavedBoard()) return saved;
+    if (std::optional<Board> saved = mode->TakeSavedBoard()) {
+        ShinmingLevels::Instance().ChooseShinmingColors(saved->Tubes());
+        return saved;
+    }
 
     auto tubes = ReadLevelTubes();
     if (!tubes || tubes->empty()) return std::nullopt;

@@ -1,6 +1,7 @@
 #include "watersort/player/levels/level_mode.h"
 
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/player/levels/level_control.h"
@@ -14,6 +15,33 @@ std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTe
 
 std::string LevelMode::NoWayTip() const { return LangModule::Get("NoWayTip"); }
 
+// ---- a board that is wanted again
+
+std::optional<Board> LevelMode::TakeSavedBoard() {
+    const bool isWanted = HasSavedBoard();
+    isInterrupted = false;
+    return isWanted ? KeptBoard()->Resume() : std::nullopt;
+}
+
+void LevelMode::SaveCurLevelCups() {
+    if (!isInModelState || !KeptBoard() || LevelControl::Instance().board.Tubes().empty()) return;
+    *KeptBoard() = SavedBoard::Current(GetLevelReportIndex());
+    SaveState();
+}
+
+void LevelMode::ComOneLevel() {
+    isInModelState = false;
+    ForgetBoard();
+}
+
+void LevelMode::ForgetBoard() {
+    if (!HasKeptBoard()) return;
+    *KeptBoard() = {};
+    SaveState();
+}
+
+// ---- coming and going
+
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
@@ -22,6 +50,7 @@ void LevelMode::EnterModel() {
         data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
+    CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
     if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();

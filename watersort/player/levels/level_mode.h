@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/ref.h"
-#include "watersort/base/board/board.h"
 #include "watersort/base/level_tables/level_config.h"
 #include "watersort/player/levels/level_model_type.h"
+#include "watersort/player/levels/saved_board.h"
 #include "watersort/player/notices/page_type.h"
 
 #include <array>
@@ -25,7 +25,7 @@ public:
     bool isInModelState = false;  ///< it is the running one
 
     /// The tables and the saved data are there.
-    virtual void OnInit() {}
+    virtual void OnInit() { isInterrupted = HasKeptBoard(); }
 
     // ---- the level that is to be played
 
@@ -38,13 +38,20 @@ public:
     virtual bool IsMaskLevel() const { return false; }
     /// Pours are counted, and end the level when they are used up.
     virtual bool CountsSteps() const { return true; }
-    /// A board that was left half played. It is given once.
-    virtual std::optional<Board> TakeSavedBoard() { return std::nullopt; }
-    /// The game ended within a level, which is to go on.
-    virtual bool HasSavedBoard() const { return false; }
 
+    // ---- a board that is wanted again
+
+    /// Where it keeps its board while a level is played, as a part of the record that SaveState writes. None: a break
+    /// ends its levels.
+    virtual SavedBoard* KeptBoard() const { return nullptr; }
+    virtual void SaveState() const {}
+
+    /// A board that was left half played. It is given once.
+    virtual std::optional<Board> TakeSavedBoard();
+    /// The game ended within a level, which is to go on.
+    virtual bool HasSavedBoard() const { return isInterrupted && HasKeptBoard(); }
     /// The board has changed: it may be wanted again after a break.
-    virtual void SaveCurLevelCups() {}
+    virtual void SaveCurLevelCups();
 
     // ---- what is shown of it
 
@@ -67,7 +74,8 @@ public:
     virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
     /// Its settlement shows how the player rises in the ranks.
     virtual bool HasRanks() const { return true; }
-    virtual void ComOneLevel() {}
+    /// What still ends on the won board must not be kept as that of the next level.
+    virtual void ComOneLevel();
     /// The path has grown by a level, which may open this mode.
     virtual void CheckModelUnlock() {}
 
@@ -83,9 +91,13 @@ protected:
     /// It has been entered.
     virtual void ReportModelStart() {}
     /// The player leaves its level for good.
-    virtual void OnLeave() {}
+    virtual void OnLeave() { ForgetBoard(); }
+    virtual void ForgetBoard();
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
+
+    bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level > 0; }
+    bool isInterrupted = false;  ///< the last run of the game ended within a level
 };
 
 /// All modes by their type. Those that this build does not have are none.

@@ -11,19 +11,23 @@ namespace watersort {
 
 namespace {
 
+/// What goes before others.
+enum class Turn { Later, Reward, Return };
+
 struct PopUp {
     PopUIType type;
     std::string_view name;    ///< for the log
     std::string_view screen;  ///< none for a reward that is already taken
+    Turn turn = Turn::Later;
 };
 constexpr PopUp popUps[] = {
     {PopUIType::NTreasureOpenBoxUI, "NTreasureOpenBoxUI", "OpenNTreasurePopUI"},
-    {PopUIType::WheelEvDayReward, "WheelEvDayReward", "WheelRewardUI"},
-    {PopUIType::EvDayReward, "EvDayReward", "EvDayRewardUI"},
+    {PopUIType::WheelEvDayReward, "WheelEvDayReward", "WheelRewardUI", Turn::Reward},
+    {PopUIType::EvDayReward, "EvDayReward", "EvDayRewardUI", Turn::Reward},
     {PopUIType::FirstPassFlagUI, "FirstPassFlagUI", "FirstPassLevelUI"},
     {PopUIType::UnlockDairlyModel, "UnlockDairlyModel", "DairlyModelUnlockPopUI"},
-    {PopUIType::EndgameLevelSelectUI, "EndgameLevelSelectUI", "EndgameSelectUI"},
-    {PopUIType::TrophyChallUI, "TrophyChallUI", "TrophyChallUI"},
+    {PopUIType::EndgameLevelSelectUI, "EndgameLevelSelectUI", "EndgameSelectUI", Turn::Return},
+    {PopUIType::TrophyChallUI, "TrophyChallUI", "TrophyChallUI", Turn::Return},
     {PopUIType::EndgameLevelUnlockPopUI, "EndgameLevelUnlockPopUI", "EndgameLevelUnlockPopUI"},
     {PopUIType::StickLevelUnlockPopUI, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"},
     {PopUIType::SavePortUnlockUI, "SavePortUnlockUI", "SavePortUnlockPopUI"},
@@ -33,13 +37,13 @@ constexpr PopUp popUps[] = {
     {PopUIType::GetTreaseBoxUI, "GetTreaseBoxUI", "TreasureTipUI"},
     {PopUIType::GetTreaseKeyUI, "GetTreaseKeyUI", "TreasureTipUI"},
     {PopUIType::LoseKeyUI, "LoseKeyUI", "TreasureTipUI"},
-    {PopUIType::GetGiftUI, "GetGiftUI", "GiftGetUI"},
+    {PopUIType::GetGiftUI, "GetGiftUI", "GiftGetUI", Turn::Reward},
     {PopUIType::DairlyGiftGetUI, "DairlyGiftGetUI", ""},
-    {PopUIType::DairlyLevelUI, "DairlyLevelUI", "EveryChallLevelUI"},
+    {PopUIType::DairlyLevelUI, "DairlyLevelUI", "EveryChallLevelUI", Turn::Return},
     {PopUIType::ValentineNoticeUI, "ValentineNoticeUI", "ValentineNoticeUI"},
     {PopUIType::NewYearNoticeUI, "NewYearNoticeUI", "NewYearNoticeUI"},
-    {PopUIType::NewYearActivityUI, "NewYearActivityUI", "NewYearActivityUI"},
-    {PopUIType::ValentineActivityUI, "ValentineActivityUI", "ValentineActivityUI"},
+    {PopUIType::NewYearActivityUI, "NewYearActivityUI", "NewYearActivityUI", Turn::Return},
+    {PopUIType::ValentineActivityUI, "ValentineActivityUI", "ValentineActivityUI", Turn::Return},
     {PopUIType::EndlessLevelUnlockUI, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"},
     {PopUIType::EndlessEndUI, "EndlessEndUI", "EndLessEndUI"},
     {PopUIType::SpecialGiftUI, "SpecialGiftUI", "SpecialGiftUI"},
@@ -51,7 +55,7 @@ constexpr PopUp popUps[] = {
     {PopUIType::EnterH5UnlockPopUI, "EnterH5UnlockPopUI", "EnterH5UnlockPopUI"},
     {PopUIType::TrophyChallUnlockPopUI, "TrophyChallUnlockPopUI", "TrophyChallUnlockPopUI"},
     {PopUIType::OnlineLevelStartUI, "OnlineLevelStartUI", "OnlineLevelUI"},
-    {PopUIType::OnlineLevelPuzzleUI, "OnlineLevelPuzzleUI", "OnlineLevelPuzzleUI"},
+    {PopUIType::OnlineLevelPuzzleUI, "OnlineLevelPuzzleUI", "OnlineLevelPuzzleUI", Turn::Return},
 };
 const PopUp& Of(PopUIType type) { return *std::ranges::find(popUps, type, &PopUp::type); }
 
@@ -83,15 +87,13 @@ void HomePopUps::AddInPopUI(PopUIType type) {
 }
 
 void HomePopUps::ShowPopUI() {
-    if (!isShowing && !waiting.empty() && UIModule::GetUI("HomeMenuUI")) Show(TakeNext());
+    if (isShowing || !IsWaiting() || !UIModule::GetUI("HomeMenuUI")) return;
+    isGreeting = false;
+    Show(TakeNext());
 }
 
 PopUIType HomePopUps::TakeNext() {
-    using enum PopUIType;
-    PopUIType next = *waiting.begin();
-    if (std::exchange(isGreeting, false))
-        for (const PopUIType reward : {GetGiftUI, WheelEvDayReward, EvDayReward})
-            if (waiting.contains(reward)) next = reward;
+    const PopUIType next = *std::ranges::max_element(waiting, {}, [](PopUIType type) { return Of(type).turn; });
     waiting.erase(next);
     return next;
 }

@@ -9,8 +9,9 @@
 
 namespace watersort {
 
-/// What waits for the player's next visit home: an event has begun, a mode is open, a reward is due. There it comes one
-/// after the other, each when the one before is really gone. Nobody asks for the next one:
+/// What waits for the player's next visits home: an event has begun, a mode is open, a reward is due. Each visit brings
+/// one of them, so that the next level is never further away than a tap. First comes the page from which he went to the
+/// level that he has left, then a reward, then the others in their order.
 ///
 ///     HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
 class HomePopUps : public SingleClass<HomePopUps> {
@@ -19,15 +20,16 @@ public:
 
     /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
     void AddInPopUI(PopUIType type);
-    bool IsWaiting() const { return !waiting.empty(); }
+    /// This visit will still bring one.
+    bool IsWaiting() const { return isGreeting && !waiting.empty(); }
     /// Also between two of them.
     bool IsShowing() const { return isShowing; }
 
-    /// The next one, if home is open and shows none.
+    /// The one of this visit, if home is open and it hasn't come yet.
     void ShowPopUI();
-    /// The one that was shown has gone: home is free for the next.
+    /// It has gone: home is free.
     Handlers<> onGone;
-    /// The player comes home: a reward that is due greets him before everything else.
+    /// The player comes home.
     void Greet() { isGreeting = true; }
 
 private:

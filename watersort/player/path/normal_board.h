@@ -1,25 +1,11 @@
 #pragma once
-#include "engine/core/describe.h"
 #include "framework/data/record_manager.h"
-#include "watersort/watersort.h"
-
-#include <string>
-#include <vector>
+#include "watersort/player/levels/saved_board.h"
 
 namespace watersort {
 
-/// A level that the player has not left, as far as he has come.
-struct NormalBoard {
-    int level = 0;  ///< 0: there is none
-    std::vector<std::string> levelDataStr;
-    std::vector<std::string> stepRecoder;
-    int curStep = 0;
-    bool isTapReady = false;  ///< the tap prop was used, and nothing has run out yet
-};
-DESCRIBE(NormalBoard, level, levelDataStr, stepRecoder, curStep, isTapReady)
-
-/// Written with every pour, so that nothing is lost whatever ends the game.
-class NormalBoardManager : public RecordManager<NormalBoard> {
+/// The level of the path that the player has not left.
+class NormalBoardManager : public RecordManager<SavedBoard> {
 public:
     NormalBoardManager() : RecordManager("NormalBoardManager") {}
 };

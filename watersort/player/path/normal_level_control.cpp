@@ -1,38 +1,18 @@
 #include "watersort/player/path/normal_level_control.h"
 
-#include "common/tables/table.h"
 #include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
-#include "framework/log/c_log.h"
-#include "watersort/base/board/tube_text.h"
-#include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
 
-#include <fmt/format.h>
-
-#include <algorithm>
-#include <map>
-
 namespace watersort {
 
 namespace {
 NormalBoardManager& Saved() { return DataManagerPool::Of<NormalBoardManager>(); }
-
-/// How much there is of each colour, whichever it is: a level may have got another board since.
-std::vector<int> AmountsOf(const std::vector<Tube>& tubes) {
-    std::map<Colour, int> colours;
-    for (const Tube& tube : tubes)
-        for (const Unit& unit : tube.units) ++colours[unit.colour];
-    std::vector<int> amounts;
-    for (const auto [colour, amount] : colours) amounts.push_back(amount);
-    std::ranges::sort(amounts);
-    return amounts;
-}
 }  // namespace
 
 NormalLevelControl& NormalLevelControl::Instance() {
@@ -40,7 +20,7 @@ NormalLevelControl& NormalLevelControl::Instance() {
 }
 
 void NormalLevelControl::OnInit() {
-    isInterrupted = Saved().data.level > 0;
+    LevelMode::OnInit();
     const auto read = [this](const std::string& table) {
         ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
     };
@@ -76,60 +56,20 @@ std::string NormalLevelControl::Subtitle() const {
 
 // ---- a board that is wanted again
 
-bool NormalLevelControl::HasSavedBoard() const { return isInterrupted && Saved().data.level == GetLevelReportIndex(); }
+SavedBoard* NormalLevelControl::KeptBoard() const { return &Saved().data; }
+void NormalLevelControl::SaveState() const { Saved().OnSave(); }
+
+bool NormalLevelControl::HasSavedBoard() const {
+    return LevelMode::HasSavedBoard() && KeptBoard()->level == GetLevelReportIndex();
+}
 
 std::optional<Board> NormalLevelControl::TakeSavedBoard() {
-    if (snapshot) return std::exchange(snapshot, std::nullopt);
-    const bool isWanted = HasSavedBoard();
-    isInterrupted = false;
-    return isWanted ? ReadSavedBoard() : std::nullopt;
-}
-
-std::optional<Board> NormalLevelControl::ReadSavedBoard() const {
-    LevelControl& levels = LevelControl::Instance();
-    const NormalBoard& saved = Saved().data;
-    const TubeFormat format{
-        .capacity = levels.CurCupWaterNum(), .colours = TableOf<WaterColorConfig>().Count(), .isSaved = true};
-    auto tubes = ReadTubes(saved.levelDataStr, format);
-    const auto fresh = levels.ReadLevelTubes();
-    if (!tubes || !fresh) return std::nullopt;
-    if (AmountsOf(*tubes) != AmountsOf(*fresh)) {
-        CLog::Error(fmt::format("the saved board of level {} does not fit the level", saved.level));
-        return std::nullopt;
-    }
-    auto board = Board::Resume(std::move(*tubes), saved.stepRecoder);
-    if (!board) return std::nullopt;
-    Board start(*fresh);
-    if (levels.CurIsMaskLevel()) start.Hide();
-    board->SetStart(start.Tubes());
-    board->isTapReady = saved.isTapReady;
-    levels.curStep = std::max(saved.curStep, 0);
-    return board;
-}
-
-void NormalLevelControl::SaveCurLevelCups() {
-    const LevelControl& levels = LevelControl::Instance();
-    const Board& board = levels.board;
-    if (!isInModelState || board.Tubes().empty()) return;
-    NormalBoard& saved = Saved().data;
-    saved = {.level = GetLevelReportIndex(),
-             .stepRecoder = board.WriteSteps(),
-             .curStep = levels.curStep,
-             .isTapReady = board.isTapReady};
-    std::ranges::transform(board.Tubes(), std::back_inserter(saved.levelDataStr), WriteSavedTube);
-    Saved().OnSave();
-}
-
-/// What still ends on the won board must not be kept as that of the next level.
-void NormalLevelControl::ComOneLevel() {
-    isInModelState = false;
-    ForgetBoard();
+    return snapshot ? std::exchange(snapshot, std::nullopt) : LevelMode::TakeSavedBoard();
 }
 
 void NormalLevelControl::ForgetBoard() {
     snapshot.reset();
-    Saved().data = {};
-    Saved().OnSave();
+    LevelMode::ForgetBoard();
 }
 
 void NormalLevelControl::RecordCurLevelData() {

@@ -15,9 +15,10 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override;
+    SavedBoard* KeptBoard() const override;
+    void SaveState() const override;
     std::optional<Board> TakeSavedBoard() override;
     bool HasSavedBoard() const override;
-    void SaveCurLevelCups() override;
     std::string Subtitle() const override;
 
     /// The row of any level of the path, also of one to come.
@@ -26,16 +27,11 @@ public:
     /// Keeps the board with its steps while another mode is played in between; the next entry goes on there.
     void RecordCurLevelData();
 
-    void ComOneLevel() override;
-
 private:
     void ReportModelStart() override;
-    void OnLeave() override { ForgetBoard(); }
-    void ForgetBoard();
-    std::optional<Board> ReadSavedBoard() const;
+    void ForgetBoard() override;
 
     LevelTable dicLevel;
-    bool isInterrupted = false;  ///< the last run of the game ended within a level
     std::optional<Board> snapshot;
 };
 

@@ -34,10 +34,11 @@ LevelData ReadOrBegin(std::string_view text) {
 }  // namespace
 
 LevelData ReadLevelData(std::string_view text, int initCoinNum) {
+    constexpr int lastLevel = 1'000'000;  // nobody gets so far; what is beyond comes from a damaged save
     LevelData data = ReadOrBegin(text);
-    data.curleveIndex = std::max(data.curleveIndex, 1);
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
-    if (data.coinNum == 0) data.coinNum = initCoinNum;
+    data.curleveIndex = std::clamp(data.curleveIndex, 1, lastLevel);
+    data.curMaxLevelIndex = std::clamp(data.curMaxLevelIndex, data.curleveIndex, lastLevel);
+    if (data.coinNum <= 0) data.coinNum = initCoinNum;
     return data;
 }
 

@@ -41,7 +41,7 @@ void ComRewardData::GetReward(bool refreshesCoins, bool showsPopUp) const {
         case ItemType::Skin: {
             const NewSkinConfig* skin = ChooseSkin(RewardId);
             if (!skin) return Payable().GetReward(refreshesCoins, showsPopUp);
-            if (NewSkinControl* kind = NewSkinUIControl::KindOf(skin->skinType)) kind->AddUnlockSkinId(skin->id);
+            if (NewSkinControl* kind = NewSkinUIControl::KindOf(skin->skinType)) kind->UnlockSkin(*skin);
             pop.param01 = int(skin->skinType);
             pop.param02 = skin->resIndex;
             break;

@@ -2,6 +2,7 @@
 
 #include "common/tables/table.h"
 #include "engine/content/content.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tools/lists.h"
@@ -77,14 +78,21 @@ const NewSkinConfig* NewSkinControl::UnlockByCoin() {
     const std::vector<const NewSkinConfig*> skins = CoinSkins();
     if (skins.empty() || !Purse::UseCoin(UnlockCoinParam())) return nullptr;
     const NewSkinConfig* skin = skins[size_t(RandomHelper::Random(0, int(skins.size()) - 1))];
-    AddUnlockSkinId(skin->id);
-    UseSkin(skin->id);
+    UnlockSkin(*skin);
     return skin;
+}
+
+void NewSkinControl::UnlockSkin(const NewSkinConfig& skin) {
+    AddUnlockSkinId(skin.id);
+    SkinChanges::Instance().onWon(skin);
+    UseSkin(skin.id);
 }
 
 void NewSkinControl::UseSkin(int skin) {
     data->curUseSkinId = skin;
+    DataManagerPool::Instance().SaveSoon();
     refreshSkinActions();
+    if (const NewSkinConfig* row = TableOf<NewSkinConfig>().Find(skin)) SkinChanges::Instance().onUsed(*row);
 }
 
 void NewSkinControl::AddRefreshSkinAction(Delegate<void()> action) {

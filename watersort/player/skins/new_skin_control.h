@@ -1,9 +1,15 @@
 #pragma once
+#include "common/widgets/single_class.h"
 #include "engine/core/handlers.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/skin_config.h"
 
 namespace watersort {
+
+/// For those who report them.
+struct SkinChanges : SingleClass<SkinChanges> {
+    Handlers<const NewSkinConfig&> onWon, onUsed;
+};
 
 /// The skins of one kind: which one is in use, and which the player has.
 class NewSkinControl {
@@ -30,6 +36,8 @@ public:
     /// Pays for one of them and wears it. None when there is none, or too few coins.
     const NewSkinConfig* UnlockByCoin();
 
+    /// The player gets it and wears it.
+    void UnlockSkin(const NewSkinConfig& skin);
     /// Wears it from now on; everybody who shows it is told.
     void UseSkin(int skin);
 

@@ -71,6 +71,7 @@ int NewSkinUIControl::CurTimeCount() const {
     const int64_t now = UtilityWays::GetCurTimeSpan();
     pause.lastExitTimeSpan = std::min(pause.lastExitTimeSpan, now);
     const int64_t passed = (now - pause.lastExitTimeSpan) / 1000;
+    if (passed >= pause.curTimeCount) pause.curTimeCount = 0;  // it is over, wherever the clock goes
     return int(std::max<int64_t>(pause.curTimeCount - passed, 0));
 }
 

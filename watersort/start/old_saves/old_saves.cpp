@@ -5,8 +5,10 @@
 #include "framework/files/file_manager.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_data.h"
+#include "watersort/extras/races/race_data.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
-#include "watersort/player/events/activity_level_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/ranks/rivals.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -30,13 +32,11 @@ int64_t ReadTime(const std::string& text) { return ParseNumber<int64_t>(text).va
 // ---- the path and its events
 
 void TakeOverHunt(const HomeLevelData& old) {
-    TreasureLevelManager& hunts = Saved<TreasureLevelManager>();
-    hunts.data = {
-        {old.CurBoxOpenLevel, old.CurKeyLevel, old.IsInFindKey}, ReadTime(old.lastTimeStampStr), old.curTimeDown};
-    if (old.IsInFindKey || LevelControl::Instance().CurMaxLevelIndex() < old.CurKeyLevel) return;
-    // The key is reached, but not handed out yet: that comes with the end of a hunt which has been left behind.
-    hunts.ScheduleNextEvent();
-    hunts.data.isInActivity = true;
+    const bool isWon = !old.IsInFindKey && LevelControl::Instance().CurMaxLevelIndex() >= old.CurKeyLevel;
+    Saved<TreasureLevelManager>().data = {{old.CurBoxOpenLevel, old.CurKeyLevel, old.IsInFindKey},
+                                          ReadTime(old.lastTimeStampStr),
+                                          old.curTimeDown,
+                                          isWon};
 }
 
 void TakeOver(const HomeLevelData& old) {
@@ -52,7 +52,7 @@ void TakeOver(const HomeLevelData& old) {
     }
     if (old.CurKeyLevel > 0) TakeOverHunt(old);
     if (old.CurGiftLevel > 0)
-        Saved<GiftLevelManager>().data = {old.CurGiftLevel, old.CurGiftLevel,
+        Saved<GiftLevelManager>().data = {{old.CurGiftLevel, old.CurGiftLevel},
                                           old.CurGiftLevel < levels.CurMaxLevelIndex()};
 }
 

@@ -1,0 +1,105 @@
+#pragma once
+#include "engine/core/containers.h"
+#include "engine/core/describe.h"
+
+#include <nlohmann/json_fwd.hpp>
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+
+namespace engine {
+
+/// Members keep the order in which they were written.
+using Json = nlohmann::ordered_json;
+
+/// A value in a JSON text, for those who only read records: the library behind Json takes longer to compile than all
+/// they have of their own.
+class JsonNode {
+public:
+    JsonNode(const Json& value) : value(&value) {}
+
+    bool IsObject() const;
+    bool IsList() const;
+    /// Of a list or an object.
+    int Size() const;
+    JsonNode operator[](int place) const;
+    const std::string& Name(int place) const;
+    std::optional<JsonNode> Find(std::string_view name) const;
+
+    // False when it is something else, or doesn't fit.
+    bool Read(bool& to) const;
+    bool Read(int64_t& to) const;
+    bool Read(uint64_t& to) const;
+    bool Read(double& to) const;
+    bool Read(std::string& to) const;
+
+private:
+    const Json* value;
+};
+
+/// Keeps the whole text while its values are read.
+class JsonDocument {
+public:
+    /// Null.
+    JsonDocument();
+    JsonDocument(Json&& json);
+    JsonNode Root() const { return *value; }
+
+private:
+    std::shared_ptr<const Json> value;
+};
+
+namespace detail {
+bool ReadMapKey(const std::string& text, std::string& key);
+bool ReadMapKey(const std::string& text, int64_t& key);
+bool ReadMapKey(const std::string& text, int& key);
+}  // namespace detail
+
+/// A record by the names in its description. An unknown member is skipped, and one that is missing, null or of another
+/// type leaves the field as it is. Enumerations are numbers.
+template <class T>
+bool FromJson(JsonNode json, T& value) {
+    if constexpr (Described<T>) {
+        if (!json.IsObject()) return false;
+        ForEachField<T>([&](std::string_view name, auto field) {
+            if (const auto found = json.Find(name)) FromJson(*found, value.*field);
+        });
+    } else if constexpr (detail::isOptional<T>) {
+        typename T::value_type inner{};
+        if (!FromJson(json, inner)) return false;
+        value = std::move(inner);
+    } else if constexpr (detail::isList<T>) {
+        if (!json.IsList()) return false;
+        value.clear();
+        for (int i = 0; i < json.Size(); ++i) {
+            typename T::value_type item{};
+            FromJson(json[i], item);
+            value.push_back(std::move(item));
+        }
+    } else if constexpr (detail::isMap<T>) {
+        if (!json.IsObject()) return false;
+        value.clear();
+        for (int i = 0; i < json.Size(); ++i)
+            if (typename T::key_type key{}; detail::ReadMapKey(json.Name(i), key)) FromJson(json[i], value[key]);
+    } else if constexpr (std::is_same_v<T, bool> || std::is_same_v<T, std::string>) {
+        return json.Read(value);
+    } else if constexpr (std::is_enum_v<T> || std::is_integral_v<T>) {
+        std::conditional_t<std::is_same_v<T, uint64_t>, uint64_t, int64_t> whole = 0;
+        if (!json.Read(whole)) return false;
+        if constexpr (std::is_integral_v<T>)
+            if (!std::in_range<T>(whole)) return false;
+        value = T(whole);
+    } else if constexpr (std::is_floating_point_v<T>) {
+        double number = 0;
+        if (!json.Read(number)) return false;
+        value = T(number);
+    } else {
+        static_assert(!sizeof(T), "this field type is not known to JSON");
+    }
+    return true;
+}
+
+}  // namespace engine

@@ -1,0 +1,313 @@
+#include "engine/core/clock.h"
+#include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/screens/ui_module.h"
+#include "tests/watersort/game.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/festivals/festival.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/extras/races/race_level_ctrl.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
+
+#include <gmock/gmock.h>
+
+#include <optional>
+
+namespace watersort {
+namespace {
+
+using testing::ElementsAre;
+
+constexpr double minute = 60, hour = 3600, day = 86400;
+
+/// A player whose levels are won without being played, on a clock that can be moved.
+class EventsTest : public testing::Test {
+protected:
+    void Begin(int level) {
+        game.emplace(level, device.path);
+        Levels().Data().curMaxLevelIndex = Levels().Data().curleveIndex = level;
+        Visit();
+    }
+    /// The game is closed without a word, and opened again at home.
+    void KillAndComeBack() {
+        const int level = Level();
+        game.reset();
+        game.emplace(level, device.path);
+        Visit();
+    }
+
+    static LevelControl& Levels() { return LevelControl::Instance(); }
+    static int Level() { return Levels().CurMaxLevelIndex(); }
+    static int Coins() { return Purse::CurCoinNum(); }
+    Driver& Screen() { return game->driver; }
+
+    /// Comes home, and sees what waits there.
+    void Visit(bool hasRisen = false) {
+        if (!Levels().CurMode()) Levels().PlayLevel(Level());
+        Levels().ExitModel(LevelExit::Home, hasRisen);
+        ASSERT_TRUE(Screen().RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+        Screen().Run(1.5);
+    }
+    static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
+
+    /// A gift that was not opened would come again and again.
+    static void CloseAllButHome() {
+        if (UIModule::GetUI("GiftGetUI")) DataManagerPool::Of<GiftLevelManager>().data.giftNum = 0;
+        for (BaseUI* screen : UIModule::UIList())
+            if (screen != &Home()) UIModule::Close(*screen);
+    }
+
+    /// Wins the present level and comes home. Anything that has come up is closed first.
+    void WinLevel(double seconds = minute) {
+        CloseAllButHome();
+        Levels().PlayLevel(Level());
+        Clock::Advance(seconds);
+        Screen().Run(1.1);
+        GameSettleUICtrl::Instance().GameSettleInit();
+        Visit(true);
+    }
+    void WinLevels(int count, double seconds = minute) {
+        for (int i = 0; i < count; ++i) WinLevel(seconds);
+    }
+    /// Also where levels bring something else at the same time.
+    testing::AssertionResult ComesUp(std::string_view screen) {
+        for (int visit = 0; visit < 4; ++visit) {
+            if (Screen().RunUntil([&] { return Screen().IsShown(screen); }, 1)) return testing::AssertionSuccess();
+            CloseAllButHome();
+            Visit();
+        }
+        return testing::AssertionFailure() << screen << " does not come";
+    }
+    void Press(std::string_view button) {
+        EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown(button) && Screen().Tap(button); })) << button;
+        Screen().Run(.5);
+    }
+
+    const TemporaryFolder device;
+    std::optional<Game> game;
+};
+
+// ---- gifts
+
+TEST_F(EventsTest, AGiftIsPaidOnceHoweverItIsOpened) {
+    Begin(9);
+    WinLevel();
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI")) << "it lies at the end of level 10";
+    WinLevel();
+    ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen"));
+    KillAndComeBack();
+    ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen")) << "it was not opened yet";
+
+    const int coins = Coins();
+    Screen().Tap("GiftGetUI/btnOpen");
+    const int paid = Coins() - coins;
+    EXPECT_GT(paid, 0) << "one of the three is always good";
+    Screen().Tap("GiftGetUI/btnOpen");
+    EXPECT_EQ(Coins() - coins, paid);
+    Press("GiftGetUI/btnOpenAD");
+    Press("HostVideo/btnCollect");
+    EXPECT_EQ(DataManagerPool::Of<GiftLevelManager>().data.giftNum, 0);
+    Press("GiftGetUI/btnGet");
+    KillAndComeBack();
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI"));
+    EXPECT_EQ(ActivityLevelFactory::Instance().Event(ActivityLevelType::GiftLevel)->EndLevelIndex(), 20);
+}
+
+// ---- races
+
+TEST_F(EventsTest, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
+    Begin(31);
+    WinLevel();
+    ASSERT_TRUE(ComesUp("RaceStartUI"));
+    Press("RaceStartUI/btnStart");
+    WinLevels(4);
+    const int coins = Coins() + Levels().CurPassLvCoin();
+    KillAndComeBack();
+    ASSERT_TRUE(Contest::Current()->IsInActivity());
+    EXPECT_EQ(Contest::Current()->Player().racePro, 4);
+    EXPECT_EQ(Contest::Current()->Player().raceRank, 1);
+    WinLevel();
+    ASSERT_TRUE(ComesUp("RaceCompleSucUI"));
+    EXPECT_EQ(Coins(), coins + Setting().raceReward[0]);
+    KillAndComeBack();
+    EXPECT_FALSE(Screen().IsShown("RaceCompleSucUI"));
+    EXPECT_EQ(Contest::Current()->StartLevelIndex(), 52);
+}
+
+TEST_F(EventsTest, WhoTakesHisTimeLosesARaceAndWhoLetsItPassMeetsTheNext) {
+    Begin(32);
+    ASSERT_TRUE(ComesUp("RaceStartUI"));
+    Press("RaceStartUI/btnStart");
+    WinLevels(5, 3 * hour);
+    ASSERT_TRUE(ComesUp("RaceCompleFailUI"));
+    EXPECT_EQ(Screen().TextOf("RaceCompleFailUI/texRank"), "5");
+    Press("RaceCompleFailUI/btnOK");
+
+    Levels().Data().curleveIndex = Levels().Data().curMaxLevelIndex = 58;
+    Visit();
+    EXPECT_FALSE(Contest::Current()->IsInActivity());
+    EXPECT_EQ(Contest::Current()->StartLevelIndex(), 72);
+}
+
+TEST_F(EventsTest, ThePlayerLeadsAtADrawButNotAtTheFinish) {
+    std::vector<RaceJointData> racers = {{.infoName = "a;A", .racePro = 3}, {.infoName = "b;B", .racePro = 5}};
+    racers.push_back({.racePro = 3, .isPlayer = true});
+    RankRacers(racers, 5);
+    EXPECT_TRUE(racers[1].isPlayer);
+    racers[1].racePro = 5;
+    RankRacers(racers, 5);
+    EXPECT_TRUE(racers[1].isPlayer);
+    EXPECT_EQ(ReadRival("head;Fern;2;8")->racePro, 2);
+    EXPECT_FALSE(ReadRival("head;Fern"));
+}
+
+// ---- the championship
+
+TEST_F(EventsTest, AChampionshipLastsADayAndComesAgainAfterARest) {
+    Begin(33);
+    ProcessControl::Instance().curProcessData.isOpenChampionship = true;
+    Visit();
+    ASSERT_TRUE(ComesUp("RaceStartUI"));
+    EXPECT_EQ(Screen().TextOf("RaceStartUI/texCoinNum"), std::to_string(Setting().ChampionshipReward[0]));
+    Press("RaceStartUI/btnStart");
+    WinLevels(6);
+    auto& championship = static_cast<ChampionshipCtrl&>(*Contest::Current());
+    EXPECT_GT(championship.Player().racePro, 20);
+    EXPECT_EQ(championship.Player().raceRank, 1);
+    UIModule::Open("ChampionshipProShowUI");
+    Screen().Run(1);
+    EXPECT_TRUE(Screen().IsShown("ChampionshipProShowUI/btnOK"));
+
+    const int coins = Coins();
+    Clock::Advance(day);
+    Screen().Run(2);
+    EXPECT_FALSE(championship.IsInActivity());
+    EXPECT_FALSE(Screen().IsShown("ChampionshipProShowUI")) << "it closes with the time";
+    Visit();
+    ASSERT_TRUE(ComesUp("RaceCompleSucUI"));
+    EXPECT_EQ(Coins(), coins + Setting().ChampionshipReward[0]);
+    Press("RaceCompleSucUI/btnOK");
+    WinLevels(2);
+    Clock::Advance(13 * hour);
+    Visit();
+    EXPECT_EQ(championship.CurShowTimeCount(), 0) << "some levels are missing";
+    WinLevel();
+    EXPECT_GT(championship.CurShowTimeCount(), 0);
+}
+
+// ---- treasure hunts
+
+TEST_F(EventsTest, EveryLevelOfAHuntBringsAKeyAndEachBoxIsPaidOnce) {
+    Begin(37);
+    WinLevel();
+    ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
+    Press("NTreasureBoxFindUI/btnFindKey");
+    const NTreasureLevelCtrl& hunt = *NTreasureLevelCtrl::Current();
+    std::vector<int> levelsToBox;
+    for (int box = 0, levels = 0; box < 3; ++box, levels = 0) {
+        while (!hunt.IsCanOpenBox()) {
+            WinLevel();
+            ASSERT_LT(++levels, 6);
+        }
+        levelsToBox.push_back(levels);
+        CloseAllButHome();
+        UIModule::Open("OpenNTreasurePopUI");
+        Screen().Run(1);
+        Press("OpenNTreasurePopUI/btnOpen");
+        const int keys = hunt.HaveKeyNum();
+        Screen().RunUntil([&] { return Screen().IsShown("GiftGetUI/btnOpen"); });
+        Screen().Tap("GiftGetUI/btnOpen");
+        Screen().Tap("GiftGetUI/btnOpen");
+        EXPECT_EQ(hunt.HaveKeyNum(), keys - Setting().treasureRewardKey[size_t(box)]);
+        Press("GiftGetUI/btnGet");
+        EXPECT_TRUE(Screen().IsShown("OpenNTreasurePopUI")) << "the other boxes stand there";
+    }
+    EXPECT_THAT(levelsToBox, ElementsAre(2, 3, 4));
+    EXPECT_EQ(Screen().TextOf("OpenNTreasurePopUI/texOperaBtn"), "OK");
+    Press("OpenNTreasurePopUI/btnOpen");
+
+    Visit();
+    WinLevels(9);
+    EXPECT_EQ(hunt.CurTimeCount(), 0) << "one a day";
+    Clock::Advance(day);
+    WinLevels(Setting().NTreasureShowCon);
+    EXPECT_EQ(hunt.CurTimeCount(), Setting().treasureInitT - Setting().treasureSucSubT);
+}
+
+TEST_F(EventsTest, WhoIsLateForAHuntHasMoreTimeForTheNext) {
+    Begin(38);
+    ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
+    Press("NTreasureBoxFindUI/btnFindKey");
+    WinLevel(5 * hour);
+    KillAndComeBack();
+    ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
+    Press("TreasureTipUI/btnLoseKey");
+    Clock::Advance(day);
+    WinLevels(Setting().NTreasureShowCon);
+    EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), Setting().treasureInitT + Setting().treasureFailAddT);
+}
+
+TEST_F(EventsTest, ABoxWaitsForTheKeyUpThePath) {
+    Begin(37);
+    ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
+    WinLevel();
+    ASSERT_TRUE(ComesUp("TreasureTipUI/btnFindKey"));
+    Press("TreasureTipUI/btnFindKey");
+    const ActivityLevelCtrl& hunt = *ActivityLevelFactory::Instance().Event(ActivityLevelType::TreasureBoxLevel);
+    WinLevel(2 * hour);
+    ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
+    Press("TreasureTipUI/btnLoseKey");
+    ASSERT_GT(hunt.EndLevelIndex(), Level());
+    while (Level() <= hunt.EndLevelIndex() && hunt.IsInActivity()) WinLevel();
+    KillAndComeBack();
+    ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
+    Visit();
+    ASSERT_TRUE(ComesUp("TreasureTipUI/btnOpenKey"));
+    Press("TreasureTipUI/btnOpenKey");
+    Press("GiftGetUI/btnOpen");
+    Press("GiftGetUI/btnGet");
+    EXPECT_EQ(DataManagerPool::Of<TreasureLevelManager>().data.keyNum, 0);
+}
+
+// ---- festivals
+
+TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
+    Begin(22);
+    Clock::Advance(360 * day);  // 27 December
+    WinLevel();
+    ASSERT_TRUE(ComesUp("NewYearNoticeUI"));
+    Press("NewYearNoticeUI/btnGood");
+    Clock::Advance(2 * day);
+    Visit();
+    EXPECT_FALSE(Screen().IsShown("NewYearNoticeUI"));
+
+    UIModule::Open("NewYearActivityUI");
+    Screen().Run(1);
+    const int coins = Coins();
+    Press("NewYearActivityUI/btnGet");
+    EXPECT_EQ(Coins(), coins + 100);
+    EXPECT_FALSE(Screen().IsShown("NewYearActivityUI/btnGet")) << "until tomorrow";
+    Festival::NewYear().GetCurLoadReward(false);
+    EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 1);
+
+    Press("NewYearActivityUI/btnChallengCup");
+    ASSERT_TRUE(Screen().RunUntil([&] { return game->IsReady(); }));
+    ASSERT_TRUE(game->Win());
+    Press("NewYearLvGameSucUI/btnGet");
+    EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::cupSkin)->CheckIsUnlock(211));
+    ASSERT_TRUE(ComesUp("NewYearActivityUI/btnAlreadyGetCup")) << "back to where he came from";
+    Clock::Advance(20 * day);
+    EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
+    EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,206 @@
+#include "watersort/extras/festivals/festival.h"
+
+#include "common/widgets/utility_ways.h"
+#include "engine/content/content.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/time/time_helper.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/global_event_type.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/rewards/com_reward_data.h"
+#include "watersort/player/skins/skin_table.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <fmt/format.h>
+
+#include <chrono>
+
+namespace watersort {
+
+namespace {
+
+template <class Manager>
+SpecialLvManager& Saved() {
+    return DataManagerPool::Of<Manager>();
+}
+
+constexpr FestivalKind newYear{.mode = LevelModelType::NewYearLevel,
+                               .activity = ActivityLevelType::NewYearActivity,
+                               .saved = Saved<NewYearLevelManager>,
+                               .isOpen = &CurProcessData::isOpenNewYearActivity,
+                               .noticeDate = &SettingConfig::NewYearNoticeShowT,
+                               .startDate = &SettingConfig::NewYearStartT,
+                               .endDate = &SettingConfig::NewYearEndT,
+                               .rewards = &SettingConfig::NewYearLoadRewards,
+                               .skins = &SettingConfig::NewYearSkinRewards,
+                               .reportIndexs = &SettingConfig::NewYearlLevelIndexs,
+                               .firstRow = 1,
+                               .cupLevelName = "NewYearActi_ChallN01",
+                               .bgLevelName = "NewYearActi_ChallN02",
+                               .activityUI = PopUIType::NewYearActivityUI,
+                               .noticeUI = PopUIType::NewYearNoticeUI,
+                               .activityScreen = "NewYearActivityUI",
+                               .noticeScreen = "NewYearNoticeUI",
+                               .wonScreen = "NewYearLvGameSucUI"};
+constexpr FestivalKind valentine{.mode = LevelModelType::ValentineLevel,
+                                 .activity = ActivityLevelType::ValentineActivity,
+                                 .saved = Saved<ValentineDayLevelManager>,
+                                 .isOpen = &CurProcessData::isOpenValentineActivity,
+                                 .noticeDate = &SettingConfig::ValentineNoticeShowT,
+                                 .startDate = &SettingConfig::ValentineStartT,
+                                 .endDate = &SettingConfig::ValentineEndT,
+                                 .rewards = &SettingConfig::ValentineLoadRewards,
+                                 .skins = &SettingConfig::ValentineSkinRewards,
+                                 .reportIndexs = &SettingConfig::ValentineLevelIndexs,
+                                 .firstRow = 3,
+                                 .cupLevelName = "ValentineActi_ChallN01",
+                                 .bgLevelName = "ValentineActi_ChallN02",
+                                 .activityUI = PopUIType::ValentineActivityUI,
+                                 .noticeUI = PopUIType::ValentineNoticeUI,
+                                 .activityScreen = "ValentineActivityUI",
+                                 .noticeScreen = "ValentineNoticeUI",
+                                 .wonScreen = "ValentineGameSucUI"};
+
+/// A day of the settings; a broken one has long gone.
+DateTime DayOf(const std::vector<int>& date) {
+    return date.size() < 3 ? DateTime() : UtilityWays::Date(date[0], date[1], date[2]);
+}
+DateTime Midnight(DateTime time) { return std::chrono::floor<std::chrono::days>(time); }
+
+}  // namespace
+
+Festival& Festival::NewYear() {
+    return static_cast<Festival&>(*LevelControl::Instance().Mode(LevelModelType::NewYearLevel));
+}
+Festival& Festival::Valentine() {
+    return static_cast<Festival&>(*LevelControl::Instance().Mode(LevelModelType::ValentineLevel));
+}
+void Festival::AddAll() {
+    for (const FestivalKind* kind : {&newYear, &valentine})
+        LevelControl::Instance().AddMode(Owned<LevelMode>(new Festival(*kind)));
+}
+
+// ---- when
+
+Festival::Phase Festival::CurPhase() const {
+    if (!(Features().*kind.isOpen) || LevelControl::Instance().CurMaxLevelIndex() < Setting().ValentineShowLevel)
+        return Phase::Away;
+    const DateTime start = DayOf(Setting().*kind.startDate), end = DayOf(Setting().*kind.endDate);
+    if (UtilityWays::CheckCurDaysInDuring(start, end) == UtilityWays::During::Running) return Phase::Running;
+    const auto announced = UtilityWays::CheckCurDaysInDuring(DayOf(Setting().*kind.noticeDate), start);
+    return announced == UtilityWays::During::Running ? Phase::Announced : Phase::Away;
+}
+
+int Festival::NoticeTime() const {
+    const bool isRunning = CurPhase() == Phase::Running;
+    const DateTime goal =
+        isRunning ? DayOf(Setting().*kind.endDate) + std::chrono::days(1) : DayOf(Setting().*kind.startDate);
+    return int(UtilityWays::GetCurGapTimeSec(goal));
+}
+
+std::string Festival::Dates() const {
+    const auto write = [](const std::vector<int>& date) { return fmt::format("{}", fmt::join(date, ".")); };
+    return write(Setting().*kind.startDate) + "—" + write(Setting().*kind.endDate);
+}
+
+void Festival::CheckModelUnlock() {
+    if (CurPhase() == Phase::Announced && !Data().isHaveAutoPopNotice) HomePopUps::Instance().AddInPopUI(kind.noticeUI);
+}
+
+// ---- its levels
+
+void Festival::OnInit() {
+    const std::string table = "tables/levels/FestivalLevelConfig";
+    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, levels);
+    LevelMode::OnInit();
+    isCupLevel = !HasKeptBoard() || KeptBoard()->level == GetLevelReportIndex();
+}
+
+const LevelConfig* Festival::GetModelLevelConfig() const {
+    const auto row = levels.find(kind.firstRow + !isCupLevel);
+    return row == levels.end() ? nullptr : &row->second;
+}
+
+int Festival::GetLevelReportIndex() const {
+    const std::vector<int>& numbers = Setting().*kind.reportIndexs;
+    return numbers.size() < 2 ? 0 : numbers[!isCupLevel];
+}
+
+std::string Festival::SkinName(bool cupLevel) const {
+    return LangModule::Get(cupLevel ? kind.cupLevelName : kind.bgLevelName);
+}
+std::string Festival::Title() const { return LangModule::Get("NewYearActiSuc_Lv"); }
+
+void Festival::Play(bool cupLevel) {
+    isCupLevel = cupLevel;
+    if (GetModelLevelConfig()) EnterModel();
+}
+
+void Festival::ReportModelStart() {
+    ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
+    GameReports::ReportActivityStart(kind.activity, 0, 0);
+}
+
+int Festival::TakeSkin() {
+    const std::vector<int>& skins = Setting().*kind.skins;
+    const int skin = skins.size() < 2 ? 0 : skins[!isCupLevel];
+    if (!std::exchange(isCupLevel ? Data().isComCupLevel : Data().isComBgLevel, true)) {
+        ComRewardData{.RewardId = skin, .RewardType = ItemType::Skin, .RewardNum = 1}.GetReward();
+        GameReports::ReportActivitySuc(kind.activity, GetLevelReportIndex());
+        GameReports::ReportActivityReward(kind.activity, -1);
+        DataManagerPool::Instance().SaveData();
+    }
+    return skin;
+}
+
+/// Back to where he has come from.
+void Festival::OnLeave() {
+    LevelMode::OnLeave();
+    HomePopUps::Instance().AddInPopUI(kind.activityUI);
+}
+
+// ---- a gift for each visit
+
+std::vector<Festival::Gift> Festival::Gifts() const {
+    std::vector<Gift> gifts;
+    for (const int each : Setting().*kind.rewards) gifts.push_back({ItemType(each / 1000), each % 1000});
+    return gifts;
+}
+
+bool Festival::CheckIsCanGetLoadReward() const {
+    const SpecialLevelData& data = Data();
+    if (CurPhase() != Phase::Running || data.loadGetRewardDay >= int((Setting().*kind.rewards).size())) return false;
+    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
+    return data.getDayLimitTimeSpam_Min == SpecialLevelData::never || now < data.getDayLimitTimeSpam_Min ||
+           now > data.getDayLimitTimeSpam_Max;
+}
+
+void Festival::GetCurLoadReward(bool isDoubled) {
+    if (!CheckIsCanGetLoadReward()) return;
+    SpecialLevelData& data = Data();
+    const Gift gift = Gifts()[size_t(data.loadGetRewardDay++)];
+    const DateTime today = Midnight(UtilityWays::GetCurDataTime());
+    data.getDayLimitTimeSpam_Min = TimeHelper::ToTimestampLong(today);
+    data.getDayLimitTimeSpam_Max = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
+    constexpr bool refreshesCoins = true;
+    ComRewardData{.RewardType = gift.type, .RewardNum = gift.amount * (isDoubled ? 2 : 1)}.GetReward(refreshesCoins);
+    DataManagerPool::Instance().SaveData();
+    const bool isComplete = data.loadGetRewardDay == int(Gifts().size()) && data.isComCupLevel && data.isComBgLevel;
+    if (isComplete) GameReports::ReportActivityCom(kind.activity);
+    onGiftTaken();
+}
+
+void Festival::OnDoubleVideo(bool isWatched) {
+    if (!isWatched) return;
+    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    constexpr bool isDoubled = true;
+    GetCurLoadReward(isDoubled);
+}
+
+}  // namespace watersort

@@ -1,0 +1,88 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/extras/festivals/special_f_reward_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// A festival: the two levels that win its skins, and the gifts of three visits.
+class FestivalUI : public BaseUI {
+public:
+    FestivalUI() : BaseUI(EUINode::UITip) {}
+    void Refresh() override;
+
+protected:
+    virtual Festival& Shown() const = 0;
+    virtual std::string_view InkOfNames() const = 0;
+
+private:
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    void ShowLevel(bool cupLevel, std::string_view line, std::string_view play,
+                   std::initializer_list<std::string_view> won) const;
+    Task<> LoadRewardItems();
+    void RefreshGetShow();
+    void OnGetClick();
+    void OnPlayClick(bool cupLevel);
+    void OnCloseClick();
+
+    std::vector<Owned<SpecialFRewardItem>> rewardItems;
+};
+class NewYearActivityUI : public FestivalUI {
+    Festival& Shown() const override { return Festival::NewYear(); }
+    std::string_view InkOfNames() const override { return "#8F6C3A"; }
+};
+class ValentineActivityUI : public FestivalUI {
+    Festival& Shown() const override { return Festival::Valentine(); }
+    std::string_view InkOfNames() const override { return "#E94761"; }
+};
+
+/// It is on its way.
+class FestivalNoticeUI : public UtilityPopUIBase {
+public:
+    FestivalNoticeUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+protected:
+    virtual Festival& Shown() const = 0;
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+    Task<> ShowTime();
+    void OnGoodClick();
+};
+class NewYearNoticeUI : public FestivalNoticeUI {
+    Festival& Shown() const override { return Festival::NewYear(); }
+};
+class ValentineNoticeUI : public FestivalNoticeUI {
+    Festival& Shown() const override { return Festival::Valentine(); }
+};
+
+/// One of its levels is won, and with it a skin.
+class FestivalWonUI : public BaseUI {
+public:
+    FestivalWonUI() : BaseUI(EUINode::UIPopup) {}
+
+protected:
+    virtual Festival& Shown() const = 0;
+
+private:
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+    void OnGetClick();
+};
+class NewYearLvGameSucUI : public FestivalWonUI {
+    Festival& Shown() const override { return Festival::NewYear(); }
+};
+class ValentineGameSucUI : public FestivalWonUI {
+    Festival& Shown() const override { return Festival::Valentine(); }
+};
+
+}  // namespace watersort

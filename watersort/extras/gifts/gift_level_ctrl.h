@@ -1,0 +1,38 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/player/events/activity_level_ctrl.h"
+
+namespace watersort {
+
+struct GiftLevelData : ActivityLevelDataBase {
+    int giftNum = 0;  ///< won, and not opened yet
+};
+DESCRIBE(GiftLevelData, startLevelIndex, endLevelIndex, isInActivity, giftNum)
+
+class GiftLevelManager : public RecordManager<GiftLevelData> {
+public:
+    GiftLevelManager() : RecordManager("GiftLevelManager") {}
+};
+
+/// A present at the end of every so many levels.
+class GiftLevelCtrl : public ActivityLevelCtrl {
+public:
+    GiftLevelCtrl() : ActivityLevelCtrl(ActivityLevelType::GiftLevel) {}
+
+    void CheckStartActivityLevel() override;
+    void CheckEndActivityLevel() override;
+    std::vector<PathMark> MarksAt(int level) const override;
+    std::vector<int> NoticeLevels() const override { return {EndLevelIndex() + 1}; }
+    std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const override;
+    bool TakeGift() override;
+
+private:
+    static GiftLevelData& Data();
+    ActivityLevelDataBase* Record() const override;
+    void BeginEvent() override { Record()->isInActivity = true; }
+    void OnEventLevelStarted() override;
+    void EndEvent() override;
+    void MoveOn();
+};
+
+}  // namespace watersort

@@ -1,0 +1,64 @@
+#include "watersort/extras/hunts/hunt_entry.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
+
+namespace watersort {
+
+bool HuntEntry::IsShown() {
+    const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
+    const TreasureLevelCtrl* key = TreasureLevelCtrl::Current();
+    return (boxes && boxes->IsInActivity()) || (key && key->IsInActivity());
+}
+
+std::string HuntEntry::Words() {
+    const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
+    return GetMinSecStr_H(boxes ? boxes->CurTimeCount() : TreasureLevelCtrl::Current()->CurTimeCount(), false);
+}
+
+void HuntEntry::OnHomeOpened(Object& button) {
+    hopping = button.Get<Animation>();
+    const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
+    if (!boxes) return;
+    if (HomeMenuUICtrl::Instance().isPassLevelBack)
+        tasks.Run(&HuntEntry::FlyKey, this, Ref<Object>(&button));
+    else if (boxes->IsCanOpenBox())
+        hopping->Play();
+}
+
+Task<> HuntEntry::FlyKey(Ref<Object> button) {
+    const Ref<HomeMenuUI> home = UIModule::GetUI<HomeMenuUI>();
+    co_await Until([&] { return !home || home->IsReady(); });
+    const HomeLevelItem* won = home ? home->path.ItemOf(HomeMenuUICtrl::Instance().shownMaxLevel) : nullptr;
+    if (!won || !button) co_return;
+    const float seconds = float(Setting().HomeMenu_KeyFlyT) / 1000;
+    const Ref<Object> key = &won->Get("imgNTreasureKey")->Copy(button.Get());
+    key->transform.SetWorldPosition(won->RectTrans()->transform.WorldPosition());
+    key->Get<Image>()->SetAlpha(1);
+    MoveLocalTo(*key.Get(), Vec3(0), seconds).Eased(Ease::InOutCubic);
+    co_await RealSeconds(seconds);
+    if (!key) co_return;
+    key->Destroy();
+    if (NTreasureLevelCtrl::Current()->IsCanOpenBox()) hopping->Play();
+}
+
+/// To the boxes, or to the level where the key lies.
+void HuntEntry::OnPressed() {
+    hopping->Stop();
+    if (NTreasureLevelCtrl::Current()) {
+        UIModule::Open("OpenNTreasurePopUI");
+        return;
+    }
+    constexpr float unitsASecond = 10000;
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>())
+        home->path.ShowLevelPro(TreasureLevelCtrl::Current()->EndLevelIndex(), unitsASecond);
+}
+
+}  // namespace watersort

@@ -1,0 +1,137 @@
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+
+#include "common/widgets/utility_ways.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/time/time_helper.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/global_event_type.h"
+#include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+#include <algorithm>
+#include <chrono>
+
+namespace watersort {
+
+NTreasureLevelCtrl* NTreasureLevelCtrl::Current() {
+    return static_cast<NTreasureLevelCtrl*>(
+        ActivityLevelFactory::Instance().Event(ActivityLevelType::NTreasureBoxLevel));
+}
+
+NTreasureLevelData& NTreasureLevelCtrl::Data() { return DataManagerPool::Of<NTreasureLevelManager>().data; }
+ActivityLevelDataBase* NTreasureLevelCtrl::Record() const { return Features().isOpenNTreasure ? &Data() : nullptr; }
+
+// ---- from one hunt to the next
+
+void NTreasureLevelCtrl::CheckStartActivityLevel() {
+    if (!IsOpen()) return;
+    NTreasureLevelData& data = Data();
+    if (IsInActivity() && (data.curTimeCount < 1 || ActivityIsSucOver())) EndEvent();
+    if (data.isLostUnseen) return HomePopUps::Instance().AddInPopUI(PopUIType::LoseKeyUI);
+    if (IsInActivity()) return;
+
+    data.isAlreadyUnlock |= ReachedLevel() > Setting().NTreasureUnlockLv;
+    const bool isFirst = data.curInitTimeCount == 0;
+    const bool isDue = isFirst || (data.culComLevelNum >= Setting().NTreasureShowCon && !WasOfferedToday());
+    if (data.isAlreadyUnlock && data.curTimeCount < 1 && isDue) Offer();
+    if (data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(PopUIType::NTreasureFindBoxUI);
+}
+
+void NTreasureLevelCtrl::Offer() {
+    const SettingConfig& setting = Setting();
+    NTreasureLevelData& data = Data();
+    if (data.curInitTimeCount == 0)
+        data.curInitTimeCount = setting.treasureInitT;
+    else
+        data.curInitTimeCount += data.lastActivityIsSuc ? -setting.treasureSucSubT : setting.treasureFailAddT;
+    if (const std::vector<int>& limits = setting.treasureLimiT; limits.size() > 1)
+        data.curInitTimeCount = std::clamp(data.curInitTimeCount, limits[0], limits[1]);
+    data.curTimeCount = data.curInitTimeCount;
+    data.culComLevelNum = data.haveKeyNum = 0;
+    data.curBoxStates.assign(boxes, 0);
+
+    const DateTime today = std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime());
+    data.getDayLimitTimeSpam_Min = TimeHelper::ToTimestampLong(today);
+    data.getDayLimitTimeSpam_Max = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
+}
+
+bool NTreasureLevelCtrl::WasOfferedToday() const {
+    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
+    return now >= Data().getDayLimitTimeSpam_Min && now <= Data().getDayLimitTimeSpam_Max;
+}
+
+void NTreasureLevelCtrl::StartActivity() {
+    Data().isInActivity = true;
+    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
+    DataManagerPool::Instance().SaveData();
+}
+
+void NTreasureLevelCtrl::OnSecond() {
+    if (!IsInActivity() || Data().curTimeCount < 1) return;
+    Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+}
+
+void NTreasureLevelCtrl::EndEvent() {
+    NTreasureLevelData& data = Data();
+    data.lastActivityIsSuc = ActivityIsSucOver();
+    data.isLostUnseen = !data.lastActivityIsSuc;
+    data.isInActivity = false;
+    data.curTimeCount = data.culComLevelNum = 0;
+}
+
+void NTreasureLevelCtrl::CheckEndActivityLevel() {
+    if (!IsOpen()) return;
+    if (IsInActivity())
+        Data().haveKeyNum += Data().curTimeCount > 0;
+    else if (Data().curTimeCount < 1 && Data().isAlreadyUnlock && !WasOfferedToday())
+        ++Data().culComLevelNum;
+}
+
+// ---- the boxes
+
+int NTreasureLevelCtrl::GetCurOpenBoxIndex() const { return int(std::ranges::count(Data().curBoxStates, 1)); }
+
+int NTreasureLevelCtrl::GetCurNeedKeyNum() const {
+    const std::vector<int>& prices = Setting().treasureRewardKey;
+    const auto next = size_t(GetCurOpenBoxIndex());
+    return next < prices.size() ? prices[next] : 0;
+}
+
+bool NTreasureLevelCtrl::IsCanOpenBox() const { return !ActivityIsSucOver() && HaveKeyNum() >= GetCurNeedKeyNum(); }
+
+void NTreasureLevelCtrl::SelectBox(int box) {
+    if (!IsBoxOpen(box)) curSelectBoxIndex = box;
+}
+
+int NTreasureLevelCtrl::GetCurOpenBoxRewardId() const {
+    constexpr int unknown = 1001;
+    const std::vector<int>& awards = Setting().NTreasureRewardIDs;
+    const auto box = size_t(GetCurOpenBoxIndex());
+    if (box >= Setting().treasureRewardRam.size()) return unknown;
+    const std::vector<int>& weights = Setting().treasureRewardRam[box].datas;
+    if (weights.size() != awards.size()) return unknown;
+    struct Chance : RandomObject {
+        int award;
+    };
+    std::vector<Chance> chances;
+    for (size_t i = 0; i < awards.size(); ++i) chances.push_back({{weights[i]}, awards[i]});
+    const Chance* drawn = RandomHelper::GetRandomWeight(chances);
+    return drawn ? drawn->award : unknown;
+}
+
+std::vector<RewardRange> NTreasureLevelCtrl::DrawGifts(bool, int count) const {
+    return InitRandomReward(GetCurOpenBoxRewardId(), false, count);
+}
+
+bool NTreasureLevelCtrl::TakeGift() {
+    if (!IsCanOpenBox() || IsBoxOpen(curSelectBoxIndex)) return false;
+    Data().haveKeyNum -= GetCurNeedKeyNum();
+    Data().curBoxStates[size_t(curSelectBoxIndex)] = 1;
+    return true;
+}
+
+}  // namespace watersort

@@ -1,0 +1,98 @@
+#include "watersort/extras/hunts/n_treasure_ui.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/banner/banner.h"
+#include "watersort/player/notices/pop_ui_type.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+namespace {
+NTreasureLevelCtrl& Hunt() { return *NTreasureLevelCtrl::Current(); }
+}  // namespace
+
+// ---- it begins
+
+void NTreasureBoxFindUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    Banner::Instance().Show();
+    Get<Text>("texTime")->SetWords(GetMinSecStr_H(Hunt().CurInitTimeCount(), true));
+}
+
+void NTreasureBoxFindUI::OpenLater() {
+    constexpr float growing = .3f;
+    ScaleTo(*Get("imgBoxTip").Get(), 0, growing).From().Eased(Ease::OutBack);
+    AddClick(Get<Button>("btnFindKey"), Bind<&NTreasureBoxFindUI::OnFindKeyClick>(this));
+}
+
+void NTreasureBoxFindUI::OnFindKeyClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    Hunt().StartActivity();
+    CloseSelf();
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.Refresh();
+}
+
+void NTreasureBoxFindUI::CloseBefore() { Banner::Instance().Hide(); }
+
+// ---- the boxes
+
+Ref<Animation> OpenNTreasurePopUI::BoxAnimation(int box) const {
+    return Get<Animation>(fmt::format("btnBox{:02}", box + 1));
+}
+
+void OpenNTreasurePopUI::Refresh() {
+    NTreasureLevelCtrl& hunt = Hunt();
+    for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) {
+        const bool isOpen = hunt.IsBoxOpen(box);
+        Get<Image>(fmt::format("imgBox{:02}Close", box + 1))->SetEnabled(!isOpen);
+        Get<Image>(fmt::format("imgBox{:02}Open", box + 1))->SetAlpha(isOpen ? 1 : 0);
+        BoxAnimation(box)->Stop();
+        hunt.SelectBox(box);  // in the end the first closed one
+    }
+    if (!hunt.ActivityIsSucOver()) BoxAnimation(hunt.SelectedBox())->Play();
+    const std::string keys = fmt::format("{}/{}", hunt.HaveKeyNum(), hunt.GetCurNeedKeyNum());
+    Get<Text>("texKeyNum")->SetWords(hunt.ActivityIsSucOver() ? std::to_string(hunt.HaveKeyNum()) : keys);
+    Get<Text>("texOperaBtn")->SetWords(LangModule::Get(hunt.IsCanOpenBox() ? "NTreasure_OpenBoxBtn" : "Treasure_Ok"));
+    Get<Text>("texTip")->SetWords(
+        LangModule::Get(hunt.ActivityIsSucOver() ? "NTreasure_OpenBoxDec02" : "NTreasure_OpenBoxDec01"));
+}
+
+void OpenNTreasurePopUI::AfterOpenAnim() {
+    AddClick(Get<Button>("btnExit"), Bind<&OpenNTreasurePopUI::OnExitClick>(this));
+    AddClick(Get<Button>("btnOpen"), Bind<&OpenNTreasurePopUI::OnOpenClick>(this));
+    for (int box = 0; box < NTreasureLevelCtrl::boxes; ++box)
+        AddClick(Get<Button>(fmt::format("btnBox{:02}", box + 1)), Bind<&OpenNTreasurePopUI::OnBoxClick>(this), box);
+}
+
+void OpenNTreasurePopUI::OnBoxClick(int box) {
+    NTreasureLevelCtrl& hunt = Hunt();
+    if (hunt.IsBoxOpen(box) || box == hunt.SelectedBox()) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    BoxAnimation(hunt.SelectedBox())->Stop();
+    hunt.SelectBox(box);
+    BoxAnimation(box)->Play();
+}
+
+void OpenNTreasurePopUI::OnOpenClick() {
+    if (!Hunt().IsCanOpenBox()) return OnExitClick();
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (BaseUI* gift = UIModule::Open("GiftGetUI", Args(GiftGetType::TreaseBoxLevel)))
+        gift->CloseAction = Bind<&OpenNTreasurePopUI::Refresh>(this);
+}
+
+void OpenNTreasurePopUI::OnExitClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+}  // namespace watersort

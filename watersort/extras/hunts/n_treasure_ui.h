@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/motion/animation.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+namespace watersort {
+
+/// Three boxes are hidden in the garden, and the hunt for their keys begins.
+class NTreasureBoxFindUI : public BaseUI {
+public:
+    NTreasureBoxFindUI() : BaseUI(EUINode::UITip) {}
+
+private:
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+    void OnFindKeyClick();
+};
+
+/// The three boxes with the keys that the player has. The chosen one moves; it opens in GiftGetUI, above this screen.
+class OpenNTreasurePopUI : public UtilityPopUIBase {
+public:
+    OpenNTreasurePopUI() : UtilityPopUIBase(EUINode::UITip) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void AfterOpenAnim() override;
+
+    Ref<Animation> BoxAnimation(int box) const;
+    void OnBoxClick(int box);
+    void OnOpenClick();
+    void OnExitClick();
+};
+
+}  // namespace watersort

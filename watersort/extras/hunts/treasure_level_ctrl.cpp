@@ -1,0 +1,108 @@
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+
+#include "common/widgets/utility_ways.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/global_event_type.h"
+#include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+TreasureLevelCtrl* TreasureLevelCtrl::Current() {
+    return static_cast<TreasureLevelCtrl*>(ActivityLevelFactory::Instance().Event(ActivityLevelType::TreasureBoxLevel));
+}
+
+TreasureLevelData& TreasureLevelCtrl::Data() { return DataManagerPool::Of<TreasureLevelManager>().data; }
+
+ActivityLevelDataBase* TreasureLevelCtrl::Record() const {
+    if (Features().isOpenNTreasure) return nullptr;
+    TreasureLevelData& data = Data();
+    if (data.endLevelIndex == 0) {
+        data.startLevelIndex = Setting().BoxStartLevel;
+        data.endLevelIndex = data.startLevelIndex + Setting().BoxStartToKey;
+    }
+    return &data;
+}
+
+// ---- the search
+
+void TreasureLevelCtrl::CheckStartActivityLevel() {
+    if (!IsOpen()) return;
+    if (!IsInActivity() && ReachedLevel() > EndLevelIndex()) MoveOn();
+    HomePopUps& popUps = HomePopUps::Instance();
+    if (Data().keyNum > 0)
+        popUps.AddInPopUI(PopUIType::GetTreaseKeyUI);
+    else if (IsLate())
+        popUps.AddInPopUI(PopUIType::LoseKeyUI);
+    else
+        ActivityLevelCtrl::CheckStartActivityLevel();
+}
+
+void TreasureLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(PopUIType::GetTreaseBoxUI); }
+
+void TreasureLevelCtrl::InitStartTreasureLevel() {
+    if (!IsOpen()) return;
+    Data().isInActivity = true;
+    Data().curTimeCount = Setting().BoxKeyTime;
+    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
+    DataManagerPool::Instance().SaveData();
+}
+
+void TreasureLevelCtrl::OnSecond() {
+    if (!IsInActivity() || IsLate()) return;
+    Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+}
+
+void TreasureLevelCtrl::OnEventLevelStarted() {
+    ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
+    GameReports::ReportActivityStart(activityLevelType, StartLevelIndex(), EndLevelIndex());
+}
+
+// ---- the key
+
+/// Who was late has to be told first that it lies somewhere else now.
+void TreasureLevelCtrl::EndEvent() {
+    if (IsLate()) return;
+    Data().isInActivity = false;
+    Data().curTimeCount = 0;
+    ++Data().keyNum;
+    MoveOn();
+    HomePopUps::Instance().AddInPopUI(PopUIType::GetTreaseKeyUI);
+}
+
+void TreasureLevelCtrl::MoveOn() {
+    MoveTo(std::max(EndLevelIndex() + Setting().CompleteNextBox, ReachedLevel()), Setting().BoxStartToKey);
+}
+
+void TreasureLevelCtrl::ResetLevel() {
+    if (!IsOpen()) return;
+    MoveTo(ReachedLevel(), Setting().FailNextBox);
+    GameReports::ReportActivityReset(activityLevelType, StartLevelIndex(), EndLevelIndex());
+}
+
+std::vector<PathMark> TreasureLevelCtrl::MarksAt(int level) const {
+    if (!IsInActivity() && level == StartLevelIndex()) return {{"Img_box"}};
+    if (IsInActivity() && level == EndLevelIndex()) return {{"Img_Key"}, {"imgT", GetMinSecStr(CurTimeCount(), false)}};
+    return {};
+}
+
+std::vector<RewardRange> TreasureLevelCtrl::DrawGifts(bool, int count) const {
+    return InitRandomReward(Setting().treasureRewardIDs, false, count);
+}
+
+bool TreasureLevelCtrl::TakeGift() {
+    if (Data().keyNum < 1) return false;
+    --Data().keyNum;
+    return true;
+}
+
+}  // namespace watersort

@@ -1,0 +1,94 @@
+#include "watersort/extras/hunts/treasure_tip_ui.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/banner/banner.h"
+#include "watersort/player/notices/pop_ui_type.h"
+
+namespace watersort {
+
+namespace {
+TreasureLevelCtrl* Hunt() { return TreasureLevelCtrl::Current(); }
+
+struct Tip {
+    std::string_view panel, picture;
+};
+Tip TipOf(BoxTip tip) {
+    switch (tip) {
+        case BoxTip::BoxFind: return {"objBoxTip", "chest-found"};
+        case BoxTip::FindKey: return {"objFindKey", "key"};
+        default: return {"objLoseKey", Hunt() ? "key-lost" : "chest"};
+    }
+}
+}  // namespace
+
+void TreasureTipUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    Banner::Instance().Show();
+    const Tip tip = TipOf(GetArg<BoxTip>(0));
+    Get(tip.panel)->SetActive(true);
+    const Ref<Image> picture = Get<Image>("imgIcon");
+    SetSprite(picture, tip.picture, "", true);
+    picture->SetEnabled(true);
+    picture->SetAlpha(1);
+    Get<Text>("texTime")->SetWords(GetMinSecStr(Setting().BoxKeyTime, true));
+    Get<Text>("texLoseTip")->SetWords(LangModule::Get(Hunt() ? "Treasure_LoseKey" : "NTreasure_LoseKeyDec"));
+}
+
+void TreasureTipUI::OpenLater() {
+    constexpr float growing = .3f;
+    ScaleTo(*Get("imgIcon").Get(), 0, growing).From().Eased(Ease::OutBack);
+    AddClick(Get<Button>("btnFindKey"), Bind<&TreasureTipUI::OnFindKeyClick>(this));
+    AddClick(Get<Button>("btnOpenKey"), Bind<&TreasureTipUI::OnOpenKeyClick>(this));
+    AddClick(Get<Button>("btnLoseKey"), Bind<&TreasureTipUI::OnLoseKeyClick>(this));
+    if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
+}
+
+void TreasureTipUI::OnFindKeyClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GoForKey();
+    CloseSelf();
+}
+
+/// Home shows where it lies.
+void TreasureTipUI::GoForKey() {
+    Hunt()->InitStartTreasureLevel();
+    HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+    if (!home) return;
+    home->entries.Refresh();
+    home->path.PeekAt(Hunt()->EndLevelIndex());
+}
+
+void TreasureTipUI::OnOpenKeyClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    UIModule::Open("GiftGetUI", Args(GiftGetType::TreaseBoxLevel));
+}
+
+/// Another key is hidden already; the boxes of the other hunt are gone.
+void TreasureTipUI::OnLoseKeyClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (Hunt()) {
+        Hunt()->ResetLevel();
+        GoForKey();
+    } else {
+        NTreasureLevelCtrl::Current()->NoteLoss();
+    }
+    CloseSelf();
+}
+
+void TreasureTipUI::CloseBefore() { Banner::Instance().Hide(); }
+
+}  // namespace watersort

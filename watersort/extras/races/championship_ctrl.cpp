@@ -1,0 +1,112 @@
+#include "watersort/extras/races/championship_ctrl.h"
+
+#include "common/widgets/utility_ways.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/global_event_type.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+#include <algorithm>
+#include <climits>
+
+namespace watersort {
+
+namespace {
+constexpr int hour = 3600;
+
+/// Both ends may be meant; a table without them gives nothing.
+int RandomBetween(const std::vector<int>& range) {
+    return range.size() < 2 ? 0 : RandomHelper::Random(range[0], range[1]);
+}
+}  // namespace
+
+ChampionshipData& ChampionshipCtrl::Data() { return DataManagerPool::Of<ChampionshipManger>().data; }
+RaceLevelData* ChampionshipCtrl::Record() const { return Features().isOpenChampionship ? &Data() : nullptr; }
+const std::vector<int>& ChampionshipCtrl::Paces() const { return Setting().ChampionshipAI_T; }
+const std::vector<int>& ChampionshipCtrl::Prizes() const { return Setting().ChampionshipReward; }
+int ChampionshipCtrl::Finish() const { return INT_MAX; }
+int ChampionshipCtrl::ProgressOf(int) const { return RandomBetween(Setting().ChampionshipAI_TV); }
+
+// ---- from one to the next
+
+void ChampionshipCtrl::CheckStartActivityLevel() {
+    if (!IsOpen() || AnnounceResult()) return;
+    ChampionshipData& data = Data();
+    data.isAlreadyUnlock |= ReachedLevel() > Setting().ChampionshipStart;
+    if (IsInActivity()) {
+        if (data.curShowTimeCount < 1) EndEvent();
+        return;
+    }
+    if (data.curShowTimeCount < 1 && IsNextDue()) data.curShowTimeCount = Setting().ChampionshipShowT * hour;
+    if (data.curShowTimeCount > 0) HomePopUps::Instance().AddInPopUI(PopUIType::ChampionshipStartUI);
+}
+
+/// The first one comes at once, the others after some hours and some levels.
+bool ChampionshipCtrl::IsNextDue() const {
+    const ChampionshipData& data = Data();
+    if (!data.isAlreadyUnlock) return false;
+    if (data.lastEndTimeStamp == 0) return true;
+    const int64_t rest = UtilityWays::GetCurTimeSpan() - data.lastEndTimeStamp;
+    return rest / 1000 >= int64_t(Setting().ChampionshipTcd) * hour &&
+           data.culComLevelAfterCD >= Setting().ChampionshipLcd;
+}
+
+void ChampionshipCtrl::UpdateRaceInfo() {
+    Data().playerGetNum = 0;
+    Contest::UpdateRaceInfo();
+}
+
+void ChampionshipCtrl::StartActivity() {
+    Data().lastTimeStampShow = UtilityWays::GetCurTimeSpan();
+    Contest::StartActivity();
+}
+
+void ChampionshipCtrl::OnSecond() {
+    if (!IsInActivity()) return;
+    ChampionshipData& data = Data();
+    data.curShowTimeCount = std::max(data.curShowTimeCount - PassedTime(data.lastTimeStampShow), 0);
+    Contest::OnSecond();
+    if (data.curShowTimeCount < 1) EndEvent();
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshChampionTShow);
+}
+
+void ChampionshipCtrl::EndEvent() {
+    ChampionshipData& data = Data();
+    data.curShowTimeCount = data.culComLevelAfterCD = 0;
+    data.lastEndTimeStamp = UtilityWays::GetCurTimeSpan();
+    Contest::EndEvent();
+}
+
+// ---- levels
+
+void ChampionshipCtrl::CheckEndActivityLevel() {
+    if (!IsOpen()) return;
+    if (!IsInActivity()) {
+        Data().culComLevelAfterCD += Data().isAlreadyUnlock;
+        return;
+    }
+    const int tubes = std::max(CupCtrl::Instance().NeededCups(), 0);
+    Data().playerGetNum += tubes;
+    AnswerPlayer(tubes);
+    onRanksChanged();
+}
+
+/// The leader is most likely to.
+void ChampionshipCtrl::AnswerPlayer(int tubes) {
+    const std::vector<int>& chances = Setting().ChampionshipAI_P;
+    const std::vector<int>& spread = Setting().ChampionshipAI_PV;
+    if (spread.size() < 2) return;
+    std::vector<RaceJointData> racers = Racers();
+    std::erase_if(racers, &RaceJointData::isPlayer);
+    for (size_t i = 0; i < std::min(racers.size(), chances.size()); ++i)
+        if (RandomHelper::RandomPercent(chances[i]))
+            racers[i].racePro += RandomHelper::Random(std::max(tubes - spread[0], 0), std::max(tubes + spread[1], 0));
+    RankRacers(racers, Finish());
+    SetRacers(racers);
+}
+
+}  // namespace watersort

@@ -1,0 +1,33 @@
+#pragma once
+#include "watersort/extras/races/contest.h"
+
+namespace watersort {
+
+/// Who is the first at the end of a stretch of levels. The gardeners need their time for each.
+class RaceLevelCtrl : public Contest {
+public:
+    RaceLevelCtrl() : Contest(ActivityLevelType::RaceLevel) {}
+
+    void CheckStartActivityLevel() override;
+    void StartActivity() override;
+    std::vector<PathMark> MarksAt(int level) const override;
+
+    int Finish() const override { return EndLevelIndex() - StartLevelIndex() + 1; }
+    const std::vector<int>& Prizes() const override;
+
+private:
+    RaceLevelData* Record() const override;
+    const std::vector<int>& Paces() const override;
+    int PlayerProgress() const override;
+    int ProgressOf(int steps) const override { return steps; }
+    PopUIType ResultPopUp(bool hasWon) const override { return hasWon ? PopUIType::RaceSucUI : PopUIType::RaceFailUI; }
+
+    void BeginEvent() override;
+    void OnEventLevelStarted() override;
+    void OnEventLevelPassed() override { onRanksChanged(); }
+    void EndEvent() override;
+    /// To the next stretch that is not behind the player.
+    void MoveOn();
+};
+
+}  // namespace watersort

@@ -1,0 +1,76 @@
+#include "watersort/extras/races/race_start_ui.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/banner/banner.h"
+
+namespace watersort {
+
+void RaceStartUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    Banner::Instance().Show();
+    Contest::Current()->UpdateRaceInfo();
+}
+
+void RaceStartUI::Refresh() {
+    const Contest& contest = *Contest::Current();
+    const bool isRace = contest.activityLevelType == ActivityLevelType::RaceLevel;
+    const std::string goal = std::to_string(contest.EndLevelIndex());
+    SetSprite(Get<Image>("imgRank"), isRace ? "mvx_gkjs_jb1" : "mvx_jbs_hm", "RacePopUI");
+    Get<Text>("texTitle")->SetWords(LangModule::Get(isRace ? "Race_Title" : "Championship_T"));
+    Get("texLevel")->SetActive(isRace);
+    Get<Text>("texLevel")->SetWords(LangModule::GetFormat("MainFunUI_Level", {goal}));
+    Get<Text>("texTip")->SetWords(isRace ? LangModule::GetFormat("RaceStart_Tip", {goal})
+                                         : LangModule::Get("EndlessTimeCount") +
+                                               GetMinSecStr_H(Setting().ChampionshipShowT * 3600, true));
+    if (!contest.Prizes().empty()) Get<Text>("texCoinNum")->SetWords(std::to_string(contest.Prizes().front()));
+}
+
+void RaceStartUI::OpenLater() { tasks.Run(&RaceStartUI::LoadRaceItems, this); }
+
+/// The player stands in the middle. One whose card doesn't come is missing, and the others go on.
+Task<> RaceStartUI::LoadRaceItems() {
+    constexpr float gap = 24, between = .1f;
+    constexpr float places[] = {-2, -1, 1, 2};
+    const std::vector<int>& reelLengths = Setting().AIRandomNums;
+    size_t rivals = 0;
+    for (const RaceJointData& racer : Contest::Current()->Racers()) {
+        const size_t rival = racer.isPlayer ? 0 : rivals++;
+        if (rival >= std::size(places)) break;
+        Owned<PlayerRaceBigItem> card(new PlayerRaceBigItem());
+        if (!co_await card->Spawn("ui/MainMenu/items/PlayerRaceBigItem", Get("objPlayer"))) continue;
+        Transform& place = card->sceneObject->transform;
+        place.SetAnchoredPosition({racer.isPlayer ? 0 : places[rival] * (place.Width() + gap), 0});
+        card->Show(racer, rival < reelLengths.size() ? reelLengths[rival] : 0);
+        raceItems.push_back(std::move(card));
+        co_await Seconds(between);
+    }
+    AddClick(Get<Button>("btnStart"), Bind<&RaceStartUI::OnStartClick>(this));
+    if (AdjustToolMono::Instance().IsQuickPassTest()) OnStartClick();
+}
+
+void RaceStartUI::OnStartClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    Contest& contest = *Contest::Current();
+    contest.StartActivity();
+    CloseSelf();
+    HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+    if (!home) return;
+    home->entries.Refresh();
+    if (contest.EndLevelIndex() > 0) home->path.PeekAt(contest.EndLevelIndex());
+}
+
+void RaceStartUI::CloseBefore() {
+    for (const auto& card : raceItems) card->Recycle();
+    Banner::Instance().Hide();
+}
+
+}  // namespace watersort

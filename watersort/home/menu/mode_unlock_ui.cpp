@@ -1,0 +1,57 @@
+#include "watersort/home/menu/mode_unlock_ui.h"
+
+#include "framework/effects/effect_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/screens.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/banner/banner.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+/// As the screens themselves are known to the whole application.
+struct UnlockRows : Single<UnlockRows> {
+    std::vector<ModeUnlock> rows;
+};
+constexpr int celebration = 1006;  ///< effect
+}  // namespace
+
+void ModeUnlockUI::Add(const ModeUnlock& row) {
+    UnlockRows::Instance().rows.push_back(row);
+    Screens::Register<ModeUnlockUI>("MainMenu/" + std::string(row.screen));
+}
+
+const ModeUnlock& ModeUnlockUI::Row() const {
+    return *std::ranges::find(UnlockRows::Instance().rows, FilePathHelper::GetFileName(UIPath()), &ModeUnlock::screen);
+}
+
+void ModeUnlockUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    Banner::Instance().Show();
+    if (Row().open) Row().open();
+}
+
+void ModeUnlockUI::AfterOpenAnim() {
+    EffectModule::Show(celebration, {.parent = sceneObject.Get(), .layer = SortingLayer::UITip, .order = 15});
+    AddClick(Get<Button>("btnExit"), Bind<&ModeUnlockUI::OnRead>(this));
+    AddClick(Get<Button>("btnOK"), Bind<&ModeUnlockUI::OnRead>(this));
+}
+
+void ModeUnlockUI::OnRead() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void ModeUnlockUI::CloseBefore() {
+    Banner::Instance().Hide();
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
+        home->entries.Refresh();
+        home->entries.PointAt(Row().entry);
+    }
+}
+
+}  // namespace watersort

@@ -1,0 +1,37 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace watersort {
+
+/// Something that is announced to the player when he has come far enough.
+struct ModeUnlock {
+    std::string_view screen;      ///< its template in MainMenu/
+    std::string_view entry = {};  ///< the button at home that a hand points at afterwards
+    void (*open)() = nullptr;     ///< from now on it is there
+};
+
+/// One pop-up for all of them; each has a row, which is added in start/registration.cpp:
+///
+///     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
+///     HomePopUps::Instance().AddInPopUI(PopUIType::EndlessLevelUnlockUI);  // when its level is reached
+class ModeUnlockUI : public UtilityPopUIBase {
+public:
+    ModeUnlockUI() : UtilityPopUIBase(EUINode::UITip) {}
+    static void Add(const ModeUnlock& row);
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    void OnRead();
+    const ModeUnlock& Row() const;
+};
+
+}  // namespace watersort

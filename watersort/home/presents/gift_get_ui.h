@@ -1,0 +1,37 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "engine/motion/tween.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/home/presents/get_gift_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// A gift or a treasure box is opened: three rewards rise out of it. A gift may be opened a second time, for a video.
+/// Opened with a GiftGetType.
+class GiftGetUI : public BaseUI {
+public:
+    GiftGetUI() : BaseUI(EUINode::UIAlert) {}
+    void Refresh() override;
+
+private:
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    bool IsBox() const;
+    void PlaceAboveBanner() const;
+
+    void OnOpenClick();
+    void ShowGifts();
+    Task<> SpreadCards();
+    void ShowWaysOn();
+    void OnOpenedAgain();
+    void OnGetClick();
+
+    std::vector<Owned<GetGiftItem>> cards;
+    TaskScope spreading;
+};
+
+}  // namespace watersort

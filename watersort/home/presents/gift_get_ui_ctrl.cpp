@@ -1,0 +1,58 @@
+#include "watersort/home/presents/gift_get_ui_ctrl.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/tasks/task_control.h"
+
+namespace watersort {
+
+ActivityLevelCtrl* GiftGetUICtrl::Giver() const {
+    const ActivityLevelFactory& events = ActivityLevelFactory::Instance();
+    if (type == GiftGetType::GiftLevel) return events.Event(ActivityLevelType::GiftLevel);
+    ActivityLevelCtrl* hunt = events.Event(ActivityLevelType::NTreasureBoxLevel);
+    return hunt ? hunt : events.Event(ActivityLevelType::TreasureBoxLevel);
+}
+
+void GiftGetUICtrl::Prepare(GiftGetType newType) {
+    type = newType;
+    isAgainOffered = false;
+    Draw(false);
+}
+
+void GiftGetUICtrl::Draw(bool isForVideo) {
+    constexpr int cards = 3;
+    rewards.clear();
+    if (const ActivityLevelCtrl* giver = Giver())
+        for (const RewardRange& drawn : giver->DrawGifts(isForVideo, cards)) {
+            const bool isReplaced = drawn.type == ItemType::AddTap && Features().isUseReTap;
+            rewards.push_back(
+                {.RewardType = isReplaced ? ItemType::RearrItem : drawn.type, .RewardNum = drawn.Amount()});
+        }
+}
+
+void GiftGetUICtrl::Open() {
+    ActivityLevelCtrl* giver = Giver();
+    if (!giver || !giver->TakeGift()) return;
+    if (type == GiftGetType::TreaseBoxLevel) TaskControl::Instance().AddCount(TaskType::GetTreasureTask);
+    isAgainOffered = type == GiftGetType::GiftLevel;
+    Pay();
+    GameReports::ReportActivityReward(giver->activityLevelType, -1);
+}
+
+void GiftGetUICtrl::OnAgainVideo(bool isWatched) {
+    if (!isWatched || !std::exchange(isAgainOffered, false)) return;
+    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    Draw(true);
+    Pay();
+    onOpenedAgain();
+}
+
+void GiftGetUICtrl::Pay() const {
+    constexpr bool refreshesCoins = true;
+    for (const ComRewardData& reward : rewards) reward.GetReward(refreshesCoins);
+    DataManagerPool::Instance().SaveData();
+}
+
+}  // namespace watersort

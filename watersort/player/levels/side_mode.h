@@ -1,0 +1,58 @@
+#pragma once
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/levels/level_mode.h"
+#include "watersort/player/notices/pop_ui_type.h"
+
+namespace watersort {
+
+/// What every mode beside the path remembers; a field of its own record.
+struct SideModeState {
+    bool isUnlocked = false;
+    SavedBoard board;  ///< while one of its levels is played
+};
+DESCRIBE(SideModeState, isUnlocked, board)
+
+/// A mode beside the path. It opens at a level, is announced at home and stays from then on. Whatever ends the game
+/// within one of its levels, the next run goes on there.
+///
+///     class StickMode : public SideMode {
+///     public:
+///         StickMode() : SideMode(LevelModelType::StickLevel, {&CurProcessData::isOpenStickLevelModel,
+///                                &SettingConfig::stickLevelUnlockLv, PopUIType::StickLevelUnlockPopUI}) {}
+///         SideModeState& State() const override { return DataManagerPool::Of<StickManager>().data.mode; }
+///         void SaveState() const override { DataManagerPool::Of<StickManager>().OnSave(); }
+///
+/// It is a room in extras/ with these lines in start/registration.cpp: the mode (RegisterControllers), its record
+/// (RegisterSaveManagers), its screens, what announces it (ModeUnlockUI::Add) and its button at home
+/// (HomeEntryList::Add).
+class SideMode : public LevelMode {
+public:
+    struct Opening {
+        bool CurProcessData::* isOn;  ///< its switch
+        int SettingConfig::* level;   ///< the last one without it
+        PopUIType announcement;
+    };
+    SideMode(LevelModelType type, const Opening& opening) : LevelMode(type), opening(opening) {}
+
+    /// The player can enter it.
+    bool IsAreadyUnlock() const { return IsOn() && State().isUnlocked; }
+    /// He was told so.
+    void Unlock();
+    void CheckModelUnlock() override;
+
+    SavedBoard* KeptBoard() const override { return &State().board; }
+    bool HasSavedBoard() const override { return IsOn() && LevelMode::HasSavedBoard(); }
+    bool HasRanks() const override { return false; }
+
+protected:
+    virtual SideModeState& State() const = 0;
+    bool IsOn() const { return Features().*opening.isOn; }
+    /// Of the path, as far as the player has come.
+    static int ReachedLevel();
+
+private:
+    const Opening opening;
+};
+
+}  // namespace watersort
