@@ -3,8 +3,10 @@
 #include "engine/content/content.h"
 #include "engine/core/json.h"
 #include "engine/models/models.h"
+#include "engine/models/moving_parts.h"
 #include "engine/models/solid.h"
 #include "engine/models/sun.h"
+#include "engine/motion/path_walk.h"
 
 #include <algorithm>
 #include <cmath>
@@ -117,27 +119,20 @@ Object& ModelScene::Add(const SceneThing& thing) {
         solid->throwsShadow = !thing.flat && !isClear;
     }
     if (!thing.path.empty()) {
-        Walker& walker = walkers.emplace_back(Walker{&top, {}, thing.speed, thing.slides});
-        for (const Numbers& point : thing.path) walker.way.push_back(ToVec3(point));
+        std::vector<Vec3> points;
+        for (const Numbers& point : thing.path) points.push_back(ToVec3(point));
+        points.push_back(points.front());
+        PathWalk& walk = top.Add<PathWalk>();
+        if (thing.slides) walk.turnSpeed = 0;
+        walk.Go(Path(points, Bend::Straight), thing.speed, PathWalk::Round::Always);
+        walkers.push_back(&walk);
+        top.Add<MovingParts>();
     }
     return top;
 }
 
-void ModelScene::Walker::Step(float seconds) {
-    const Vec3 here = object->transform.Position(), rest = way[next] - here;
-    const float length = glm::length(rest), step = speed * seconds;
-    if (length <= step) {
-        object->transform.SetPosition(way[next]);
-        next = (next + 1) % way.size();
-        return;
-    }
-    object->transform.SetPosition(here + rest * (step / length));
-    if (!slides) object->transform.SetAngles({0, glm::degrees(std::atan2(rest.x, rest.z)), 0});
-}
-
 void ModelScene::Step(float seconds) {
-    if (thingsMove)
-        for (Walker& walker : walkers) walker.Step(seconds);
+    for (PathWalk* walker : walkers) walker->isHalted = !thingsMove;
     if (!cameraMoves || !eye) return;
     time += seconds;
     const Mat4& place = eye->transform.ToWorld();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/motion/path_walk.h"
 #include "engine/render/camera.h"
 #include "engine/scene/object.h"
 
@@ -23,21 +24,12 @@ public:
     bool cameraMoves = false;
 
 private:
-    /// Goes along a closed way, round and round.
-    struct Walker {
-        engine::Object* object;
-        std::vector<engine::Vec3> way;
-        float speed;
-        bool slides;
-        size_t next = 0;
-        void Step(float seconds);
-    };
     void AddShot(const SceneShot& shot, int layer);
     engine::Object& Add(const SceneThing& thing);
     void Step(float seconds) override;
 
     std::vector<std::string> apart;
-    std::vector<Walker> walkers;
+    std::vector<engine::PathWalk*> walkers;
     engine::Ref<engine::Camera> eye;
     engine::Vec3 eyePlace{0};
     float time = 0;

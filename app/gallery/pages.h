@@ -18,8 +18,14 @@ void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);
 void BeginPointerPage(engine::Object& page);
 void BeginCamerasPage(engine::Object& page);
-/// Scenes in three dimensions.
-void BeginModelsPage(engine::Object& page);
+// Scenes in three dimensions.
+void BeginShedPage(engine::Object& page);
+void BeginCourtyardPage(engine::Object& page);
+void BeginVillagePage(engine::Object& page);
+/// What moves in a scene by itself, and what stands in it.
+void BeginLivingModelsPage(engine::Object& page);
+/// What the pointer, rays and a gate meet in a scene.
+void BeginBoxesPage(engine::Object& page);
 /// Every picture of the content.
 void BeginPartsPage(engine::Object& page);
 /// Frame times, draw calls and memory, as they are now.

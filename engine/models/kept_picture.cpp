@@ -127,6 +127,13 @@ void KeptPicture::SetView(const Mat4& newView) {
     if (whole != Vec2(0)) Shift(int(whole.x), int(whole.y));
 }
 
+void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
+    if (newLayers == layers && newBackground == background) return;
+    layers = newLayers;
+    background = newBackground;
+    SpoilAll();
+}
+
 void KeptPicture::Shift(int x, int y) {
     const uint32_t oldFrame = frame, oldTexture = texture, oldDepths = depths;
     std::vector<Area> oldSpoilt = std::move(spoilt), oldRough = std::move(rough);

@@ -33,6 +33,7 @@ public:
 
     /// False when it has that size already.
     bool Fit(Kind kind, int newWidth, int newHeight);
+    void Release();
     void Bind(uint32_t target) const;
     uint32_t Texture() const { return texture; }
     Area Whole() const { return {0, 0, width, height}; }
@@ -43,17 +44,20 @@ public:
     void SpoilAll();
     /// Looks from elsewhere now. What a parallel view still shows is moved.
     void SetView(const Mat4& newView);
+    /// What else decides how all of it looks.
+    void SetSight(uint32_t newLayers, Color newBackground);
 
     Mat4 view{0};
     std::vector<Area> spoilt, rough;  ///< to be drawn anew; drawn only quickly so far
 
 private:
-    void Release();
     void Shift(int x, int y);
 
     Kind kind = Kind::Colors;
     int width = 0, height = 0;
     uint32_t frame = 0, texture = 0, depths = 0;
+    uint32_t layers = 0;
+    Color background;
 };
 
 }  // namespace engine

@@ -5,8 +5,10 @@
 #include "engine/core/math.h"
 #include "engine/render/pixels.h"
 
+#include <array>
 #include <cstdint>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -26,6 +28,9 @@ struct ModelCorner {
     uint16_t uv[2];    ///< of 65535, from the upper left
 };
 
+/// Three corners, clockwise as they are seen.
+using ModelTriangle = std::array<size_t, 3>;
+
 /// Triangles of one surface. Their indices count from the first corner of the piece.
 struct ModelPiece {
     ModelSurface surface = ModelSurface::Palette;
@@ -40,9 +45,11 @@ struct ModelPart {
     int parent = -1;
     std::vector<float> place{0, 0, 0}, angles{0, 0, 0}, scale{1, 1, 1};
     std::vector<ModelPiece> pieces;
-    Bounds box;  ///< in its own units, without the parts that hang on it; reckoned when it is read
+    std::vector<float> low, high;  ///< corners of the box around it, without the parts that hang on it
+
+    Bounds Box() const;
 };
-DESCRIBE(ModelPart, name, parent, place, angles, scale, pieces)
+DESCRIBE(ModelPart, name, parent, place, angles, scale, pieces, low, high)
 
 /// What the packer makes of a .glb file.
 struct ModelFile {
@@ -50,19 +57,27 @@ struct ModelFile {
     std::vector<ModelCorner> corners;
     std::vector<uint16_t> indices;
 
+    /// Adds triangles to the last part, divided into compact pieces: where something moves, only those near it are
+    /// drawn again.
+    void Add(ModelSurface surface, const std::vector<ModelCorner>& from, std::span<ModelTriangle> triangles);
+
     std::string Write() const;
-    /// False when the bytes are no model.
+    /// False when the bytes are no model. The parts may be known nevertheless.
     bool Read(std::string_view bytes);
-    /// Finds the boxes of the parts.
-    void Measure();
 
 private:
     /// Every number in it names something that is there.
     bool IsWhole() const;
 };
 using ModelPtr = std::shared_ptr<const ModelFile>;
+
 /// A plain block, in the upper left colour of its palette.
 ModelPtr MakeBlock(const Bounds& box);
+/// The same in place of each of these parts.
+ModelPtr MakeBlocks(std::vector<ModelPart> parts);
+/// A mesh made by code, three places for each triangle, clockwise as they are seen. The pictures lie on it by `uvs`,
+/// from 0 to 1.
+ModelPtr MakeMesh(ModelSurface surface, std::span<const Vec3> places, std::span<const Vec2> uvs);
 /// The colours of a model: one cell each.
 using PalettePtr = std::shared_ptr<const Pixels>;
 

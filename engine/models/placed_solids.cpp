@@ -37,6 +37,7 @@ void PlacedSolids::Add(Solid& solid) {
     }
     solid.item = freeItems.back();
     freeItems.pop_back();
+    ++running;
     Item& item = items[solid.item];
     item = {};
     item.solid = &solid;
@@ -64,6 +65,7 @@ void PlacedSolids::Add(Solid& solid) {
 
 void PlacedSolids::Remove(Solid& solid) {
     if (solid.item < 0) return;
+    --running;
     Item& item = items[solid.item];
     if (item.placed) MarkChange(item);
     cornerRooms.Give(item.firstCorner, item.corners);
@@ -92,8 +94,14 @@ void PlacedSolids::Refresh() {
     Send();
 }
 
+void PlacedSolids::MarkChange(const Item& item) {
+    const Object* top = &item.solid->object;
+    while (top->Parent()) top = top->Parent();
+    changes.push_back({item.box, item.layer, item.throwsShadow, top});
+}
+
 bool PlacedSolids::HasMoved(const Item& item) const {
-    if (leastMove <= 0) return true;
+    if (leastMove <= 0 || item.layer == apart) return true;
     const Mat4 way = item.solid->transform.Drawn() * glm::inverse(item.world);
     for (int i = 0; i < 8; ++i) {
         const Vec3 corner = item.box.Corner(i), now(way * Vec4(corner, 1));

@@ -40,7 +40,10 @@ public:
         Bounds box;
         int layer;
         bool throwsShadow;
+        const Object* top;  ///< what it hangs on, only to be compared
     };
+    /// The layer of models that no camera sees: pictures are taken of them.
+    static constexpr int apart = 31;
 
     ~PlacedSolids();
     void Add(Solid& solid);
@@ -54,6 +57,7 @@ public:
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
+    bool IsEmpty() const { return running == 0; }
     const std::vector<uint32_t>& Indices() const { return indices; }
     /// Binds them; `withPictures` gives the third input as a place in a picture.
     void Use(bool withPictures) const;
@@ -79,7 +83,7 @@ private:
     bool HasMoved(const Item& item) const;
     void Write(Item& item);
     void Send();
-    void MarkChange(const Item& item) { changes.push_back({item.box, item.layer, item.throwsShadow}); }
+    void MarkChange(const Item& item);
 
     std::vector<Item> items;
     std::vector<int> freeItems;
@@ -89,6 +93,7 @@ private:
     std::vector<uint32_t> indices, gathered;
     std::vector<std::pair<int, int>> newCorners;  ///< first and count of what was written
     size_t sentCorners = 0;
+    int running = 0;
     uint32_t arrays[2]{}, cornerBuffer = 0, indexBuffer = 0;
 };
 

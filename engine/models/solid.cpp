@@ -17,22 +17,17 @@ void Solid::SetPalette(PalettePtr newPalette) {
     Change();
 }
 
-void Solid::SetPicture(TexturePtr newPicture) {
-    if (newPicture == picture) return;
+void Solid::SetPicture(TexturePtr newPicture, Vec2 newRepeats) {
+    if (newPicture == picture && newRepeats == repeats) return;
     picture = std::move(newPicture);
-    Change();
-}
-
-void Solid::SetRepeats(Vec2 newRepeats) {
-    if (newRepeats == repeats) return;
     repeats = newRepeats;
     Change();
 }
 
 Bounds Solid::WorldBounds() const {
+    const Bounds own = model ? model->parts[part].Box() : Bounds();
     Bounds box;
-    if (!model || model->parts[part].box.IsEmpty()) return box;
-    for (int i = 0; i < 8; ++i) box.Add(transform.ToWorld(model->parts[part].box.Corner(i)));
+    for (int i = 0; i < 8 && !own.IsEmpty(); ++i) box.Add(transform.ToWorld(own.Corner(i)));
     return box;
 }
 
@@ -60,10 +55,7 @@ void SetPalette(const Object& top, const PalettePtr& palette) {
 }
 
 void SetPicture(const Object& top, const TexturePtr& picture, Vec2 repeats) {
-    for (Solid* solid : top.GetAll<Solid>()) {
-        solid->SetPicture(picture);
-        solid->SetRepeats(repeats);
-    }
+    for (Solid* solid : top.GetAll<Solid>()) solid->SetPicture(picture, repeats);
 }
 
 void SetThrowsShadow(const Object& top, bool throwsShadow) {

@@ -13,10 +13,9 @@ public:
     void SetShape(ModelPtr newModel, int newPart = 0);
     /// In place of the common colours.
     void SetPalette(PalettePtr newPalette);
-    /// Lies on surfaces of the kind Picture.
-    void SetPicture(TexturePtr newPicture);
-    /// So often along x and z, whichever picture it is.
-    void SetRepeats(Vec2 newRepeats);
+    /// Lies on surfaces of the kind Picture, so often along x and z as the one before, or as is said.
+    void SetPicture(TexturePtr newPicture) { SetPicture(std::move(newPicture), repeats); }
+    void SetPicture(TexturePtr newPicture, Vec2 newRepeats);
     bool throwsShadow = true;
 
     /// The upright box around it in the world, as it stands in this very call.

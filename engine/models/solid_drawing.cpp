@@ -1,5 +1,6 @@
 #include "engine/models/solid_drawing.h"
 
+#include "engine/core/text.h"
 #include "engine/render/camera.h"
 #include "engine/scene/object.h"
 
@@ -15,6 +16,7 @@ namespace engine {
 namespace {
 constexpr int shadowSize = 2048, samples = 4;
 constexpr float glassOpacity = .45f;
+constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
 
 constexpr char depthVertex[] = R"(#version 300 es
 layout(location = 0) in vec3 place;
@@ -33,37 +35,62 @@ out vec4 result;
 void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
 )";
 
-bool Sees(const Camera& camera, int layer) { return layer != SolidDrawing::apart && camera.Sees(layer); }
+bool Sees(const Camera& camera, int layer) { return layer != PlacedSolids::apart && camera.Sees(layer); }
+
+bool HasGraphicsCard() {
+    const std::string name = ToLower(reinterpret_cast<const char*>(glGetString(GL_RENDERER)));
+    return name.find("llvmpipe") == name.npos && name.find("softpipe") == name.npos &&
+           name.find("software") == name.npos && name.find("swiftshader") == name.npos;
+}
 
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
 
-SolidDrawing::~SolidDrawing() {
+SolidDrawing::~SolidDrawing() { Rest(); }
+
+void SolidDrawing::Rest() {
+    pictures.clear();
+    shadows.Release();
+    coarse.Release();
+    lit = {};
     if (!smooth.frame || !SDL_GL_GetCurrentContext()) return;
     glDeleteFramebuffers(1, &smooth.frame);
     const uint32_t buffers[] = {smooth.colors, smooth.depths};
     glDeleteRenderbuffers(2, buffers);
+    smooth = {};
 }
 
 bool SolidDrawing::Prepare(int width, int height) {
     figures = {};
     PlacedSolids& solids = PlacedSolids::Instance();
     solids.Refresh();
-    if (solids.Items().empty()) return false;
+    if (solids.IsEmpty()) {
+        const bool wasShown = !pictures.empty();
+        solids.ForgetChanges();
+        if (smooth.frame || wasShown) Rest();
+        return wasShown;
+    }
+    if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
     FollowSun();
     const size_t before = pictures.size();
     FollowCameras(width, height);
-    for (const PlacedSolids::Change& change : solids.Changes()) Spoil(change);
-    solids.ForgetChanges();
+    for (const PlacedSolids::Change& change : solids.Changes())
+        if (change.layer != PlacedSolids::apart) Spoil(change);
     DrawShadows();
     bool isNew = pictures.size() != before;
     for (auto& [camera, picture] : pictures) isNew |= Redraw(*camera, picture);
     for (ModelView* view : views) isNew |= view->Draw(*this, isForgotten);
+    solids.ForgetChanges();
     isForgotten = false;
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_CULL_FACE);
     glDisable(GL_DEPTH_TEST);
     return isNew;
+}
+
+bool SolidDrawing::HasChanged(const Object& model) const {
+    return std::ranges::any_of(PlacedSolids::Instance().Changes(),
+                               [&](const PlacedSolids::Change& change) { return change.top == &model; });
 }
 
 void SolidDrawing::ForgetPictures() {
@@ -106,7 +133,7 @@ void SolidDrawing::FollowCameras(int width, int height) {
     std::erase_if(pictures, [&](const auto& each) { return std::ranges::find(cameras, each.first) == cameras.end(); });
     uint32_t layers = 0;
     for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
-        if (item.solid && item.layer != apart) layers |= 1u << item.layer;
+        if (item.solid && item.layer != PlacedSolids::apart) layers |= 1u << item.layer;
     float leastMove = 1e9f;
     for (const Camera* camera : cameras) {
         if (!(camera->SeenLayers() & layers)) {
@@ -116,6 +143,7 @@ void SolidDrawing::FollowCameras(int width, int height) {
         KeptPicture& picture = pictures[camera];
         picture.Fit(KeptPicture::Kind::Colors, width, height);
         picture.SetView(camera->ViewProjection());
+        picture.SetSight(camera->SeenLayers(), camera->Clears() ? camera->background : Color{0, 0, 0, 0});
         const float halfPixel = camera->orthographic ? camera->size / float(height) : 0;
         leastMove = std::min(leastMove, halfPixel);
     }
@@ -173,7 +201,7 @@ bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
     for (const Area& area : picture.spoilt) rest -= area.Size();
     if (rest < 0) {
-        Draw(camera, picture, picture.spoilt, Care::Quick);
+        DrawQuickly(camera, picture);
         for (const Area& area : picture.spoilt) picture.rough.push_back(area);
         if (picture.rough.size() > 16 || picture.spoilt.front() == picture.Whole()) picture.rough = {picture.Whole()};
         picture.spoilt.clear();
@@ -195,6 +223,20 @@ bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     }
     Draw(camera, picture, areas, Care::Fine);
     return true;
+}
+
+void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture) {
+    const Area whole = picture.Whole();
+    if (whole.Size() < largePicture || picture.spoilt.front() != whole)
+        return Draw(camera, picture, picture.spoilt, Care::Quick);
+    coarse.Fit(KeptPicture::Kind::Colors, whole.right / 2, whole.top / 2);
+    coarse.view = picture.view;
+    const Area half = coarse.Whole();
+    Draw(camera, coarse, {&half, 1}, Care::Quick);
+    glDisable(GL_SCISSOR_TEST);
+    coarse.Bind(GL_READ_FRAMEBUFFER);
+    picture.Bind(GL_DRAW_FRAMEBUFFER);
+    glBlitFramebuffer(0, 0, half.right, half.top, 0, 0, whole.right, whole.top, GL_COLOR_BUFFER_BIT, GL_LINEAR);
 }
 
 void SolidDrawing::FitSmooth(int width, int height) {
@@ -307,7 +349,7 @@ void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Textu
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto forEach = [&](const auto& call) {
         for (const PlacedSolids::Item& item : solids.Items())
-            if (item.solid && item.layer == apart &&
+            if (item.solid && item.layer == PlacedSolids::apart &&
                 (&item.solid->object == &model || item.solid->object.IsBelow(model)))
                 call(item);
     };

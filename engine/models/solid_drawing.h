@@ -37,14 +37,14 @@ public:
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }
-    /// The layer of models that no camera sees.
-    static constexpr int apart = 31;
-    /// One of these as it is seen from the front and above.
+    /// One of those on the layer PlacedSolids::apart has moved, or shows something else.
+    bool HasChanged(const Object& model) const;
+    /// Such a model as it is seen from the front and above.
     void DrawApart(const Object& model, float pitch, float turn, Texture& into);
 
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
-    /// quickly, and finely in the frames after that. 1 suits a graphics card.
-    float fineShare = .12f;
+    /// quickly, and finely in the frames after that. A graphics card does all of it at once.
+    float fineShare = 0;
     /// How much was drawn in the last frame, as a share of a picture, and how many triangles.
     struct Figures {
         float fine = 0, quick = 0;
@@ -63,6 +63,7 @@ private:
     void Spoil(const PlacedSolids::Change& change);
     void DrawShadows();
     bool Redraw(const Camera& camera, KeptPicture& picture);
+    void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     /// Fine places are drawn in a buffer with several samples a pixel.
     void Begin(Area whole, Care care);
@@ -73,12 +74,14 @@ private:
     void DrawGathered();
     const SolidShader& ShaderFor(bool hasPicture, Care care);
     void FitSmooth(int width, int height);
+    /// Gives back what scenes need, when there is none any more.
+    void Rest();
 
     std::map<const Camera*, KeptPicture> pictures;
     std::vector<ModelView*> views;
     Light light;
     Bounds lit;  ///< what the shadow map covers
-    KeptPicture shadows;
+    KeptPicture shadows, coarse;
     bool isForgotten = false;
     float texel = 1;  ///< of the shadow map, in the world
     Smooth smooth;    ///< with several samples a pixel

@@ -5,7 +5,12 @@
 namespace engine {
 
 namespace {
-constexpr char begin[] = "#version 300 es\nprecision highp float;\nprecision highp sampler2DShadow;\n";
+constexpr char begin[] = R"(#version 300 es
+precision highp float;
+precision highp sampler2DShadow;
+// Closed corners keep their colour.
+vec3 Shaded(vec3 own, float open) { return own * mix(own * .55 + vec3(.16, .13, .17), vec3(1), open); }
+)";
 
 // Whatever follows its corner in a straight line is reckoned there and not for each pixel.
 constexpr char vertexText[] = R"(
@@ -19,10 +24,12 @@ uniform vec2 repeats;
 out vec3 direct, around;
 out vec4 shade;
 out vec2 uv;
+out float open;
 
 void main() {
+    open = max(normal.w, 0.);
     vec3 own = HAS_PICTURE ? vec3(1) : color.rgb * color.rgb;
-    vec3 paint = own * mix(own * .55 + vec3(.16, .13, .17), vec3(1), max(normal.w, 0.));
+    vec3 paint = HAS_PICTURE ? vec3(1) : Shaded(own, open);
     bool shines = normal.w < 0.;
     direct = shines ? vec3(0) : paint * key;
     around = shines ? own : paint * mix(ground, sky, normal.y * .5 + .5);
@@ -36,6 +43,7 @@ constexpr char fragmentText[] = R"(
 in vec3 direct, around;
 in vec4 shade;
 in vec2 uv;
+in float open;
 uniform sampler2DShadow shadows;
 uniform sampler2D picture;
 uniform float opacity;
@@ -54,7 +62,7 @@ void main() {
     if (HAS_PICTURE) {
         vec4 seen = texture(picture, uv);
         vec3 own = seen.rgb / max(seen.a, .004);
-        result = vec4(sqrt(min(own * own * light, 1.)) * seen.a, seen.a);
+        result = vec4(sqrt(min(Shaded(own * own, open) * light, 1.)) * seen.a, seen.a);
     } else {
         result = vec4(sqrt(min(light, 1.)) * opacity, opacity);
     }

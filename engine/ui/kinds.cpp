@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/models/models.h"
+#include "engine/models/moving_parts.h"
 #include "engine/models/solid.h"
 #include "engine/models/sun.h"
 #include "engine/motion/animation.h"
@@ -211,6 +212,7 @@ void RegisterEngineKinds() {
     ComponentKinds::Register<UIOutlet>();
     ComponentKinds::Register<Camera>();
     ComponentKinds::Register<Sun>();
+    ComponentKinds::Register<MovingParts>();
     ComponentKinds::Register<Box>();
     ComponentKinds::Register<Volume>();
     ComponentKinds::Register<Animation>();

@@ -16,12 +16,17 @@ void ModelImage::SetModel(std::string newName) {
     if (IsRunning()) Build();
 }
 
+Object* ModelImage::Model() {
+    if (!model) Build();
+    return model.Get();
+}
+
 void ModelImage::Build() {
     if (model) model->Destroy();
     isTurned = true;
     if (name.empty()) return;
     model = &Models::Instance().Build(name);
-    model->SetLayerBelow(SolidDrawing::apart);
+    model->SetLayerBelow(PlacedSolids::apart);
     for (Solid* solid : model->GetAll<Solid>()) solid->throwsShadow = false;
 }
 
@@ -58,7 +63,7 @@ bool ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
     const int width = int(std::ceil(transform.Width() * scale)), height = int(std::ceil(transform.Height() * scale));
     if (!model || width <= 0 || height <= 0) return false;
     const bool isResized = !GetTexture() || GetTexture()->Width() != width || GetTexture()->Height() != height;
-    if (!isTurned && !isResized && !isForgotten) return false;
+    if (!isTurned && !isResized && !isForgotten && !drawing.HasChanged(*model.Get())) return false;
     if (isResized)
         SetTexture(
             std::make_shared<Texture>(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)}));

@@ -6,13 +6,14 @@
 
 namespace engine {
 
-/// A model as a picture in the interface, as large as its rectangle lets it be. Drawn again only when it has turned.
+/// A model as a picture in the interface, as large as its rectangle lets it be. It lives: whatever moves or changes in
+/// the model is seen here as well.
 class ModelImage : public RawImage, public ModelView {
 public:
     /// "Decorate/tea_house"
     void SetModel(std::string newName);
     /// The model itself, for colours and moving parts. It stands apart, where no camera looks.
-    Object* Model() const { return model.Get(); }
+    Object* Model();
     /// About the upright axis.
     void SetTurn(float degrees);
     float Turn() const { return turn; }

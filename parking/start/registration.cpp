@@ -3,25 +3,43 @@
 #include "common/kinds.h"
 #include "engine/content/content.h"
 #include "engine/scene/component_kind.h"
+#include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
+#include "parking/base/guide/guide_targets.h"
 #include "parking/base/screens/overlays.h"
+#include "parking/base/tips/tip_text_ui.h"
+#include "parking/extras/guide/guide_system.h"
+#include "parking/extras/guide/guide_ui.h"
+#include "parking/home/places/build_ui.h"
+#include "parking/home/places/decorate_ui.h"
 #include "parking/home/results/game_complete_ui.h"
 #include "parking/home/results/game_level_fail_ui.h"
 #include "parking/home/results/normal_mode.h"
 #include "parking/home/settings/game_pause_ui.h"
 #include "parking/home/settings/game_setting_ui.h"
+#include "parking/home/town/kelp_setting_ui.h"
+#include "parking/home/town/main_ui.h"
+#include "parking/home/town/task_ui.h"
+#include "parking/home/town/town.h"
+#include "parking/home/town/village_reports.h"
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/white_mask_ui.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
+#include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/challenge_data.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/tasks/game_tasks.h"
+#include "parking/player/village/boosts.h"
+#include "parking/player/village/build_areas.h"
+#include "parking/player/village/decorate_offers.h"
+#include "parking/player/village/village_time.h"
 #include "parking/start/loading_ui.h"
 #include "parking/start/main_scene.h"
 
@@ -43,11 +61,21 @@ void RegisterScreens() {
     Screens::Register<GameLevelFailUI>("MainMenu/GameLevelFailUI");
     Screens::Register<GamePauseUI>("MainMenu/GamePauseUI");
     Screens::Register<GameSettingUI>("MainMenu/GameSettingUI");
+
+    Screens::Register<TipTextUI>("TipUI/TipTextUI");
+    Screens::Register<MainUI>("MainUI/MainUI");
+    Screens::Register<TaskUI>("MainUI/TaskUI");
+    Screens::Register<BuildUI>("MainMenu/BuildUI");
+    Screens::Register<DecorateUI>("MainMenu/DecorateUI");
+    Screens::Register<KELPSettingUI>("MainMenu/KELPSettingUI");
+    Screens::Register<GuideUI>("Guide/GuideUI");
 }
 
 void RegisterComponents() {
     RegisterCommonKinds();
     ComponentKinds::Register<GameEmoji>();
+    ComponentKinds::Register<GuideArrowTargetUI>();
+    ComponentKinds::Register<GuideArrowTarget3DUI>();
 }
 
 template <class Manager>
@@ -60,6 +88,13 @@ void RegisterSaveManagers() {
     RegisterSave<UserDataManager>();
     RegisterSave<LevelDatamanager>();
     RegisterSave<ChallengeLevelDataManager>();
+
+    RegisterSave<PlayerDataManager>();
+    RegisterSave<BuffManager>();
+    RegisterSave<StimulateManager>();
+    RegisterSave<BuildAreaManager>();
+    RegisterSave<DecorateManager>();
+    RegisterSave<GuideManager>();
 }
 
 }  // namespace
@@ -79,6 +114,13 @@ void RegisterControllers() {
     levels.onNormalLevel.Add(Bind<&NormalMode::ShowHud>(normal.get()));
     levels.normalMode = std::move(normal);
     GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
+    GameParts::Instance().Add(GamePart::Village, VillagePart());
+    VillageDoor::Instance().hasNews = HasVillageNews;
+
+    auto& controls = GameFrameEntry::GetModule<MineGameLogicModule>();
+    controls.RegisterLogicCtr(VillageTime::Instance());
+    controls.RegisterLogicCtr(VillageReports::Instance());
+    controls.RegisterLogicCtr(GuideSystem::Instance());
 }
 
 }  // namespace parking

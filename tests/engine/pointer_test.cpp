@@ -59,11 +59,12 @@ protected:
     }
 
     /// "x y": the pointer goes there, in units from the middle; "down", "up": the button; "lost": the window is no
-    /// longer in front; one a frame.
+    /// longer in front; one a frame. "tap x y": pressed there as soon as it arrives, as fingers do.
     std::string Play(const std::string& script) {
         Input& input = Input::Instance();
         std::istringstream words(script);
         for (std::string word; words >> word;) {
+            const bool isTap = word == "tap" && words >> word;
             if (word == "lost") {
                 input.Forget();
             } else if (word == "down" || word == "up") {
@@ -72,6 +73,7 @@ protected:
                 float y = 0;
                 words >> y;
                 input.MovePointer(Vec2(std::stof(word), y) / 2.f + Vec2(270, 480));
+                if (isTap) input.PressPointer(true);
             }
             input.BeginFrame();
             PointerEvents::Instance().Step();
@@ -94,6 +96,7 @@ TEST_F(PointerTest, TellsEventsInOrder) {
     } cases[] = {
         {"0 0 down up", "row down, row up, row click"},
         {"0 0 down 10 0 up", "row down, row up, row click"},  // five pixels are no drag
+        {"300 300 tap 0 0 up", "row down, row up, row click"},
         {"0 0 down 0 300 up", "row down, list begin, row up, list drag, list end"},
         {"0 0 down 0 40 up", "row down, list begin, row up, list drag, list drop, list end"},
         {"0 600 down 60 600 up", "cup enter, cup down, cup begin, cup drag, cup up, cup click, cup drop, cup end"},

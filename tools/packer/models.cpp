@@ -8,10 +8,7 @@
 #include <glm/gtx/euler_angles.hpp>
 
 #include <algorithm>
-#include <array>
 #include <cstring>
-#include <map>
-#include <span>
 
 namespace packer {
 
@@ -101,39 +98,6 @@ ModelSurface SurfaceOf(const Glb& glb, const Json& triangles) {
     return *surface;
 }
 
-/// Divides triangles into compact pieces: where something moves, only those near it are drawn again.
-void AddPieces(ModelSurface surface, const std::vector<ModelCorner>& corners,
-               std::span<std::array<size_t, 3>> triangles, ModelFile& model) {
-    constexpr size_t most = 64;
-    if (triangles.size() > most) {
-        const auto middle = [&](const std::array<size_t, 3>& each) {
-            return corners[each[0]].place + corners[each[1]].place + corners[each[2]].place;
-        };
-        Vec3 low(1e9f), high(-1e9f);
-        for (const auto& each : triangles) {
-            low = glm::min(low, middle(each));
-            high = glm::max(high, middle(each));
-        }
-        const Vec3 size = high - low;
-        const int side = size.x >= size.y && size.x >= size.z ? 0 : size.y >= size.z ? 1 : 2;
-        const auto half = triangles.begin() + ptrdiff_t(triangles.size() / 2);
-        std::ranges::nth_element(triangles, half, {}, [&](const auto& each) { return middle(each)[side]; });
-        AddPieces(surface, corners, {triangles.begin(), half}, model);
-        return AddPieces(surface, corners, {half, triangles.end()}, model);
-    }
-    engine::ModelPiece piece{surface, int(model.corners.size()), 0, int(model.indices.size()),
-                             int(triangles.size() * 3)};
-    std::map<size_t, uint16_t> places;
-    for (const auto& each : triangles)
-        for (const size_t corner : each) {
-            const auto [place, isNew] = places.emplace(corner, uint16_t(places.size()));
-            if (isNew) model.corners.push_back(corners[corner]);
-            model.indices.push_back(place->second);
-        }
-    piece.cornerCount = int(places.size());
-    model.parts.back().pieces.push_back(piece);
-}
-
 void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
     const Json& inputs = triangles.at("attributes");
     const auto numbers = [&](const char* name, size_t width) {
@@ -153,12 +117,12 @@ void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
                            {share(uvs[i * 2]), share(uvs[i * 2 + 1])}});
     }
     const std::vector<float> indices = glb.Numbers(triangles.at("indices"), 1);
-    std::vector<std::array<size_t, 3>> all;
+    std::vector<engine::ModelTriangle> all;
     for (size_t i = 0; i + 2 < indices.size(); i += 3)
         all.push_back({size_t(indices[i]), size_t(indices[i + 2]), size_t(indices[i + 1])});
     for (const auto& each : all)
         for (const size_t corner : each) glb.Require(corner < corners.size(), "names a corner that isn't there");
-    AddPieces(SurfaceOf(glb, triangles), corners, all, model);
+    model.Add(SurfaceOf(glb, triangles), corners, all);
 }
 
 /// With all that hangs on it: the game builds parents first.

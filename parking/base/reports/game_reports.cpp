@@ -3,7 +3,10 @@
 #include "common/widgets/single_class.h"
 #include "engine/platform/application.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/settings/global_data.h"
 #include "sdk/report/report_manager.h"
+
+#include <fmt/format.h>
 
 namespace parking {
 
@@ -121,6 +124,20 @@ void GameReports::ActivityStart(std::string_view name, std::string_view id) {
 }
 void GameReports::ActivitySuccess(std::string_view name, std::string_view id) {
     ReportActivity(events::activity_success, name, id);
+}
+
+void GameReports::Unlock(int id, int kind) {
+    EventRecord& record = Record(events::develop_unlock);
+    record.develop_name = std::to_string(id);
+    record.develop_type = std::to_string(kind);
+    Reports().NewReport(record);
+}
+
+void GameReports::Event(std::string name) { Reports().ReportEvent(gameName, name); }
+
+void GameReports::FirstTime(std::string_view name, int number) {
+    GlobalData::CheckNewDay();
+    Reports().OnEvenToOnlyOnce(gameName, fmt::format("Day{}{}{}", GlobalData::Day.Get(), name, number));
 }
 
 }  // namespace parking

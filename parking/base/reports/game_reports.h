@@ -37,6 +37,14 @@ public:
 
     static void ActivityStart(std::string_view name, std::string_view id);
     static void ActivitySuccess(std::string_view name, std::string_view id);
+    static void Unlock(int id, int kind);
+
+    // ---- events with a name of their own, and mostly a number behind it
+
+    static void Event(std::string name);
+    static void Event(std::string name, int number) { Event(std::move(name) + std::to_string(number)); }
+    /// Only once for each player, with the day on which it was.
+    static void FirstTime(std::string_view name, int number);
 };
 
 }  // namespace parking

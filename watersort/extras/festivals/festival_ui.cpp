@@ -12,6 +12,8 @@
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/skins/skin_names.h"
@@ -135,6 +137,7 @@ void FestivalWonUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().Show();
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
+    if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
     const int skin = Shown().TakeSkin();
     if (const NewSkinConfig* row = TableOf<NewSkinConfig>().Find(skin))
         SetTexturesSprite(Get<Image>("imgSkinIcon"), IconPath(row->skinType, row->resIndex), true);

@@ -1,5 +1,6 @@
 #include "watersort/extras/hunts/n_treasure_ui.h"
 
+#include "common/widgets/utility_ways.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
@@ -86,8 +87,15 @@ void OpenNTreasurePopUI::OnBoxClick(int box) {
 void OpenNTreasurePopUI::OnOpenClick() {
     if (!Hunt().IsCanOpenBox()) return OnExitClick();
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    obj->SetActive(false);
     if (BaseUI* gift = UIModule::Open("GiftGetUI", Args(GiftGetType::TreaseBoxLevel)))
-        gift->CloseAction = Bind<&OpenNTreasurePopUI::Refresh>(this);
+        gift->CloseAction = Bind<&OpenNTreasurePopUI::ShowBoxesAgain>(this);
+}
+
+void OpenNTreasurePopUI::ShowBoxesAgain() {
+    Refresh();
+    constexpr bool stopsWithTheGame = false;
+    UtilityWays::UI_scaleShow(*obj.Get(), {}, stopsWithTheGame);
 }
 
 void OpenNTreasurePopUI::OnExitClick() {

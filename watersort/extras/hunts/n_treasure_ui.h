@@ -30,6 +30,7 @@ private:
     Ref<Animation> BoxAnimation(int box) const;
     void OnBoxClick(int box);
     void OnOpenClick();
+    void ShowBoxesAgain();
     void OnExitClick();
 };
 

@@ -20,8 +20,9 @@ void ChampionshipShowItem::InitializeComponent() {
 
 void ChampionshipShowItem::ShowOwner(bool isPlayer) {
     SetSprite(imgBg, isPlayer ? "mvx_phb_nd2" : "mvx_phb_nd1", "CountryFlag");
+    constexpr Color ink{0x17 / 255.f, 0x32 / 255.f, 0x4A / 255.f};
     for (const Ref<Text>& words : {texName, texValue, texCoinValue})
-        words->SetColor(isPlayer ? RankControl::playerInfoColor : RankControl::aiInfoColor_R);
+        words->SetColor(isPlayer ? RankControl::playerInfoColor : ink);
 }
 
 void ChampionshipShowItem::RefreshPro(float levels, int rank) {

@@ -1,0 +1,58 @@
+#pragma once
+#include "app/gallery/page.h"
+#include "engine/content/content.h"
+#include "engine/models/models.h"
+#include "engine/models/sun.h"
+#include "engine/render/camera.h"
+#include "engine/ui/canvas.h"
+
+namespace app {
+
+/// A page with a scene of models behind it, made of the things of one of the games.
+class StagePage : public Page {
+protected:
+    /// False, with a word about it, while that game has no models.
+    bool Enter(const std::string& game) {
+        engine::Content::Instance().Enter(game);
+        const bool isThere = !engine::Content::Instance().NamesBelow("models/Textures").empty() || game == "sorting";
+        Show("textMissing", isThere ? "" : fmt::format("content/{}/models is missing", game));
+        engine::Canvas::RootOf(object)->object.FindBelow("backdrop")->SetActive(!isThere);
+        stage = &engine::Object::Create("stage");
+        return isThere;
+    }
+
+    /// Looks down at the middle of the stage, in the light of an afternoon.
+    engine::Camera& AddEye(engine::Vec3 place, engine::Vec3 angles, float size) {
+        engine::Camera& eye = engine::Object::Create("eye", stage.Get()).Add<engine::Camera>();
+        eye.transform.SetPosition(place);
+        eye.transform.SetAngles(angles);
+        eye.size = size;
+        eye.depth = -1;
+        eye.clears = true;
+        eye.background = {.49f, .77f, .54f, 1};
+        engine::Sun& sun = engine::Object::Create("sun", stage.Get()).Add<engine::Sun>();
+        sun.toward = {-.52f, .78f, .34f};
+        sun.key = {.74f, .64f, .46f};
+        sun.sky = {.44f, .54f, .62f};
+        sun.ground = {.46f, .42f, .38f};
+        return eye;
+    }
+
+    engine::Object& AddModel(std::string_view name, engine::Vec3 place, float turn = 0) {
+        engine::Object& model = engine::Models::Instance().Build(name, stage.Get());
+        model.transform.SetPosition(place);
+        model.transform.SetAngles({0, turn, 0});
+        return model;
+    }
+
+    void Disabled() override {
+        if (!engine::Canvas::CameraOf(object)) return;  // at the end of everything
+        engine::Canvas::RootOf(object)->object.FindBelow("backdrop")->SetActive(true);
+        if (stage) stage->Destroy();
+        engine::Content::Instance().Enter("watersort");
+    }
+
+    engine::Ref<engine::Object> stage;
+};
+
+}  // namespace app

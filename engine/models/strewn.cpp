@@ -1,0 +1,73 @@
+#include "engine/models/strewn.h"
+
+#include "engine/models/solid.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace engine {
+
+namespace {
+constexpr float round = 2 * std::numbers::pi_v<float>;
+}
+
+void Strewn::Throw(const Object& model, Vec3 place, const Flight& flight, float angle) {
+    flying.push_back({&Take(model), &model, flight, place, angle, 0});
+    flying.back().Show();
+}
+
+Object& Strewn::Take(const Object& model) {
+    const auto found = std::ranges::find_if(resting, [&](const Piece& piece) { return piece.model == &model; });
+    Ref<Object> rested;
+    if (found != resting.end()) {
+        rested = found->object;
+        resting.erase(found);
+    }
+    if (!rested) {
+        rested = &model.Copy(&object, false);
+        rested->SetLayerBelow(object.layer);
+        SetThrowsShadow(*rested.Get(), false);
+    }
+    rested->SetActive(true);
+    return *rested.Get();
+}
+
+void Strewn::Piece::Show() const {
+    const float left = flight.life - age, share = age / flight.life;
+    const float shown = std::clamp(std::min(age / flight.growing, left / flight.shrinking), .01f, 1.f);
+    const float size = shown * std::lerp(flight.size.x, flight.size.y, share);
+    const float wing = flight.flutter > 0 ? .65f + .35f * std::cos(age * flight.flutter * round) : 1;
+    Transform& transform = object->transform;
+    transform.SetPosition(place + flight.speed * age);
+    transform.SetScale({size * wing, size, size});
+    transform.SetAngles(Vec3(0, angle, flight.swing * std::sin(age * round)) + flight.spin * age);
+}
+
+void Strewn::Step(float seconds) {
+    for (size_t i = 0; i < flying.size();) {
+        Piece& piece = flying[i];
+        piece.age += seconds;
+        if (piece.object && piece.age < piece.flight.life) {
+            piece.Show();
+            ++i;
+            continue;
+        }
+        if (piece.object) {
+            piece.object->SetActive(false);
+            resting.push_back(piece);
+        }
+        piece = flying.back();
+        flying.pop_back();
+    }
+}
+
+void Strewn::Disabled() {
+    for (std::vector<Piece>* pieces : {&flying, &resting})
+        for (Piece& piece : *pieces)
+            if (piece.object) piece.object->Destroy();
+    flying.clear();
+    resting.clear();
+}
+
+}  // namespace engine

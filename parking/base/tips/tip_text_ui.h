@@ -1,0 +1,29 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+#include <deque>
+#include <string>
+
+namespace parking {
+
+/// A few short lines over everything, the newest at the bottom. Each stays a moment.
+class TipTextUI : public BaseUI {
+public:
+    TipTextUI() : BaseUI(EUINode::UITip) {}
+
+    /// Already in the player's language.
+    static void Say(std::string text);
+
+private:
+    void InitializeComponent() override { model = Get("objTip"); }
+    void OnCreate() override { Push(GetArg<std::string>()); }
+    void Push(const std::string& text);
+    Task<> ShowLine(Ref<Object> line);
+    void Hide(Ref<Object> line);
+
+    Ref<Object> model;
+    std::deque<Ref<Object>> lines;  ///< the oldest first
+};
+
+}  // namespace parking

@@ -1,0 +1,86 @@
+#include "parking/extras/guide/guide_system.h"
+
+#include "framework/input/input_manager.h"
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/ui_module.h"
+#include "parking/extras/guide/guide_ui.h"
+#include "parking/global_event_type.h"
+
+namespace parking {
+
+void GuideSystem::OnInit() {
+    Lessons().Prepare();
+    Lessons().onChanged.Add(Bind<&GuideSystem::Follow>(this));
+    GuideTargets::Instance().onChanged.Add(Bind<&GuideSystem::Follow>(this));
+    GuideTargets::Instance().onTapped.Add(Bind<&GuideSystem::OnTapped>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Bind<&GuideSystem::OnButton>(this));
+    InputManager::Instance().onTouchBegin.Add(Bind<&GuideSystem::OnTouch>(this));
+}
+
+/// What it points at must be there.
+bool GuideSystem::IsReady(const GuideConfig& step) const {
+    return std::ranges::all_of(step.arrowId, [](int id) { return GuideTargets::Instance().Find(id); });
+}
+
+void GuideSystem::Follow() {
+    const GuideConfig* step = Lessons().Current();
+    if (step && step->id == shown && IsReady(*step)) return;
+    End();
+    if (!step || !IsReady(*step)) return;
+    shown = step->id;
+    tasks.Run(&GuideSystem::Show, this, *step);
+}
+
+Task<> GuideSystem::Show(GuideConfig step) {
+    // Screens that have just opened find their places first.
+    co_await EndOfFrame();
+    co_await EndOfFrame();
+    GuideUI& screen = UIModule::Show<GuideUI>();
+    co_await screen.Await();
+    for (const int id : step.arrowId)
+        if (GuideTarget* target = GuideTargets::Instance().Find(id)) {
+            target->Lift(true);
+            lifted.push_back(target);
+        }
+    if (lifted.empty()) co_return;
+    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)},
+               lifted.front()->OnScreen());
+    for (;;) {  // the thing may move, as the camera does
+        if (lifted.front()) screen.PointAt(lifted.front()->OnScreen());
+        co_await RealSeconds(1);
+    }
+}
+
+void GuideSystem::End() {
+    shown = 0;
+    tasks.Cancel();
+    for (const Ref<GuideTarget>& target : lifted)
+        if (target) target->Lift(false);
+    lifted.clear();
+    UIModule::Close<GuideUI>();
+}
+
+// ---- what the player does
+
+void GuideSystem::OnButton(const Args* args) {
+    if (Button* button = args->Get<Button*>(0)) OnTapped(&button->object);
+}
+
+void GuideSystem::OnTapped(Object* tapped) {
+    const GuideConfig* step = Lessons().Current();
+    if (!step || step->id != shown || lifted.empty() || !lifted.front()) return;
+    const Object& target = lifted.front()->Target();
+    if (GuideEnd(step->overType) != GuideEnd::Target) return;
+    if (tapped == &target || tapped->IsBelow(target)) Lessons().Finish(shown);
+}
+
+void GuideSystem::OnTouch(float, float) {
+    const GuideConfig* step = Lessons().Current();
+    auto* screen = UIModule::GetUI<GuideUI>();
+    if (!step || step->id != shown || !screen) return;
+    if (screen->IsTyping()) return screen->ShowAll();
+    if (GuideEnd(step->overType) == GuideEnd::AnyTap) Lessons().Finish(shown);
+}
+
+}  // namespace parking

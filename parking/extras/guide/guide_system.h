@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/core/args.h"
+#include "framework/controllers/control_base.h"
+#include "parking/base/guide/guide_targets.h"
+#include "parking/player/lessons/guide_data.h"
+
+#include <vector>
+
+namespace parking {
+
+/// Shows the step that the player has come to, and notices when he has done it.
+class GuideSystem : public IControl, public ControlBase<GuideSystem> {
+public:
+    void OnInit() override;
+
+private:
+    void Follow();
+    bool IsReady(const GuideConfig& step) const;
+    Task<> Show(GuideConfig step);
+    void End();
+
+    void OnButton(const Args* args);
+    void OnTapped(Object* tapped);
+    void OnTouch(float, float);
+
+    int shown = 0;  ///< the step on the screen
+    std::vector<Ref<GuideTarget>> lifted;
+    TaskScope tasks;
+};
+
+}  // namespace parking

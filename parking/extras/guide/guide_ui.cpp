@@ -1,0 +1,49 @@
+#include "parking/extras/guide/guide_ui.h"
+
+#include "engine/ui/canvas.h"
+#include "parking/base/tables/setting_config.h"
+
+#include <cmath>
+
+namespace parking {
+
+namespace {
+
+/// The words with all from that byte on unseen, so that those before it already stand where they belong.
+std::string Typed(const std::string& text, size_t bytes) {
+    while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;  // not within a letter
+    if (bytes >= text.size()) return text;
+    return text.substr(0, bytes) + "<color=\"#00000000\">" + text.substr(bytes) + "</color>";
+}
+
+}  // namespace
+
+void GuideUI::InitializeComponent() {
+    DialogBox = Get("DialogBox");
+    ImgFocus = Get("ImgFocus");
+    txtDialog = Get<Text>("txtDialog");
+}
+
+void GuideUI::Say(const std::string& text, Vec2 usualPlace, Vec2 meant) {
+    constexpr float room = 260;
+    const float height = Canvas::ToRect(*DialogBox->Parent(), meant).y;
+    const bool isCovered = std::abs(height - usualPlace.y) < room;
+    DialogBox->transform.SetAnchoredPosition(isCovered ? Vec2(usualPlace.x, height - 2 * room) : usualPlace);
+    const float seconds = float(text.size()) / float(Setting().GuideContextInterval);
+    KillTween(typing);
+    typing = Change(*this, 0, float(text.size()), seconds,
+                    [this, text](float bytes) { txtDialog->SetWords(Typed(text, size_t(bytes))); })
+                 .Eased(Ease::Linear)
+                 .OnRealTime();
+}
+
+void GuideUI::PointAt(Vec2 screen) {
+    constexpr float way = 24, seconds = .5f;
+    KillTween(pointing);
+    ImgFocus->SetActive(true);
+    const Vec2 place = Canvas::ToRect(*ImgFocus->Parent(), screen);
+    ImgFocus->transform.SetAnchoredPosition(place);
+    pointing = MoveTo(*ImgFocus.Get(), place - Vec2(-way / 2, way), seconds).Yoyo().OnRealTime();
+}
+
+}  // namespace parking

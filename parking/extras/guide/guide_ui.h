@@ -1,0 +1,29 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+#include <string>
+
+namespace parking {
+
+/// A gardener says what to do, and a hand points at it. Everything else is dimmed.
+class GuideUI : public BaseUI {
+public:
+    GuideUI() : BaseUI(EUINode::UITip) {}
+
+    /// The words stand at a height where they don't cover what is meant, a point of the screen.
+    void Say(const std::string& text, Vec2 usualPlace, Vec2 meant);
+    void PointAt(Vec2 screen);
+    /// The words are typed; a tap completes them.
+    bool IsTyping() const { return typing.IsRunning(); }
+    void ShowAll() { typing.Complete(); }
+
+private:
+    void InitializeComponent() override;
+
+    Ref<Object> DialogBox, ImgFocus;
+    Ref<Text> txtDialog;
+    Tween typing, pointing;
+};
+
+}  // namespace parking

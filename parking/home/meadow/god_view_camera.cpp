@@ -1,0 +1,135 @@
+#include "parking/home/meadow/god_view_camera.h"
+
+#include "framework/input/input_manager.h"
+#include "framework/tools/utils.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace parking {
+
+namespace {
+
+constexpr float giving = 20;  ///< units that the edge gives at most
+constexpr float focusSeconds = .5f;
+
+/// How far a value lies outside a range: below 0 on the lower side.
+float Beyond(float value, float min, float max) { return value > max ? value - max : std::min(value - min, 0.f); }
+/// The further outside, the less a pull moves it on.
+float Soft(float way, float beyond) {
+    const bool isOutward = way * beyond > 0;
+    return isOutward ? way * std::clamp(1 - std::abs(beyond) / giving, 0.f, 1.f) : way;
+}
+
+}  // namespace
+
+void GodViewCamera::Created() {
+    camera = object.Get<Camera>();
+    usualSize = camera->size;
+    InputManager& input = InputManager::Instance();
+    input.onTouchBegin.Add(Bind<&GodViewCamera::OnTouchBegin>(this));
+    input.onTouchMove.Add(Bind<&GodViewCamera::OnTouchMove>(this));
+    input.onTouchEnd.Add(Bind<&GodViewCamera::OnTouchEnd>(this));
+    input.onScale.Add(Bind<&GodViewCamera::OnScale>(this));
+}
+
+Vec3 GodViewCamera::GroundAt(Vec2 screen) const {
+    const Ray ray = camera->RayThrough(screen);
+    return ray.At(-ray.origin.y / ray.direction.y);
+}
+
+// ---- the player's hand
+
+void GodViewCamera::OnTouchBegin(float x, float y) {
+    if (!IsRunning() || isFocused || Utils::IsClickOnUI()) return;
+    KillTween(flight);
+    isDragging = true;
+    swing = lastStep = Vec3(0);
+    grip = GroundAt({x, y});
+}
+
+void GodViewCamera::OnTouchMove(float x, float y) {
+    if (!isDragging || IsHeld()) return;
+    lastStep = grip - GroundAt({x, y});
+    Shift(lastStep);
+    // Where the edge has held it back, the hand has slipped.
+    grip = GroundAt({x, y});
+}
+
+void GodViewCamera::OnTouchEnd(float, float) {
+    constexpr float framesPerSecond = 60, least = .3f;
+    if (!std::exchange(isDragging, false) || IsHeld()) return;
+    if (glm::length(lastStep) > least) swing = lastStep * framesPerSecond;
+}
+
+void GodViewCamera::OnScale(float notches) {
+    if (!IsRunning() || IsHeld() || notches == 0) return;
+    const InputManager& input = InputManager::Instance();
+    ZoomAt({input.MouseX(), input.MouseY()}, camera->size - notches * zoomSpeed);
+}
+
+void GodViewCamera::ZoomAt(Vec2 screen, float size) {
+    const Vec3 before = GroundAt(screen);
+    camera->size = std::clamp(size, minOrthoSize, maxOrthoSize);
+    Shift(before - GroundAt(screen));
+}
+
+void GodViewCamera::Shift(Vec3 way) {
+    Vec3 place = object.transform.Position();
+    place.x += Soft(way.x, Beyond(place.x, minRangeX, maxRangeX));
+    place.z += Soft(way.z, Beyond(place.z, minRangeZ, maxRangeZ));
+    object.transform.SetPosition(place);
+}
+
+void GodViewCamera::Step(float seconds) {
+    constexpr float drag = 5, back = 9, still = 1;
+    if (isDragging || IsHeld()) return;
+    if (glm::length(swing) > still) {
+        Shift(swing * seconds);
+        swing *= std::exp(-drag * seconds);
+    }
+    Vec3 place = object.transform.Position();
+    const Vec3 beyond{Beyond(place.x, minRangeX, maxRangeX), 0, Beyond(place.z, minRangeZ, maxRangeZ)};
+    if (glm::length(beyond) < .01f) return;
+    object.transform.SetPosition(place - beyond * (1 - std::exp(-back * seconds)));
+}
+
+// ---- by itself
+
+void GodViewCamera::FocusOn(Vec3 place, float size) {
+    isFocused = true;
+    isDragging = false;
+    swing = Vec3(0);
+    KillTween(flight);
+    KillTween(zoom);
+    flight = MoveLocalTo(object, place, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
+    zoom = Change(*this, camera->size, size, focusSeconds, [this](float value) { camera->size = value; })
+               .Eased(Ease::InOutQuad)
+               .OnRealTime();
+}
+
+void GodViewCamera::FocusOut() {
+    if (!std::exchange(isFocused, false)) return;
+    KillTween(zoom);
+    zoom = Change(*this, camera->size, usualSize, focusSeconds, [this](float value) { camera->size = value; })
+               .Eased(Ease::InOutQuad)
+               .OnRealTime();
+}
+
+Task<> GodViewCamera::FlyTo(Vec3 place) {
+    constexpr float unitsPerSecond = 200;
+    const float seconds = glm::length(place - object.transform.Position()) / unitsPerSecond;
+    flight = MoveLocalTo(object, place, seconds).Eased(Ease::InOutQuad);
+    const Tween mine = flight;
+    co_await Until([mine] { return !mine.IsRunning(); });
+}
+
+void GodViewCamera::Rest() {
+    KillTween(flight);
+    KillTween(zoom);
+    isFocused = isDragging = false;
+    swing = Vec3(0);
+    if (camera) camera->size = usualSize;
+}
+
+}  // namespace parking

@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/core/task.h"
+#include "engine/motion/tween.h"
+#include "engine/render/camera.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// Looks down on the village like a hand on a map: what is under the pointer stays there, also while one zooms, and
+/// beyond the edge it gives softly.
+class GodViewCamera : public Component {
+public:
+    float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0;  ///< where the camera may stand
+    float minOrthoSize = 60, maxOrthoSize = 210, zoomSpeed = 3;
+
+    /// Flies there and closer; nothing else moves it until FocusOut.
+    void FocusOn(Vec3 place, float size);
+    void FocusOut();
+    bool IsFocused() const { return isFocused; }
+    /// Ends when it has arrived. The player may always take over.
+    Task<> FlyTo(Vec3 place);
+    /// Forgets what the player was about to do.
+    void Rest();
+
+    Vec3 GroundAt(Vec2 screen) const;
+
+protected:
+    void Created() override;
+    void Step(float seconds) override;
+    void Disabled() override { Rest(); }
+
+private:
+    void OnTouchBegin(float x, float y);
+    void OnTouchMove(float x, float y);
+    void OnTouchEnd(float x, float y);
+    void OnScale(float notches);
+    bool IsHeld() const { return isFocused || flight.IsRunning(); }
+    void Shift(Vec3 way);
+    void ZoomAt(Vec2 screen, float size);
+
+    Ref<Camera> camera;
+    float usualSize = 100;
+    bool isFocused = false, isDragging = false;
+    Vec3 grip{0};   ///< the point of the ground under the pointer
+    Vec3 swing{0};  ///< units a second, after the pointer has let go
+    Vec3 lastStep{0};
+    Tween flight, zoom;
+};
+DESCRIBE(GodViewCamera, minRangeX, maxRangeX, minRangeZ, maxRangeZ, minOrthoSize, maxOrthoSize, zoomSpeed)
+
+}  // namespace parking

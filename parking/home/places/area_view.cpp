@@ -1,0 +1,146 @@
+#include "parking/home/places/area_view.h"
+
+#include "engine/motion/animation.h"
+#include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
+#include "parking/base/guide/guide_targets.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tips/tip_text_ui.h"
+#include "parking/home/meadow/meadow.h"
+#include "parking/home/places/build_ui.h"
+#include "parking/home/places/decorate_ui.h"
+#include "parking/home/places/model_icon.h"
+#include "parking/home/places/places.h"
+#include "parking/player/village/boosts.h"
+#include "parking/player/village/build_areas.h"
+#include "parking/player/village/decorate_offers.h"
+
+#include <array>
+
+namespace parking {
+
+void AreaView::InitializeComponent() {
+    NotUnlockObj = Get("NotUnlockObj");
+    ToUnLockObj = Get("ToUnLockObj");
+    UnLockObj = Get("UnLockObj");
+    fingerObj = Get("fingerObj");
+    bubble = Get("bubble");
+    bubbleIcon = Get("bubbleIcon");
+    goldImg = Get("goldImg");
+    progressBg = Get("progressBg");
+    lockImg = Get<Button>("lockImg");
+    toUnLockBtn = Get<Button>("toUnLockBtn");
+    DecorateBtn = Get<Button>("DecorateBtn");
+    UnlockLevel = Get<Text>("UnlockLevel");
+    moneyNumTxt = Get<Text>("moneyNumTxt");
+    progress = Get<Image>("progress");
+    goldEffect = Get<Particles>("goldEffect");
+}
+
+void AreaView::OnCreate() {
+    // The scene's camera draws them, and lessons only point at the first place.
+    sceneObject->Get<Canvas>()->camera.clear();
+    if (area != firstArea)
+        for (GuideTarget* target : sceneObject->GetAll<GuideTarget>()) sceneObject->Remove(*target);
+    Place();
+    AddClick(toUnLockBtn, Bind<&AreaView::TapBuild>(this));
+    AddClick(DecorateBtn, Bind<&AreaView::TapDecorate>(this));
+    AddClick(lockImg, Bind<&AreaView::TapLock>(this));
+    AddClick(goldImg, Bind<&AreaView::TapGold>(this));
+    Refresh();
+}
+
+/// Each thing at the height of the house below it.
+void AreaView::Place() {
+    constexpr float unit = 10000;
+    const AreaConfig* row = TableOf<AreaConfig>().Find(area);
+    if (!row) return;
+    const auto move = [](Object& thing, const std::vector<int>& way) {
+        thing.transform.SetPosition(thing.transform.Position() + Vec3(way[0], way[1], way[2]) / unit);
+    };
+    move(toUnLockBtn->object, row->buildBtnOffect);
+    move(DecorateBtn->object, row->decorateBtnOffect);
+    move(*progressBg.Get(), row->goldBgOffect);
+    move(*bubble.Get(), row->bubbleOffect);
+    UnlockLevel->SetWords(
+        LangModule::GetFormat("KELPS_Area_NotUnLockShowCondition", {std::to_string(row->unlockLevel)}));
+}
+
+void AreaView::Refresh() {
+    const AreaState state = Village().Area(area).State();
+    NotUnlockObj->SetActive(state == AreaState::Closed);
+    ToUnLockObj->SetActive(state == AreaState::Open);
+    UnLockObj->SetActive(state == AreaState::Built);
+    DecorateBtn->object.SetActive(!Village().IsComplete(area));
+    if (state == AreaState::Built) RefreshBatch();
+    RefreshBubble();
+}
+
+void AreaView::RefreshBatch() {
+    const BuildAreaItemData& record = Village().Area(area);
+    const bool wasReady = std::exchange(isReady, !record.IsMaking());
+    const int gold = isReady ? record.addupMoney : Village().Batch(area);
+    progress->SetFill(Village().Share(area));
+    moneyNumTxt->SetWords("+" + std::to_string(gold));
+    const Color usual{1, 1, 1}, boosted = *Color::Parse("#FFE27A");
+    moneyNumTxt->SetColor(Buffs().Runs(Boost::MoreGold) ? boosted : usual);
+    if (Buffs().Runs(Boost::LessWaiting) != goldEffect->object.IsActive())
+        goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
+    SetGrayByUIMark(*goldImg.Get(), !isReady);
+    if (isReady == wasReady) return;
+    // It asks to be fetched.
+    Animation& waiting = *progressBg->Get<Animation>();
+    if (isReady)
+        waiting.Play();
+    else
+        waiting.Stop();
+}
+
+void AreaView::RefreshBubble() {
+    const std::vector<DecorateSingData>* offers = Places::Instance().IsSuggested(area) ? &Offers().Of(area) : nullptr;
+    bubble->SetActive(offers && !offers->empty());
+    if (!bubble->IsActive()) return;
+    if (const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offers->front().decorateId))
+        ShowModel(bubbleIcon, "Decorate/" + piece->icon);
+}
+
+void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }
+
+Task<> AreaView::ShowFinger() {
+    constexpr float seconds = 3;
+    fingerObj->SetActive(true);
+    co_await Seconds(seconds);
+    fingerObj->SetActive(false);
+}
+
+// ---- taps
+
+void AreaView::TapBuild() {
+    fingerObj->SetActive(false);
+    Sounds::Play(Sound::Open);
+    UIModule::Show<BuildUI>(area);
+}
+
+void AreaView::TapDecorate() {
+    Sounds::Play(Sound::Open);
+    UIModule::Show<DecorateUI>(area);
+}
+
+void AreaView::TapLock() {
+    const AreaConfig* row = TableOf<AreaConfig>().Find(area);
+    if (row) TipTextUI::Say(LangModule::GetFormat("KELPS_Area_NotUnLockTip", {std::to_string(row->unlockLevel)}));
+}
+
+void AreaView::TapGold() {
+    if (Village().Area(area).IsMaking()) {
+        const int seconds = Village().SecondsLeft(area);
+        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD",
+                                                    {TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60})}));
+    }
+    if (Village().Collect(area) == 0) return;
+    Sounds::Vibrate();
+    Places::Instance().onCollected(Canvas::ToScreen(*goldImg.Get()));
+    GuideTargets::Tapped(*goldImg.Get());
+}
+
+}  // namespace parking

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/render/particles.h"
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// The signs over a place: from when on it can be built on, or the batch that is made there and what could be added.
+class AreaView : public UIObject {
+public:
+    explicit AreaView(int area) : area(area) {}
+    void Refresh();
+    /// Puts them away while the camera is close to a place.
+    void SetLookedAt(bool isLookedAt);
+    /// A hand shows for a moment that something could be built here.
+    Task<> ShowFinger();
+
+    const int area;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void Place();
+    void RefreshBatch();
+    void RefreshBubble();
+
+    void TapBuild();
+    void TapDecorate();
+    void TapLock();
+    void TapGold();
+
+    Ref<Object> NotUnlockObj, ToUnLockObj, UnLockObj, fingerObj, bubble, bubbleIcon, goldImg, progressBg;
+    Ref<Button> lockImg, toUnLockBtn, DecorateBtn;
+    Ref<Text> UnlockLevel, moneyNumTxt;
+    Ref<Image> progress;
+    Ref<Particles> goldEffect;
+    bool isReady = false;
+};
+
+}  // namespace parking

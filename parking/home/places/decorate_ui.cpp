@@ -1,0 +1,102 @@
+#include "parking/home/places/decorate_ui.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
+#include "parking/base/guide/guide_targets.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tips/tip_text_ui.h"
+#include "parking/home/places/model_icon.h"
+#include "parking/home/places/places.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/village/build_areas.h"
+#include "sdk/ads/ads_manager.h"
+
+namespace parking {
+
+// ---- a piece
+
+void DecorateItem::InitializeComponent() {
+    icon = Get("icon");
+    btnAdParent = Get("btnAdParent");
+    Free = Get("Free");
+    btnGoldBuy = Get<Button>("btnGoldBuy");
+    btnAdBuy = Get<Button>("btnAdBuy");
+    name = Get<Text>("name");
+    output = Get<Text>("output");
+    cost = Get<Text>("cost");
+}
+
+void DecorateItem::OnCreate() {
+    piece = TableOf<DecorateConfig>().Find(offer.decorateId);
+    if (!piece) return;
+    name->SetWords(LangModule::Get(piece->name));
+    output->SetWords("+" + std::to_string(piece->output));
+    cost->SetWords(std::to_string(piece->price));
+    cost->object.SetActive(piece->price > 0);
+    Free->SetActive(piece->price == 0);
+    btnGoldBuy->object.SetActive(!offer.IsForVideo());
+    btnAdParent->SetActive(offer.IsForVideo());
+    SetGrayByUIMark(btnGoldBuy->object, Player().GetGold() < piece->price);
+    ShowModel(icon, "Decorate/" + piece->icon);
+    AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
+    AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+}
+
+void DecorateItem::Buy() {
+    if (!Village().Add(*piece)) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
+    Sounds::Play(Sound::Bought);
+}
+
+void DecorateItem::Watch() {
+    // The village gets the piece, even if nobody looks at this row any more.
+    const auto onEnd = [piece = *piece](const std::string&, bool isWatched) {
+        if (isWatched) Village().Add(piece, true);
+    };
+    AdsManager::Instance().ShowVide(VideFlag::Flag1, AdsManager::VideoCallback(&Village(), onEnd));
+}
+
+// ---- the shop
+
+void DecorateUI::InitializeComponent() {
+    btnClose = Get<Button>("btnClose");
+    RefreshTime = Get<Text>("RefreshTime");
+    layout = Get("layout");
+    model = Get("DecorateItem");
+}
+
+void DecorateUI::OnCreate() {
+    area = GetArg<int>();
+    AddClick(btnClose, Bind<&DecorateUI::CloseSelf>(this));
+    Places::Instance().LookAt(area);
+    Offers().onChanged.Add(Bind<&DecorateUI::ShowOffers>(this));
+    ShowOffers();
+    tasks.Run(&DecorateUI::ShowTime, this);
+}
+
+void DecorateUI::ShowOffers() {
+    framework::Dispose(rows);
+    if (Village().IsComplete(area)) {
+        TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
+        return CloseSelf();
+    }
+    for (const DecorateSingData& offer : Offers().Of(area)) {
+        const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offer.decorateId);
+        if (piece && piece->price > Player().GetGold()) Places::Instance().wishAt = area;
+        rows.emplace_back(new DecorateItem(offer));
+        rows.back()->Instantiate(*model.Get(), *layout.Get());
+    }
+}
+
+Task<> DecorateUI::ShowTime() {
+    for (;; co_await RealSeconds(1)) {
+        const std::string left = TimeHelper::ToHHMMSS(Offers().SecondsLeft());
+        RefreshTime->SetWords(LangModule::GetFormat("KELPS_DecorateUI_RefreshTime", {left}));
+    }
+}
+
+void DecorateUI::CloseBefore() {
+    framework::Dispose(rows);
+    Places::Instance().LookAway();
+}
+
+}  // namespace parking

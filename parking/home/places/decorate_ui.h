@@ -1,0 +1,43 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/player/village/decorate_offers.h"
+
+#include <vector>
+
+namespace parking {
+
+/// One piece on offer.
+class DecorateItem : public BaseItem {
+public:
+    explicit DecorateItem(DecorateSingData offer) : offer(offer) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void Buy();
+    void Watch();
+
+    DecorateSingData offer;
+    const DecorateConfig* piece = nullptr;
+    Ref<Object> icon, btnAdParent, Free;
+    Ref<Button> btnGoldBuy, btnAdBuy;
+    Ref<Text> name, output, cost;
+};
+
+/// The pieces on offer for a place, which the camera looks at meanwhile. A tap beside them closes it.
+class DecorateUI : public BaseUI {
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void CloseBefore() override;
+    void ShowOffers();
+    Task<> ShowTime();
+
+    int area = 0;
+    Ref<Button> btnClose;
+    Ref<Text> RefreshTime;
+    Ref<Object> layout, model;
+    std::vector<Owned<DecorateItem>> rows;
+};
+
+}  // namespace parking

@@ -1,0 +1,41 @@
+#include "parking/home/town/kelp_setting_ui.h"
+
+#include "framework/settings/global_data.h"
+#include "framework/sound/audio_manager.h"
+#include "parking/base/sound/sounds.h"
+#include "sdk/bridge/sdk_extension.h"
+
+namespace parking {
+
+void KELPSettingUI::OnCreate() {
+    AddClick(Get<Button>("btnClose"), Bind<&KELPSettingUI::CloseSelf>(this));
+    for (const char* name : {"openSoundObj", "closeSoundObj"})
+        AddClick(Get<Button>(name), Bind<&KELPSettingUI::ToggleSound>(this));
+    for (const char* name : {"openShakeObj", "closeShakeObj"})
+        AddClick(Get<Button>(name), Bind<&KELPSettingUI::ToggleVibration>(this));
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowPolicy, *Get<Button>("btnPolicy").Get());
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowUserProtocol, *Get<Button>("btnUserProtocol").Get());
+    Show();
+}
+
+void KELPSettingUI::Show() {
+    const bool isHeard = GlobalData::SoundGameVolume.Get() > 0, isFelt = GlobalData::Vibration.Get() != 0;
+    for (const auto& [name, isShown] : {std::pair{"openSoundObj", isHeard},
+                                        {"closeSoundObj", !isHeard},
+                                        {"openShakeObj", isFelt},
+                                        {"closeShakeObj", !isFelt}})
+        Get(name)->transform.SetScale(isShown ? 1 : 0);
+}
+
+void KELPSettingUI::ToggleSound() {
+    AudioManager::SetGameVolume(GlobalData::SoundGameVolume.Get() > 0 ? 0.f : 1.f);
+    Show();
+}
+
+void KELPSettingUI::ToggleVibration() {
+    GlobalData::Vibration.Set(GlobalData::Vibration.Get() == 0);
+    Sounds::Vibrate();
+    Show();
+}
+
+}  // namespace parking

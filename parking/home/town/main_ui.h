@@ -1,0 +1,40 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "framework/screens/screen.h"
+#include "parking/player/village/boosts.h"
+
+#include <array>
+
+namespace parking {
+
+/// Over the village: the purse, the boosts that run and those for a video, the tasks, and the way back to the yards.
+class MainUI : public BaseUI {
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+
+    void OnGold(const Args*) { CountTo(0); }
+    void CountTo(float delay);
+    void OnCollected(Vec2 screen);
+
+    void ShowBuffs();
+    void ShowOffers();
+    void OnVideo(Boost boost);
+    Task<> ShineOnOffers();
+    void OnTasks(const Args*) { ShowTaskPoint(); }
+    void ShowTaskPoint();
+
+    struct Buff {
+        Ref<Object> panel;
+        Ref<Text> words, left;
+    };
+    std::array<Buff, 2> buffs;              ///< by Boost; gold at once is none that runs
+    std::array<Ref<UIVideoBtn>, 3> offers;  ///< by Boost
+    Ref<Text> textGoldCount, textVideoName;
+    Ref<Object> goldIcon, taskRp;
+    float shownGold = 0;
+    int taskEffect = 0;
+    Tween counting;
+};
+
+}  // namespace parking

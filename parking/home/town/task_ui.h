@@ -1,0 +1,55 @@
+#pragma once
+#include "common/widgets/state_component.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/slider.h"
+#include "framework/screens/screen.h"
+#include "parking/player/tasks/game_tasks.h"
+
+#include <array>
+
+namespace parking {
+
+/// A task with its reward. When that is taken, the next task takes its place.
+class TownTaskItem : public BaseItem {
+public:
+    explicit TownTaskItem(size_t place) : place(place) {}
+    /// The reward was paid, from this button.
+    Handlers<Object*> onPaid;
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void Show();
+    void ShowTask(const GameTask& task, const GameTaskConfig& row);
+    Task<> ShowWait();
+
+    void Claim();
+    void Pay(bool waits);
+    Task<> ShowNext();
+
+    const size_t place;
+    Ref<StateComponent> state;
+    Ref<Slider> task_progress;
+    Ref<Object> btn_noFinish_task;
+    Ref<Button> btn_finish_task;
+    Ref<UIVideoBtn> btn_ad_finish_task, btn_ad_skip_timer;
+    Ref<Image> taskImg;
+    Ref<Text> taskName, task_txt, timerText;
+    std::array<Ref<Text>, 3> rewards;
+    Tween filling;
+};
+
+/// The three tasks, which are done in the yards.
+class TaskUI : public BaseUI {
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OnPaid(Object* button);
+
+    Ref<Object> goldIcon;
+    Ref<Text> textGoldCount;
+    int shownGold = 0;
+    std::vector<Owned<TownTaskItem>> rows;
+};
+
+}  // namespace parking

@@ -1,0 +1,22 @@
+#pragma once
+#include "framework/controllers/control_base.h"
+#include "parking/player/village/boosts.h"
+
+namespace parking {
+
+/// Listens to the village, and tells the statistics what the player does there.
+class VillageReports : public IControl, public ControlBase<VillageReports> {
+public:
+    void OnInit() override;
+    void Updata(float seconds, float realSeconds) override;
+
+    static void BoostShown(Boost boost);
+    static void BoostWatched(Boost boost);
+
+private:
+    void OnPiece(int piece);
+    void OnLessons();
+    int lesson = 0;  ///< the step that was told last
+};
+
+}  // namespace parking

@@ -1,0 +1,78 @@
+#pragma once
+#include "common/tables/table.h"
+#include "engine/core/handlers.h"
+#include "parking/player/village/village_record.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace parking {
+
+/// One step of a lesson: what is said, what it points at, and what opens and ends it.
+struct GuideConfig {
+    int id = 0;
+    int openArgs1 = 0;  ///< the step or the part of the game that opens it
+    int guideList = 0;  ///< its lesson
+    int isFocus = 0;    ///< 1: when this one is done the lesson is, and otherwise it begins anew
+    int eGuideType = 0, openType = 0;
+    std::string openArgs2;       ///< the event that opens it
+    std::vector<int> dialogPos;  ///< of the box
+    std::string dialogContent;
+    int overType = 0;
+    std::string overArgs1;  ///< the event that ends it, or how much gold
+    std::vector<int> arrowId;
+    int UniqueID() const { return id; }
+};
+DESCRIBE(GuideConfig, id, openArgs1, guideList, isFocus, eGuideType, openType, openArgs2, dialogPos, dialogContent,
+         overType, overArgs1, arrowId)
+
+enum class GuideOpening { StepOver = 1, Event, Part };
+enum class GuideEnd { Target = 1, Gold, Event, AnyTap };
+enum class GuideState { Lock, Active, Runing, Over };
+
+struct GuideData {
+    int SID = 0, state = 0;  ///< a GuideState
+};
+DESCRIBE(GuideData, SID, state)
+
+struct GuideJsonData {
+    std::vector<GuideData> datas;
+};
+DESCRIBE(GuideJsonData, datas)
+
+/// How far the player has come in the lessons.
+class GuideManager : public VillageRecord<GuideJsonData> {
+public:
+    GuideManager() : VillageRecord("GuideManager") {}
+
+    /// A lesson that was left in the middle begins anew. Once the tables are there.
+    void Prepare();
+
+    GuideState StateOf(int step) const;
+    bool IsOver(int step) const { return StateOf(step) == GuideState::Over; }
+    bool IsAllOver() const;
+    /// The step that is to be shown; none when nothing is to be learnt at the moment.
+    const GuideConfig* Current() const;
+
+    /// Opens the steps that wait for it.
+    void OnStepOver() { Open(GuideOpening::StepOver, {}, 0); }
+    void OnEvent(std::string_view name) { Open(GuideOpening::Event, name, 0); }
+    void OnPart(int part) { Open(GuideOpening::Part, {}, part); }
+    void Finish(int step);
+    /// For developers.
+    void FinishAll();
+    /// There may be another step to show.
+    Handlers<> onChanged;
+
+private:
+    GuideData& Record(int step);
+    void Open(GuideOpening opening, std::string_view name, int part);
+};
+
+inline GuideManager& Lessons() { return DataManagerPool::Of<GuideManager>(); }
+
+/// Steps after which the village lets the player do more.
+constexpr int stepOfFirstGold = 3, stepOfFirstPiece = 5;
+
+}  // namespace parking

@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "parking/player/village/village_config.h"
+#include "parking/player/village/village_record.h"
+
+#include <vector>
+
+namespace parking {
+
+struct DecorateSingData {
+    int decorateId = 0;
+    int buyType = 0;  ///< 1: for a video
+    bool IsForVideo() const { return buyType == 1; }
+};
+DESCRIBE(DecorateSingData, decorateId, buyType)
+
+struct DecorateItemData {
+    int areaId = 0;
+    std::vector<DecorateSingData> decorateSingDatas;
+};
+DESCRIBE(DecorateItemData, areaId, decorateSingDatas)
+
+struct DecorateData {
+    int lastTime = 0;  ///< seconds until other pieces are offered
+    std::vector<DecorateItemData> area_decroteDataList;
+};
+DESCRIBE(DecorateData, lastTime, area_decroteDataList)
+
+/// Up to three pieces on offer in each place. From time to time they change.
+class DecorateManager : public VillageRecord<DecorateData> {
+public:
+    DecorateManager() : VillageRecord("DecorateManager") {}
+
+    /// Once the tables are there.
+    void Prepare();
+    const std::vector<DecorateSingData>& Of(int area);
+    int SecondsLeft() const { return data.lastTime; }
+    void Pass(int seconds);
+
+    /// A place has a house now, or one piece more.
+    void OnVillageChanged(int area);
+    /// The offers of any place have changed.
+    Handlers<> onChanged;
+
+private:
+    DecorateItemData& Offer(int area);
+    void DrawAll();
+    void Draw(DecorateItemData& offer);
+};
+
+inline DecorateManager& Offers() { return DataManagerPool::Of<DecorateManager>(); }
+
+}  // namespace parking

@@ -1,0 +1,28 @@
+#pragma once
+#include "framework/data/data_manager_pool.h"
+#include "framework/data/record_manager.h"
+#include "framework/files/game_path.h"
+#include "framework/files/local_file_store.h"
+#include "parking/parking.h"
+
+#include <string>
+
+namespace parking {
+
+/// Lasting data of the village. Players of the first editions have theirs in a file of its own.
+template <Described Record>
+class VillageRecord : public RecordManager<Record> {
+public:
+    using RecordManager<Record>::RecordManager;
+
+    void UpdateDataCallBack(const std::string& text) override {
+        RecordManager<Record>::UpdateDataCallBack(text.empty() ? OldText() : text);
+    }
+
+private:
+    std::string OldText() const {
+        return LocalFileStore::ReadGameData(GamePath::Instance().RootPath + "kelp3D/" + this->DataKey() + ".txt");
+    }
+};
+
+}  // namespace parking

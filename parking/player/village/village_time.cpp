@@ -1,0 +1,45 @@
+#include "parking/player/village/village_time.h"
+
+#include "framework/modules/game_frame_entry.h"
+#include "framework/time/time_module.h"
+#include "parking/player/village/boosts.h"
+#include "parking/player/village/build_areas.h"
+#include "parking/player/village/decorate_offers.h"
+
+#include <algorithm>
+
+namespace parking {
+
+int VillageTime::Now() { return GameFrameEntry::GetModule<TimeModule>().GetNowTimeInt(); }
+
+void PlayerDataManager::OnSave() {
+    data.exitTime = VillageTime::Now();
+    VillageRecord::OnSave();
+}
+
+void VillageTime::OnInit() {
+    const int now = Now();
+    seen = DataManagerPool::Of<PlayerDataManager>().data.exitTime;
+    Village().Prepare();
+    Offers().Prepare();
+    PassUntil(now);
+}
+
+void VillageTime::Updata(float, float) {
+    if (const int now = Now(); now != seen && seen != 0) PassUntil(now);
+}
+
+void VillageTime::PassUntil(int now) {
+    constexpr int day = 24 * 60 * 60;
+    const int seconds = std::max(now - seen, 0);
+    if (now / day > seen / day) BoostVideos().BeginDay();
+    seen = now;
+    if (seconds == 0) return;
+    // A boost that has run out meanwhile no longer counts for what is ready now.
+    Buffs().Pass(seconds);
+    BoostVideos().Pass(seconds);
+    Village().Pass(seconds);
+    Offers().Pass(seconds);
+}
+
+}  // namespace parking

@@ -1,0 +1,34 @@
+#pragma once
+#include "framework/controllers/control_base.h"
+#include "parking/player/village/village_record.h"
+
+namespace parking {
+
+/// When the player was here last.
+struct PlayerData {
+    int exitTime = 0;
+};
+DESCRIBE(PlayerData, exitTime)
+
+class PlayerDataManager : public VillageRecord<PlayerData> {
+public:
+    PlayerDataManager() : VillageRecord("PlayerDataManager") {}
+    void OnSave() override;
+};
+
+/// Lets the village go on by the clock: while yards are played, without the window, and while the game is closed.
+/// A clock that is set back costs nothing.
+class VillageTime : public IControl, public ControlBase<VillageTime> {
+public:
+    static int Now();
+
+    /// Makes up for the time since the last save.
+    void OnInit() override;
+    void Updata(float seconds, float realSeconds) override;
+
+private:
+    void PassUntil(int now);
+    int seen = 0;  ///< the village has lived up to this second
+};
+
+}  // namespace parking

@@ -1,0 +1,160 @@
+#include "engine/core/clock.h"
+#include "engine/platform/temporary_folder.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/level/play/game_parts.h"
+#include "parking/player/lessons/guide_data.h"
+#include "parking/player/village/boosts.h"
+#include "parking/player/village/build_areas.h"
+#include "parking/player/village/decorate_offers.h"
+#include "tests/parking/game.h"
+
+#include <random>
+
+namespace parking {
+namespace {
+
+constexpr int hour = 3600, day = 24 * hour;
+
+/// The game, at the level at which the village has opened.
+class VillageGame : public Game {
+public:
+    explicit VillageGame(std::string folder = "") : Game(std::move(folder)) {
+        if (CurrentLevel() < Setting().KelpUnlockLevelCon) Levels().Jump(Setting().KelpUnlockLevelCon);
+        Village().OpenUpTo(CurrentLevel());
+    }
+
+    void Pass(double seconds) {
+        Clock::Advance(seconds);
+        driver.RunFrames(1);
+    }
+    void EnterVillage() {
+        GameParts::Instance().Change(GamePart::Village);
+        driver.Run(1);
+    }
+};
+
+TEST(Village, APlaceMakesOneBatchAndWaits) {
+    VillageGame game;
+    Lessons().FinishAll();
+    ASSERT_TRUE(Village().Build(firstArea));
+    const int batch = Village().Batch(firstArea);
+    EXPECT_EQ(Village().Collect(firstArea), batch) << "a new house has its first batch ready";
+    EXPECT_EQ(Village().Collect(firstArea), 0);
+
+    const struct {
+        const char* name;
+        double passed;
+        int paid;
+    } spans[] = {{"too early", Setting().productTime - 5.0, 0},
+                 {"ready", 6, batch},
+                 {"a clock that is set back", -day, 0},
+                 {"and goes on from there", Setting().productTime + 1.0, batch},
+                 {"a week away", 7.0 * day, batch}};
+    for (const auto& span : spans) {
+        const int gold = Player().GetGold();
+        game.Pass(span.passed);
+        EXPECT_EQ(Village().Collect(firstArea), span.paid) << span.name;
+        EXPECT_EQ(Player().GetGold(), gold + span.paid) << span.name;
+    }
+}
+
+TEST(Village, BoostsRunByTheClock) {
+    VillageGame game;
+    ASSERT_TRUE(Village().Build(firstArea));
+    const int batch = Village().Batch(firstArea);
+    Buffs().Add(Boost::MoreGold);
+    EXPECT_EQ(Village().Batch(firstArea), batch * (100 + Setting().BuffProductX) / 100);
+    const int left = Buffs().Left(Boost::MoreGold);
+    game.Pass(30);
+    EXPECT_EQ(Buffs().Left(Boost::MoreGold), left - 30);
+    Buffs().Add(Boost::MoreGold);
+    EXPECT_EQ(Buffs().Left(Boost::MoreGold), 2 * left - 30);
+    game.Pass(2.0 * left);
+    EXPECT_EQ(Village().Batch(firstArea), batch);
+
+    EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
+    EXPECT_FALSE(BoostVideos().Use(Boost::MoreGold)) << "it rests first";
+    EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold));
+    game.Pass(Setting().GainVideoClickCD);
+    EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
+    game.Pass(Setting().GainVideoClickCD);
+    EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "often enough for today";
+    game.Pass(day);
+    EXPECT_TRUE(BoostVideos().IsOffered(Boost::MoreGold));
+}
+
+/// Thirty days of visits at any hour, with everything bought that can be, ends of the game and changes of the clock.
+/// What is paid must be what was made, and nothing is ever bought twice.
+TEST(Village, AMonthPaysWhatItMakes) {
+    TemporaryFolder folder;
+    std::mt19937 chance(7);
+    const auto oneIn = [&](int count) { return int(chance() % unsigned(count)) == 0; };
+    int expected = -1, pieces = 0;
+    for (int session = 0; session < 10; ++session) {
+        VillageGame game(folder.path);
+        Lessons().FinishAll();
+        if (expected >= 0) EXPECT_EQ(Player().GetGold(), expected) << "after a sudden end";
+        for (int visit = 0; visit < 12; ++visit) {
+            game.Pass(oneIn(12) ? -hour : double(chance() % (6 * hour)));
+            if (oneIn(3)) {
+                Levels().Jump(CurrentLevel() + 3);
+                Player().AddGold(90, "levels");
+                Village().OpenUpTo(CurrentLevel());
+            }
+            int made = 0;
+            for (const BuildAreaItemData& area : Village().Areas())
+                if (area.IsBuilt() && !area.IsMaking()) made += area.addupMoney;
+            const int before = Player().GetGold();
+            for (const AreaConfig& row : TableOf<AreaConfig>()) Village().Collect(row.id);
+            ASSERT_EQ(Player().GetGold(), before + made);
+
+            if (const DecorateConfig* house = Village().NextHouse()) Village().Build(house->type);
+            for (const AreaConfig& row : TableOf<AreaConfig>())
+                for (const DecorateSingData offer : std::vector(Offers().Of(row.id))) {
+                    const DecorateConfig& piece = *TableOf<DecorateConfig>().Find(offer.decorateId);
+                    const int gold = Player().GetGold();
+                    const bool isBought = Village().Add(piece);
+                    ASSERT_EQ(Player().GetGold(), gold - (isBought ? piece.price : 0));
+                    ASSERT_FALSE(Village().Add(piece)) << "it is there already";
+                    pieces += isBought;
+                }
+        }
+        game.driver.RunFrames(2);
+        expected = Player().GetGold();
+    }
+    EXPECT_GT(pieces, 10);
+}
+
+/// The first minutes, with the game ended in each step.
+TEST(Village, LeadsThroughTheFirstMinutes) {
+    TemporaryFolder folder;
+    const auto tapHouse = [](VillageGame& game) {
+        const Vec2 place = Camera::Find("SceneCamera")->ToScreen({64, 4, 64});
+        game.driver.TapAt(place.x / 540, place.y / 960);
+    };
+    for (int step = 1; step <= 5; ++step) {
+        VillageGame game(folder.path);
+        game.EnterVillage();
+        for (int tries = 0; tries < 8 && !Lessons().IsOver(step); ++tries) {
+            ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("txtDialog"); })) << "before " << step;
+            game.driver.Run(1.5);
+            switch (Lessons().Current()->id) {
+                case 1: game.driver.Tap("toUnLockBtn"); break;
+                case 2: game.driver.Tap("btnBuild"); break;
+                case 3: game.driver.Tap("goldImg"); break;
+                case 4: tapHouse(game); break;
+                case 5: game.driver.Tap("btnGoldBuy"); break;
+            }
+            game.driver.Run(1);
+        }
+        ASSERT_TRUE(Lessons().IsOver(step)) << step;
+    }
+    VillageGame game(folder.path);
+    game.EnterVillage();
+    EXPECT_TRUE(Lessons().IsAllOver());
+    EXPECT_FALSE(game.driver.IsShown("txtDialog"));
+    EXPECT_EQ(Village().Area(firstArea).DecorateId, (std::vector{10100, giftPiece}));
+}
+
+}  // namespace
+}  // namespace parking
