@@ -69,7 +69,8 @@ class ActivitiesPage : public Page {
     void ShowState() {
         shown = ActivityControl::Instance().GetActivity<Fair>(fairId)->State();
         const int64_t flowers = GameStatistics::Instance().EventCount(StatisticsEvent::ItemsGet);
-        Show("textState", fmt::format("{}, {} flowers", ToName(shown), flowers));
+        constexpr std::string_view words[] = {"", "Closed", "Announced", "On", "Over"};
+        Show("textState", fmt::format("{}, {} of 10 flowers", words[int(shown)], flowers));
     }
 
     ActivityState shown{};

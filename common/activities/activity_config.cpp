@@ -35,9 +35,9 @@ std::optional<std::vector<PubActivityConfig>> ReadOnline(const std::string& text
 
 ActivityConfigMgr::ActivityConfigMgr() {
     const std::string online = AppInfoManager::GetOnlineConfigParams("common_ActivityConfig");
-    if (const auto rows = online.empty() ? std::nullopt : ReadOnline(online)) return SetActivities(*rows);
     const auto& table = TableOf<PubActivityConfig>();
-    SetActivities({table.begin(), table.end()});
+    const auto rows = online.empty() ? std::nullopt : ReadOnline(online);
+    SetActivities(rows ? *rows : std::vector(table.begin(), table.end()));
 }
 
 void ActivityConfigMgr::SetActivities(std::vector<PubActivityConfig> rows) {

@@ -16,7 +16,7 @@ struct Kind {
     SavedVariable<int> isShown;
     ImVec4 color;
 };
-constexpr Kind kinds[] = {
+const Kind kinds[] = {
     {"Info", Severity::Info, {"Debugger.Console.InfoFilter", 1}, {1, 1, 1, 1}},
     {"Warning", Severity::Warning, {"Debugger.Console.WarningFilter", 1}, {1, .92f, .02f, 1}},
     {"Error", Severity::Error, {"Debugger.Console.ErrorFilter", 1}, {1, .3f, .3f, 1}},

@@ -1,6 +1,7 @@
 #include "parking/start/registration.h"
 
 #include "common/kinds.h"
+#include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -95,6 +96,7 @@ void RegisterSaveManagers() {
     RegisterSave<BuildAreaManager>();
     RegisterSave<DecorateManager>();
     RegisterSave<GuideManager>();
+    RegisterSave<GameStatisticsManager>();
 }
 
 }  // namespace
