@@ -34,7 +34,8 @@ class Shed {
 public:
     explicit Shed(int level, std::string dataFolder = "")
         : driver({.start = [level] { OpenGame(level); }, .draws = false, .dataFolder = std::move(dataFolder)}) {
-        EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("btnSetting") && Moves().Board(); }, 20));
+        EXPECT_TRUE(driver.RunUntil(
+            [&] { return driver.IsShown("btnSetting") && !driver.IsShown("LoadingUI") && Moves().Board(); }, 20));
         driver.Run(.7);
     }
 

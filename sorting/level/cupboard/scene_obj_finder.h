@@ -11,6 +11,7 @@ namespace sorting {
 class SceneObjFinder : public SingleClass<SceneObjFinder> {
 public:
     SceneObjFinder();
+    ~SceneObjFinder() override;
 
     static constexpr int closetLayer = 1, basketLayer = 2;
 

@@ -171,6 +171,14 @@ GridEntity* ClosetBoard::AddStorage() {
     return box;
 }
 
+void ClosetBoard::Dress(int kind, const std::string& look) {
+    for (ItemGroupEntity* basket : row.Baskets())
+        if (basket->groupid == kind) basket->UpdateItemSkin(look);
+    for (const GridEntity* grid : closet.Grids())
+        for (ItemEntity* thing : grid->Things())
+            if (thing->kind == kind && thing->basket >= 0) thing->LoadModel(look);
+}
+
 // ---- what follows
 
 void ClosetBoard::Changed() {

@@ -7,7 +7,9 @@
 #include "framework/tools/utils.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/player/progress/level_data.h"
 
+#include <algorithm>
 #include <array>
 
 namespace sorting {
@@ -38,6 +40,16 @@ void MoveControl::OnInit() {
     input.onTouchBegin.Add(Bind<&MoveControl::OnTouchBegin>(this));
     input.onTouchMove.Add(Bind<&MoveControl::OnTouchMove>(this));
     input.onTouchEnd.Add(Bind<&MoveControl::OnTouchEnd>(this));
+}
+
+void MoveControl::OnDispose() {
+    DisValidate();
+    isBlocked = false;
+    allowsGrid = nullptr;
+    allowsBasket = nullptr;
+    for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
+                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd})
+        each->Clear();
 }
 
 void MoveControl::Updata(float seconds, float) {
@@ -147,7 +159,10 @@ void MoveControl::OnTouchEnd(float x, float y) {
     if (!board || !swipe) return;
     board->row.LetGo();
     const Swipe ended = *std::exchange(swipe, std::nullopt);
-    if (ended.changes > 0) onSwipeEnd();
+    if (ended.changes > 0) {
+        DataManagerPool::Instance().SaveSoon();
+        onSwipeEnd();
+    }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
     if (!isOpenFridge) {
         if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
@@ -238,6 +253,8 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     Buzz(20);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
+    const auto& left = curGridEntity->Things();
+    if (std::ranges::none_of(left, [](const ItemEntity* thing) { return thing->basket >= 0; })) SetRecall(false);
 }
 
 }  // namespace sorting

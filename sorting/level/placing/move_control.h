@@ -13,7 +13,7 @@ class MoveControl : public ControlBase<MoveControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
-    void OnDispose() override { DisValidate(); }
+    void OnDispose() override;
 
     /// Builds the closet and its baskets.
     void Validate(const ClosetConfig& row, const ClosetBoard::Setting& setting);
