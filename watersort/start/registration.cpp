@@ -1,6 +1,7 @@
 #include "watersort/start/registration.h"
 
 #include "common/kinds.h"
+#include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
@@ -248,6 +249,7 @@ void RegisterSaveManagers() {
     RegisterSave<RaceManager>();
     RegisterSave<SkinManager>();
     RegisterSave<SkinUIManager>();
+    RegisterSave<GameStatisticsManager>();
 }
 
 /// Beside the numbered path; the first one to which a level belongs has its name in the reports.
