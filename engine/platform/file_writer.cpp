@@ -7,10 +7,11 @@
 
 namespace engine {
 
-void FileWriter::Write(std::string path, std::string bytes) {
+void FileWriter::Add(std::string path, std::string bytes, bool isLeaving) {
     AssertMainThread();
     {
         const std::lock_guard lock(mutex);
+        isLeaving ? void(leaving.insert(path)) : void(leaving.erase(path));
         const auto older = std::ranges::find(waiting, path, &Files::NewFile::path);
         if (older != waiting.end())
             older->bytes = std::move(bytes);
@@ -32,6 +33,7 @@ void FileWriter::Start() {
 void FileWriter::Run() {
     for (;;) {
         std::vector<Files::NewFile> files;
+        std::set<std::string> gone;
         {
             const std::lock_guard lock(mutex);
             if (waiting.empty() || groups > 0) {
@@ -40,10 +42,14 @@ void FileWriter::Run() {
                 return;
             }
             files = std::exchange(waiting, {});
+            gone = std::exchange(leaving, {});
         }
+        std::ranges::for_each(gone, Files::DropCopy);  // it must not take the place of the empty file
         const std::vector<std::string> failed = Files::WriteTogether(files);
         for (const Files::NewFile& file : files)
-            if (std::ranges::find(failed, file.path) == failed.end()) Files::KeepCopy(file);
+            if (std::ranges::find(failed, file.path) == failed.end() && !gone.contains(file.path))
+                Files::KeepCopy(file);
+        std::ranges::for_each(gone, Files::Remove);
         const std::lock_guard lock(mutex);
         failures.insert(failures.end(), failed.begin(), failed.end());
     }

@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <mutex>
+#include <set>
 #include <string>
 #include <thread>
 #include <vector>
@@ -18,7 +19,10 @@ public:
     ~FileWriter() { Finish(); }
 
     /// What still waits for the same place is replaced.
-    void Write(std::string path, std::string bytes);
+    void Write(std::string path, std::string bytes) { Add(std::move(path), std::move(bytes), false); }
+    /// Belongs to the group that is open: the file is there until all others of the group are written.
+    void Remove(std::string path) { Add(std::move(path), "", true); }
+    bool IsGroupOpen() const { return groups > 0; }
     bool IsBusy() const { return isBusy; }
     /// Waits until everything is written. Whoever reads a file that may be on its way asks for this first.
     void Finish();
@@ -37,11 +41,13 @@ public:
     };
 
 private:
+    void Add(std::string path, std::string bytes, bool isLeaving);
     void Start();
     void Run();
 
     std::mutex mutex;
     std::vector<Files::NewFile> waiting;
+    std::set<std::string> leaving;  ///< are written empty, and then removed
     std::vector<std::string> failures;
     std::atomic<int> groups = 0;
     std::atomic<bool> isBusy = false;  ///< something waits or is being written

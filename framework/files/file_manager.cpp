@@ -92,6 +92,7 @@ bool FileManager::SetAside(const std::string& path, std::string_view reason) {
 }
 
 void FileManager::DelFile(const std::string& path) {
+    if (FileWriter::Instance().IsGroupOpen()) return FileWriter::Instance().Remove(path);
     Finish();
     Files::DropCopy(path);
     Files::Remove(path);

@@ -35,8 +35,9 @@ inline void OpenGame() {
 /// The game, played by finger.
 class Game {
 public:
-    explicit Game(std::string dataFolder = "") : driver({.start = OpenGame, .dataFolder = std::move(dataFolder)}) {
-        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
+    explicit Game(std::string dataFolder = "", bool draws = false)
+        : driver({.start = OpenGame, .draws = draws, .dataFolder = std::move(dataFolder)}) {
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady() || UIModule::GetUI("SignInUI"); }, 30));
         driver.Run(1);  // until the cover of the start is gone
     }
 
@@ -44,6 +45,21 @@ public:
     static bool IsReady() {
         const GameManager* manager = GameManager::Instance();
         return manager && manager->CanPlay() && UIModule::GetUI("pym_GamePlayUI") && !UIModule::GetUI("Pym_LoadingUI");
+    }
+
+    /// To another of the numbered levels; the daily gift is taken on the way.
+    void GoTo(int level) {
+        Levels().Jump(level);
+        LevelControl::Instance().StartCurrentLevel();
+        driver.Run(2);
+        if (UIModule::GetUI("SignInUI")) EXPECT_TRUE(TapWhenShown("SignInUI/objToday"));
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }));
+    }
+
+    void WatchVideo() {
+        driver.Run(7);
+        EXPECT_TRUE(driver.Tap("HostVideo/btnCollect"));
+        driver.Run(1);
     }
 
     /// A finger on the car, along its length.
@@ -82,8 +98,8 @@ public:
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        const auto isShown = [&] { return driver.IsShown(widget) && !InputBlock::IsOn(); };
-        return driver.RunUntil(isShown, seconds) && driver.Tap(widget);
+        return driver.RunUntil(
+            [&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); }, seconds);
     }
 
     Driver driver;

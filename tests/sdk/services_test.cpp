@@ -68,6 +68,7 @@ TEST_F(Services, PermissionThresholdsAreTwoNumbers) {
 TEST_F(Services, ThePlayerIsToldOnceThatHisProgressCannotBeWritten) {
     FillPlatformServices();
     FileManager::SaveFile(folder + "/garden", "roses");
+    FileManager::Finish();
     for (const std::string_view name : {"red", "white"}) {
         FileManager::SaveFile(folder + "/garden/" + std::string(name), "a rose below a file");
         FileManager::Finish();
@@ -202,6 +203,7 @@ TEST_F(Services, EachGameTellsCertainEventsOnlyOnce) {
     EXPECT_EQ(tell("Garden"), 0);
     FileManager::Finish();
     Files::Write(GamePath::Instance().UserDataPath + "GardenCashData.txt", "[");
+    Files::DropCopy(GamePath::Instance().UserDataPath + "GardenCashData.txt");
     EXPECT_EQ(tell("Garden"), 1);
     EXPECT_EQ(log.Count("GardenCashData.txt"), 1);
 

@@ -216,7 +216,8 @@ TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
     LeaveLevel();
     driver.reset();
     for (const std::string_view manager : {"LevelManager", "CupSkinManager"})
-        std::ofstream(device.path + "/LocalFile/Murvale/" + std::string(manager) + ".txt") << "broken";
+        for (const std::string_view ending : {".txt", ".txt.copy"})
+            std::ofstream(fmt::format("{}/LocalFile/Murvale/{}{}", device.path, manager, ending)) << "broken";
     Start("MainFunUI");
     EXPECT_GT(driver->log.Count("LevelManager", Severity::Warning), 0);
     EXPECT_GT(driver->log.Count("CupSkinManager", Severity::Warning), 0);

@@ -100,6 +100,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
         EXPECT_EQ(Saved<NewSkinUIManager>().data, (NewSkinUIData{40, 1'700'000'000'002}));
 
         DataManagerPool::Instance().SaveData();
+        FileManager::Finish();
         for (const char* old : {"HomeLevelDataManager", "RaceManager", "PropManager", "SkinManager", "SkinUIManager"})
             EXPECT_FALSE(Files::Exists(GamePath::Instance().MineGameDataPath + old + ".txt")) << old;
     }

@@ -156,7 +156,7 @@ TEST(Play, DamagedSavesCostOnlyWhatWasInThem) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(device.path))
         for (const std::string_view name : {"CupSkinManager", "BgSkinManager"})
             if (file.path().filename().string().find(name) != std::string::npos) saves.push_back(file.path());
-    ASSERT_EQ(saves.size(), 2u);
+    ASSERT_EQ(saves.size(), 4u) << "and a copy of each";
     for (const auto& save : saves) std::ofstream(save) << "{\"curUseSkinId\": 99";
     {
         Game game(12, device.path);
