@@ -2,6 +2,7 @@
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
+#include "parking/player/lessons/guide_data.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/strength/hearts.h"
@@ -163,6 +164,7 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
 /// Ten minutes of taps and swipes everywhere, with a good one now and then.
 TEST(Play, ARestlessPlayerFindsNoLock) {
     Game game;
+    Lessons().FinishAll();  // the village lets nobody go before
     game.GoTo(19);
     Random chance(11);
     const double end = Frame::Current().time + 600;
@@ -171,6 +173,8 @@ TEST(Play, ARestlessPlayerFindsNoLock) {
         if (Game::IsReady() && chance.Int(0, 2) == 0) {
             const std::vector<Swipe> way = Solve(Game::Yard().Rules()->Standing());
             if (!way.empty()) game.Drag(way[0]);
+        } else if (game.driver.IsShown("MainUI/btnHome") && chance.Int(0, 9) == 0) {
+            game.driver.Tap("MainUI/btnHome");
         } else if (chance.Int(0, 1) == 0) {
             game.driver.DragAt(std::array{somewhere(), somewhere()}, .1);
         } else {

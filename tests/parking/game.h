@@ -37,7 +37,7 @@ class Game {
 public:
     explicit Game(std::string dataFolder = "", bool draws = false)
         : driver({.start = OpenGame, .draws = draws, .dataFolder = std::move(dataFolder)}) {
-        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady() || UIModule::GetUI("SignInUI"); }, 30));
         driver.Run(1);  // until the cover of the start is gone
     }
 
@@ -95,6 +95,14 @@ public:
             Drag(swipe);
         }
         return driver.RunUntil([] { return Yard().HasEnded(); }, 30);
+    }
+
+    /// From a won level to the next one.
+    bool GoOn() {
+        constexpr std::string_view ways[] = {"btn_continue", "btn_continue01"};  // the second once, with the village
+        for (const std::string_view way : ways)
+            if (TapWhenShown(way, 4)) return driver.RunUntil([] { return IsReady(); });
+        return false;
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {

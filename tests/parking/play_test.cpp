@@ -16,8 +16,7 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
             const int gold = Player().GetGold();
             ASSERT_TRUE(game.Win()) << "level " << level;
             EXPECT_EQ(Player().GetGold(), gold + ConfigOfLevel(level).reward);
-            ASSERT_TRUE(game.TapWhenShown("btn_continue")) << "level " << level;
-            ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "level " << level;
+            ASSERT_TRUE(game.GoOn()) << "level " << level;
         }
         game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);  // and the game ends here
     }
