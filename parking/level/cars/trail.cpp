@@ -26,7 +26,7 @@ constexpr TrailMotion motions[] = {
     {.trail = "trail_stars", .pieces = "c", .height = .2f, .rise = 1.4f, .spin = 200, .isFlat = true},
     {.trail = "trail_stars", .height = .6f, .rise = -.5f, .spin = 200, .isFlat = true},
 };
-constexpr TrailMotion smokeMotion{.rise = 1.2f, .spin = 60, .size = 1.6f, .life = .8f, .isFlat = true};
+constexpr TrailMotion smokeMotion{.rise = 1.2f, .spin = 60, .size = 1.4f, .life = .5f, .isFlat = true};
 
 const TrailMotion& MotionOf(std::string_view trail, char piece) {
     const auto fits = [&](const TrailMotion& motion) {
@@ -70,7 +70,7 @@ void Trails::Strew(const Traffic::Pose& pose, Vec2 direction, int length, float 
 
 void Trails::Puff(Vec2 place) {
     if (!smoke || smoke->ChildCount() < 3) return;
-    constexpr int pieces[] = {0, 0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2};  // two sizes of smoke, and petals
+    constexpr int pieces[] = {0, 0, 0, 1, 1, 2};  // two sizes of smoke, and petals
     for (const int piece : pieces) {
         const Vec2 away{Chance(1), Chance(1)};
         Add(*smoke.Get(), piece, smokeMotion, OnGround(place + away * .4f, Courtyard::floor + .3f),
