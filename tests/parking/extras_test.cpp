@@ -161,11 +161,12 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_TRUE(game.Win());
 }
 
-/// Ten minutes of taps and swipes everywhere, with a good one now and then.
+/// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.
 TEST(Play, ARestlessPlayerFindsNoLock) {
     Game game;
     Lessons().FinishAll();  // the village lets nobody go before
     game.GoTo(19);
+    Lessons().FinishAll();
     Random chance(11);
     const double end = Frame::Current().time + 600;
     const auto somewhere = [&] { return Vec2(chance.Float(0, 1), chance.Float(0, 1)); };

@@ -1,11 +1,10 @@
 #pragma once
+#include "common/start/games.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/level_data.h"
@@ -22,14 +21,14 @@
 
 namespace parking {
 
-/// For a driver: the game as players start it.
+/// For a driver: the game as players start it. From its home button one comes to the garden and back.
 inline void OpenGame() {
     StartSdk();
     GameFrameMono::Init();
-    RegisterGame();
     AppSetting::Instance().IsGameColletion = true;
-    GlobalData::Instance().MineAppName = gameName;
-    Scenes::Load("MineGameMain");
+    Games& all = Games::Instance();
+    all.Add({"parking", gameName, RegisterGame});
+    all.Begin(*all.Find(gameName));
 }
 
 /// The game, played by finger.
@@ -97,17 +96,9 @@ public:
         return driver.RunUntil([] { return Yard().HasEnded(); }, 30);
     }
 
-    /// From a won level to the next one.
-    bool GoOn() {
-        constexpr std::string_view ways[] = {"btn_continue", "btn_continue01"};  // the second once, with the village
-        for (const std::string_view way : ways)
-            if (TapWhenShown(way, 4)) return driver.RunUntil([] { return IsReady(); });
-        return false;
-    }
-
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        const auto isShown = [&] { return driver.IsShown(widget) && !InputBlock::IsOn(); };
-        return driver.RunUntil(isShown, seconds) && driver.Tap(widget);
+        return driver.RunUntil([&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); },
+                               seconds);
     }
 
     Driver driver;
