@@ -1,4 +1,5 @@
 #include "engine/core/random.h"
+#include "framework/settings/saved_variable.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
@@ -66,6 +67,18 @@ TEST(Rules, ADayIsReadFromWhatWasWritten) {
     using namespace std::chrono_literals;
     EXPECT_EQ(ReadDay("12/31/2026 10:05:00 PM"), 2026y / 12 / 31);
     for (const char* text : {"", "yesterday", "13/1/2026", "2/30/2026 1:00:00 AM"}) EXPECT_FALSE(ReadDay(text)) << text;
+}
+
+TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {
+    constexpr SavedVariable<int> oldMoney{"PYT_Money", -1};
+    Game game;
+    oldMoney.Set(77);
+    Player().UpdateDataCallBack(R"({"gold":5,"SignInDay":3,"carSkin":1003,"soldLongAgo":true})");
+    EXPECT_EQ(Player().GetGold(), 77);
+    EXPECT_EQ(oldMoney.Get(), -1) << "taken over once";
+    EXPECT_EQ(Player().data.SignInDay, 3);
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1003);
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Courtyard), 3000);
 }
 
 // ---- on the screen
