@@ -1,11 +1,10 @@
 #pragma once
+#include "common/start/games.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/level_data.h"
@@ -22,21 +21,22 @@
 
 namespace parking {
 
-/// For a driver: the game as players start it.
+/// For a driver: the game as players start it. From its home button one comes to the garden and back.
 inline void OpenGame() {
     StartSdk();
     GameFrameMono::Init();
-    RegisterGame();
     AppSetting::Instance().IsGameColletion = true;
-    GlobalData::Instance().MineAppName = gameName;
-    Scenes::Load("MineGameMain");
+    Games& all = Games::Instance();
+    all.Add({"parking", gameName, RegisterGame});
+    all.Begin(*all.Find(gameName));
 }
 
 /// The game, played by finger.
 class Game {
 public:
-    explicit Game(std::string dataFolder = "") : driver({.start = OpenGame, .dataFolder = std::move(dataFolder)}) {
-        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
+    explicit Game(std::string dataFolder = "", bool draws = false)
+        : driver({.start = OpenGame, .draws = draws, .dataFolder = std::move(dataFolder)}) {
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady() || UIModule::GetUI("SignInUI"); }, 30));
         driver.Run(1);  // until the cover of the start is gone
     }
 
@@ -44,6 +44,21 @@ public:
     static bool IsReady() {
         const GameManager* manager = GameManager::Instance();
         return manager && manager->CanPlay() && UIModule::GetUI("pym_GamePlayUI") && !UIModule::GetUI("Pym_LoadingUI");
+    }
+
+    /// To another of the numbered levels; the daily gift is taken on the way.
+    void GoTo(int level) {
+        Levels().Jump(level);
+        LevelControl::Instance().StartCurrentLevel();
+        driver.Run(2);
+        if (UIModule::GetUI("SignInUI")) EXPECT_TRUE(TapWhenShown("SignInUI/objToday"));
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }));
+    }
+
+    void WatchVideo() {
+        driver.Run(7);
+        EXPECT_TRUE(driver.Tap("HostVideo/btnCollect"));
+        driver.Run(1);
     }
 
     /// A finger on the car, along its length.
@@ -82,8 +97,8 @@ public:
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        const auto isShown = [&] { return driver.IsShown(widget) && !InputBlock::IsOn(); };
-        return driver.RunUntil(isShown, seconds) && driver.Tap(widget);
+        return driver.RunUntil([&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); },
+                               seconds);
     }
 
     Driver driver;

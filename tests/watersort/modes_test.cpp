@@ -115,7 +115,8 @@ TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
 
     const std::vector<Tube> board = game->Board().Tubes();
     game->driver.Tap("btnSetting");
-    ASSERT_TRUE(TapTo("SettingUI/btnExitGame", "btnEndLessModel"));
+    ASSERT_TRUE(TapTo("SettingUI/btnExitGame", "HomeMenuUI/btnStart"));
+    DismissGreeting();
     ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
     EXPECT_EQ(game->Board().Tubes(), board) << "it waits for the player";
 }
@@ -152,7 +153,8 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     MainFunUICtrl::Instance().OnBoardChanged();
     ASSERT_TRUE(Shows("EndLessEndUI"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
-    ASSERT_TRUE(TapTo("EndLessEndUI/btnNext", "btnEndLessModel"));
+    ASSERT_TRUE(TapTo("EndLessEndUI/btnNext", "HomeMenuUI/btnStart"));
+    DismissGreeting();
     ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
     EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
     EXPECT_GE(EndlessMode::Instance().MaxComCupNum(), tubes);

@@ -4,6 +4,7 @@
 #include "engine/render/renderer.h"
 #include "engine/render/shader.h"
 #include "engine/scene/world.h"
+#include "tools/bench/allocations.h"
 #include "tools/bench/thread_time.h"
 
 #include <GLES3/gl3.h>
@@ -18,12 +19,6 @@ using namespace engine;
 
 namespace {
 enum class Moving { Nothing, Things, Camera, Both };
-
-double ProcessSeconds() {
-    timespec time;
-    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
 
 double WallSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -102,16 +97,18 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     for (int i = 0; i < 30; ++i) RunFrame();
     BareLoop bare;
     std::vector<double> wall;
+    wall.reserve(10000);
     double own = 0, triangles = 0, calls = 0, fine = 0, quick = 0;
+    const int64_t allocations = bench::Allocations();
     for (auto _ : state) {
         glFinish();
-        const double all = ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
+        const double all = bench::ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
         if (isBare)
             bare.Draw();
         else
             RunFrame();
         glFinish();
-        state.SetIterationTime(ProcessSeconds() - all);
+        state.SetIterationTime(bench::ProcessSeconds() - all);
         own += bench::ThreadSeconds() - thread;
         wall.push_back(WallSeconds() - begin);
         const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
@@ -120,6 +117,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
         fine += figures.fine;
         quick += figures.quick;
     }
+    const int64_t allocated = bench::Allocations() - allocations;
     const auto mean = [](double sum) { return benchmark::Counter(sum, benchmark::Counter::kAvgIterations); };
     // Whoever else works on this machine takes time from most frames, but not from all.
     std::ranges::sort(wall);
@@ -127,6 +125,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     state.counters["main thread"] = mean(own * 1000);
     state.counters["triangles"] = mean(triangles);
     state.counters["calls"] = mean(calls);
+    state.counters["allocations"] = mean(double(allocated));
     state.counters["fine"] = mean(fine);
     state.counters["quick"] = mean(quick);
 }

@@ -9,7 +9,7 @@ namespace tools {
 /// Components that templates name already and code still has to bring.
 constexpr auto toCome =
     std::to_array<std::string_view>({// sorting
-                                     "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
+                                     "AutoScroll", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
                                      // parking
                                      "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 

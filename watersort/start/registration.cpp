@@ -1,6 +1,7 @@
 #include "watersort/start/registration.h"
 
 #include "common/kinds.h"
+#include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
@@ -19,6 +20,10 @@
 #include "watersort/extras/dailies/dairly_settle_ui.h"
 #include "watersort/extras/dailies/every_chall_entry.h"
 #include "watersort/extras/dailies/every_chall_level_ui.h"
+#include "watersort/extras/day_reward/day_cards.h"
+#include "watersort/extras/day_reward/day_wheel.h"
+#include "watersort/extras/day_reward/ev_day_reward_ui.h"
+#include "watersort/extras/day_reward/wheel_reward_ui.h"
 #include "watersort/extras/drops/endgame_entry.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/drops/endgame_select_ui.h"
@@ -85,6 +90,7 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/rewards/get_task_reward_ui.h"
 #include "watersort/player/rewards/reward_mv_puzzle_show.h"
 #include "watersort/player/rewards/reward_shower.h"
 #include "watersort/player/skins/new_skin_manager.h"
@@ -151,6 +157,9 @@ void RegisterScreens() {
     Screens::Register<MvpuzzleShowUI>("MainMenu/MvpuzzleShowUI");
     Screens::Register<EnterH5UnlockPopUI>("MainMenu/EnterH5UnlockPopUI");
     Screens::Register<GiftGetUI>("MainMenu/GiftGetUI");
+    Screens::Register<GetTaskRewardUI>("MainMenu/GetTaskRewardUI");
+    Screens::Register<WheelRewardUI>("MainMenu/WheelRewardUI");
+    Screens::Register<EvDayRewardUI>("MainMenu/EvDayRewardUI");
     Screens::Register<RaceStartUI>("MainMenu/RaceStartUI");
     Screens::Register<RaceProShowUI>("MainMenu/RaceProShowUI");
     Screens::Register<ChampionshipProShowUI>("MainMenu/ChampionshipProShowUI");
@@ -215,6 +224,8 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
+    RegisterSave<EvDayRewardMgr>();
+    RegisterSave<WheelEvDayRewardManager>();
     RegisterSave<GiftLevelManager>();
     RegisterSave<EveryChallManager>();
     RegisterSave<DairlyLevelManager>();
@@ -238,6 +249,7 @@ void RegisterSaveManagers() {
     RegisterSave<RaceManager>();
     RegisterSave<SkinManager>();
     RegisterSave<SkinUIManager>();
+    RegisterSave<GameStatisticsManager>();
 }
 
 /// Beside the numbered path; the first one to which a level belongs has its name in the reports.
@@ -276,6 +288,7 @@ void RegisterEntries() {
     entries.Add<StickEntry>();
     entries.Add<SeasonEntry>();
     entries.Add<H5Entry>();
+    entries.Add<WheelEntry>();
     entries.Add<RaceEntry>();
     entries.Add<ChampionshipEntry>();
     entries.Add<HuntEntry>();
@@ -298,6 +311,8 @@ void RegisterGame() {
 void RegisterControllers() {
     RegisterEvents();
     RegisterEntries();
+    WheelEvDayRewardControl::Instance();
+    EvDayRewardCtrl::Instance();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
