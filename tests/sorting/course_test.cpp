@@ -113,6 +113,21 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     EXPECT_FALSE(GuideControl::Instance().IsGuiding());
 }
 
+TEST(Course, AVideoOpensTheSpareDrawer) {
+    Shed shed(29);
+    Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;
+    shed.Levels().SkipLevel(29);
+    shed.OpenDoors();
+    GridEntity& spare = shed.Grid("1002_2");
+    const Vec2 place = Shed::Share(spare.OnScreen({.5f, .5f, 0}));
+    shed.driver.TapAt(place.x, place.y);
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("HostVideo/btnCollect"); }, 60));
+    shed.driver.Tap("HostVideo/btnCollect");
+    shed.driver.Run(1);
+    EXPECT_FALSE(spare.isLocked);
+    shed.Open(spare);
+}
+
 TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     const TemporaryFolder folder, killed;
     std::vector<std::string> places;

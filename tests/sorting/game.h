@@ -106,10 +106,11 @@ public:
         return driver.RunUntil([&] { return !driver.IsShown("SettleUI") && Moves().Board(); });
     }
 
+    static Vec2 Share(Vec2 pixel) { return pixel / Vec2(Window::Instance().Width(), Window::Instance().Height()); }
+
     Driver driver;
 
 private:
-    static Vec2 Share(Vec2 pixel) { return pixel / Vec2(Window::Instance().Width(), Window::Instance().Height()); }
     static Vec2 PlaceOf(const ItemGroupEntity& basket) {
         return Share(SceneObjFinder::Instance().camera->ToScreen(basket.transform.ToWorld(Vec3(0, 1, -1.8f))));
     }

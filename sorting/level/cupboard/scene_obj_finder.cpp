@@ -85,12 +85,15 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     StopTweensOf(putZoneCamera->object);
     putZoneCamera->transform.SetPosition(home.place);
     putZoneCamera->transform.SetAngles(home.angles);
+    putZoneCamera->nearPlane = home.nearest;
 }
 
 void SceneObjFinder::Look(const View& view, float seconds) {
     Object& eye = putZoneCamera->object;
     StopTweensOf(eye);
-    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine);
+    const auto setNearest = [this, nearest = view.nearest] { putZoneCamera->nearPlane = nearest; };
+    if (view.nearest > putZoneCamera->nearPlane) setNearest();
+    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine).Then({&eye, setNearest});
     TurnTo(eye, view.angles, seconds).Eased(Ease::InOutSine);
 }
 

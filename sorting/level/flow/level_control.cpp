@@ -165,8 +165,7 @@ void LevelControl::Pay() {
     if (stars < int(steps.size()) && (result.isFirstPass || stars > best))
         progress.RewardProgress += result.progress = steps[stars] - (result.isFirstPass ? 0 : steps[best]);
     progress.levelScoreDic[key] = std::max(stars, best);
-    progress.perLevelDataDic[key] = {};
-    progress.perLevelDataDic[key].isUnlock = false;
+    progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
     board.Forget();
     if (level == progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;

@@ -251,15 +251,15 @@ void MainUI::UseStorage() {
 void MainUI::ShowTips() {
     static const std::vector<std::string> names = {"Good",    "Great",    "Magnificent", "Nice",
                                                    "Perfect", "Terrific", "Awesome"};
-    constexpr float rise = 150, seconds = .5f;
-    constexpr Vec2 place{0, -145};
+    constexpr float rise = 90, seconds = .5f, size = .7f;
+    constexpr Vec2 place{0, 560};  // above the compartment, where it hides nothing
     const std::string chinese = LangModule::LangType() == ELangType::ZH_CN ? "2" : "";
     SetSpriteNow(imgTips->Get<Image>(), "mvk_yx_" + RandomHelper::Pick(names) + chinese, "InspiringUI", true);
     StopTweensOf(*imgTips.Get());
     imgTips->transform.SetAnchoredPosition(place);
     imgTips->transform.SetScale(0);
     imgTips->SetActive(true);
-    ScaleTo(*imgTips.Get(), 1, seconds).Eased(Ease::OutBack);
+    ScaleTo(*imgTips.Get(), size, seconds).Eased(Ease::OutBack);
     MoveTo(*imgTips.Get(), place + Vec2(0, rise), seconds).After(seconds).Then({this, [this] {
                                                                                     imgTips->SetActive(false);
                                                                                 }});

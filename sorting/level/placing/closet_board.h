@@ -53,6 +53,7 @@ private:
     void Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& things);
     void PlaceLesson() const;
     void PlaceSleepers();
+    void OnUnlockVideoPlayed(bool isWatched);
     void Changed();
     void Remember() const;
     void Count();

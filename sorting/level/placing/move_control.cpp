@@ -4,6 +4,7 @@
 #include "engine/physics/box.h"
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/tools/utils.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/sound/audio_help.h"
@@ -84,16 +85,22 @@ void MoveControl::OpenDoors() {
 
 void MoveControl::SetGridEntitySelect(GridEntity& grid) {
     if (curGridEntity) return;
-    if (grid.isLocked) {
-        if (ModelVideoBtn* lock = board->closet.Lock()) lock->ClickVideoBtn();
-        return;
-    }
+    if (grid.isLocked) return AskForUnlock();
     curGridEntity = &grid;
     putNotes = 0;
     AudioHelp::Play(Sound::TakeOut);
     if (grid.content.type == GridType::Open) board->closet.HideAbove(grid);
     grid.OnSelect();
     onGridOpened();
+}
+
+/// A video opens the spare drawer.
+void MoveControl::AskForUnlock() const {
+    ModelVideoBtn* lock = board->closet.Lock();
+    if (!lock) return;
+    const bool isReady = lock->CheckCanShowVideo();
+    board->closet.ShowLock();
+    isReady ? lock->ClickVideoBtn() : SDKToolManager::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
 }
 
 void MoveControl::SetGridEntityDeselect() {

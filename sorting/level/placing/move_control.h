@@ -57,6 +57,7 @@ private:
     void OnTouchMove(float x, float y);
     void OnTouchEnd(float x, float y);
 
+    void AskForUnlock() const;
     void UseFinger(Vec2 point);
     void PutUnderFinger(const Touched& touched);
     void TakeUnderFinger(const Touched& touched);
