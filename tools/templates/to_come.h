@@ -10,8 +10,6 @@ namespace tools {
 constexpr auto toCome = std::to_array<std::string_view>(
     {// the water-sort game
      "BallMoveReader", "BlockTexture", "CircleListMono", "RewardMvPuzzleShow", "RewardShower",
-     // sorting
-     "AutoScroll", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
      // parking
      "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 
