@@ -124,8 +124,8 @@ void HandBookUI::ShowSkins(const char* name, SceneSkinType type) {
         SetSprite(tile.Get<Image>("Icon"), row.ImgPath, row.AtlasName);
         const int worn = type == SceneSkinType::Room ? Progress().sceneSkin : Progress().closetSkin;
         tile.Get<StateComponent>("State")->SetState(row.id == worn                 ? "OnSelect"
-                                                             : SkinControl::IsOwned(row.id) ? "DeSelect"
-                                                                                            : "Lock");
+                                                    : SkinControl::IsOwned(row.id) ? "DeSelect"
+                                                                                   : "Lock");
         AddRemoveListener(tile.Get<Button>("BtnSelect")->clicked,
                           {this, [this, id = row.id, type] { WearSkin(id, type); }});
     });
