@@ -49,10 +49,7 @@ protected:
         driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = device.path});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
-        // Who has come so far may be told of an event.
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen->UINode == EUINode::UITip) UIModule::Close(*screen);
-        driver->Run(.5);
+        DismissGreeting(*driver);  // who has come so far may be told of an event
     }
     static LevelData& Progress() { return LevelControl::Instance().Data(); }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
