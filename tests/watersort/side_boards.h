@@ -41,6 +41,8 @@ protected:
             GoHome(level, mode);
             game->driver.Run(3);
             if (game->driver.IsShown(popUp)) break;
+            // The hunt is offered until he joins it.
+            if (game->driver.IsShown("NTreasureBoxFindUI")) game->driver.Tap("NTreasureBoxFindUI/btnFindKey");
         }
         return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }
