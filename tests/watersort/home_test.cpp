@@ -5,6 +5,9 @@
 #include "tests/watersort/game.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
@@ -49,10 +52,7 @@ protected:
         driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = device.path});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
-        // Who has come so far may be told of an event.
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen->UINode == EUINode::UITip) UIModule::Close(*screen);
-        driver->Run(.5);
+        DismissGreeting(*driver);  // who has come so far may be told of an event
     }
     static LevelData& Progress() { return LevelControl::Instance().Data(); }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
@@ -226,6 +226,9 @@ TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
 
 TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 5000;
+    EndgameLevelControl::Instance().EndGuide();
+    StickLevelControl::Instance().EndGuide();
+    TrophyLevelCtrl::Instance().EndGuide();
     LeaveLevel();
     Start("HomeMenuUI");
     const float before = *HeightOf(5000);
