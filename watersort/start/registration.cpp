@@ -56,6 +56,7 @@
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/skins/unlock_ui.h"
+#include "watersort/player/tasks/achievement_ui.h"
 #include "watersort/player/tasks/task_control.h"
 #include "watersort/player/tips/tip_ui.h"
 #include "watersort/start/debug/auto_play.h"
@@ -86,9 +87,11 @@ void RegisterScreens() {
     Screens::Register<ContinueGameUI>("MainMenu/ContinueGameUI");
     Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
     Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
+    Screens::Register<AchievementUI>("MainMenu/AchievementUI");
     Screens::Register<GuideUI>("MainMenu/GuideUI");
     Screens::Register<ForceGuideUI>("MainMenu/ForceGuideUI");
     Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
+    Screens::Register<ComEffPreViewPopUI>("MainMenu/ComEffPreViewPopUI");
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
@@ -138,6 +141,7 @@ void RegisterSaveManagers() {
     RegisterSave<BgSkinManager>();
     RegisterSave<HeadSkinManager>();
     RegisterSave<HeadFrameSkinManager>();
+    RegisterSave<ComEffectSkinManager>();
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
