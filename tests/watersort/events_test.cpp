@@ -5,6 +5,7 @@
 #include "tests/watersort/game.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/festivals/festival.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
@@ -14,6 +15,7 @@
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/items/item_changes.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
@@ -29,7 +31,7 @@ using testing::ElementsAre;
 constexpr double minute = 60, hour = 3600, day = 86400;
 
 /// A player whose levels are won without being played, on a clock that can be moved.
-class EventsTest : public testing::Test {
+class EventsTest : public testing::Test, public Tracked {
 protected:
     void Begin(int level) {
         game.emplace(level, device.path);
@@ -37,10 +39,11 @@ protected:
         Visit();
     }
     /// The game is closed without a word, and opened again at home.
-    void KillAndComeBack() {
+    void KillAndComeBack(double later = 0) {
         const int level = Level();
         game.reset();
         game.emplace(level, device.path);
+        Clock::Advance(later);  // this device begins with the same day again
         Visit();
     }
 
@@ -58,9 +61,10 @@ protected:
     }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
 
-    /// A gift that was not opened would come again and again.
+    /// Presents that were not opened would come again and again.
     static void CloseAllButHome() {
         if (UIModule::GetUI("GiftGetUI")) DataManagerPool::Of<GiftLevelManager>().data.giftNum = 0;
+        if (UIModule::GetUI("WheelRewardUI")) DataManagerPool::Of<WheelEvDayRewardManager>().data.TakeToday();
         for (BaseUI* screen : UIModule::UIList())
             if (screen != &Home()) UIModule::Close(*screen);
     }
@@ -288,6 +292,7 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Clock::Advance(2 * day);
     Visit();
     EXPECT_FALSE(Screen().IsShown("NewYearNoticeUI"));
+    CloseAllButHome();
 
     UIModule::Open("NewYearActivityUI");
     Screen().Run(1);
@@ -307,6 +312,56 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Clock::Advance(20 * day);
     EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
+}
+
+// ---- presents of the day
+
+TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
+    Begin(5);
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI")) << "not on the first day";
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("WheelRewardUI/btnStart"));
+    std::vector<ItemChange> won;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
+    Screen().Tap("WheelRewardUI/btnStart");
+    Screen().Tap("WheelRewardUI/btnStart");
+    EXPECT_EQ(won.size(), 1u) << "it is his before the wheel stands";
+    KillAndComeBack(day);
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
+
+    Press("btnWheelR");
+    for (int spin = 0; spin < Setting().wheelVideoCount; ++spin) {
+        Press("WheelRewardUI/btnStarAD");
+        Press("HostVideo/btnCollect");
+        Press("WheelRewardUI/imgWeelContent");
+        Press("GetTaskRewardUI/GetButton");
+    }
+    EXPECT_TRUE(Screen().IsShown("WheelRewardUI/btnStarADGray"));
+}
+
+TEST_F(EventsTest, OneCardADayIsFree) {
+    Begin(5);
+    ProcessControl::Instance().curDyProcessConfig.evdayRewardModel = EvdayRewardModel::EvDayCardReward;
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("EvDayRewardUI"));
+    Screen().Run(2);
+    std::vector<ItemChange> won;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
+    Screen().TapAt(.24, .72);
+    Screen().TapAt(.5, .72);
+    Screen().Run(1);
+    EXPECT_EQ(won.size(), 1u);
+    Press("EvDayRewardUI/btnAddGiftAD");
+    Press("HostVideo/btnCollect");
+    Screen().TapAt(.5, .72);
+    EXPECT_EQ(won.size(), 2u);
+    Press("EvDayRewardUI/btnGetGift");
+    Screen().Run(2);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+    Visit();
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
 }
 
 }  // namespace

@@ -11,6 +11,10 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/day_reward/day_cards.h"
+#include "watersort/extras/day_reward/day_wheel.h"
+#include "watersort/extras/day_reward/ev_day_reward_ui.h"
+#include "watersort/extras/day_reward/wheel_reward_ui.h"
 #include "watersort/extras/festivals/festival_entry.h"
 #include "watersort/extras/festivals/festival_ui.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -52,6 +56,7 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/rewards/get_task_reward_ui.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -96,6 +101,9 @@ void RegisterScreens() {
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
     Screens::Register<GiftGetUI>("MainMenu/GiftGetUI");
+    Screens::Register<GetTaskRewardUI>("MainMenu/GetTaskRewardUI");
+    Screens::Register<WheelRewardUI>("MainMenu/WheelRewardUI");
+    Screens::Register<EvDayRewardUI>("MainMenu/EvDayRewardUI");
     Screens::Register<RaceStartUI>("MainMenu/RaceStartUI");
     Screens::Register<RaceProShowUI>("MainMenu/RaceProShowUI");
     Screens::Register<ChampionshipProShowUI>("MainMenu/ChampionshipProShowUI");
@@ -145,6 +153,8 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
+    RegisterSave<EvDayRewardMgr>();
+    RegisterSave<WheelEvDayRewardManager>();
     RegisterSave<GiftLevelManager>();
     RegisterSave<RaceLevelManager>();
     RegisterSave<ChampionshipManger>();
@@ -174,6 +184,7 @@ void RegisterEvents() {
 /// Buttons beside the path.
 void RegisterEntries() {
     HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<WheelEntry>();
     entries.Add<RaceEntry>();
     entries.Add<ChampionshipEntry>();
     entries.Add<HuntEntry>();
@@ -195,6 +206,8 @@ void RegisterGame() {
 void RegisterControllers() {
     RegisterEvents();
     RegisterEntries();
+    WheelEvDayRewardControl::Instance();
+    EvDayRewardCtrl::Instance();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
