@@ -21,6 +21,7 @@ namespace sdk {}
 ///     a list in one of the other direction   drag_event_pass.h         UIDragEventPass
 ///     a scroll bar to hold                   scroll_bar.h              ScrollBarAutoRaw
 ///
+///     a row of a list for each thing         dynamic_list.h            DynamicList
 ///     children of one size, spread in a row  mid_layout.h              MidLayoutMono
 ///     children of one size, in lines         grid_layout.h             GridLayout_M
 ///     children of any height, in a column    vertical_layout.h         VerticalLayout_M

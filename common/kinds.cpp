@@ -8,6 +8,7 @@
 #include "common/widgets/async_objects.h"
 #include "common/widgets/circle_list.h"
 #include "common/widgets/drag_event_pass.h"
+#include "common/widgets/dynamic_list.h"
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/lang_widgets.h"
 #include "common/widgets/mid_layout.h"
@@ -29,6 +30,7 @@ namespace common {
 void RegisterCommonKinds() {
     // Lists and layouts
     ComponentKinds::Register<CircleListCtrlMono>();
+    ComponentKinds::Register<DynamicList>();
     ComponentKinds::Register<GridLayout_M>();
     ComponentKinds::Register<MidLayoutMono>();
     ComponentKinds::Register<NorSliderHorMono>();

@@ -14,8 +14,11 @@
 namespace parking {
 
 void GameStart::InitPatchManager() {
-    TransitionAnima::Instance().Show();
-    UIModule::Show<LoadingUI>();
+    // Who comes from another game has only a moment to wait, in the dark.
+    if (!TransitionAnima::Instance().IsHidden()) {
+        TransitionAnima::Instance().Show();
+        UIModule::Show<LoadingUI>();
+    }
     LoadingUIShow();
 }
 

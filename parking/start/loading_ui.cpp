@@ -37,12 +37,12 @@ Task<> LoadingUI::Drive() {
         car->transform.SetAnchoredPosition({shown * way, car->transform.AnchoredPosition().y});
         driven->SetFill(shown);
     }
-    StartLevel();
+    StartLevel(Bind<&LoadingUI::CloseSelf>(this));
 }
 
-void LoadingUI::StartLevel() {
+void LoadingUI::StartLevel(Delegate<void()> onLoaded) {
     if (const int level = std::exchange(FirstLevel::Instance().level, 0)) Levels().Jump(level);
-    LevelControl::Instance().StartCurrentLevel(Bind<&LoadingUI::CloseSelf>(this));
+    LevelControl::Instance().StartCurrentLevel(std::move(onLoaded));
 }
 
 }  // namespace parking

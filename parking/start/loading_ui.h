@@ -8,13 +8,13 @@ namespace parking {
 class LoadingUI : public BaseUI {
 public:
     LoadingUI();
+    static void StartLevel(Delegate<void()> onLoaded);
 
 private:
     void InitializeComponent() override;
     void OnCreate() override;
     void OnProgress(const Args* args);
     Task<> Drive();
-    void StartLevel();
 
     Ref<Object> road, car;
     Ref<Image> driven;

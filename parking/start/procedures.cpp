@@ -3,6 +3,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/settings/global_data.h"
 #include "framework/start/game_start_entry.h"
 #include "parking/base/reports/game_reports.h"
@@ -12,8 +13,11 @@
 #include "parking/global_event_type.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
+#include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
+#include "parking/player/strength/hearts.h"
 #include "parking/player/tasks/game_tasks.h"
+#include "parking/start/loading_ui.h"
 #include "sdk/report/report_manager.h"
 
 namespace parking {
@@ -21,8 +25,10 @@ namespace parking {
 void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
     ProcessControl::Instance().InitProcess();
+    Player().ShowGold();
     Skins().Prepare();
     Tasks().Prepare();
+    Strength::Prepare();
     Sounds::ListenToButtons();
     ChangeState<ProcedureStarGame>(fsm);
 }
@@ -52,6 +58,8 @@ void ProcedureStarGame::OnSceneLoaded(bool isLoaded) {
     GameReports::StartMode(GameReports::Mode::Level);
     GameFrameEntry::EnterHomeUI();
     Sounds::Play(Sound::YardMusic);
+    TransitionAnima& dark = TransitionAnima::Instance();
+    if (dark.IsHidden()) LoadingUI::StartLevel(Delegate<void()>(&dark, [&dark] { dark.Show(); }));
 }
 
 void ProcedureStarGame::OnReadyExitGame(const Args*) {

@@ -1,7 +1,9 @@
 #include "parking/start/registration.h"
 
+#include "common/items/item_manager.h"
 #include "common/kinds.h"
 #include "engine/content/content.h"
+#include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
@@ -11,8 +13,15 @@
 #include "parking/base/guide/guide_targets.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/base/tips/tip_text_ui.h"
+#include "parking/extras/challenges/challenge_menu_ui.h"
+#include "parking/extras/challenges/challenge_play_ui.h"
+#include "parking/extras/challenges/challenge_results.h"
 #include "parking/extras/guide/guide_system.h"
 #include "parking/extras/guide/guide_ui.h"
+#include "parking/extras/mall/skin_mall_ui.h"
+#include "parking/extras/sign_in/sign_in_ui.h"
+#include "parking/extras/try_outs/new_env_skin_ui.h"
+#include "parking/extras/try_outs/try_outs.h"
 #include "parking/home/places/build_ui.h"
 #include "parking/home/places/decorate_ui.h"
 #include "parking/home/results/game_complete_ui.h"
@@ -28,6 +37,7 @@
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
+#include "parking/level/play/next_level.h"
 #include "parking/level/play/white_mask_ui.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/lessons/guide_data.h"
@@ -40,6 +50,7 @@
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
 #include "parking/player/village/village_time.h"
+#include "parking/start/debug/gm_window.h"
 #include "parking/start/loading_ui.h"
 #include "parking/start/main_scene.h"
 
@@ -59,6 +70,16 @@ void RegisterScreens() {
     Screens::Register<GamePlayUI>("MainMenu/pym_GamePlayUI");
     Screens::Register<GameCompleteUI>("MainMenu/pym_GameComplete_01UI");
     Screens::Register<GameLevelFailUI>("MainMenu/GameLevelFailUI");
+    Screens::Register<GameChallengeMenuUI>("MainMenu/GameChallengeMenu_01UI");
+    Screens::Register<GameChallengePlayUI>("MainMenu/GameChallengePlayUI");
+    Screens::Register<GameChallengeSuccessUI>("MainMenu/GameChallengeSuccessUI");
+    Screens::Register<GameChallengeFailUI>("MainMenu/GameChallengeFailUI");
+    Screens::Register<GetMoreLivesUI>("MainMenu/GetMoreLivesUI");
+    Screens::Register<SkinMallUI>("MainMenu/SkinMall_01UI");
+    Screens::Register<NewEnvSkinUI>("MainMenu/NewEnvSkinUI");
+    Screens::Register<TryOutUI>("MainMenu/TryOutUI");
+    Screens::Register<TryOutOverUI>("MainMenu/TryOutOverUI");
+    Screens::Register<SignInUI>("MainMenu/SignInUI");
     Screens::Register<GamePauseUI>("MainMenu/GamePauseUI");
     Screens::Register<GameSettingUI>("MainMenu/GameSettingUI");
 
@@ -88,6 +109,7 @@ void RegisterSaveManagers() {
     RegisterSave<UserDataManager>();
     RegisterSave<LevelDatamanager>();
     RegisterSave<ChallengeLevelDataManager>();
+    RegisterSave<ItemManager>();
 
     RegisterSave<PlayerDataManager>();
     RegisterSave<BuffManager>();
@@ -106,13 +128,16 @@ void RegisterGame() {
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
     Scenes::Register("Game", BuildLevelScene);
+    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
 void RegisterControllers() {
     LevelControl& levels = LevelControl::Instance();
     Owned<NormalMode> normal(new NormalMode());
     levels.onNormalLevel.Add(Bind<&NormalMode::ShowHud>(normal.get()));
+    levels.onNormalLevel.Add(Delegate<void()>(&levels, SignInUI::ShowIfDue));
     levels.normalMode = std::move(normal);
+    NextLevel::Instance().Add(TryOuts::Offer);
     GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
     GameParts::Instance().Add(GamePart::Village, VillagePart());
     VillageDoor::Instance().hasNews = HasVillageNews;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
+#include "engine/ui/pointer.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
@@ -35,7 +36,8 @@ inline void OpenGame() {
 /// The game, played by finger.
 class Game {
 public:
-    explicit Game(std::string dataFolder = "") : driver({.start = OpenGame, .dataFolder = std::move(dataFolder)}) {
+    explicit Game(std::string dataFolder = "", bool draws = false)
+        : driver({.start = OpenGame, .draws = draws, .dataFolder = std::move(dataFolder)}) {
         EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }, 30));
         driver.Run(1);  // until the cover of the start is gone
     }
@@ -44,6 +46,21 @@ public:
     static bool IsReady() {
         const GameManager* manager = GameManager::Instance();
         return manager && manager->CanPlay() && UIModule::GetUI("pym_GamePlayUI") && !UIModule::GetUI("Pym_LoadingUI");
+    }
+
+    /// To another of the numbered levels; the daily gift is taken on the way.
+    void GoTo(int level) {
+        Levels().Jump(level);
+        LevelControl::Instance().StartCurrentLevel();
+        driver.Run(2);
+        if (UIModule::GetUI("SignInUI")) EXPECT_TRUE(TapWhenShown("SignInUI/objToday"));
+        EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }));
+    }
+
+    void WatchVideo() {
+        driver.Run(7);
+        EXPECT_TRUE(driver.Tap("HostVideo/btnCollect"));
+        driver.Run(1);
     }
 
     /// A finger on the car, along its length.
@@ -82,8 +99,11 @@ public:
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        const auto isShown = [&] { return driver.IsShown(widget) && !InputBlock::IsOn(); };
-        return driver.RunUntil(isShown, seconds) && driver.Tap(widget);
+        const auto canBeTapped = [&] {
+            const Object* found = driver.Find(widget);
+            return found && !InputBlock::IsOn() && PointerEvents::Instance().Reaches(*found);
+        };
+        return driver.RunUntil(canBeTapped, seconds) && driver.Tap(widget);
     }
 
     Driver driver;

@@ -2,10 +2,19 @@
 
 #include "engine/platform/temporary_folder.h"
 #include "parking/base/tables/constant_config.h"
+#include "parking/base/tables/setting_config.h"
 #include "parking/base/yard/yard_plan.h"
+#include "parking/player/lessons/guide_data.h"
 
 namespace parking {
 namespace {
+
+/// The way there and back, which also leads on to the next level.
+void VisitVillage(Game& game) {
+    Lessons().FinishAll();
+    for (const char* button : {"btnEnterKelp", "HostInterstitial/btnClose", "btnHome", "HostInterstitial/btnClose"})
+        EXPECT_TRUE(game.TapWhenShown(button)) << button;
+}
 
 TEST(Play, FromTheFirstStartFromLevelToLevel) {
     TemporaryFolder folder;
@@ -16,7 +25,10 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
             const int gold = Player().GetGold();
             ASSERT_TRUE(game.Win()) << "level " << level;
             EXPECT_EQ(Player().GetGold(), gold + ConfigOfLevel(level).reward);
-            ASSERT_TRUE(game.TapWhenShown("btn_continue")) << "level " << level;
+            if (level + 1 == Setting().KelpUnlockLevelCon)
+                VisitVillage(game);
+            else
+                ASSERT_TRUE(game.TapWhenShown("btn_continue")) << "level " << level;
             ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "level " << level;
         }
         game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);  // and the game ends here

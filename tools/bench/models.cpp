@@ -19,12 +19,6 @@ using namespace engine;
 namespace {
 enum class Moving { Nothing, Things, Camera, Both };
 
-double ProcessSeconds() {
-    timespec time;
-    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
-
 double WallSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
@@ -105,13 +99,13 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     double own = 0, triangles = 0, calls = 0, fine = 0, quick = 0;
     for (auto _ : state) {
         glFinish();
-        const double all = ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
+        const double all = bench::ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
         if (isBare)
             bare.Draw();
         else
             RunFrame();
         glFinish();
-        state.SetIterationTime(ProcessSeconds() - all);
+        state.SetIterationTime(bench::ProcessSeconds() - all);
         own += bench::ThreadSeconds() - thread;
         wall.push_back(WallSeconds() - begin);
         const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;

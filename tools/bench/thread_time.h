@@ -3,11 +3,14 @@
 
 namespace bench {
 
-/// Processor time of this thread: what the graphics side does meanwhile does not count.
-inline double ThreadSeconds() {
+inline double SecondsOf(clockid_t clock) {
     timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    clock_gettime(clock, &time);
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
+/// Processor time of this thread: what the graphics side does meanwhile does not count.
+inline double ThreadSeconds() { return SecondsOf(CLOCK_THREAD_CPUTIME_ID); }
+/// That of all threads.
+inline double ProcessSeconds() { return SecondsOf(CLOCK_PROCESS_CPUTIME_ID); }
 
 }  // namespace bench

@@ -11,7 +11,7 @@ constexpr auto toCome = std::to_array<std::string_view>(
     {// the water-sort game
      "BallMoveReader", "BlockTexture", "CircleListMono", "RewardMvPuzzleShow", "RewardShower",
      // sorting
-     "AutoScroll", "DynamicList", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
+     "AutoScroll", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
      // parking
      "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 

@@ -36,6 +36,7 @@ bool Traffic::Send(Swipe swipe) {
 }
 
 void Traffic::StepRoad(float seconds) {
+    if (hasCrashed) return;
     for (int car = 0; car < yard.CarCount(); ++car)
         if (StateOf(car) == State::OnRoad || StateOf(car) == State::Out) StepOnRoad(car, seconds);
 }
@@ -164,6 +165,7 @@ bool Traffic::MeetsWalker(int car) {
         walker.isAngry = true;
         walker.direction = -normalize(offset);
         drives[size_t(car)].state = State::Thrown;
+        hasCrashed = true;
         yard.TakeOut(car);
         Tell(Happening::HitWalker, car, int(i));
         return true;

@@ -105,6 +105,7 @@ private:
     std::vector<Walker> walkers;
     std::vector<Event> events;
     float speed;
+    bool hasCrashed = false;  ///< into a walker: everybody stops for the shock
 };
 
 }  // namespace parking

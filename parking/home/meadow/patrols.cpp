@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "engine/models/models.h"
+#include "engine/models/moving_parts.h"
 #include "parking/player/village/build_areas.h"
 
 #include <algorithm>
@@ -60,6 +61,7 @@ void Patrols::Refresh() {
         std::ranges::sort(way, {}, &PatrolConfig::patrolId);
         Object& character = Models::Instance().Build(way[0]->res, &scene);
         character.SetLayerBelow(scene.layer);
+        character.Add<MovingParts>();
         character.Add<PatrolCharacter>().SetWay(way);
         characters[type] = &character;
     }

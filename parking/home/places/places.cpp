@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "engine/models/models.h"
+#include "engine/models/moving_parts.h"
 #include "engine/physics/box.h"
 #include "engine/scene/template.h"
 #include "framework/input/input_manager.h"
@@ -46,6 +47,7 @@ void AddPiece(const DecorateConfig& row, Object& place, bool isNew) {
     numbers.resize(4);
     piece.transform.SetPosition({numbers[0], numbers[1], numbers[2]});
     piece.transform.SetAngles({0, numbers[3], 0});
+    piece.Add<MovingParts>();
     piece.SetLayerBelow(Meadow::layer);
     if (isNew) ShowArrival(piece, HouseOf(row.type) == &row);
 }

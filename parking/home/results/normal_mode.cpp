@@ -13,6 +13,7 @@
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
+#include "parking/player/skins/skin_gain.h"
 #include "parking/player/tasks/game_tasks.h"
 #include "sdk/services/app_user_manager.h"
 
@@ -28,9 +29,7 @@ void GrantSkins(SkinWay way, int reached) {
         if (skin.Way() != way || reached < skin.skin_unlock_condition) continue;
         if (Skins().StatusOf(skin.skin_id) != SkinStatus::Locked) continue;
         if (way == SkinWay::Challenges && skin.skin_id == gardener) continue;
-        Skins().SetStatus(skin.skin_id, SkinStatus::Owned);
-        Tasks().AddTaskProgress(TaskKind::UnlockNewSkin);
-        GameReports::SkinGet(skin.skin_id, skin.skin_tp);
+        GainSkin(skin.skin_id);
     }
 }
 

@@ -24,7 +24,7 @@ void CarView::Dress() {
     const std::string& model = Wardrobe::WornRow(SkinType::Car).skin_attribute;
     body = &Models::Instance().Build(fmt::format("Mesh/{}_{}", model, size), object.Get());
     const PalettePtr paint = Models::Instance().GetPalette(fmt::format("Textures/CarColor/CAR{}", plan.color));
-    for (Solid* solid : body->GetAll<Solid>()) solid->SetPalette(paint);
+    SetPalette(*body.Get(), paint);
     body->SetLayerBelow(Courtyard::layer);
 }
 

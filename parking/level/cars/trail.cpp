@@ -81,7 +81,7 @@ void Trails::Puff(Vec2 place) {
 void Trails::Add(Object& source, int piece, const TrailMotion& motion, Vec3 place, Vec3 speed) {
     Object& copy = source.Child(piece).Copy(&object);
     copy.SetLayerBelow(Courtyard::layer);
-    for (Solid* solid : copy.GetAll<Solid>()) solid->throwsShadow = false;
+    SetThrowsShadow(copy, false);
     copy.transform.SetPosition(place);
     pieces.push_back({&copy, &motion, speed, 0, Chance(180)});
     Show(pieces.back());

@@ -8,10 +8,12 @@
 #include "engine/scene/object.h"
 #include "framework/log/c_log.h"
 #include "parking/base/tables/process_control.h"
+#include "parking/player/banner/banner.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 
 namespace parking {
 
@@ -51,10 +53,6 @@ void Light(Sun& sun, const std::string& season) {
     sun.ground = ToVec3(row->ground);
 }
 
-void ForEachSolid(Object& object, const std::function<void(Solid&)>& change) {
-    for (Solid* solid : object.GetAll<Solid>()) change(*solid);
-}
-
 }  // namespace
 
 void Courtyard::Created() {
@@ -69,13 +67,6 @@ void Courtyard::Created() {
     sun = &Object::Create("Directional Light", &object).Add<Sun>();
     yard = &Object::Create("yard", &object);
 
-    // Who draws widgets lies over the scene and leaves it as it is.
-    for (Camera* other : Camera::ByDepth())
-        if (other != camera.Get()) {
-            other->visibleLayers &= ~(1u << layer);
-            other->clears = false;
-        }
-
     // The pieces with the picture of the road set that each wears.
     const char* bend = ProcessControl::Instance().curProcess.isRoundCorner ? "_round" : "";
     for (const auto& [name, picture] : {std::pair{"1", 3}, {"2", 5}, {"3", 4}, {"4", 3}})
@@ -89,7 +80,7 @@ void Courtyard::Created() {
 
 Object& Courtyard::AddFlat(std::string_view model) {
     Object& piece = Models::Instance().Build(model, &object);
-    ForEachSolid(piece, [](Solid& solid) { solid.throwsShadow = false; });
+    SetThrowsShadow(piece, false);
     piece.SetLayerBelow(layer);
     return piece;
 }
@@ -157,19 +148,23 @@ void Courtyard::PlaceSurroundings() {
 
 void Courtyard::PlaceCamera(int layout) {
     constexpr int firstChallenge = 10000;
-    const float pitch = layout < firstChallenge ? 65.f : 60.f;
+    pitch = layout < firstChallenge ? 65.f : 60.f;
     camera->transform.SetAngles({pitch, -20, 0});
     const LevelCameraConfig* row = TableOf<LevelCameraConfig>().Find(layout);
     if (!row || row->camera_pos.size() != 3) return CLog::Error(fmt::format("level {} has no camera", layout));
-    camera->transform.SetPosition({row->camera_pos[0], row->camera_pos[1], row->camera_pos[2]});
+    cameraPlace = {row->camera_pos[0], row->camera_pos[1], row->camera_pos[2]};
     if (row->camera_field_view >= 1) fieldOfView = float(row->camera_field_view);
 }
 
-/// A taller window shows more above and below, so that the width stays.
+/// A taller window shows more above and below, so that the width stays. A banner lifts the yard and makes it smaller.
 void Courtyard::LateStep(float) {
+    constexpr float designed = 1920.f / 1080, yardShare = 1380.f / 1920;
     const Window& window = Window::Instance();
-    const float designed = 1920.f / 1080, shape = float(window.Height()) / float(std::max(window.Width(), 1));
-    camera->fieldOfView = fieldOfView * std::max(shape / designed, 1.f);
+    const float shape = float(window.Height()) / float(std::max(window.Width(), 1)), banner = Banner::Share();
+    camera->fieldOfView = fieldOfView * std::max(shape / designed, 1.f) * yardShare / (yardShare - banner);
+    const float away = cameraPlace.y / std::sin(glm::radians(pitch));
+    const float seen = 2 * away * std::tan(glm::radians(camera->fieldOfView / 2));
+    camera->transform.SetPosition(cameraPlace - camera->transform.Up() * (seen * banner / 2));
 }
 
 // ---- looks
@@ -182,11 +177,9 @@ void Courtyard::Dress(const SkinMallConfig& skin) {
         surroundings = &next;
         season = skin.skin_attribute;
         palette = Models::Instance().GetPalette("Textures/EnvColor/" + season);
-        for (Object* dressed : {surroundings.Get(), gate.Get(), meadow.Get()})
-            ForEachSolid(*dressed, [&](Solid& solid) { solid.SetPalette(palette); });
+        for (Object* dressed : {surroundings.Get(), gate.Get(), meadow.Get()}) SetPalette(*dressed, palette);
         for (const char* ground : {"sceneFill1", "scene_background_tile"})
-            if (Object* piece = next.FindBelow(ground))
-                ForEachSolid(*piece, [](Solid& solid) { solid.throwsShadow = false; });
+            if (Object* piece = next.FindBelow(ground)) SetThrowsShadow(*piece, false);
         next.SetLayerBelow(layer);
         Light(*sun.Get(), season);
         PlaceSurroundings();

@@ -59,7 +59,8 @@ private:
     Ref<Object> surroundings, gate, meadow;
     PalettePtr palette;
     int wallMesh = 0;
-    float fieldOfView = 30;
+    Vec3 cameraPlace{0};
+    float fieldOfView = 30, pitch = 65;
     float closesIn = 0;  ///< seconds; 0: closed
 };
 

@@ -42,7 +42,7 @@ void YardThings::Show(Thing& thing, Courtyard& courtyard) {
     // Things for places are made around the middle of the upper left cell, half a cell above the ground.
     const float aside = float(thing.plan.cells - 1) / 2;
     if (thing.plan.isPlace) model.transform.SetPosition({-aside, .5f, aside});
-    for (Solid* solid : model.GetAll<Solid>()) solid->SetPalette(courtyard.Palette());
+    SetPalette(model, courtyard.Palette());
     model.SetLayerBelow(Courtyard::layer);
     thing.model = &model;
 }

@@ -47,6 +47,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
     StopGuide();
     for (const int sound : drivingSounds) Sounds::Stop(sound);
     Sounds::LowerBell();
+    const bool isRestart = traffic && layout == newLayout;
     plan = newPlan;
     layout = newLayout;
     mode = nullptr;
@@ -68,12 +69,32 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
     drivingSounds.assign(cars.size(), 0);
     if (before) before->Destroy();
     Show(0);
-    for (size_t i = 0; i < cars.size(); ++i) cars[i]->Appear(.12f * float(i) / float(cars.size()));
+    for (size_t i = 0; i < cars.size(); ++i) {
+        cars[i]->Appear(.12f * float(i) / float(cars.size()));
+        if (isRestart) trails->Puff(cars[i]->Pose().place);
+    }
 }
 
 void GameManager::Begin(LevelMode& newMode) {
     mode = &newMode;
     hasEnded = isTouched = false;
+}
+
+void GameManager::End() {
+    hasEnded = true;
+    StopGuide();
+}
+
+void GameManager::Win() {
+    if (hasEnded || !mode) return;
+    End();
+    mode->OnCleared();
+}
+
+bool GameManager::IsYardEmpty() const {
+    for (int car = 0; car < int(cars.size()); ++car)
+        if (traffic->StateOf(car) < Traffic::State::OnRoad) return false;
+    return true;
 }
 
 void GameManager::Step(float seconds) {
@@ -141,8 +162,7 @@ void GameManager::Tell(const Traffic::Event& event) {
         case Happening::LeftYard: FinishCar(event.car); break;
         case Happening::Vanished: car.Hide(); break;
         case Happening::HitWalker: {
-            hasEnded = true;
-            StopGuide();
+            End();
             Sounds::Play(Sound::HopAside);
             Sounds::Vibrate(2);
             const Vec2 away = car.Pose().place - traffic->Walkers()[event.other].place;
@@ -179,10 +199,7 @@ void GameManager::FinishCar(int car) {
     Sounds::Stop(std::exchange(drivingSounds[car], 0));
     if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
     Tasks().AddTaskProgress(TaskKind::OutCar);
-    if (traffic->CarsLeft() > 0 || hasEnded || !mode) return;
-    hasEnded = true;
-    StopGuide();
-    mode->OnCleared();
+    if (traffic->CarsLeft() == 0) Win();
 }
 
 // ---- touches

@@ -30,9 +30,14 @@ public:
     bool CanPlay() const { return mode && !hasEnded && !YardPause::IsOn() && !InputBlock::IsOn(); }
     /// What counts once has counted: the mode has heard of the end. A revived one may end again.
     bool HasEnded() const { return hasEnded; }
+    void End();
+    /// It ends as if the last car had left.
+    void Win();
     void GoOn() { hasEnded = false; }
     /// Nothing in the yard will move by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
+    /// All cars are out on the road.
+    bool IsYardEmpty() const;
     int CarsLeft() const { return traffic ? traffic->CarsLeft() : 0; }
     const Traffic* Rules() const { return traffic ? &*traffic : nullptr; }
     const std::vector<Owned<CarView>>& Cars() const { return cars; }

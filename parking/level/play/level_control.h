@@ -25,7 +25,8 @@ public:
     bool IsLoading() const { return isLoading; }
 
     /// What plays at the moment.
-    bool IsNormal() const { return current && current.Get() == normalMode.get(); }
+    bool Plays(const LevelMode& mode) const { return current && current.Get() == &mode; }
+    bool IsNormal() const { return Plays(*normalMode); }
     /// A numbered level stands there and can be played.
     Handlers<> onNormalLevel;
 

@@ -2,6 +2,7 @@
 
 #include "parking/base/reports/game_reports.h"
 #include "parking/level/play/level_control.h"
+#include "parking/level/play/level_end_ads.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/skins/skin_data.h"
 
@@ -22,6 +23,10 @@ void NextLevel::GoOn(From from) {
         Levels().NextLevel();
         Skins().Collect(Levels().data.CumulativeFinish);
         Levels().OnSave();
+    }
+    if (from == From::Challenge) {
+        GameReports::StartMode(GameReports::Mode::Level);
+        LevelEndAdsControl::Instance().OnLevelEnd();
     }
     levels.StartCurrentLevel();
 }

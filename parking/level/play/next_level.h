@@ -11,7 +11,7 @@ namespace parking {
 class NextLevel : public SingleClass<NextLevel> {
 public:
     /// Why the player goes on.
-    enum class From { Win, Skip, Declined };
+    enum class From { Win, Skip, Declined, Challenge };
     /// True when it has something to show; it calls GoOn when the player is through. `skin` was declined.
     using Offer = std::function<bool(From from, int skin)>;
     void Add(Offer offer) { offers.push_back(std::move(offer)); }

@@ -1,5 +1,6 @@
 #include "parking/player/record/user_data.h"
 
+#include "common/items/global_item_manager.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/global_data.h"
@@ -39,7 +40,7 @@ void UserDataManager::AddGold(int amount, std::string_view reason) {
     data.gold += amount;
     OnSave();
     GameReports::ItemGet(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
-    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);
+    ShowGold();
     onGoldAdded(amount);
 }
 
@@ -48,8 +49,13 @@ bool UserDataManager::SpendGold(int amount, std::string_view reason) {
     data.gold -= amount;
     OnSave();
     GameReports::ItemCost(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
-    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);
+    ShowGold();
     return true;
+}
+
+void UserDataManager::ShowGold() const {
+    GlobalItemManager::Instance().SetItem(ItemConst::ItemId_Gold, data.gold);
+    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);
 }
 
 }  // namespace parking

@@ -44,6 +44,8 @@ public:
     void AddGold(int amount, std::string_view reason);
     /// False, and nothing changes, when there isn't enough.
     bool SpendGold(int amount, std::string_view reason);
+    /// Tells every counter. Once more when the other managers are there.
+    void ShowGold() const;
     /// So much was added.
     Handlers<int> onGoldAdded;
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "parking/player/record/list_manager.h"
 #include "parking/player/skins/skin_mall_config.h"
 
@@ -29,6 +30,8 @@ public:
     /// Also without a record, when it is everybody's.
     bool IsOwned(int skin) const;
     void SetStatus(int skin, SkinStatus status);
+    /// The player has got another one. See GainSkin.
+    Handlers<> onGained;
 
     /// The courtyard that is being earned by levels; none when all are.
     std::optional<int> Earning() const;

@@ -26,6 +26,7 @@ void GameTaskDataManager::Prepare() {
         if (!free.empty()) task = {RandomHelper::Pick(free), 0, Now()};
     }
     Player().onGoldAdded.Add(Bind<&GameTaskDataManager::OnGold>(this));
+    Skins().onGained.Add(Bind<&GameTaskDataManager::OnSkin>(this));
 }
 
 std::vector<int> GameTaskDataManager::FreeKinds() const {

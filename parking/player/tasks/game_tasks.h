@@ -59,6 +59,7 @@ public:
 
 private:
     void OnGold(int amount) { AddTaskProgress(TaskKind::GetGold, amount); }
+    void OnSkin() { AddTaskProgress(TaskKind::UnlockNewSkin); }
     /// Kinds that no place has; without new skins when none is left.
     std::vector<int> FreeKinds() const;
 };

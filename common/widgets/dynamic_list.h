@@ -1,0 +1,73 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
+#include "engine/ui/scroll.h"
+#include "framework/screens/ui_object.h"
+
+#include <functional>
+#include <vector>
+
+namespace common {
+
+enum class ListDirection { Vertical, Horizontal };
+constexpr NameTable<ListDirection, 2> NamesOf(ListDirection) {
+    return {{{ListDirection::Vertical, "Vertical"}, {ListDirection::Horizontal, "Horizontal"}}};
+}
+
+/// Any number of rows or tiles of one model. In a scroll area only those are made that can be seen; they are filled
+/// anew as they move in:
+///
+///     list->Show<ChallengeItem>(200, [this](ChallengeItem& row, int index) { row.Show(challenges[index]); });
+class DynamicList : public Component {
+public:
+    ListDirection m_direction = ListDirection::Vertical;
+    Ref<Scroll> mScrollRect;
+    Ref<Object> prefabItem;
+    int RowOrColumnCount = 1;  ///< side by side
+    Vec2 SpacingSize{0};
+
+    /// Room behind the last one.
+    float endRoom = 0;
+
+    /// From the first one on.
+    template <class Item>
+    void Show(int newCount, std::function<void(Item&, int index)> newFill) {
+        make = [] { return Owned<UIObject>(new Item()); };
+        fill = [newFill = std::move(newFill)](UIObject& item, int index) { newFill(static_cast<Item&>(item), index); };
+        Begin(newCount);
+    }
+    /// Fills those that are seen once more.
+    void Refresh();
+    /// Scrolls to where that one lies in the middle.
+    void CenterOn(int index);
+
+protected:
+    void Created() override;
+    void LateStep(float) override { ShowSeen(); }
+
+private:
+    struct Slot {
+        Owned<UIObject> view;
+        int index = -1;  ///< none: free
+    };
+    void Begin(int newCount);
+    void ShowSeen();
+    Slot& TakeSlot(int first, int last);
+    /// Along the direction, with the gap behind it.
+    float Stride() const;
+    float Offset() const;
+    float SeenLength() const;
+    void Place(Object& item, int index) const;
+
+    int Axis() const { return m_direction == ListDirection::Vertical ? 1 : 0; }
+
+    std::function<Owned<UIObject>()> make;
+    std::function<void(UIObject&, int)> fill;
+    std::vector<Slot> slots;
+    Vec2 itemSize{1};
+    int count = 0;
+};
+DESCRIBE(DynamicList, m_direction, mScrollRect, prefabItem, RowOrColumnCount, SpacingSize)
+
+}  // namespace common

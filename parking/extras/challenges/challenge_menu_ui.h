@@ -1,0 +1,67 @@
+#pragma once
+#include "common/widgets/dynamic_list.h"
+#include "common/widgets/state_component.h"
+#include "framework/screens/screen.h"
+#include "parking/level/play/level_pause.h"
+#include "parking/player/progress/challenge_data.h"
+
+#include <vector>
+
+namespace parking {
+
+/// One challenge: closed, to be bought, to be played, or to be played again for a heart.
+class ChallengeItem : public UIObject {
+public:
+    void Show(int id, bool isHard);
+
+private:
+    void OnCreate() override;
+    void Buy();
+    void Play();
+    void PlayAgain();
+    void SetStatus(ChallengeStatus status);
+
+    int id = 0;
+    bool isHard = false;
+};
+
+/// The tab of a hundred challenges.
+class ChallengeGroupItem : public BaseItem {
+public:
+    int first = 0, last = 0;
+    void Show(bool isOpen, bool isChosen);
+};
+
+/// All challenges, in two modes.
+class GameChallengeMenuUI : public BaseUI {
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void CloseBefore() override;
+
+    void ChooseMode(bool hard);
+    void ShowFirstOnes();
+    void ShowGroups();
+    void ChooseGroup(int index);
+    void ShowList(int first, int last);
+    void ShowClosedGroup(int first);
+    Task<> ShowHearts();
+    void OnGoldChange(const Args*);
+
+    Ref<DynamicList> list;
+    Ref<Object> scroll, groupScroll, gate, lockHard, lockNormal;
+    Ref<StateComponent> tabs;
+    std::vector<Owned<ChallengeGroupItem>> groups;
+    LevelPause pause;
+    float scrollHeight = 0;
+    bool isHard = false;
+};
+
+/// More hearts, for a video.
+class GetMoreLivesUI : public BaseUI {
+    void OnCreate() override;
+    Task<> ShowHearts();
+    void OnVideo(bool isWatched);
+};
+
+}  // namespace parking

@@ -1,0 +1,38 @@
+#include "parking/extras/challenges/challenge_play_ui.h"
+
+#include "framework/language/lang_module.h"
+#include "parking/extras/challenges/challenge_mode.h"
+#include "parking/global_event_type.h"
+
+namespace parking {
+
+std::string ToClock(int seconds) {
+    const int minutes = seconds / 60;
+    if (minutes < 60) return fmt::format("{:02}:{:02}", minutes, seconds % 60);
+    return fmt::format("{}:{:02}:{:02}", minutes / 60, minutes % 60, seconds % 60);
+}
+
+void GameChallengePlayUI::OnCreate() {
+    AddClick(Get<Button>("btn_cancel"), Bind<&GameChallengePlayUI::Cancel>(this));
+    AddClick(Get<Button>("btn_pause"), Delegate<void()>(this, [] { UIModule::Open("GamePauseUI"); }));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnChallengeStepChange, Bind<&GameChallengePlayUI::OnChange>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnCLGHardTimeLimitChallenge,
+                                    Bind<&GameChallengePlayUI::OnChange>(this));
+}
+
+void GameChallengePlayUI::Refresh() {
+    Get<Text>("challengeTitle")->SetWords(LangModule::GetFormat("1039", {std::to_string(CurrentChallenge().Id())}));
+    ShowLimits();
+}
+
+void GameChallengePlayUI::ShowLimits() {
+    const ChallengeLimits& limits = CurrentChallenge().Limits();
+    const Ref<Text> time = Get<Text>("challengeLimitText");
+    Get<Text>("challengeStepText")->SetWords(LangModule::GetFormat("1034", {std::to_string(limits.steps)}));
+    time->object.SetActive(limits.seconds.has_value());
+    time->SetWords(ToClock(limits.seconds.value_or(0)));
+}
+
+void GameChallengePlayUI::Cancel() { CurrentChallenge().Leave(); }
+
+}  // namespace parking

@@ -1,0 +1,85 @@
+#include "parking/extras/challenges/challenge_results.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "framework/language/lang_module.h"
+#include "parking/base/screens/gold_count.h"
+#include "parking/extras/challenges/challenge_mode.h"
+#include "parking/level/play/next_level.h"
+#include "parking/player/record/user_data.h"
+
+namespace parking {
+
+namespace {
+
+/// What belongs to each reason.
+struct Failure {
+    ChallengeFailReason reason;
+    std::string_view face, title, offer, button;
+};
+constexpr Failure failures[] = {
+    {ChallengeFailReason::OutStep, "emj_Fail2", "1059", "objAdd_stepAD", "btn_add_step"},
+    {ChallengeFailReason::HitNPC, "emj_Fail1", "1015", "objTryAgainAD", "btn_tryAgain"},
+    {ChallengeFailReason::OutTime, "emj_Fail4", "1060", "objAdd_timeAD", "btn_add_time"},
+};
+
+/// Back to the numbered levels; something lent may have to be given back on the way.
+void LeaveChallenge() { NextLevel::Instance().Leave(NextLevel::From::Challenge); }
+
+}  // namespace
+
+void GameChallengeSuccessUI::OnCreate() {
+    const int reward = GetArg<int>(), gold = Player().GetGold();
+    Get<Text>("add_gold_Text")->SetWords(fmt::format("+{}", reward));
+    CountGold(*this, Get<Text>("gold_Text"), gold - reward, gold);
+    AddClick(Get<Button>("btnNext"), Bind<&GameChallengeSuccessUI::Next>(this));
+}
+
+void GameChallengeSuccessUI::Next() {
+    CloseSelf();
+    LeaveChallenge();
+}
+
+void GameChallengeFailUI::OnCreate() {
+    const auto reason = GetArg<ChallengeFailReason>();
+    Get<Text>("texCoinNum")->SetWords(std::to_string(Player().GetGold()));
+    feedAd.Show(Get("InformationFlowRoot"));
+    for (const Failure& failure : failures) {
+        Get(failure.offer)->SetActive(failure.reason == reason);
+        if (failure.reason != reason) continue;
+        SetSpriteNow(Get<Image>("emoji"), failure.face, "GameSceneNew");
+        Get<Text>("FailTitle")->SetWords(LangModule::Get(failure.title));
+        const Ref<UIVideoBtn> offer = Get<UIVideoBtn>(failure.button);
+        if (!offer) continue;
+        ScaleTo(offer->object, 1.06f, .7f).Eased(Ease::InOutSine).Yoyo().OnRealTime();
+        const bool startsAnew = reason == ChallengeFailReason::HitNPC;
+        offer->playCallbacks.Add(startsAnew ? Bind<&GameChallengeFailUI::OnAgain>(this)
+                                            : Bind<&GameChallengeFailUI::OnMore>(this));
+    }
+    AddClick(Get<Button>("btn_Con"), Bind<&GameChallengeFailUI::Leave>(this));
+    tasks.Run(&GameChallengeFailUI::ShowWayOn, this);
+}
+
+Task<> GameChallengeFailUI::ShowWayOn() {
+    co_await RealSeconds(2);
+    Get("btn_Con")->SetActive(true);
+}
+
+void GameChallengeFailUI::OnMore(bool isWatched) {
+    if (!isWatched || std::exchange(isLeaving, true)) return;
+    CloseSelf();
+    CurrentChallenge().GoOn();
+}
+
+void GameChallengeFailUI::OnAgain(bool isWatched) {
+    if (!isWatched || std::exchange(isLeaving, true)) return;
+    CloseSelf();
+    CurrentChallenge().StartAnew();
+}
+
+void GameChallengeFailUI::Leave() {
+    if (std::exchange(isLeaving, true)) return;
+    CloseSelf();
+    LeaveChallenge();
+}
+
+}  // namespace parking

@@ -1,0 +1,61 @@
+#pragma once
+#include "common/widgets/state_component.h"
+#include "engine/ui/scroll.h"
+#include "framework/screens/screen.h"
+#include "parking/extras/mall/skin_mall_item.h"
+#include "parking/level/play/level_pause.h"
+
+#include <array>
+#include <map>
+#include <vector>
+
+namespace parking {
+
+/// The car shop: cars, courtyards, walkers and trails. What is chosen is worn when it closes.
+class SkinMallUI : public BaseUI {
+public:
+    SkinMallUI() : BaseUI(EUINode::UIPopup) {}
+
+private:
+    /// A heading with tiles below it.
+    struct Shelf {
+        Ref<Object> heading, tiles;
+        Ref<Text> words;
+    };
+    /// Two of them take turns.
+    struct Page {
+        Ref<Scroll> scroll;
+        Ref<Object> content;
+        std::array<Shelf, 3> shelves;
+    };
+
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void CloseBefore() override;
+
+    Page BindPage(std::string_view ending) const;
+    void OpenTab(SkinType type);
+    void Fill(Page& page);
+    void Slide(Page& to, Page& from, bool toLeft);
+
+    void Choose(int skin);
+    SkinMallItem* Find(int skin) const;
+    void Reveal(const SkinMallItem& item);
+    int Chosen(SkinType type) const;
+
+    void RefreshPrice();
+    void Buy();
+    Task<> DrawSurprise();
+    void OnVideo(bool isWatched);
+
+    std::array<Page, 2> pages;
+    std::vector<Owned<SkinMallItem>> items, leaving;
+    std::map<SkinType, int> picks;
+    SkinType tab = SkinType::Car;
+    LevelPause pause;
+    Tween sliding;
+    int priceNews = 0;
+    bool isLeftShown = true;
+};
+
+}  // namespace parking

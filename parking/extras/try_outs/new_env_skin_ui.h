@@ -1,0 +1,21 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// A courtyard that levels have earned, for a video. It comes up over the won level.
+class NewEnvSkinUI : public BaseUI {
+    void OnCreate() override;
+    void CloseBefore() override;
+    Task<> Reveal();
+    void OnVideo(bool isWatched);
+    void Decline();
+
+    int skin = 0;
+};
+
+/// The picture of a courtyard, large.
+std::string CourtyardPicture(int skin);
+
+}  // namespace parking

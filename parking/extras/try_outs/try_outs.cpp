@@ -1,0 +1,127 @@
+#include "parking/extras/try_outs/try_outs.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/extras/try_outs/new_env_skin_ui.h"
+#include "parking/global_event_type.h"
+#include "parking/player/progress/level_data.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/skins/skin_data.h"
+#include "parking/player/skins/skin_gain.h"
+#include "parking/player/skins/wardrobe.h"
+
+#include <algorithm>
+
+namespace parking {
+
+// ---- the rule
+
+bool TryOuts::Offer(NextLevel::From from, int skin) {
+    UserData& player = Player().data;
+    if (player.tryOut_envSkin == 1) {
+        if (--player.tryOut_times > 0) return false;
+        UIModule::Show<TryOutOverUI>(player.env_Skin, from);
+        return true;
+    }
+    if (from == NextLevel::From::Challenge) return false;
+    if (from == NextLevel::From::Declined && player.tryOut_giveUpTimes >= Setting().tryOut_giveUpTimes) {
+        player.tryOut_giveUpTimes = 0;
+        UIModule::Show<TryOutUI>(skin, from);
+        return true;
+    }
+    if (!Skins().CheckAllEnvSkinLevelUnlock() || --player.tryOut_passLevelTimes > 0) return false;
+    const int next = NextOnOffer();
+    if (next == 0) return false;
+    player.tryOut_displayLastTime = next;
+    player.tryOut_passLevelTimes = Setting().tryOut_passLevelNum;
+    UIModule::Show<TryOutUI>(next, from);
+    return true;
+}
+
+/// One after the other; 0 when none waits.
+int TryOuts::NextOnOffer() {
+    const std::vector<int> ready = Skins().ReturnEnvSkinNeedAdUnlock();
+    if (ready.empty()) return 0;
+    const auto last = std::ranges::find(ready, Player().data.tryOut_displayLastTime);
+    return last == ready.end() || last + 1 == ready.end() ? ready.front() : *(last + 1);
+}
+
+void TryOuts::Begin(int skin) {
+    UserData& player = Player().data;
+    player.tryOut_tryOutBefore =
+        Skins().IsOwned(player.env_Skin) ? player.env_Skin : Wardrobe::Usual(SkinType::Courtyard);
+    Wardrobe::Wear(skin);
+    player.tryOut_envSkin = 1;
+    player.tryOut_times = Setting().tryOut_totalTimes;
+    Player().OnSave();
+    GameReports::SkinTrial(skin, CurrentLevel());
+}
+
+void TryOuts::Keep() {
+    GainSkin(Player().data.env_Skin);
+    Player().data.tryOut_envSkin = 0;
+    Player().OnSave();
+}
+
+void TryOuts::GiveBack() {
+    UserData& player = Player().data;
+    const int own = player.tryOut_tryOutBefore;
+    player.tryOut_envSkin = 0;
+    Wardrobe::Wear(Skins().IsOwned(own) ? own : Wardrobe::Usual(SkinType::Courtyard));
+    Player().OnSave();
+}
+
+// ---- its screens
+
+namespace {
+constexpr double untilWayOn = 1.5;
+}
+
+void TryOutUI::OnCreate() {
+    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
+    SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
+    AddClick(Get<Button>("btnTryOut"), Bind<&TryOutUI::Try>(this));
+    AddClick(Get<Button>("btnCancel"), Bind<&TryOutUI::GoOn>(this));
+    tasks.Run(&TryOutUI::ShowWayOn, this);
+}
+void TryOutUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
+
+Task<> TryOutUI::ShowWayOn() {
+    co_await RealSeconds(untilWayOn);
+    Get("btnCancel")->SetActive(true);
+}
+
+void TryOutUI::Try() {
+    TryOuts::Begin(GetArg<int>());
+    GoOn();
+}
+
+void TryOutUI::GoOn() {
+    CloseSelf();
+    NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
+}
+
+void TryOutOverUI::OnCreate() {
+    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
+    SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
+    AddClick(Get<Button>("btnCancel"), Bind<&TryOutOverUI::GiveBack>(this));
+    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btnTryGet"))
+        video->playCallbacks.Add(Bind<&TryOutOverUI::OnVideo>(this));
+    tasks.Run(&TryOutOverUI::ShowWayOn, this);
+}
+void TryOutOverUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
+
+Task<> TryOutOverUI::ShowWayOn() {
+    co_await RealSeconds(untilWayOn);
+    Get("btnCancel")->SetActive(true);
+}
+
+void TryOutOverUI::OnVideo(bool isWatched) {
+    if (std::exchange(isLeaving, true)) return;
+    isWatched ? TryOuts::Keep() : TryOuts::GiveBack();
+    CloseSelf();
+    NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
+}
+
+}  // namespace parking

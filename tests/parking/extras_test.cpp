@@ -1,0 +1,186 @@
+#include "engine/core/random.h"
+#include "parking/extras/challenges/challenge_mode.h"
+#include "parking/extras/sign_in/sign_in_ui.h"
+#include "parking/level/play/level_end_ads.h"
+#include "parking/player/skins/skin_data.h"
+#include "parking/player/skins/wardrobe.h"
+#include "parking/player/strength/hearts.h"
+#include "tests/parking/game.h"
+
+namespace parking {
+namespace {
+
+// ---- rules
+
+TEST(Rules, AfterTheLastYardTheLaterHalfComesAgain) {
+    for (const auto& [level, layout] :
+         {std::pair{0, 1}, {1, 1}, {100, 100}, {101, 51}, {149, 99}, {150, 50}, {151, 51}})
+        EXPECT_EQ(LayoutOf(level, 100), layout) << level;
+    EXPECT_EQ(LayoutOf(7, 1), 1);
+}
+
+TEST(Rules, HeartsGrowBackOneByOne) {
+    struct Case {
+        int count;
+        double nextAt, now;
+        int countLater;
+        double nextLater;
+    };
+    constexpr int period = 600;
+    for (const Case& row : {Case{5, 0, 1000, 5, 0}, Case{2, 1500, 1499, 2, 1500}, Case{2, 1500, 1500, 3, 2100},
+                            Case{2, 1500, 2150, 4, 2700}, Case{4, 1500, 9000, 5, 0}}) {
+        int count = row.count;
+        double nextAt = row.nextAt;
+        Hearts{count, nextAt}.Grow(row.now, period);
+        EXPECT_EQ(std::pair(count, nextAt), std::pair(row.countLater, row.nextLater)) << row.now;
+    }
+    int count = 1;
+    double nextAt = 0;
+    Hearts hearts{count, nextAt};
+    EXPECT_TRUE(hearts.Use(1000, period));
+    EXPECT_EQ(nextAt, 1600);
+    EXPECT_FALSE(hearts.Use(1000, period));
+    EXPECT_EQ(count, 0);
+}
+
+TEST(Rules, AdsBetweenLevelsKeepThePaceOfTheCountry) {
+    constexpr int firstLevel = 8;
+    const auto shownAfter = [](CountryGroup group, int from, int to) {
+        LevelEndAds rule;
+        std::vector<int> levels;
+        for (int level = from; level <= to; ++level)
+            if (rule.IsDue(group, level, firstLevel)) levels.push_back(level);
+        return levels;
+    };
+    using Levels = std::vector<int>;
+    EXPECT_EQ(shownAfter(CountryGroup::Other, 7, 10), Levels({9, 10}));
+    EXPECT_EQ(shownAfter(CountryGroup::BYMN, 7, 18), Levels({11, 14, 17}));
+    EXPECT_EQ(shownAfter(CountryGroup::BYMN, 51, 55), Levels({52, 54}));
+    LevelEndAds rule;
+    rule.OnVideo(CountryGroup::AAY);
+    EXPECT_FALSE(rule.IsDue(CountryGroup::AAY, 30, firstLevel));
+}
+
+TEST(Rules, ADayIsReadFromWhatWasWritten) {
+    using namespace std::chrono_literals;
+    EXPECT_EQ(ReadDay("12/31/2026 10:05:00 PM"), 2026y / 12 / 31);
+    for (const char* text : {"", "yesterday", "13/1/2026", "2/30/2026 1:00:00 AM"}) EXPECT_FALSE(ReadDay(text)) << text;
+}
+
+// ---- on the screen
+
+/// Drives a car into somebody, as soon as one can be hit. False when nobody walks there.
+bool HitSomebody(Game& game) {
+    const auto hits = [](Swipe swipe) {
+        Traffic attempt = *Game::Yard().Rules();
+        attempt.Send(swipe);
+        for (int frame = 0; frame < 120; ++frame) attempt.Step(1 / 60.f);
+        for (const Traffic::Event& event : attempt.TakeEvents())
+            if (event.what == Traffic::Happening::HitWalker) return true;
+        return false;
+    };
+    return game.driver.RunUntil(
+        [&] {
+            for (int car = 0; car < Game::Yard().Rules()->Cells().CarCount(); ++car)
+                for (const int way : {-1, 1})
+                    if (hits({car, way})) {
+                        Game::Yard().Send({car, way});
+                        return true;
+                    }
+            return false;
+        },
+        60);
+}
+
+TEST(Play, WhoHitsAWalkerTriesAgain) {
+    Game game;
+    game.GoTo(57);
+    ASSERT_TRUE(HitSomebody(game));
+    ASSERT_TRUE(game.TapWhenShown("GameLevelFailUI/btn_tryAgain"));
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+    EXPECT_EQ(CurrentLevel(), 57);
+    EXPECT_EQ(Game::Yard().CarsLeft(), Game::Yard().Rules()->Cells().CarCount());
+}
+
+TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
+    Game game;
+    game.GoTo(15);
+    Player().AddGold(60, "test");
+    const int gold = Player().GetGold();
+    const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(1);
+
+    ASSERT_TRUE(game.TapWhenShown("btn_challenge"));
+    ASSERT_TRUE(game.TapWhenShown("btn_buy"));
+    EXPECT_EQ(Player().GetGold(), gold - row.unlock_coin);
+    ASSERT_TRUE(game.TapWhenShown("objFirst/btn_challenge"));
+    const auto isPlayed = [] { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); };
+    ASSERT_TRUE(game.driver.RunUntil(isPlayed));
+    EXPECT_EQ(CurrentChallenge().Limits().steps, row.step_limit);
+
+    // Back and forth, until no swipe is left
+    const std::vector<Swipe> way = Solve(Game::Yard().Rules()->Cells());
+    CurrentChallenge().AddSteps(1 - row.step_limit);
+    game.Drag(way[0]);
+    ASSERT_TRUE(game.TapWhenShown("GameChallengeFailUI/btn_add_step"));
+    game.WatchVideo();
+    ASSERT_TRUE(game.driver.RunUntil(isPlayed));
+    EXPECT_EQ(CurrentChallenge().Limits().steps, 3);
+
+    CurrentChallenge().AddSteps(20);
+    ASSERT_TRUE(game.Win());
+    EXPECT_EQ(Player().GetGold(), gold - row.unlock_coin + row.reward_coin);
+    EXPECT_TRUE(Challenges().Get(1).IsWon(false));
+    ASSERT_TRUE(game.TapWhenShown("btnNext"));
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+    EXPECT_TRUE(LevelControl::Instance().IsNormal());
+}
+
+TEST(Mall, ASurpriseIsPaidAndWorn) {
+    Game game;
+    game.GoTo(10);
+    const int price = Skins().SurprisePrice().value();
+    const auto owned = [] {
+        return std::ranges::count_if(TableOf<SkinMallConfig>(), [](const SkinMallConfig& row) {
+            return row.Type() == SkinType::Car && Skins().IsOwned(row.skin_id);
+        });
+    };
+    const auto before = owned();
+    ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
+    ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_buy"));
+    game.driver.Run(4);
+    EXPECT_EQ(owned(), before) << "for nothing";
+    Player().AddGold(price - Player().GetGold(), "test");
+    ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_buy"));
+    game.driver.Run(4);
+    EXPECT_EQ(owned(), before + 1);
+    EXPECT_EQ(Player().GetGold(), 0);
+    ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_cancel"));
+    game.driver.Run(1);
+    EXPECT_NE(Wardrobe::Worn(SkinType::Car), Wardrobe::Usual(SkinType::Car));
+    EXPECT_TRUE(game.Win());
+}
+
+/// Ten minutes of taps and swipes everywhere, with a good one now and then.
+TEST(Play, ARestlessPlayerFindsNoLock) {
+    Game game;
+    game.GoTo(19);
+    Random chance(11);
+    const double end = Frame::Current().time + 600;
+    const auto somewhere = [&] { return Vec2(chance.Float(0, 1), chance.Float(0, 1)); };
+    while (Frame::Current().time < end) {
+        if (Game::IsReady() && chance.Int(0, 2) == 0) {
+            const std::vector<Swipe> way = Solve(Game::Yard().Rules()->Standing());
+            if (!way.empty()) game.Drag(way[0]);
+        } else if (chance.Int(0, 1) == 0) {
+            game.driver.DragAt(std::array{somewhere(), somewhere()}, .1);
+        } else {
+            game.driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
+        }
+        game.driver.RunFrames(chance.Int(1, 30));
+    }
+    EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
+    EXPECT_GT(CurrentLevel(), 22);
+}
+
+}  // namespace
+}  // namespace parking

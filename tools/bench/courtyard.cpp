@@ -1,0 +1,65 @@
+#include "engine/core/clock.h"
+#include "engine/render/renderer.h"
+#include "tests/parking/game.h"
+#include "tools/bench/thread_time.h"
+
+#include <GLES3/gl3.h>
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+
+using namespace parking;
+
+namespace {
+
+int DrivingCars(const Traffic& rules) {
+    int count = 0;
+    for (int car = 0; car < rules.Cells().CarCount(); ++car)
+        if (const Traffic::State state = rules.StateOf(car);
+            state > Traffic::State::Parked && state < Traffic::State::Gone)
+            ++count;
+    return count;
+}
+
+/// A whole frame with its pixels, as in a window, while ten cars drive in the fullest yard.
+void TenCars(benchmark::State& state) {
+    constexpr int fullestLevel = 294, cars = 10;
+    constexpr double frameSeconds = 1. / 60;
+    Game game("", true);
+    game.GoTo(fullestLevel);
+    int driving = 0, frames = 0;
+    for (auto _ : state) {
+        const Traffic& rules = *Game::Yard().Rules();
+        const int now = DrivingCars(rules);
+        const auto way = now < cars ? Solve(rules.Standing()) : std::vector<Swipe>();
+        if (!way.empty()) Game::Yard().Send(way[0]);
+        driving += now;
+        ++frames;
+        const double start = bench::ProcessSeconds();
+        Clock::Advance(frameSeconds);
+        Application::Instance().RunFrame(frameSeconds);
+        glFinish();
+        state.SetIterationTime(bench::ProcessSeconds() - start);
+    }
+    state.counters["cars"] = double(driving) / frames;
+}
+BENCHMARK(TenCars)->Name("yard with ten cars driving")->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(300);
+
+/// "frames" is what the player waits at 60 a second, from the tap until cars can be sent.
+void NextYard(benchmark::State& state) {
+    Game game;
+    int frames = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        Game::Yard().Win();
+        game.TapWhenShown("btn_continue");
+        state.ResumeTiming();
+        int waited = 0;
+        for (; !Game::IsReady(); ++waited) game.driver.RunFrames(1);
+        frames = std::max(frames, waited);
+    }
+    state.counters["frames"] = frames;
+}
+BENCHMARK(NextYard)->Name("next yard after the tap")->Unit(benchmark::kMillisecond)->Iterations(10);
+
+}  // namespace
