@@ -7,13 +7,13 @@
 namespace tools {
 
 /// Components that templates name already and code still has to bring.
-constexpr auto toCome = std::to_array<std::string_view>(
-    {// the water-sort game
-     "BallMoveReader", "BlockTexture", "CircleListMono", "RewardMvPuzzleShow", "RewardShower",
-     // sorting
-     "AutoScroll", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
-     // parking
-     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
+constexpr auto toCome =
+    std::to_array<std::string_view>({// the water-sort game
+                                     "BallMoveReader", "BlockTexture", "CircleListMono", "RewardShower",
+                                     // sorting
+                                     "AutoScroll", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
+                                     // parking
+                                     "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});
 
 /// Lets templates name them. Called before all others are registered: whoever has come takes the name over.
 inline void RegisterToCome() {

@@ -11,6 +11,7 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/basket/special_gift_ui.h"
 #include "watersort/extras/day_reward/day_cards.h"
 #include "watersort/extras/day_reward/day_wheel.h"
 #include "watersort/extras/day_reward/ev_day_reward_ui.h"
@@ -23,6 +24,7 @@
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
+#include "watersort/extras/jar/save_port_ui.h"
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/race_entries.h"
 #include "watersort/extras/races/race_level_ctrl.h"
@@ -32,6 +34,7 @@
 #include "watersort/home/menu/first_pass_level_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
+#include "watersort/home/menu/mode_unlock_ui.h"
 #include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/home/retries/dead_replay_ui.h"
 #include "watersort/home/retries/game_fail_ui.h"
@@ -50,6 +53,7 @@
 #include "watersort/player/banner/banner_test.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/prop_data.h"
+#include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
 #include "watersort/player/path/normal_level_control.h"
@@ -57,6 +61,7 @@
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
 #include "watersort/player/rewards/get_task_reward_ui.h"
+#include "watersort/player/rewards/reward_mv_puzzle_show.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -93,6 +98,9 @@ void RegisterScreens() {
     Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
     Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
     Screens::Register<AchievementUI>("MainMenu/AchievementUI");
+    Screens::Register<SpecialGiftUI>("MainMenu/SpecialGiftUI");
+    Screens::Register<SavePortUI>("MainMenu/SavePortUI");
+    ModeUnlockUI::Add({"SavePortUnlockPopUI", "", SavePort::Unlock});
     Screens::Register<GuideUI>("MainMenu/GuideUI");
     Screens::Register<ForceGuideUI>("MainMenu/ForceGuideUI");
     Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
@@ -127,6 +135,7 @@ void RegisterComponents() {
     ComponentKinds::Register<LiquidMarks>();
     ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<RankItemMono>();
+    ComponentKinds::Register<RewardMvPuzzleShow>();
     ComponentKinds::Register<BannerTest>();
 }
 
@@ -156,6 +165,7 @@ void RegisterSaveManagers() {
     RegisterSave<EvDayRewardMgr>();
     RegisterSave<WheelEvDayRewardManager>();
     RegisterSave<GiftLevelManager>();
+    RegisterSave<SpecialGiftUIManager>();
     RegisterSave<RaceLevelManager>();
     RegisterSave<ChampionshipManger>();
     RegisterSave<NTreasureLevelManager>();
@@ -188,6 +198,7 @@ void RegisterEntries() {
     entries.Add<RaceEntry>();
     entries.Add<ChampionshipEntry>();
     entries.Add<HuntEntry>();
+    entries.Add<SpecialGiftEntry>();
     entries.Add<NewYearEntry>();
     entries.Add<ValentineEntry>();
 }
@@ -208,6 +219,7 @@ void RegisterControllers() {
     RegisterEntries();
     WheelEvDayRewardControl::Instance();
     EvDayRewardCtrl::Instance();
+    SpecialGiftUIControl::Instance();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };

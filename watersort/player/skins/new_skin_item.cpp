@@ -30,6 +30,8 @@ void NewSkinItem::SetData(const NewSkinConfig& newSkin, NewSkinControl& newKind)
 /// What cards and round pictures have each to themselves. The object may have been a skin of another kind before.
 void NewSkinItem::ShowKind() const {
     const bool isRound = IsRound(skin->skinType), isEffect = skin->skinType == SkinType::comEffectSkin;
+    const float diameter = skin->skinType == SkinType::headSkin ? 110 : 130;
+    sceneObject->transform.SetSize(isRound ? Vec2(diameter) : Vec2(264, 400));
     const Vec2 flag = isRound ? Vec2(-9, -9) : Vec2(-31, -32);
     SetSprite(Get<Image>("imgSelectBg"), isRound ? "mvx_pfsc_xz3" : "mvx_pfsc_xz1", "SkinUI", true);
     Get("imgSelectBg")->transform.SetAnchoredPosition({0, isRound ? -17.5f : -13.5f});

@@ -13,8 +13,11 @@ void UnlockUI::OnCreate() {
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     const auto kind = GetArg<SkinType>(0);
     const std::string picture = IconPath(kind, GetArg<int>(1));
-    for (const std::string_view place : {"imgSkinIconShow", "imgSkinIconRect"})
-        SetTexturesSprite(Get<Image>(place), picture, true);
+    constexpr float diameter = 313;
+    for (const std::string_view place : {"imgSkinIconShow", "imgSkinIconRect"}) {
+        SetTexturesSprite(Get<Image>(place), picture, !IsRound(kind));
+        if (IsRound(kind)) Get(place)->transform.SetSize(Vec2(diameter));
+    }
     const bool isTall = kind == SkinType::cupSkin || kind == SkinType::comEffectSkin;
     Get<Image>("imgIcon")->SetEnabled(isTall);
     Get<Image>("imgSkinIconBg")->SetEnabled(!IsRound(kind));

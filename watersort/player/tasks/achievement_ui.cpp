@@ -25,18 +25,23 @@ struct TabLook {
     std::string_view page, title;
 };
 /// In the order of Tab.
-constexpr std::array<TabLook, 2> looks = {{
+constexpr std::array<TabLook, 3> looks = {{
     {"AchievementLableButton", "AchiSelectImage", "AchiIconSelectionImg", "AchiScrollViewObj", "TaskUI_Title"},
+    {"RewardButton", "RewardSelectImage", "RewardIconSelectionImg", "RewardScrollViewObj", "RewardMvpuzzleUI_T"},
     {"RankLableButton", "RankSelectImage", "RankIconSelectionImg", "RankScrollViewObj", "RankUI_Title"},
 }};
 }  // namespace
 
-void AchievementUI::InitializeComponent() { pages = Get<NorSliderScrollRect>("ScrollAchiPage"); }
+void AchievementUI::InitializeComponent() {
+    pages = Get<NorSliderScrollRect>("ScrollAchiPage");
+    collection.BindObject(*sceneObject.Get());
+}
 
 void AchievementUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
     tabs = {Tab::Tasks};
+    if (CollectionPage::IsThere()) tabs.push_back(Tab::Collection);
     if (Features().isShowRank) tabs.push_back(Tab::Ranks);
     for (const Tab tab : tabs)
         AddClick(Get<Button>(looks[size_t(tab)].button), Bind<&AchievementUI::ShowTab>(this), tab);
@@ -53,13 +58,13 @@ void AchievementUI::Refresh() {
 }
 
 void AchievementUI::OpenLater() {
-    // What there is not goes behind the others: pages count from the left.
-    for (const std::string_view missing : {"RewardButton", "RewardScrollViewObj"}) Get(missing)->SetActive(false);
-    Get("RewardScrollViewObj")->MoveToFront();
-    const bool hasChoice = tabs.size() > 1;
-    Get("LableBtnsObj")->SetActive(hasChoice);
-    if (!hasChoice) Get(looks[size_t(Tab::Ranks)].page)->SetActive(false);
-
+    for (size_t i = 0; i < looks.size(); ++i) {
+        if (std::ranges::find(tabs, Tab(i)) != tabs.end()) continue;
+        Get(looks[i].button)->SetActive(false);
+        Get(looks[i].page)->SetActive(false);
+        Get(looks[i].page)->MoveToFront();  // behind the others: pages count from the left
+    }
+    Get("LableBtnsObj")->SetActive(tabs.size() > 1);
     pages->AddAfterSlideComCallBack(Bind<&AchievementUI::OnPage>(this));
     pages->AddStartSlideCallBack(Bind<&AchievementUI::LoadNeighbours>(this));
     pages->SetNextEventReceiver(GetArg<Object*>(1));
@@ -72,6 +77,7 @@ void AchievementUI::CloseBefore() {
     if (pointsFly) pointsFly->KillAnimaSqe();
     for (const auto& box : boxes) box->Recycle();
     for (const auto& row : rows) row->Recycle();
+    collection.Close();
     ranks.CloseUIBefore();
 }
 
@@ -87,15 +93,16 @@ void AchievementUI::ShowTab(Tab tab) {
 
 void AchievementUI::OnPage(int page) {
     const Tab shown = tabs[size_t(page) - 1];
-    for (const Tab tab : {Tab::Tasks, Tab::Ranks}) {
-        Get(looks[size_t(tab)].frame)->SetActive(tab == shown);
-        Get(looks[size_t(tab)].icon)->SetActive(tab == shown);
+    for (size_t i = 0; i < looks.size(); ++i) {
+        Get(looks[i].frame)->SetActive(Tab(i) == shown);
+        Get(looks[i].icon)->SetActive(Tab(i) == shown);
     }
     Get<Text>("TitleText_C")->SetWords(LangModule::Get(looks[size_t(shown)].title));
 }
 
 void AchievementUI::LoadNeighbours() {
-    if (tabs.size() > 1 && !std::exchange(areRanksLoaded, true))
+    collection.Load();
+    if (Features().isShowRank && !std::exchange(areRanksLoaded, true))
         ranks.InitRankList(*Get<VerticalLayout_M>("RankContent").Get());
 }
 

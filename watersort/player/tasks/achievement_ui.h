@@ -3,6 +3,7 @@
 #include "common/widgets/nor_slider_scroll_rect.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/player/ranks/rank_list.h"
+#include "watersort/player/rewards/collection_page.h"
 #include "watersort/player/tasks/achievement_box_item.h"
 #include "watersort/player/tasks/task_item.h"
 
@@ -11,14 +12,15 @@
 
 namespace watersort {
 
-/// What the player has reached, as a page at home: his tasks with the boxes that their points open, and the ranks.
+/// What the player has reached, as a page at home: his tasks with the boxes that their points open, what he has
+/// collected, and the ranks.
 /// Opened with the page's object and what turns the pages.
 class AchievementUI : public BaseUI {
 public:
     void Refresh() override;
 
 private:
-    enum class Tab { Tasks, Ranks };
+    enum class Tab { Tasks, Collection, Ranks };
 
     void InitializeComponent() override;
     void OnCreate() override;
@@ -42,6 +44,7 @@ private:
     std::vector<Owned<AchievementBoxItem>> boxes;
     std::vector<Owned<TaskItem>> rows;
     std::optional<FlyCoinAnima> pointsFly;
+    CollectionPage collection;
     RankList_insrtUICtrl ranks;
     bool areRanksLoaded = false;
 };
