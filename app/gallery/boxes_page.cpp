@@ -5,6 +5,8 @@
 #include "engine/physics/volume.h"
 #include "engine/ui/pointer.h"
 
+#include <array>
+
 namespace app {
 
 using namespace engine;
@@ -12,6 +14,7 @@ using namespace engine;
 namespace {
 constexpr int cars = 4;
 constexpr float half = 1.5f;  ///< of a car's length
+constexpr float roadPlace = 2.8f;
 
 /// Hops when it is tapped, and goes along with a finger until it meets another one.
 class TappedCar : public Component, public PointerHandler {
@@ -40,9 +43,10 @@ class TappedCar : public Component, public PointerHandler {
 class BoxesPage : public StagePage {
     void Created() override {
         if (!Enter("parking")) return;
-        AddEye({0, 20, -20}, {45, 0, 0}, 11);
+        AddEye({0, 20, -20}, {45, 0, 0}, 10);
+        AddGround();
         for (int i = 0; i < cars; ++i) {
-            const float z = i < 2 ? -2.f : 3.f;
+            const float z = i < 2 ? -roadPlace : roadPlace;
             Object& car = AddModel("Mesh/PYM_car13_S", {i % 2 ? 4.f : -4.f, .2f, z}, 90);
             SetPalette(car, Models::Instance().GetPalette(fmt::format("Textures/CarColor/CAR{}", i + 1)));
             Box& box = car.Add<Box>();
@@ -50,9 +54,25 @@ class BoxesPage : public StagePage {
             box.size = {1.8f, 1.2f, 2 * half};
             car.Add<TappedCar>();
         }
-        gate = &AddModel("ScenePrefabs/Obstacle/pot_lemon", {0, 0, .5f}).Add<Volume>();
+        gate = &AddModel("ScenePrefabs/Obstacle/pot_lemon", Vec3(0)).Add<Volume>();
         gate->size = {.6f, 4, 12};
         gate->entered.Add({this, [this](Box&) { Show("textCount", fmt::format("{} came through", ++count)); }});
+    }
+
+    /// Made by code: a lawn, and two roads with a picture on them.
+    void AddGround() {
+        Solid& lawn = Object::Create("lawn", stage.Get()).Add<Solid>();
+        lawn.SetPalette(std::make_shared<const Pixels>(Pixels{1, 1, 4, {124, 197, 138, 255}}));
+        lawn.SetShape(MakeBlock({{-30, -1, -30}, {30, 0, 30}}));
+        const Vec2 corners[] = {{0, 1}, {0, 0}, {1, 0}, {0, 1}, {1, 0}, {1, 1}};
+        std::array<Vec3, 6> places;
+        for (const float z : {-roadPlace, roadPlace}) {
+            for (size_t i = 0; i < places.size(); ++i)
+                places[i] = {corners[i].x * 24 - 12, .1f, z + 1.5f - corners[i].y * 3};
+            Solid& road = Object::Create("road", stage.Get()).Add<Solid>();
+            road.SetPicture(Models::Instance().GetPicture("Textures/RoadTexture/road_img_2_day"), {2, 1});
+            road.SetShape(MakeMesh(ModelSurface::Picture, places, corners));
+        }
     }
 
     Ref<Volume> gate;

@@ -4,7 +4,6 @@
 #include "engine/models/moving_parts.h"
 #include "engine/models/solid.h"
 #include "engine/motion/path_walk.h"
-#include "engine/scene/template.h"
 #include "engine/ui/model_image.h"
 
 namespace app {
@@ -13,30 +12,34 @@ using namespace engine;
 
 namespace {
 constexpr int signLayer = 3;
+constexpr Vec3 millPlace{-26, 0, -26};
 
 /// Parts that move by their names, somebody who walks, a trail, a panel that stands in the scene, and a camera that
 /// shows one thing above the interface.
 class LivingModelsPage : public StagePage {
     void Created() override {
-        const Template& button = Template::Get("GalleryButton");  // of another room than the models
         if (!Enter("parking")) return;
-        AddEye({100, 85, 100}, {34, 225, 0}, 38);
+        AddEye({100, 106, 100}, {34, 225, 0}, 50);
         AddModel("Village/lawn", {0, -1, 0}).Get<Solid>()->throwsShadow = false;
-        mill = &AddModel("Decorate/mill", {-22, 0, 8}, 90).Add<MovingParts>();
-        AddModel("Decorate/tea_house", {26, 0, -22}, 90).Add<MovingParts>();
-        for (const auto& [name, speed] : {std::pair("Patrol/baker", 6.f), {"Patrol/cat", 9.f}}) {
+        mill = &AddModel("Decorate/mill", millPlace, 90).Add<MovingParts>();
+        for (const auto& [name, place] : {std::pair("tea_tables", Vec3(12, 0, 24)),
+                                          {"music_carousel", Vec3(24, 0, 12)},
+                                          {"tea_lanterns", Vec3(12, 0, 12)},
+                                          {"market_balloons", Vec3(26, 0, 26)}})
+            AddModel(std::string("Decorate/") + name, place, 90).Add<MovingParts>();
+        for (const auto& [name, speed] : {std::pair("Patrol/baker", 6.f), {"Patrol/cat", 8.f}}) {
             Object& walker = AddModel(name, Vec3(0));
             walker.Add<MovingParts>();
-            GoAround(walker, speed, speed);
+            GoAround(walker, speed, 8 + speed * 2);
         }
         car = &AddModel("Patrol/car_lemon", Vec3(0));
         car->Add<MovingParts>();
-        GoAround(*car.Get(), 14, 24);
+        GoAround(*car.Get(), 14, 30);
         trail = &Object::Create("trail", stage.Get()).Add<Strewn>();
         petals = &AddModel("Effect/Scene/trail_petals", Vec3(0));
         petals->SetActive(false);
 
-        AddSign(button);
+        AddSign();
         Find<ModelImage>("portrait").SetModel("Patrol/musician");
         Find<ModelImage>("portrait").Model()->Add<MovingParts>();
         OnClick("btnAbove", [this] { ShowAbove(!above); });
@@ -46,19 +49,20 @@ class LivingModelsPage : public StagePage {
         std::vector<Vec3> points;
         for (int i = 0; i <= 12; ++i) {
             const float angle = float(i) * glm::radians(30.f);
-            points.push_back({radius * std::sin(angle) + 4, 0, radius * std::cos(angle) - 4});
+            points.push_back({radius * std::sin(angle) + 19, 0, radius * std::cos(angle) + 19});
         }
         walker.Add<PathWalk>().Go(Path(points, Bend::Smooth), speed, PathWalk::Round::Always);
     }
 
     /// A canvas over the mill, which its button halts.
-    void AddSign(const Template& halt) {
+    void AddSign() {
         Object& sign = Object::Create("sign", stage.Get());
         sign.Add<Canvas>().camera = "";
-        sign.transform.SetPosition({-22, 44, 8});
+        sign.transform.SetPosition(millPlace + Vec3(24, 8, 24));
         sign.transform.SetAngles({34, 225, 0});
         sign.transform.SetScale(.05f);
-        Object& button = halt.Instantiate(&sign);
+        Object& button = Find("btnHalt");
+        button.SetParent(&sign);
         button.Get<Button>()->clicked.Add({this, [this] { mill->SetEnabled(!mill->IsEnabled()); }});
     }
 
@@ -81,8 +85,8 @@ class LivingModelsPage : public StagePage {
         if (untilPetal > 0) return;
         untilPetal = 1 / 12.f;
         Random& random = Random::Shared();
-        const Object& pieces = petals->ChildCount() ? *petals.Get() : *petals->Parent();
-        const Object& piece = pieces.Child(random.Int(0, pieces.ChildCount() - 1));
+        Object& pieces = petals->ChildCount() ? *petals.Get() : *petals->Parent();
+        Object& piece = pieces.Child(random.Int(0, pieces.ChildCount() - 1));
         const Vec3 behind = car->transform.Position() - car->transform.Forward() * 4.f;
         trail->Throw(piece, behind + Vec3(random.Float(-2, 2), 5, random.Float(-2, 2)),
                      {.speed = {0, -5, 0}, .spin = Vec3(300), .life = .9f, .size = Vec2(8)});

@@ -41,7 +41,7 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     const bool hasColors = kind == Kind::Colors;
-    glTexStorage2D(GL_TEXTURE_2D, 1, hasColors ? GL_RGBA8 : GL_DEPTH_COMPONENT24, width, height);
+    glTexStorage2D(GL_TEXTURE_2D, 1, hasColors ? GL_RGBA8 : GL_DEPTH_COMPONENT16, width, height);
     const GLint filter = hasColors ? GL_NEAREST : GL_LINEAR;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);

@@ -35,6 +35,7 @@ public:
     bool Fit(Kind kind, int newWidth, int newHeight);
     void Release();
     void Bind(uint32_t target) const;
+    uint32_t Frame() const { return frame; }
     uint32_t Texture() const { return texture; }
     Area Whole() const { return {0, 0, width, height}; }
 

@@ -14,7 +14,7 @@
 namespace engine {
 
 namespace {
-constexpr int shadowSize = 2048, samples = 4;
+constexpr int shadowSize = 2048;
 constexpr float glassOpacity = .45f;
 constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
 
@@ -52,12 +52,8 @@ void SolidDrawing::Rest() {
     pictures.clear();
     shadows.Release();
     coarse.Release();
+    smooth.Release();
     lit = {};
-    if (!smooth.frame || !SDL_GL_GetCurrentContext()) return;
-    glDeleteFramebuffers(1, &smooth.frame);
-    const uint32_t buffers[] = {smooth.colors, smooth.depths};
-    glDeleteRenderbuffers(2, buffers);
-    smooth = {};
 }
 
 bool SolidDrawing::Prepare(int width, int height) {
@@ -67,7 +63,7 @@ bool SolidDrawing::Prepare(int width, int height) {
     if (solids.IsEmpty()) {
         const bool wasShown = !pictures.empty();
         solids.ForgetChanges();
-        if (smooth.frame || wasShown) Rest();
+        if (shadows.Frame() || wasShown) Rest();
         return wasShown;
     }
     if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
@@ -208,20 +204,19 @@ bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         return true;
     }
     // What is left of this frame goes to places that were drawn quickly, strip by strip.
-    std::vector<Area> areas = std::move(picture.spoilt);
-    picture.spoilt.clear();
     while (!picture.rough.empty()) {
         Area& area = picture.rough.back();
         const int rows = rest / (area.right - area.left);
         if (rows <= 0) break;
         Area strip = area;
         strip.bottom = std::max(area.bottom, area.top - rows);
-        areas.push_back(strip);
+        picture.spoilt.push_back(strip);
         rest -= strip.Size();
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
-    Draw(camera, picture, areas, Care::Fine);
+    Draw(camera, picture, picture.spoilt, Care::Fine);
+    picture.spoilt.clear();
     return true;
 }
 
@@ -239,35 +234,13 @@ void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture)
     glBlitFramebuffer(0, 0, half.right, half.top, 0, 0, whole.right, whole.top, GL_COLOR_BUFFER_BIT, GL_LINEAR);
 }
 
-void SolidDrawing::FitSmooth(int width, int height) {
-    if (!smooth.frame) {
-        glGenFramebuffers(1, &smooth.frame);
-        glGenRenderbuffers(1, &smooth.colors);
-        glGenRenderbuffers(1, &smooth.depths);
-    }
-    glBindFramebuffer(GL_FRAMEBUFFER, smooth.frame);
-    if (smooth.width == width && smooth.height == height) return;
-    smooth.width = width;
-    smooth.height = height;
-    const auto attach = [&](uint32_t buffer, GLenum format, GLenum place) {
-        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-    };
-    attach(smooth.colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    attach(smooth.depths, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
-}
-
 const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
     auto& shader = shaders[size_t(hasPicture) * 2 + size_t(care == Care::Fine)];
     if (!shader) shader = std::make_unique<SolidShader>(hasPicture, care);
     return *shader;
 }
 
-void SolidDrawing::Begin(Area whole, Care care) {
-    if (care == Care::Fine) FitSmooth(std::max(whole.right, smooth.width), std::max(whole.top, smooth.height));
-    glViewport(0, 0, whole.right, whole.top);
-    glEnable(GL_SCISSOR_TEST);
+void SolidDrawing::Begin() const {
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glDepthMask(true);
@@ -280,22 +253,13 @@ void SolidDrawing::Begin(Area whole, Care care) {
     glBindTexture(GL_TEXTURE_2D, shadows.Texture());
 }
 
-void SolidDrawing::Gather(Area area) const {
-    glDisable(GL_SCISSOR_TEST);  // it cuts copies too
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
-    glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
-                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
-}
-
 void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
-    if (care == Care::Quick) picture.Bind(GL_FRAMEBUFFER);
-    Begin(picture.Whole(), care);
+    Begin();
     const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
-    glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
     const SolidShader &plain = ShaderFor(false, care), &pictured = ShaderFor(true, care);
     for (const SolidShader* shader : {&plain, &pictured}) shader->Set(picture.view, light, shadows.view, texel);
-    for (const Area& area : areas) {
-        Cut(area);
+    const auto draw = [&](Area area) {
+        glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         DrawRuns(camera, picture, area, ModelSurface::Palette, plain);
         glEnable(GL_BLEND);
@@ -304,11 +268,18 @@ void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::s
         DrawRuns(camera, picture, area, ModelSurface::Glass, plain);
         glDepthMask(true);
         glDisable(GL_BLEND);
-        (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(picture.Whole().Size());
+    };
+    const Area whole = picture.Whole();
+    for (const Area& area : areas)
+        (care == Care::Fine ? figures.fine : figures.quick) += float(area.Size()) / float(whole.Size());
+    if (care == Care::Fine) return smooth.Draw(areas, whole, picture.Frame(), draw);
+    picture.Bind(GL_FRAMEBUFFER);
+    glViewport(0, 0, whole.right, whole.top);
+    glEnable(GL_SCISSOR_TEST);
+    for (const Area& area : areas) {
+        Cut(area);
+        draw(area);
     }
-    if (care == Care::Quick) return;
-    picture.Bind(GL_DRAW_FRAMEBUFFER);
-    for (const Area& area : areas) Gather(area);
 }
 
 void SolidDrawing::DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
@@ -345,7 +316,7 @@ void SolidDrawing::DrawGathered() {
     figures.calls += count > 0;
 }
 
-void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Texture& into) {
+void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto forEach = [&](const auto& call) {
         for (const PlacedSolids::Item& item : solids.Items())
@@ -359,42 +330,55 @@ void SolidDrawing::DrawApart(const Object& model, float pitch, float turn, Textu
 
     // The model stands still: camera and light go around it.
     const Vec3 middle = (box.min + box.max) * .5f, size = box.max - box.min;
-    const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pitch);
-    const float high = size.y * .5f * std::cos(lean) + around * std::sin(lean);
-    const float ratio = float(into.Width()) / float(into.Height()), half = std::max(high, around / ratio) * 1.02f;
-    const float reach = glm::length(size);
-    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(turn), Vec3(0, 1, 0));
+    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(pose.turn), Vec3(0, 1, 0));
+    const Mat4 turned =
+        glm::rotate(Mat4(1), -glm::radians(pose.pitch), Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    Bounds seen;
+    if (pose.turns) {
+        const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pose.pitch);
+        const Vec3 reach(around, size.y * .5f * std::cos(lean) + around * std::sin(lean), 0);
+        seen = {-reach, reach};
+    } else {
+        forEach([&](const PlacedSolids::Item& item) {
+            for (int i = 0; i < 8; ++i) seen.Add(Vec3(turned * Vec4(item.box.Corner(i), 1)));
+        });
+    }
+    const float ratio = float(into.Width()) / float(into.Height()), depth = glm::length(size);
+    const Vec3 center = (seen.min + seen.max) * .5f, reach = (seen.max - seen.min) * .5f;
+    const float half = std::max(reach.y, reach.x / ratio) * 1.02f;
     // Textures have their upper row first.
-    const Mat4 view = glm::orthoLH_NO(-half * ratio, half * ratio, half, -half, -reach, reach) *
-                      glm::rotate(Mat4(1), -lean, Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
+    const Mat4 view = glm::orthoLH_NO(center.x - half * ratio, center.x + half * ratio, center.y + half,
+                                      center.y - half, -depth, depth) *
+                      turned;
     Light own = light;
     own.toward = Vec3(glm::transpose(spin) * Vec4(Light().toward, 0));
     Mat4 toLight(0);  // a point that nothing shades
     toLight[3] = {0, 0, -1, 1};
 
-    const Area area{0, 0, into.Width(), into.Height()};
-    Begin(area, Care::Fine);
-    glFrontFace(GL_CCW);
-    Cut(area);
-    glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-    const SolidShader& shader = ShaderFor(false, Care::Fine);
-    shader.Set(view, own, toLight, 0);
-    solids.Use(false);
-    for (const ModelSurface surface : {ModelSurface::Palette, ModelSurface::Glass}) {
-        forEach([&](const PlacedSolids::Item& item) {
-            for (const PlacedSolids::Run& run : item.runs)
-                if (run.surface == surface) solids.Gather(run);
-        });
-        shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
-        DrawGathered();
-        glEnable(GL_BLEND);
-    }
     uint32_t frame = 0;
     glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
-    glFramebufferTexture2D(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
-    Gather(area);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
+    Begin();
+    glFrontFace(GL_CCW);
+    const SolidShader& shader = ShaderFor(false, Care::Fine);
+    shader.Set(view, own, toLight, 0);
+    const Area area{0, 0, into.Width(), into.Height()};
+    smooth.Draw({&area, 1}, area, frame, [&](Area) {
+        glClearColor(0, 0, 0, 0);
+        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+        solids.Use(false);
+        for (const ModelSurface surface : {ModelSurface::Palette, ModelSurface::Glass}) {
+            forEach([&](const PlacedSolids::Item& item) {
+                for (const PlacedSolids::Run& run : item.runs)
+                    if (run.surface == surface) solids.Gather(run);
+            });
+            shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
+            DrawGathered();
+            glEnable(GL_BLEND);
+        }
+        glDisable(GL_BLEND);
+    });
     glDeleteFramebuffers(1, &frame);
     glBindTexture(GL_TEXTURE_2D, into.Id());
     glGenerateMipmap(GL_TEXTURE_2D);

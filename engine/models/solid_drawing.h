@@ -2,6 +2,7 @@
 #include "engine/core/session.h"
 #include "engine/models/kept_picture.h"
 #include "engine/models/placed_solids.h"
+#include "engine/models/smooth_strips.h"
 #include "engine/models/solid_shader.h"
 
 #include <array>
@@ -39,8 +40,12 @@ public:
     void Remove(ModelView& view) { std::erase(views, &view); }
     /// One of those on the layer PlacedSolids::apart has moved, or shows something else.
     bool HasChanged(const Object& model) const;
-    /// Such a model as it is seen from the front and above.
-    void DrawApart(const Object& model, float pitch, float turn, Texture& into);
+    /// How a model is seen that stands apart: from the front and above, turned about its upright axis.
+    struct Pose {
+        float pitch, turn;
+        bool turns = false;  ///< then it is as large from all sides, and else as large as it can be from this one
+    };
+    void DrawApart(const Object& model, Pose pose, Texture& into);
 
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
     /// quickly, and finely in the frames after that. A graphics card does all of it at once.
@@ -53,10 +58,6 @@ public:
 
 private:
     using Care = SolidShader::Care;
-    struct Smooth {
-        uint32_t frame = 0, colors = 0, depths = 0;
-        int width = 0, height = 0;
-    };
 
     void FollowSun();
     void FollowCameras(int width, int height);
@@ -65,15 +66,11 @@ private:
     bool Redraw(const Camera& camera, KeptPicture& picture);
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
-    /// Fine places are drawn in a buffer with several samples a pixel.
-    void Begin(Area whole, Care care);
-    /// Brings a place from there into the bound frame.
-    void Gather(Area area) const;
+    void Begin() const;
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     void DrawGathered();
     const SolidShader& ShaderFor(bool hasPicture, Care care);
-    void FitSmooth(int width, int height);
     /// Gives back what scenes need, when there is none any more.
     void Rest();
 
@@ -84,7 +81,7 @@ private:
     KeptPicture shadows, coarse;
     bool isForgotten = false;
     float texel = 1;  ///< of the shadow map, in the world
-    Smooth smooth;    ///< with several samples a pixel
+    SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;
     std::unique_ptr<Shader> depthShader, showShader;
 };

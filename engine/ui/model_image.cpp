@@ -31,7 +31,9 @@ void ModelImage::Build() {
 }
 
 void ModelImage::SetTurn(float degrees) {
-    isTurned |= degrees != turn;
+    if (degrees == turn) return;
+    isTurned = true;
+    turns = isDrawn;
     turn = degrees;
 }
 
@@ -68,7 +70,8 @@ bool ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
         SetTexture(
             std::make_shared<Texture>(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)}));
     isTurned = false;
-    drawing.DrawApart(*model.Get(), pitch, turn, *GetTexture());
+    isDrawn = true;
+    drawing.DrawApart(*model.Get(), {pitch, turn, turns}, *GetTexture());
     return true;
 }
 

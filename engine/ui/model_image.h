@@ -32,7 +32,8 @@ private:
     std::string name;
     Ref<Object> model;
     float turn = 0;
-    bool isTurned = true;
+    bool isTurned = true, isDrawn = false;
+    bool turns = false;  ///< goes on turning after it was shown
 };
 
 }  // namespace engine

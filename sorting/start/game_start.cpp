@@ -14,8 +14,11 @@
 namespace sorting {
 
 void GameStart::InitPatchManager() {
-    TransitionAnima::Instance().Show();
-    if (FirstLevel::Instance().level == 0) UIModule::Show<LoadingUI>();
+    // Who comes from another game has only a moment to wait, in the dark.
+    if (!TransitionAnima::Instance().IsHidden()) {
+        TransitionAnima::Instance().Show();
+        if (FirstLevel::Instance().level == 0) UIModule::Show<LoadingUI>();
+    }
     LoadingUIShow();
 }
 

@@ -5,6 +5,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/settings/user_data_prefs.h"
@@ -14,6 +15,7 @@
 #include "sorting/home/title/fly_ui.h"
 #include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
+#include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/level/guide/guide_ui.h"
 #include "sorting/level/hud/main_ui.h"
 #include "sorting/start/loading_ui.h"
@@ -42,18 +44,24 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
 Task<> ProcedureStarGame::Home() {
     AudioHelp::Play(Sound::Music);
     LevelControl& levels = LevelControl::Instance();
-    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) Progress().CurrentLevel = level;
-    levels.StartGameCheckSkinUI();
+    if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
+        Progress().unlockLevel = std::max(Progress().unlockLevel, level);
+        levels.SkipLevel(level);
+    } else {
+        levels.StartGameCheckSkinUI();
+    }
     levels.SetSceneSkin();
     co_await UIModule::Show<MainUI>().Await();
     UIModule::Show<GuideUI>();
     UIModule::Show<FlyUI>();
+    UIModule::Show<MaskRayUI>();
     co_await UIModule::Show<TitleUI>().Await();
     co_await Until([] {
         const LoadingUI* loading = UIModule::GetUI<LoadingUI>();
         return !loading || loading->SliderFinished;
     });
     UIModule::Close<LoadingUI>();
+    TransitionAnima::Instance().Show();
 }
 
 void ProcedureStarGame::OnReadyExitGame(const Args*) {

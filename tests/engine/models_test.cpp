@@ -1,3 +1,4 @@
+#include "engine/models/moving_parts.h"
 #include "engine/models/solid.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/models/sun.h"
@@ -5,6 +6,8 @@
 #include "engine/render/camera.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/model_image.h"
 
 #include <gtest/gtest.h>
 
@@ -93,4 +96,70 @@ TEST_F(Solids, AreShiftedWithAParallelCamera) {
         EXPECT_EQ(SolidDrawing::Instance().figures.quick, 0);
     }
     EXPECT_LT(WrongPixels(), 60) << "edges may be half a pixel off";
+}
+
+TEST_F(Solids, ShowWhatTheirCameraSeesFromNowOn) {
+    Solid& sign = AddBox({0, 8, -4}, {2, 2, 2}, 250);
+    sign.object.layer = 4;
+    EXPECT_EQ(WrongPixels(), 0);
+    const Pixels before = Renderer::Instance().Screenshot();
+    camera->visibleLayers = ~(1u << 4);
+    Run(1);
+    EXPECT_NE(before.data, Renderer::Instance().Screenshot().data);
+    EXPECT_EQ(WrongPixels(), 0);
+}
+
+/// A picture of a model in the interface is drawn anew when something in the model moves, and else rests.
+TEST_F(Solids, LiveInPicturesOfTheInterface) {
+    Object& root = Canvas::CreateRoot("Interface").object;
+    ModelImage& image = Object::Create("image", &root).Add<ModelImage>();
+    image.transform.SetSize({200, 200});
+    image.SetModel("missing");  // stands in as a block
+    Run(20);
+    EXPECT_FALSE(SolidDrawing::Instance().Prepare(180, 320));
+    image.Model()->transform.SetAngles({0, 10, 0});
+    EXPECT_TRUE(SolidDrawing::Instance().Prepare(180, 320));
+}
+
+TEST(MovingPartsTest, MoveAsTheirNamesSay) {
+    Session session;
+    World& world = World::Instance();
+    Object& model = Object::Create("model");
+    const auto add = [&](const char* name) { return &Object::Create(name, &model).transform; };
+    const Transform &sails = *add("spin"), &left = *add("legL2"), &right = *add("legR"), &wall = *add("wall");
+    model.Add<MovingParts>();
+    const auto step = [&](float way) {
+        for (int i = 0; i < 30; ++i) {
+            model.transform.SetPosition(model.transform.Position() + Vec3(0, 0, way / 30));
+            world.Start();
+            world.Step(1 / 60.f);
+        }
+    };
+    const auto isTurned = [](const Transform& part) {
+        return glm::distance(part.ToWorld()[1], Vec4(0, 1, 0, 0)) > .05f;
+    };
+    step(0);
+    EXPECT_TRUE(isTurned(sails));
+    EXPECT_FALSE(isTurned(left)) << "it stands";
+    step(3.6f);
+    EXPECT_TRUE(isTurned(left));
+    EXPECT_NEAR(left.ToWorld()[1].z, -right.ToWorld()[1].z, 1e-4);
+    EXPECT_FALSE(isTurned(wall));
+    step(0);
+    EXPECT_FALSE(isTurned(left)) << "it has stopped";
+}
+
+TEST(ModelFiles, ThatAreDamagedBecomeBlocksInTheirSize) {
+    ModelFile whole = *MakeBlock({{-1, 0, -2}, {1, 3, 2}});
+    whole.parts[0].name = "door";
+    const std::string bytes = whole.Write();
+    ModelFile read;
+    EXPECT_TRUE(read.Read(bytes));
+    ModelFile damaged;
+    EXPECT_FALSE(damaged.Read(bytes.substr(0, bytes.size() - 10)));
+    const ModelPtr block = MakeBlocks(damaged.parts);
+    EXPECT_EQ(block->parts[0].name, "door");
+    EXPECT_EQ(block->parts[0].Box().max, Vec3(1, 3, 2));
+    whole.indices[4] = 999;  // a corner that isn't there
+    EXPECT_FALSE(ModelFile().Read(whole.Write()));
 }

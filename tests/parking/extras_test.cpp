@@ -2,6 +2,7 @@
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
+#include "parking/player/lessons/guide_data.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/strength/hearts.h"
@@ -160,10 +161,11 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_TRUE(game.Win());
 }
 
-/// Ten minutes of taps and swipes everywhere, with a good one now and then.
+/// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.
 TEST(Play, ARestlessPlayerFindsNoLock) {
     Game game;
     game.GoTo(19);
+    Lessons().FinishAll();
     Random chance(11);
     const double end = Frame::Current().time + 600;
     const auto somewhere = [&] { return Vec2(chance.Float(0, 1), chance.Float(0, 1)); };

@@ -9,11 +9,20 @@
 namespace parking {
 namespace {
 
+void CloseAd(Game& game) {
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostInterstitial/btnClose"); }));
+    game.driver.Run(1);  // until it has come in
+    EXPECT_TRUE(game.driver.Tap("HostInterstitial/btnClose"));
+    game.driver.Run(1);
+}
+
 /// The way there and back, which also leads on to the next level.
 void VisitVillage(Game& game) {
     Lessons().FinishAll();
-    for (const char* button : {"btnEnterKelp", "HostInterstitial/btnClose", "btnHome", "HostInterstitial/btnClose"})
+    for (const char* button : {"btnEnterKelp", "btnHome"}) {
         EXPECT_TRUE(game.TapWhenShown(button)) << button;
+        CloseAd(game);
+    }
 }
 
 TEST(Play, FromTheFirstStartFromLevelToLevel) {

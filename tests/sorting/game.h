@@ -34,7 +34,8 @@ class Shed {
 public:
     explicit Shed(int level, std::string dataFolder = "")
         : driver({.start = [level] { OpenGame(level); }, .draws = false, .dataFolder = std::move(dataFolder)}) {
-        EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("btnSetting") && Moves().Board(); }, 20));
+        EXPECT_TRUE(driver.RunUntil(
+            [&] { return driver.IsShown("btnSetting") && !driver.IsShown("LoadingUI") && Moves().Board(); }, 20));
         driver.Run(.7);
     }
 
@@ -105,10 +106,11 @@ public:
         return driver.RunUntil([&] { return !driver.IsShown("SettleUI") && Moves().Board(); });
     }
 
+    static Vec2 Share(Vec2 pixel) { return pixel / Vec2(Window::Instance().Width(), Window::Instance().Height()); }
+
     Driver driver;
 
 private:
-    static Vec2 Share(Vec2 pixel) { return pixel / Vec2(Window::Instance().Width(), Window::Instance().Height()); }
     static Vec2 PlaceOf(const ItemGroupEntity& basket) {
         return Share(SceneObjFinder::Instance().camera->ToScreen(basket.transform.ToWorld(Vec3(0, 1, -1.8f))));
     }

@@ -16,9 +16,11 @@
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/race_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/presents/gift_get_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/item_changes.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/skins/com_effect_skin_control.h"
@@ -28,6 +30,7 @@
 
 #include <gmock/gmock.h>
 
+#include <map>
 #include <optional>
 
 namespace watersort {
@@ -41,7 +44,7 @@ constexpr double minute = 60, hour = 3600, day = 86400;
 class EventsTest : public testing::Test, public Tracked {
 protected:
     void Begin(int level) {
-        game.emplace(level, device.path);
+        game.emplace(level, device.path, false);
         Levels().Data().curMaxLevelIndex = Levels().Data().curleveIndex = level;
         Visit();
     }
@@ -49,7 +52,7 @@ protected:
     void KillAndComeBack(double later = 0) {
         const int level = Level();
         game.reset();
-        game.emplace(level, device.path);
+        game.emplace(level, device.path, false);
         Clock::Advance(later);  // this device begins with the same day again
         Visit();
     }
@@ -341,7 +344,7 @@ TEST_F(EventsTest, WhoIsLateForAHuntHasMoreTimeForTheNext) {
     Begin(38);
     ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
     Press("NTreasureBoxFindUI/btnFindKey");
-    WinLevel(5 * hour);
+    WinLevel(31 * hour);
     KillAndComeBack();
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");
@@ -403,6 +406,57 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Clock::Advance(20 * day);
     EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
+}
+
+// ---- all of them
+
+/// A month without a screen: ten levels a day, and whatever is offered is taken.
+TEST_F(EventsTest, InAMonthThePurseHoldsWhatWasPaid) {
+    Begin(1);
+    for (const ItemConfig& prop : TableOf<ItemConfig>()) PropStock(prop.ItemType)->isUnlock = true;
+    const int before = Coins();
+    int paid = 0;
+    std::map<ActivityLevelType, int> coins;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) {
+                                              if (change.type == ItemType::Coin) paid += change.amount;
+                                          }});
+    const auto take = [&](ActivityLevelType event, const auto& step) {
+        const int purse = Coins();
+        step();
+        coins[event] += Coins() - purse;
+    };
+    const auto openGift = [](GiftGetType type) {
+        GiftGetUICtrl::Instance().Prepare(type);
+        GiftGetUICtrl::Instance().Open();
+    };
+    Contest& race = *Contest::Current();
+    NTreasureLevelCtrl& hunt = *NTreasureLevelCtrl::Current();
+    while (Level() <= 300) {
+        Levels().CurLevelModelType = LevelModelType::NormalModel;
+        Levels().TakeLevelConfig();
+        Clock::Advance(Level() % 10 == 0 ? day - 27 * minute : 3 * minute);
+        for (const auto& event : ActivityLevelFactory::Instance().Events()) event->OnSecond();
+        GameSettleUICtrl::Instance().GameSettleInit();
+
+        ActivityLevelFactory::Instance().CheckStartActivityLevel();
+        take(ActivityLevelType::GiftLevel, [&] { openGift(GiftGetType::GiftLevel); });
+        take(ActivityLevelType::RaceLevel, [&] { race.TakeResult(); });
+        if (!race.IsInActivity() && Level() == race.StartLevelIndex()) {
+            race.UpdateRaceInfo();
+            race.StartActivity();
+        }
+        hunt.NoteLoss();
+        if (!hunt.IsInActivity() && hunt.CurTimeCount() > 0) hunt.StartActivity();
+        while (hunt.IsInActivity() && hunt.IsCanOpenBox())
+            take(ActivityLevelType::NTreasureBoxLevel, [&] {
+                for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) hunt.SelectBox(box);
+                openGift(GiftGetType::TreaseBoxLevel);
+            });
+    }
+    EXPECT_EQ(Coins(), before + paid);
+    EXPECT_EQ(coins[ActivityLevelType::RaceLevel], 14 * Setting().raceReward[0]);
+    EXPECT_GT(coins[ActivityLevelType::GiftLevel], 700);
+    EXPECT_GE(TaskControl::Instance().Count(TaskType::GetTreasureTask), 40) << "one session a day is enough for a hunt";
 }
 
 // ---- presents of the day

@@ -4,6 +4,7 @@
 #include "engine/render/renderer.h"
 #include "engine/render/shader.h"
 #include "engine/scene/world.h"
+#include "tools/bench/allocations.h"
 #include "tools/bench/thread_time.h"
 
 #include <GLES3/gl3.h>
@@ -96,7 +97,9 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     for (int i = 0; i < 30; ++i) RunFrame();
     BareLoop bare;
     std::vector<double> wall;
+    wall.reserve(10000);
     double own = 0, triangles = 0, calls = 0, fine = 0, quick = 0;
+    const int64_t allocations = bench::Allocations();
     for (auto _ : state) {
         glFinish();
         const double all = bench::ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
@@ -114,6 +117,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
         fine += figures.fine;
         quick += figures.quick;
     }
+    const int64_t allocated = bench::Allocations() - allocations;
     const auto mean = [](double sum) { return benchmark::Counter(sum, benchmark::Counter::kAvgIterations); };
     // Whoever else works on this machine takes time from most frames, but not from all.
     std::ranges::sort(wall);
@@ -121,6 +125,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     state.counters["main thread"] = mean(own * 1000);
     state.counters["triangles"] = mean(triangles);
     state.counters["calls"] = mean(calls);
+    state.counters["allocations"] = mean(double(allocated));
     state.counters["fine"] = mean(fine);
     state.counters["quick"] = mean(quick);
 }

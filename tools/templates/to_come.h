@@ -8,9 +8,7 @@ namespace tools {
 
 /// Components that templates name already and code still has to bring.
 constexpr auto toCome =
-    std::to_array<std::string_view>({// the water-sort game
-                                     "BallMoveReader", "BlockTexture", "CircleListMono", "RewardShower",
-                                     // sorting
+    std::to_array<std::string_view>({// sorting
                                      "AutoScroll", "MyOutline", "ShopItem", "SwingMono", "TryoutItem",
                                      // parking
                                      "GameEmoji", "GuideArrowTarget3DUI", "GuideArrowTargetUI"});

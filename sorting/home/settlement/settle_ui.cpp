@@ -103,7 +103,7 @@ void SettleUI::ShowRewardProgress() {
         const bool isRoom = dress->Is(SceneSkinType::Room);
         (isRoom ? data.sceneSkin : data.closetSkin) = dress->id;
         (isRoom ? data.unlockSceneSkinList : data.unlockClosetSkinList).push_back(dress->id);
-        SaveProgress();
+        DataManagerPool::Instance().SaveSoon();
     }
     AnimateProgress(before, now, true);
 }

@@ -63,7 +63,6 @@ void TitleUI::ShowUI() {
 }
 
 void TitleUI::OnLevelReady() {
-    if (Levels().levelState != LevelControl::LevelState::inGame) return;
     SetTitle(true);
     RefreshGold();
     if (top->transform.AnchoredPosition().y > 0) ShowUI();

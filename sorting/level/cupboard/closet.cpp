@@ -89,9 +89,11 @@ GridEntity* Closet::Find(std::string_view uid) const {
 void Closet::HideAbove(const GridEntity& shelf) {
     for (GridEntity* grid : grids)
         if (grid->place.y >= shelf.place.y + 1) grid->object.SetActive(false);
-    for (Object* board : boards)
-        if (board->transform.Angle() == 0 && board->transform.Position().y >= shelf.place.y + .5f)
-            board->SetActive(false);
+    for (Object* board : boards) {
+        const bool isUpright = board->transform.Angle() != 0;
+        const float lowest = board->transform.Position().y - (isUpright ? board->transform.Scale().x / 2 : 0);
+        if (lowest >= shelf.place.y + .5f) board->SetActive(false);
+    }
     if (lock) lock->SetActive(false);
 }
 

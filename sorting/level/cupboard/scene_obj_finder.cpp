@@ -39,11 +39,12 @@ float Widened(float view, float stretch) {
     return 2 * glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * stretch));
 }
 
-/// The interface lies over the stage: it neither clears it away nor shows its models again.
-void LayInterfaceOver() {
-    Camera& interface = *GameFrameEntry::GetModule<UIModule>().UICamera.Get();
-    interface.clears = false;
-    interface.visibleLayers = 0;
+/// While the interface lies over the stage it neither clears that away nor shows its models again.
+void LayInterfaceOver(bool isOver) {
+    Camera* interface = GameFrameEntry::GetModule<UIModule>().UICamera.Get();
+    if (!interface) return;
+    interface->clears = !isOver;
+    interface->visibleLayers = isOver ? 0 : ~0u;
 }
 
 }  // namespace
@@ -67,9 +68,11 @@ SceneObjFinder::SceneObjFinder() {
     for (Solid* solid : bench.GetAll<Solid>()) solid->throwsShadow = false;
 
     Object::Create("sun", &stage).Add<Sun>();
-    LayInterfaceOver();
+    LayInterfaceOver(true);
     FitWindow();
 }
+
+SceneObjFinder::~SceneObjFinder() { LayInterfaceOver(false); }
 
 void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     home = {};
@@ -82,12 +85,15 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     StopTweensOf(putZoneCamera->object);
     putZoneCamera->transform.SetPosition(home.place);
     putZoneCamera->transform.SetAngles(home.angles);
+    putZoneCamera->nearPlane = home.nearest;
 }
 
 void SceneObjFinder::Look(const View& view, float seconds) {
     Object& eye = putZoneCamera->object;
     StopTweensOf(eye);
-    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine);
+    const auto setNearest = [this, nearest = view.nearest] { putZoneCamera->nearPlane = nearest; };
+    if (view.nearest > putZoneCamera->nearPlane) setNearest();
+    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine).Then({&eye, setNearest});
     TurnTo(eye, view.angles, seconds).Eased(Ease::InOutSine);
 }
 

@@ -11,6 +11,7 @@ namespace sorting {
 class SceneObjFinder : public SingleClass<SceneObjFinder> {
 public:
     SceneObjFinder();
+    ~SceneObjFinder() override;
 
     static constexpr int closetLayer = 1, basketLayer = 2;
 
@@ -22,6 +23,7 @@ public:
     void SetCamera(const WardrobeConfig& wardrobe);
     struct View {
         Vec3 place{0}, angles{0};
+        float nearest = 5;  ///< what is nearer isn't seen: the closet's upper edge would hide an open shelf
     };
     View home;
     /// Flies there.

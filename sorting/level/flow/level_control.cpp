@@ -11,9 +11,13 @@
 #include "sorting/base/tables/model_name.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
+#include "sorting/base/tables/thing_config.h"
 #include "sorting/level/cupboard/scene_skin_pool.h"
+#include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
+#include "sorting/player/reports/report_control.h"
+#include "sorting/player/skins/skin_control.h"
 
 #include <algorithm>
 
@@ -46,18 +50,22 @@ std::string ClosetDress() {
 
 void LevelControl::OnInit() {
     levelState = LevelState::None;
+    SkinControl::Instance().onGrant.Add(Bind<&LevelControl::OnNewLook>(this));
     LevelData& progress = Progress();
     progress.unlockLevel = std::max(progress.unlockLevel, progress.CurrentLevel);
+}
+
+void LevelControl::OnDispose() {
+    tasks.Cancel();
+    for (Handlers<>* each : {&onLevelReady, &onLevelOver, &onSettle}) each->Clear();
 }
 
 // ---- from level to level
 
 void LevelControl::StartGameCheckSkinUI() {
-    if (offersLooks && offersLooks()) {
-        levelState = LevelState::Shop;
-        return;
-    }
+    const bool isOffered = offersLooks && offersLooks();
     StartLevel();
+    if (isOffered) levelState = LevelState::Shop;
 }
 
 void LevelControl::StartLevel() {
@@ -72,7 +80,7 @@ void LevelControl::ReStartLevel() {
 
 void LevelControl::SkipLevel(int level) {
     Progress().CurrentLevel = level;
-    SaveProgress();
+    DataManagerPool::Instance().SaveSoon();
     StartLevel();
 }
 
@@ -99,11 +107,21 @@ void LevelControl::BuildLevel() {
     moves.isBlocked = false;
     SceneSkinPool::Instance().SetOrnamentsInfo(moves.Board()->closet.Width());
     SetSceneSkin();
+    MaskRayUI::Show(false);
+    ReportControl::Report_game_start();
     GuideControl::Instance().Check(level);
     onLevelReady();
+    if (moves.Board()->score.isReward) UIModule::Open("BonusUI");
 }
 
-// ---- dresses
+// ---- looks
+
+void LevelControl::OnNewLook(int look) {
+    SetClosetSkin();
+    SetSceneSkin();
+    const ShopItemConfig* row = TableOf<ShopItemConfig>().Find(look);
+    if (row && Moves().Board()) Moves().Board()->Dress(row->skinNumber, row->ResPath);
+}
 
 void LevelControl::SetClosetSkin() const {
     if (ClosetBoard* board = Moves().Board()) board->closet.SetDress(ClosetDress());
@@ -127,6 +145,8 @@ void LevelControl::OnBoardChanged() {
 void LevelControl::LevelSuccess() {
     if (isGameOver || !Moves().Board()) return;
     isGameOver = Moves().isBlocked = true;
+    MaskRayUI::Show(true);
+    ReportControl::Report_game_complete();
     Pay();
     tasks.Run(&LevelControl::End, this);
 }
@@ -145,12 +165,12 @@ void LevelControl::Pay() {
     if (stars < int(steps.size()) && (result.isFirstPass || stars > best))
         progress.RewardProgress += result.progress = steps[stars] - (result.isFirstPass ? 0 : steps[best]);
     progress.levelScoreDic[key] = std::max(stars, best);
-    progress.perLevelDataDic[key] = {};
-    progress.perLevelDataDic[key].isUnlock = false;
+    progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
     board.Forget();
+    if (level == progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);
-    DataManagerPool::Instance().SaveData();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 Task<> LevelControl::End() {
@@ -170,6 +190,7 @@ Task<> LevelControl::End() {
     ShowInsert();
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");
+    MaskRayUI::Show(false);
     onSettle();
 }
 

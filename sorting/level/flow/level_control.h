@@ -9,18 +9,19 @@ class LevelControl : public ControlBase<LevelControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override { gameTime += seconds; }
+    void OnDispose() override;
 
     enum class LevelState { inGame, Settle, Shop, None };
     LevelState levelState = LevelState::None;
 
     // ---- from level to level
 
-    /// New looks are offered first, if there are any; otherwise the level begins.
+    /// Builds the level. New looks are offered over it, if there are any.
     void StartGameCheckSkinUI();
     void StartLevel();
     void ReStartLevel();
     void SkipLevel(int level);
-    /// What is to be seen before a level: true when it starts the level itself later.
+    /// Opens what is to be seen before a level: true when there is something.
     std::function<bool()> offersLooks;
 
     // ---- a level's end
@@ -40,7 +41,7 @@ public:
     };
     const Result& LastResult() const { return result; }
 
-    // ---- dresses
+    // ---- looks
 
     void SetClosetSkin() const;
     void SetSceneSkin() const;
@@ -53,6 +54,8 @@ public:
 private:
     void BuildLevel();
     void OnBoardChanged();
+    /// The player has got one, and wears it.
+    void OnNewLook(int look);
     void Pay();
     Task<> End();
 

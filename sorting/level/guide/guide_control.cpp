@@ -61,7 +61,7 @@ void GuideControl::NextGuide() {
         if (step == lesson.end) {
             Progress().*lesson.isOver = true;
             step = GuideStep::None;
-            SaveProgress();
+            DataManagerPool::Instance().SaveSoon();
         }
     onStep();
 }

@@ -34,6 +34,7 @@ enum class GuideStep {
 class GuideControl : public ControlBase<GuideControl>, public IControl {
 public:
     void OnInit() override;
+    void OnDispose() override { onStep.Clear(); }
 
     /// Whether a level begins with a lesson.
     static bool HasLesson(int level);

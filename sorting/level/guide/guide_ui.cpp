@@ -25,7 +25,9 @@ const std::map<GuideStep, const char*> buttons{{GuideStep::CloseGride, "btnClose
 std::optional<Vec2> ButtonPlace(const char* name) {
     BaseUI* screen = UIModule::GetUI("MainUI");
     const Ref<Object> button = screen && screen->isInstance ? screen->Get(name) : nullptr;
-    return button ? std::optional(Canvas::ToScreen(*button->Parent())) : std::nullopt;
+    if (!button) return std::nullopt;
+    const Object& place = *button->Parent();
+    return Canvas::ToScreen(place, place.transform.Rect().Center());
 }
 
 /// The middle of the first compartment in which this step may begin.

@@ -12,6 +12,7 @@
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
+#include "sorting/player/reports/report_control.h"
 
 #include <fmt/format.h>
 
@@ -53,6 +54,13 @@ void MainUI::OnCreate() {
                                &moves.onRecallSwitched, &moves.onPut, &moves.onTakenBack, &Guide().onStep,
                                &ItemManager::Instance().onChange})
         change->Add(refresh);
+    Object& marks = Object::Create("basketMask", sceneObject.Get());
+    marks.transform.FillParent();
+    marks.MoveToBack();
+    basketMask = &marks.Add<BasketMask>();
+    moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
+    for (Handlers<>* change : {&moves.onBasketChosen, &moves.onGridClosed})
+        change->Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));
     moves.onPut.Add(Bind<&MainUI::ShowRewardTip>(this));
     Levels().onLevelReady.Add(Bind<&MainUI::LevelStart>(this));
@@ -79,7 +87,7 @@ void MainUI::OpenLater() {
 // ---- the course of a level
 
 void MainUI::LevelStart() {
-    if (!Moves().Board()) return;
+    if (!Moves().Board()) return SetVisible(false);  // something else is shown first
     const bool isReward = Moves().Board()->score.isReward;
     starPanel->SetActive(!isReward);
     rewardPanel->SetActive(isReward);
@@ -89,8 +97,13 @@ void MainUI::LevelStart() {
     imgTips->SetActive(false);
     txtRewardNum->object.SetActive(false);
     for (auto& [name, tool] : tools) tool.Show(false, false);
+    basketMask->SetMask();
     SetVisible(true);
     Refresh();
+}
+
+void MainUI::PointAtBaskets() {
+    if (Moves().curGridEntity) basketMask->SelectBasketTipByType(Moves().curGridEntity->content.type);
 }
 
 void MainUI::LevelEnd() {
@@ -191,6 +204,7 @@ void MainUI::OnCloseGridClick() {
 void MainUI::OnRecallClick() {
     AudioHelp::PlayClickAudio();
     if (Guide().Step() == GuideStep::RecallSlider) return;
+    if (!Moves().IsRecallState) ReportControl::Report_item_use(0);
     Moves().SetRecall(!Moves().IsRecallState);
     Guide().Done(GuideStep::Recall);
 }
@@ -209,6 +223,7 @@ void MainUI::OnTidyVideoResult(bool isWatched) {
 }
 
 void MainUI::Tidy() {
+    ReportControl::Report_item_use(ReportControl::tidying);
     Moves().Board()->Tidy(*Moves().curGridEntity);
     Refresh();
 }
@@ -225,8 +240,9 @@ void MainUI::OnStorageVideoResult(bool isWatched) {
 }
 
 void MainUI::UseStorage() {
-    if (Moves().Board()) Moves().Board()->AddStorage();
-    SaveProgress();
+    if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
+    ReportControl::Report_item_use(ReportControl::storageBox);
+    DataManagerPool::Instance().SaveSoon();
     Refresh();
 }
 
@@ -235,15 +251,15 @@ void MainUI::UseStorage() {
 void MainUI::ShowTips() {
     static const std::vector<std::string> names = {"Good",    "Great",    "Magnificent", "Nice",
                                                    "Perfect", "Terrific", "Awesome"};
-    constexpr float rise = 150, seconds = .5f;
-    constexpr Vec2 place{0, -145};
+    constexpr float rise = 90, seconds = .5f, size = .7f;
+    constexpr Vec2 place{0, 560};  // above the compartment, where it hides nothing
     const std::string chinese = LangModule::LangType() == ELangType::ZH_CN ? "2" : "";
     SetSpriteNow(imgTips->Get<Image>(), "mvk_yx_" + RandomHelper::Pick(names) + chinese, "InspiringUI", true);
     StopTweensOf(*imgTips.Get());
     imgTips->transform.SetAnchoredPosition(place);
     imgTips->transform.SetScale(0);
     imgTips->SetActive(true);
-    ScaleTo(*imgTips.Get(), 1, seconds).Eased(Ease::OutBack);
+    ScaleTo(*imgTips.Get(), size, seconds).Eased(Ease::OutBack);
     MoveTo(*imgTips.Get(), place + Vec2(0, rise), seconds).After(seconds).Then({this, [this] {
                                                                                     imgTips->SetActive(false);
                                                                                 }});

@@ -5,6 +5,7 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/text.h"
 #include "framework/screens/base_ui.h"
+#include "sorting/level/hud/basket_mask.h"
 #include "sorting/level/hud/tool_button.h"
 #include "sorting/sorting.h"
 
@@ -46,12 +47,16 @@ private:
     void Tidy();
     void UseStorage();
 
+    /// Arrows lead to the baskets that suit the open compartment.
+    void PointAtBaskets();
+
     std::map<std::string, ToolButton> tools;  ///< by the names of their buttons
     Ref<Object> scorePanel, starPanel, rewardPanel, imgTips, tidyPrice, btnRecall;
     Ref<Image> starFills[3];
     Ref<Slider> progressSlider;
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
+    Ref<BasketMask> basketMask;
 };
 
 }  // namespace sorting

@@ -33,6 +33,7 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const Setting& setting)
     const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
     for (int i = 0; i < saved.StorageNum; ++i) closet.AddStorage(i, false);
     if (saved.isUnlock) closet.Unlock();
+    if (ModelVideoBtn* lock = closet.Lock()) lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
     if (setting.isLesson) PlaceLesson();
     if (setting.isReward) PlaceSleepers();
     for (size_t i = 0; i < plan.baskets.size(); ++i) FillBasket(*row.Baskets()[i], plan.baskets[i].count);
@@ -169,6 +170,21 @@ GridEntity* ClosetBoard::AddStorage() {
     GridEntity* box = closet.AddStorage(saved.StorageNum, true);
     if (box) ++saved.StorageNum;
     return box;
+}
+
+void ClosetBoard::Dress(int kind, const std::string& look) {
+    for (ItemGroupEntity* basket : row.Baskets())
+        if (basket->groupid == kind) basket->UpdateItemSkin(look);
+    for (const GridEntity* grid : closet.Grids())
+        for (ItemEntity* thing : grid->Things())
+            if (thing->kind == kind && thing->basket >= 0) thing->LoadModel(look);
+}
+
+void ClosetBoard::OnUnlockVideoPlayed(bool isWatched) {
+    if (!isWatched) return;
+    Progress().perLevelDataDic[std::to_string(setting.level)].isUnlock = true;
+    DataManagerPool::Instance().SaveSoon();
+    closet.Unlock();
 }
 
 // ---- what follows

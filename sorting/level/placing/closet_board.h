@@ -20,6 +20,7 @@ public:
     };
     ClosetBoard(const ClosetConfig& row, const Setting& setting);
 
+    int Level() const { return setting.level; }
     Closet closet;
     BasketRow row;
     LevelScore score;
@@ -37,6 +38,9 @@ public:
     /// Somewhere the next thing of the basket would find room.
     bool HasRoomFor(const GridEntity& grid, const ItemGroupEntity& basket) const;
 
+    /// All things of one kind get another look.
+    void Dress(int kind, const std::string& look);
+
     /// Everything is to lie in its basket when the level begins anew.
     void Forget() const;
 
@@ -49,6 +53,7 @@ private:
     void Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& things);
     void PlaceLesson() const;
     void PlaceSleepers();
+    void OnUnlockVideoPlayed(bool isWatched);
     void Changed();
     void Remember() const;
     void Count();

@@ -4,10 +4,13 @@
 #include "engine/physics/box.h"
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/tools/utils.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/player/progress/level_data.h"
 
+#include <algorithm>
 #include <array>
 
 namespace sorting {
@@ -38,6 +41,16 @@ void MoveControl::OnInit() {
     input.onTouchBegin.Add(Bind<&MoveControl::OnTouchBegin>(this));
     input.onTouchMove.Add(Bind<&MoveControl::OnTouchMove>(this));
     input.onTouchEnd.Add(Bind<&MoveControl::OnTouchEnd>(this));
+}
+
+void MoveControl::OnDispose() {
+    DisValidate();
+    isBlocked = false;
+    allowsGrid = nullptr;
+    allowsBasket = nullptr;
+    for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
+                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd})
+        each->Clear();
 }
 
 void MoveControl::Updata(float seconds, float) {
@@ -72,16 +85,22 @@ void MoveControl::OpenDoors() {
 
 void MoveControl::SetGridEntitySelect(GridEntity& grid) {
     if (curGridEntity) return;
-    if (grid.isLocked) {
-        if (ModelVideoBtn* lock = board->closet.Lock()) lock->ClickVideoBtn();
-        return;
-    }
+    if (grid.isLocked) return AskForUnlock();
     curGridEntity = &grid;
     putNotes = 0;
     AudioHelp::Play(Sound::TakeOut);
     if (grid.content.type == GridType::Open) board->closet.HideAbove(grid);
     grid.OnSelect();
     onGridOpened();
+}
+
+/// A video opens the spare drawer.
+void MoveControl::AskForUnlock() const {
+    ModelVideoBtn* lock = board->closet.Lock();
+    if (!lock) return;
+    const bool isReady = lock->CheckCanShowVideo();
+    board->closet.ShowLock();
+    isReady ? lock->ClickVideoBtn() : SDKToolManager::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
 }
 
 void MoveControl::SetGridEntityDeselect() {
@@ -147,7 +166,10 @@ void MoveControl::OnTouchEnd(float x, float y) {
     if (!board || !swipe) return;
     board->row.LetGo();
     const Swipe ended = *std::exchange(swipe, std::nullopt);
-    if (ended.changes > 0) onSwipeEnd();
+    if (ended.changes > 0) {
+        DataManagerPool::Instance().SaveSoon();
+        onSwipeEnd();
+    }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
     if (!isOpenFridge) {
         if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
@@ -238,6 +260,8 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     Buzz(20);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
+    const auto& left = curGridEntity->Things();
+    if (std::ranges::none_of(left, [](const ItemEntity* thing) { return thing->basket >= 0; })) SetRecall(false);
 }
 
 }  // namespace sorting

@@ -13,7 +13,7 @@ class MoveControl : public ControlBase<MoveControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
-    void OnDispose() override { DisValidate(); }
+    void OnDispose() override;
 
     /// Builds the closet and its baskets.
     void Validate(const ClosetConfig& row, const ClosetBoard::Setting& setting);
@@ -57,6 +57,7 @@ private:
     void OnTouchMove(float x, float y);
     void OnTouchEnd(float x, float y);
 
+    void AskForUnlock() const;
     void UseFinger(Vec2 point);
     void PutUnderFinger(const Touched& touched);
     void TakeUnderFinger(const Touched& touched);

@@ -1,12 +1,30 @@
 #include "sorting/player/coins/item_manager.h"
 
+#include "sorting/player/reports/report_control.h"
+
 namespace sorting {
 
+namespace {
+constexpr int coins = 1001;
+GlobalItemManager& Items() { return GlobalItemManager::Instance(); }
+}  // namespace
+
+int ItemManager::GetGoldCount() const { return int(Items().GetItemCount(coins)); }
+
 bool ItemManager::AddGoldCount(int amount) {
-    if (data.gold + amount < 0) return false;
-    data.gold += amount;
-    onChange();
+    if (GetGoldCount() + amount < 0) return false;
+    amount < 0 ? Items().ExpendReward({{coins, -amount}}) : Items().AddRewards({{coins, amount}});
     return true;
+}
+
+void ItemManager::AddRewards(const Rewards&) {
+    ReportControl::Report_item_get(ReportControl::coins);
+    onChange();
+}
+
+void ItemManager::ExpendReward(const Rewards&) {
+    ReportControl::Report_item_cost(ReportControl::coins);
+    onChange();
 }
 
 }  // namespace sorting

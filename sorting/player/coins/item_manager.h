@@ -1,26 +1,24 @@
 #pragma once
+#include "common/items/item_manager.h"
 #include "engine/core/handlers.h"
 #include "framework/data/data_manager_pool.h"
-#include "framework/data/record_manager.h"
 #include "sorting/sorting.h"
 
 namespace sorting {
 
-struct PurseData {
-    int gold = 0;
-};
-DESCRIBE(PurseData, gold)
-
-/// The player's coins.
-class ItemManager : public RecordManager<PurseData> {
+/// The player's items: his coins.
+class ItemManager : public common::ItemManager {
 public:
-    ItemManager() : RecordManager("ItemManager") {}
     static ItemManager& Instance() { return DataManagerPool::Of<ItemManager>(); }
 
-    int GetGoldCount() const { return data.gold; }
+    int GetGoldCount() const;
     /// Negative to spend: false when there aren't that many, and nothing changes.
     bool AddGoldCount(int amount);
     Handlers<> onChange;
+
+private:
+    void AddRewards(const Rewards& rewards) override;
+    void ExpendReward(const Rewards& cost) override;
 };
 
 }  // namespace sorting

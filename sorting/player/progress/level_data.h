@@ -71,6 +71,5 @@ private:
 
 /// Progress().CurrentLevel
 inline LevelData& Progress() { return DataManagerPool::Of<LevelDataManager>().data; }
-inline void SaveProgress() { DataManagerPool::Of<LevelDataManager>().OnSave(); }
 
 }  // namespace sorting

@@ -52,6 +52,8 @@ void WheelEvDayRewardControl::OfferNewWheel() {
         data.canVideoGetCount = Setting().wheelVideoCount;
     }
     data.wheelRewardTimeCount = 0;
+    if (greeted.IsTaken()) return;
+    greeted.TakeToday();
     HomePopUps::Instance().AddInPopUI(PopUIType::WheelEvDayReward);
 }
 
@@ -119,9 +121,10 @@ void WheelEvDayRewardControl::ShowWon() const {
 
 int WheelEvDayRewardControl::CurTimeCount() {
     WheelEvDayRewardData& data = Data();
+    if (!data.IsTaken()) return greeted.IsTaken() ? greeted.SecondsLeft() : 0;
     if (data.wheelRewardTimeCount < 1) return 0;
     data.wheelRewardTimeCount = std::max(data.wheelRewardTimeCount - PassedTime(data.lastExitTimeSpan), 0);
-    return data.IsTaken() && data.canVideoGetCount > 0 ? data.wheelRewardTimeCount : 0;
+    return data.canVideoGetCount > 0 ? data.wheelRewardTimeCount : 0;
 }
 
 std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), false); }

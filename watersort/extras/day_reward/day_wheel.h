@@ -25,7 +25,7 @@ public:
     /// The wheel stands: the player sees what he has got.
     void ShowWon() const;
 
-    /// Seconds for which home leads to it.
+    /// Seconds for which home leads to it: until midnight, if it wasn't turned yet.
     int CurTimeCount();
 
 private:
@@ -34,6 +34,7 @@ private:
     static std::vector<int> DrawPetals();
 
     int wonPetal = -1;
+    EvDayRewardData greeted;  ///< the day on which it has come up by itself
 };
 
 /// Leads to the wheel as long as spins are left.

@@ -46,7 +46,8 @@ void WheelRewardUI::Refresh() {
     Get("btnStarADGray")->SetActive(isOver);
     Get("imgPoint")->SetActive(!isOver);
     Get("imgPointGray")->SetActive(isOver);
-    Get("btnClose")->SetActive(!isFree);
+    Get("btnClose")->SetActive(true);
+    Get("texTip")->SetActive(true);
     Get("texCount")->SetActive(isForVideo);
     Get<Text>("texCount")
         ->SetWords(LangModule::GetFormat("wheelStartDes",
@@ -85,7 +86,7 @@ void WheelRewardUI::OnStartClick() {
 }
 
 void WheelRewardUI::TurnTo(int petal) {
-    for (const std::string_view button : {"btnStart", "objBtnStartAD", "btnClose", "texCount"})
+    for (const std::string_view button : {"btnStart", "objBtnStartAD", "btnClose", "texCount", "texTip"})
         Get(button)->SetActive(false);
     const WheelSpin spin(angle, 360 - 360 * float(petal) / float(Wheel().Petals().size()));
     const auto turn = [this, spin](float seconds) {

@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/models/kept_picture.h"
+
+#include <algorithm>
+#include <span>
+#include <vector>
+
+namespace engine {
+
+/// Draws with several samples a pixel, which makes edges smooth. The places to be drawn are cut into strips and packed
+/// side by side: so a small buffer serves pictures of any size, and many places go out together.
+class SmoothStrips {
+public:
+    SmoothStrips() = default;
+    ~SmoothStrips() { Release(); }
+    SmoothStrips(const SmoothStrips&) = delete;
+    SmoothStrips& operator=(const SmoothStrips&) = delete;
+
+    /// Calls `draw` with each strip of these areas of a whole picture and brings what it draws into that frame.
+    template <class Function>
+    void Draw(std::span<const Area> areas, Area whole, uint32_t into, const Function& draw) {
+        Begin(whole.right);
+        for (const Area& area : areas)
+            for (Area strip = area; strip.bottom < area.top; strip.bottom = strip.top) {
+                strip.top = std::min(strip.bottom + rows, area.top);
+                if (!HasRoom(strip)) {
+                    Bring(into);
+                    Begin(whole.right);
+                }
+                Place(strip, whole);
+                draw(strip);
+            }
+        Bring(into);
+    }
+    void Release();
+
+private:
+    static constexpr int rows = 256;
+    struct Placed {
+        Area strip;
+        int left, bottom;  ///< where it lies in the buffer
+    };
+
+    void Begin(int leastWidth);
+    bool HasRoom(Area strip);
+    void Place(Area strip, Area whole);
+    void Bring(uint32_t into);
+
+    uint32_t frame = 0, colors = 0, depths = 0;  ///< with the samples
+    uint32_t plainFrame = 0, plainColors = 0;    ///< gathered from them: these can be moved to their place
+    int width = 0;
+    std::vector<Placed> placed;
+    int left = 0, bottom = 0, top = 0;  ///< of the row that is being filled
+};
+
+}  // namespace engine

@@ -1,0 +1,144 @@
+#include "sorting/home/handbook/hand_book_ui.h"
+
+#include "common/tables/table.h"
+#include "common/widgets/button_extension.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/base/tables/thing_config.h"
+#include "sorting/level/flow/level_control.h"
+#include "sorting/player/reports/report_control.h"
+#include "sorting/player/skins/skin_config.h"
+#include "sorting/player/skins/skin_control.h"
+
+namespace sorting {
+
+namespace {
+
+/// What stands in the record: 0 for the look that everybody has.
+int Recorded(int look) {
+    const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
+    const ItemSkinConfig* kind = TableOf<ItemSkinConfig>().Find(row.skinNumber);
+    return kind && !kind->itemNumber.empty() && kind->itemNumber[0] == look ? 0 : look;
+}
+
+}  // namespace
+
+void HandBookUI::OnCreate() {
+    const auto click = [this](const char* name, std::function<void()> action) {
+        AddClick(Get<Button>(name), {this, [action] {
+                                         AudioHelp::PlayClickAudio();
+                                         action();
+                                     }});
+    };
+    click("btnBack", [this] { CloseSelf(); });
+    click("BtnItemOff", [this] { ShowTab("Item"); });
+    click("BtnClosetOff", [this] { ShowTab("Closet"); });
+    click("BtnSceneOff", [this] { ShowTab("Scene"); });
+    BuildItemBlocks();
+    ShowTab("Item");
+    ReportControl::Report_archive_enter();
+}
+
+void HandBookUI::ShowTab(const char* tab) {
+    Get<StateComponent>("State")->SetState(tab);
+    ShowSkins("ClosetDL", SceneSkinType::Closet);
+    ShowSkins("SceneDL", SceneSkinType::Room);
+}
+
+// ---- things
+
+void HandBookUI::BuildItemBlocks() {
+    std::vector<int> others;
+    for (const ItemSkinConfig& kind : TableOf<ItemSkinConfig>()) {
+        if (kind.isOthers == 1) {
+            others.insert(others.end(), kind.itemNumber.begin(),
+                          std::min(kind.itemNumber.begin() + 1, kind.itemNumber.end()));
+            continue;
+        }
+        std::vector<int> looks(kind.itemNumber.begin(), std::min(kind.itemNumber.begin() + 1, kind.itemNumber.end()));
+        looks.insert(looks.end(), kind.SkinNumber.begin(), kind.SkinNumber.end());
+        if (!looks.empty()) AddBlock(LangModule::Get(kind.TypeLang), looks);
+    }
+    if (!others.empty()) AddBlock(LangModule::Get("Others"), others);
+    ShowLooks();
+    Get<Scroll>("objItems")->SetPosition({0, 1});
+}
+
+void HandBookUI::AddBlock(const std::string& title, const std::vector<int>& looks) {
+    Object& content = *Get("ItemTypeContent").Get();
+    const Object::ArrangeLater later(content);
+    Object& block = Get("SkinBlockItem")->Copy(&content);
+    const OutletObjects parts(&block);
+    parts.GetComponen<Text>("txtType")->SetWords(title);
+    for (const int look : looks) AddLook(block, look);
+}
+
+void HandBookUI::AddLook(Object& block, int look) {
+    const OutletObjects parts(&block);
+    Object& tile = parts.GetObject("SkinItem")->Copy(parts.GetObject("ContentGrid"));
+    const OutletObjects own(&tile);
+    const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
+    SetSprite(own.GetComponen<Image>("Icon"), row.ImgPath, "ItemIcon");
+    tiles.push_back({look, row.skinNumber, own.GetComponen<StateComponent>("State")});
+    AddClick(Ref<Button>(own.GetComponen<Button>("BtnSelect")), {this, [this, look] { WearLook(look); }});
+}
+
+void HandBookUI::ShowLooks() {
+    for (const Tile& tile : tiles) {
+        const auto found = Progress().skins.find(std::to_string(tile.group));
+        const int recorded = Recorded(tile.look);
+        int worn = 0;
+        if (found != Progress().skins.end())
+            worn = found->second.tempSkinId != 0 ? found->second.tempBackSkinId : found->second.itemId;
+        tile.state->SetState(worn == recorded                                   ? "OnSelect"
+                             : recorded == 0 || SkinControl::IsOwned(tile.look) ? "DeSelect"
+                                                                                : "Lock");
+    }
+}
+
+void HandBookUI::WearLook(int look) {
+    const int recorded = Recorded(look);
+    if (recorded != 0 && !SkinControl::IsOwned(look)) return;
+    AudioHelp::PlayClickAudio();
+    const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
+    SkinData& skin = SkinControl::SkinOf(row.skinNumber);
+    skin.itemId = skin.tempBackSkinId = recorded;
+    skin.tempSkinId = 0;
+    if (ClosetBoard* board = MoveControl::Instance().Board()) board->Dress(row.skinNumber, row.ResPath);
+    DataManagerPool::Instance().SaveSoon();
+    ShowLooks();
+}
+
+// ---- closets and rooms
+
+void HandBookUI::ShowSkins(const char* name, SceneSkinType type) {
+    std::vector<const SceneSkinConfig*> rows;
+    for (const SceneSkinConfig& row : TableOf<SceneSkinConfig>())
+        if (row.Is(type)) rows.push_back(&row);
+    Get<DynamicList>(name)->Show(int(rows.size()), [this, rows, type](Object& tile, int index) {
+        const SceneSkinConfig& row = *rows[size_t(index)];
+        const OutletObjects parts(&tile);
+        SetSprite(parts.GetComponen<Image>("Icon"), row.ImgPath, row.AtlasName);
+        const int worn = type == SceneSkinType::Room ? Progress().sceneSkin : Progress().closetSkin;
+        parts.GetComponen<StateComponent>("State")->SetState(row.id == worn                 ? "OnSelect"
+                                                             : SkinControl::IsOwned(row.id) ? "DeSelect"
+                                                                                            : "Lock");
+        AddRemoveListener(parts.GetComponen<Button>("BtnSelect")->clicked,
+                          {this, [this, id = row.id, type] { WearSkin(id, type); }});
+    });
+}
+
+void HandBookUI::WearSkin(int skin, SceneSkinType type) {
+    if (!SkinControl::IsOwned(skin)) return;
+    AudioHelp::PlayClickAudio();
+    const bool isRoom = type == SceneSkinType::Room;
+    (isRoom ? Progress().sceneSkin : Progress().closetSkin) = skin;
+    isRoom ? LevelControl::Instance().SetSceneSkin() : LevelControl::Instance().SetClosetSkin();
+    DataManagerPool::Instance().SaveSoon();
+    Get<DynamicList>(isRoom ? "SceneDL" : "ClosetDL")->Refresh();
+}
+
+}  // namespace sorting

@@ -1,0 +1,63 @@
+#include "sorting/home/levels/level_ui.h"
+
+#include "common/widgets/button_extension.h"
+#include "common/widgets/state_component.h"
+#include "engine/ui/text.h"
+#include "framework/screens/clicks.h"
+#include "sorting/base/sound/audio_help.h"
+#include "sorting/level/flow/level_control.h"
+#include "sorting/player/progress/level_path.h"
+
+namespace sorting {
+
+namespace {
+
+constexpr int columns = 5, rowsAhead = 10;
+
+/// Every other row runs from right to left.
+int LevelAt(int index) {
+    const int row = index / columns, column = index % columns;
+    return row * columns + (row % 2 == 0 ? column : columns - 1 - column) + 1;
+}
+
+}  // namespace
+
+void LevelUI::OnCreate() {
+    AddClick(Get<Button>("btnBack"), {this, [this] {
+                                          AudioHelp::PlayClickAudio();
+                                          CloseSelf();
+                                      }});
+    const Ref<DynamicList> list = Get<DynamicList>("dynamicList");
+    const int rows = (Progress().unlockLevel - 1) / columns + rowsAhead + 1;
+    list->Show(rows * columns, [this](Object& drawer, int index) { Render(drawer, index); });
+    list->ScrollTo(Progress().CurrentLevel - 1);
+}
+
+void LevelUI::Render(Object& drawer, int index) {
+    const OutletObjects parts(&drawer);
+    const LevelData& progress = Progress();
+    const int level = LevelAt(index);
+    const bool isOpen = level <= progress.unlockLevel, isNow = level == progress.CurrentLevel;
+    const std::string kind = IsRewardLevel(level) ? "reward" : "normal";
+    auto& state = *parts.GetComponen<StateComponent>("State");
+    const auto best = progress.levelScoreDic.find(std::to_string(level));
+    state.SetState(!isOpen || (best == progress.levelScoreDic.end() && level == progress.unlockLevel) ? "noStar"
+                   : best == progress.levelScoreDic.end()                                             ? "star0"
+                                                          : "star" + std::to_string(best->second));
+    state.SetState(kind + (!isOpen ? "Block" : isNow ? "Choosed" : ""));
+
+    Text& number = *parts.GetComponen<Text>("txtLV");
+    number.SetWords(std::to_string(level));
+    number.SetColor(*Color::Parse(isNow ? "#FB650A" : "#0E6ED0"));
+    AddRemoveListener(parts.GetComponen<Button>("btnChooseLevel")->clicked,
+                      {this, [this, level] { OnChooseLevelClick(level); }});
+}
+
+void LevelUI::OnChooseLevelClick(int level) {
+    if (level > Progress().unlockLevel) return;
+    AudioHelp::PlayClickAudio();
+    if (level != Progress().CurrentLevel) LevelControl::Instance().SkipLevel(level);
+    CloseSelf();
+}
+
+}  // namespace sorting

@@ -1,0 +1,18 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "sorting/base/screens/dynamic_list.h"
+
+namespace sorting {
+
+/// The seed cupboard: a drawer for each level, in rows that run to and fro.
+class LevelUI : public BaseUI {
+public:
+    LevelUI() : BaseUI(EUINode::UITip) {}
+
+private:
+    void OnCreate() override;
+    void Render(Object& drawer, int index);
+    void OnChooseLevelClick(int level);
+};
+
+}  // namespace sorting

@@ -1,0 +1,17 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// Up to three new looks before the next level. One tap leads on.
+class ShopUI : public BaseUI {
+public:
+    ShopUI() : BaseUI(EUINode::UIWindow) {}
+
+private:
+    void OnCreate() override;
+    void OnCloseShop();
+};
+
+}  // namespace sorting

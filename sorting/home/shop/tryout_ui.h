@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/ui/image.h"
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// A thing as it is, and dressed up.
+class TryoutItem : public Component {
+public:
+    Ref<Image> imgOri, imgSkin;
+    void SetIcon(int skin);
+};
+DESCRIBE(TryoutItem, imgOri, imgSkin)
+
+/// One or two looks that things wear in the next level. One tap leads on.
+class TryoutUI : public BaseUI {
+public:
+    TryoutUI() : BaseUI(EUINode::UIWindow) {}
+
+private:
+    void OnCreate() override;
+    void OnCloseTryout();
+};
+
+}  // namespace sorting

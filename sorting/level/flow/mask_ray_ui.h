@@ -1,0 +1,22 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "framework/screens/ui_module.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// Takes all taps while a level comes or goes.
+class MaskRayUI : public BaseUI {
+public:
+    MaskRayUI() : BaseUI(EUINode::UIMessage) {}
+
+    static void Show(bool isShown) {
+        if (const MaskRayUI* mask = UIModule::GetUI<MaskRayUI>(); mask && mask->isInstance)
+            mask->Get("MaskRay")->SetActive(isShown);
+    }
+
+private:
+    void OnCreate() override { Get("MaskRay")->SetActive(false); }
+};
+
+}  // namespace sorting

@@ -1,0 +1,86 @@
+#include "sorting/level/hud/basket_mask.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "framework/screens/pictures.h"
+#include "sorting/level/placing/move_control.h"
+
+namespace sorting {
+
+namespace {
+
+constexpr float signScale = .5f;
+
+const char* SignOf(ItemType type, bool isReward) {
+    if (isReward) return "vo_yxy_yq";
+    switch (type) {
+        case ItemType::Tops: return "vo_yx_yj";
+        case ItemType::Bottoms: return "vo_yx_kz";
+        case ItemType::Simple_Top: return "vo_yx_scw";
+        default: return "vo_yx_box";
+    }
+}
+
+Object& AddPicture(Object& parent, const char* sprite) {
+    Object& object = Object::Create("mark", &parent);
+    SetSpriteNow(&object.Add<Image>(), sprite, "MainUI", true);
+    return object;
+}
+
+}  // namespace
+
+void BasketMask::SetMask() {
+    for (const Mark& mark : marks) {
+        if (mark.sign) mark.sign->Destroy();
+        if (mark.arrow) mark.arrow->Destroy();
+    }
+    marks.clear();
+    const ClosetBoard& board = *MoveControl::Instance().Board();
+    for (ItemGroupEntity* basket : board.row.Baskets()) {
+        Object& sign = AddPicture(object, SignOf(basket->itemType, board.score.isReward));
+        sign.transform.SetScale(signScale);
+        Object& arrow = AddPicture(object, "vo_yd_jt");
+        arrow.SetActive(false);
+        marks.push_back({basket, &sign, &arrow});
+    }
+}
+
+void BasketMask::LateStep(float) {
+    constexpr Vec3 front{1.9f, .4f, -2}, above{0, 4.6f, 0};
+    const Camera& camera = *SceneObjFinder::Instance().camera.Get();
+    const auto placeOf = [&](const Mark& mark, Vec3 point) {
+        return Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(point)));
+    };
+    for (const Mark& mark : marks) {
+        if (!mark.basket) continue;
+        mark.sign->transform.SetAnchoredPosition(placeOf(mark, front));
+        if (mark.arrow->IsActive())
+            mark.arrow->transform.SetAnchoredPosition(
+                {placeOf(mark, above).x, mark.arrow->transform.AnchoredPosition().y});
+    }
+}
+
+void BasketMask::SelectBasketTipByType(GridType type) {
+    constexpr Vec3 above{0, 4.6f, 0};
+    constexpr float height = 50, seconds = .4f;
+    for (const Mark& mark : marks) {
+        if (!mark.basket || mark.basket->IsEmpty() || !Takes(type, mark.basket->itemType) || mark.arrow->IsActive())
+            continue;
+        const Camera& camera = *SceneObjFinder::Instance().camera.Get();
+        const Vec2 place = Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(above)));
+        mark.arrow->SetActive(true);
+        mark.arrow->transform.SetAnchoredPosition(place);
+        MoveYTo(*mark.arrow.Get(), place.y + height, seconds).Yoyo();
+    }
+}
+
+void BasketMask::UnselectBasketTipByType() {
+    for (const Mark& mark : marks) {
+        if (!mark.arrow) continue;
+        StopTweensOf(*mark.arrow.Get());
+        mark.arrow->SetActive(false);
+    }
+}
+
+}  // namespace sorting

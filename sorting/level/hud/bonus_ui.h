@@ -1,0 +1,20 @@
+#pragma once
+#include "framework/screens/base_ui.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// A closet full of coins begins. It goes by itself.
+class BonusUI : public BaseUI {
+public:
+    BonusUI() : BaseUI(EUINode::UIPopup) { CloseAnim = EUIAnim::ScaleOut; }
+
+private:
+    void OpenLater() override { tasks.Run(&BonusUI::Stay, this); }
+    Task<> Stay() {
+        co_await Seconds(1.5);
+        CloseSelf();
+    }
+};
+
+}  // namespace sorting

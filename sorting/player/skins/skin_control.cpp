@@ -1,0 +1,152 @@
+#include "sorting/player/skins/skin_control.h"
+
+#include "common/tables/table.h"
+#include "framework/tools/random_helper.h"
+#include "sorting/base/tables/closet_plan.h"
+#include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/base/tables/setting_config.h"
+#include "sorting/base/tables/thing_config.h"
+#include "sorting/player/progress/level_path.h"
+#include "sorting/player/skins/skin_config.h"
+
+#include <algorithm>
+
+namespace sorting {
+
+namespace {
+
+SkinModelData& Record() { return DataManagerPool::Of<SkinDataManager>().data; }
+
+bool Has(const std::vector<int>& list, int value) { return std::ranges::find(list, value) != list.end(); }
+
+/// The kinds of things in the closet of a level, in order of their baskets.
+std::vector<int> GroupsOf(int level) {
+    std::vector<int> groups;
+    if (const ClosetConfig* closet = ClosetOf(level))
+        for (const ClosetPlan::Basket& basket : ClosetPlan::Read(*closet).baskets)
+            if (!Has(groups, basket.group)) groups.push_back(basket.group);
+    return groups;
+}
+
+}  // namespace
+
+const std::vector<int>& SkinControl::TryoutSkinList() const { return Record().tryoutSkinList; }
+
+SkinData& SkinControl::SkinOf(int group) {
+    SkinData& skin = Progress().skins[std::to_string(group)];
+    skin.groupId = group;
+    return skin;
+}
+
+std::vector<int> SkinControl::MissingLooks(int group) const {
+    std::vector<int> missing;
+    const ItemSkinConfig* looks = TableOf<ItemSkinConfig>().Find(group);
+    if (!looks) return missing;
+    const auto owned = Progress().skins.find(std::to_string(group));
+    for (const int look : looks->SkinNumber)
+        if (owned == Progress().skins.end() || !Has(owned->second.SkinList, look)) missing.push_back(look);
+    return missing;
+}
+
+// ---- before a level
+
+SkinControl::Offer SkinControl::CheckTryoutAndShopSkin() {
+    const LevelData& progress = Progress();
+    const int level = progress.CurrentLevel;
+    if (level < progress.unlockLevel || level < Setting().TryoutLevel || IsRewardLevel(level)) return Offer::None;
+    SkinModelData& record = Record();
+    if (record.isTryout && record.hasShowTryout) return Offer::None;
+    if (record.isTryout) {
+        const std::vector<int> groups = GroupsToTry();
+        record.isTryout = !groups.empty();
+        if (record.isTryout) {
+            BeginTryout(groups);
+            record.hasShowTryout = true;
+            return Offer::Tryout;
+        }
+    }
+    if (record.hasShowShop) return Offer::None;
+    BuildShopRandomList();
+    if (record.tryoutSkinList.empty() && surprises.empty()) return Offer::None;
+    record.hasShowShop = true;
+    return Offer::Shop;
+}
+
+/// Kinds that come again in the next closet, and have looks that the player lacks.
+std::vector<int> SkinControl::GroupsToTry() const {
+    int next = Progress().CurrentLevel + 1;
+    if (IsRewardLevel(next)) ++next;
+    const std::vector<int> later = GroupsOf(next);
+    std::vector<int> groups = GroupsOf(Progress().CurrentLevel);
+    std::erase_if(groups, [&](int group) { return !Has(later, group) || MissingLooks(group).empty(); });
+    return groups;
+}
+
+void SkinControl::BeginTryout(const std::vector<int>& groups) {
+    constexpr size_t most = 2;
+    std::vector<int>& offered = Record().tryoutSkinList;
+    offered.clear();
+    for (size_t i = 0; i < std::min(groups.size(), most); ++i) {
+        SkinData& skin = SkinOf(groups[i]);
+        const int usual = skin.tempSkinId != 0 ? skin.tempBackSkinId : skin.itemId;
+        offered.push_back(RandomHelper::Pick(MissingLooks(groups[i])));
+        skin.tempBackSkinId = usual;
+        skin.itemId = skin.tempSkinId = offered.back();
+        skin.tryoutStartLevel = Progress().CurrentLevel;
+    }
+}
+
+void SkinControl::BuildShopRandomList() {
+    surprises.clear();
+    for (const int group : GroupsOf(Progress().CurrentLevel))
+        for (const int look : MissingLooks(group))
+            if (!Has(TryoutSkinList(), look)) surprises.push_back(look);
+    for (const SceneSkinConfig& room : TableOf<SceneSkinConfig>())
+        if (room.Is(SceneSkinType::Room) && !IsOwned(room.id)) surprises.push_back(room.id);
+    RandomHelper::Shuffle(surprises);
+    if (Record().hasGetRandomScene) return;
+    const auto room = std::ranges::find_if(surprises, [](int id) { return TableOf<SceneSkinConfig>().Find(id); });
+    if (room != surprises.end()) std::rotate(surprises.begin(), room, room + 1);
+}
+
+void SkinControl::SwitchTryoutState(bool wasReward) {
+    constexpr int firstLevel = 4;
+    SkinModelData& record = Record();
+    record.hasShowShop = record.hasShowTryout = false;
+    if (wasReward || Progress().CurrentLevel < firstLevel) return;
+    record.isTryout = !record.isTryout;
+    if (record.isTryout) record.tryoutSkinList.clear();
+}
+
+// ---- what the player has
+
+bool SkinControl::IsOwned(int skin) {
+    const LevelData& progress = Progress();
+    if (TableOf<SceneSkinConfig>().Find(skin))
+        return skin == Setting().DefaultClosetID || skin == Setting().DefaultSceneID ||
+               Has(progress.unlockClosetSkinList, skin) || Has(progress.unlockSceneSkinList, skin);
+    const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(skin);
+    const auto owned = look ? progress.skins.find(std::to_string(look->skinNumber)) : progress.skins.end();
+    return owned != progress.skins.end() && Has(owned->second.SkinList, skin);
+}
+
+void SkinControl::Grant(int id) {
+    LevelData& progress = Progress();
+    if (IsOwned(id)) return;
+    if (const SceneSkinConfig* row = TableOf<SceneSkinConfig>().Find(id)) {
+        const bool isRoom = row->Is(SceneSkinType::Room);
+        (isRoom ? progress.sceneSkin : progress.closetSkin) = id;
+        (isRoom ? progress.unlockSceneSkinList : progress.unlockClosetSkinList).push_back(id);
+        Record().hasGetRandomScene |= isRoom;
+    } else if (const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(id)) {
+        SkinData& skin = SkinOf(look->skinNumber);
+        skin.itemId = skin.tempBackSkinId = id;
+        skin.SkinList.push_back(id);
+    }
+    std::erase(surprises, id);
+    std::erase(Record().tryoutSkinList, id);
+    DataManagerPool::Instance().SaveSoon();
+    onGrant(id);
+}
+
+}  // namespace sorting

@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "framework/controllers/control_base.h"
+#include "framework/data/record_manager.h"
+#include "sorting/player/progress/level_data.h"
+
+#include <vector>
+
+namespace sorting {
+
+/// What is offered between two levels. One time looks are tried on, the next time they are for sale.
+struct SkinModelData {
+    std::vector<int> tryoutSkinList;  ///< those that were tried on last
+    bool isTryout = true;
+    bool hasShowTryout = false, hasShowShop = false;
+    bool hasGetRandomScene = false;  ///< the player has bought a room: until then one is always offered
+};
+DESCRIBE(SkinModelData, tryoutSkinList, isTryout, hasShowTryout, hasShowShop, hasGetRandomScene)
+
+class SkinDataManager : public RecordManager<SkinModelData> {
+public:
+    SkinDataManager() : RecordManager("SkinDataManager") {}
+};
+
+/// Decides which looks are shown before a level, and gives them to the player.
+class SkinControl : public ControlBase<SkinControl>, public IControl {
+public:
+    enum class Offer { None, Tryout, Shop };
+    /// Before a level. Those on trial are worn from now on.
+    Offer CheckTryoutAndShopSkin();
+    /// The newest level is won: the other one of the two comes next. A treasure level changes nothing in that.
+    void SwitchTryoutState(bool wasReward);
+
+    const std::vector<int>& TryoutSkinList() const;
+    /// Surprises, in the order in which they are offered.
+    const std::vector<int>& ShopRandomSkinId() const { return surprises; }
+
+    /// From now on the player has that look, and wears it.
+    void Grant(int skin);
+    Handlers<int> onGrant;
+    void OnDispose() override { onGrant.Clear(); }
+    static bool IsOwned(int skin);
+    static SkinData& SkinOf(int group);
+
+private:
+    std::vector<int> MissingLooks(int group) const;
+    std::vector<int> GroupsToTry() const;
+    void BeginTryout(const std::vector<int>& groups);
+    void BuildShopRandomList();
+
+    std::vector<int> surprises;
+};
+
+}  // namespace sorting

@@ -1,0 +1,192 @@
+#include "engine/core/random.h"
+#include "engine/platform/temporary_folder.h"
+#include "framework/files/file_manager.h"
+#include "sorting/player/coins/item_manager.h"
+#include "sorting/player/progress/level_path.h"
+#include "tests/sorting/game.h"
+
+#include <fmt/format.h>
+
+#include <filesystem>
+
+namespace sorting {
+
+namespace {
+
+/// One swipe after the other over an open compartment, from side to side and from the back to the front.
+void SwipeOver(Shed& shed) {
+    const Compartment& content = Shed::Moves().curGridEntity->content;
+    for (int z = content.cells.z - 1; z >= 0; --z) {
+        const Vec2 row[] = {Shed::ColumnPlace(0, z), Shed::ColumnPlace(content.cells.x - 1, z)};
+        shed.driver.DragAt(row, .35);
+        if (!Shed::Moves().curGridEntity || !Shed::Moves().selectedBasket || Shed::Moves().selectedBasket->IsEmpty())
+            return;
+    }
+}
+
+std::vector<std::string> Places() {
+    std::vector<std::string> places;
+    for (const GridEntity* grid : Shed::Board().closet.Grids())
+        for (const Stored& thing : grid->content.Things())
+            places.push_back(fmt::format("{} {}: {} {} {}", grid->uid, thing.kind, thing.at.x, thing.at.y, thing.at.z));
+    std::ranges::sort(places);
+    return places;
+}
+
+void PlaySolution(Shed& shed, size_t most = SIZE_MAX) {
+    const std::vector<SolutionTap> taps = ReadSolution(Progress().CurrentLevel);
+    for (size_t i = 0; i < std::min(taps.size(), most) && !Shed::Levels().IsGameOver(); ++i) {
+        shed.Open(shed.Grid(taps[i].grid));
+        shed.Choose(shed.Basket(taps[i].group));
+        shed.TapColumn(taps[i].x, taps[i].z);
+    }
+}
+
+/// What is offered over a new level is closed with one tap.
+void SkipOffers(Shed& shed) {
+    shed.driver.Run(1);
+    for (const char* button : {"TryoutUI/btnClose", "ShopUI/btnClose"})
+        if (shed.driver.IsShown(button)) shed.driver.Tap(button);
+    shed.driver.Run(.6);
+}
+
+}  // namespace
+
+TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
+    Shed shed(1);
+    const auto step = [] { return GuideControl::Instance().Step(); };
+    EXPECT_EQ(step(), GuideStep::ClickGuide);
+    shed.OpenDoors();
+    shed.driver.TapAt(.3, .08);  // a basket, too early
+    EXPECT_FALSE(shed.Moves().selectedBasket);
+    shed.Open(shed.Grid("1042_1"));
+    shed.Choose(shed.Basket(22));
+    EXPECT_EQ(step(), GuideStep::PutItemSlider);
+    SwipeOver(shed);
+    EXPECT_EQ(shed.Grid("1042_1").content.Things().size(), 6u);
+    EXPECT_EQ(step(), GuideStep::CloseGride);
+    shed.Open(shed.Grid("1001_1"));
+    shed.Choose(shed.Basket(1));
+    SwipeOver(shed);
+    EXPECT_TRUE(shed.Board().score.IsFull());
+    EXPECT_EQ(step(), GuideStep::NextLevel);
+    EXPECT_FALSE(shed.Levels().IsGameOver());  // the player ends it himself
+
+    ASSERT_TRUE(shed.driver.Tap("btnNextLevel"));
+    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 20);  // before anything of it is seen
+    EXPECT_EQ(Progress().CurrentLevel, 2);
+    ASSERT_TRUE(shed.GoOn());
+    EXPECT_EQ(step(), GuideStep::FirstLevelGuideFinish);
+}
+
+TEST(Course, TheSecondLessonTakesThingsOutAgain) {
+    Shed shed(2);
+    GridEntity& rail = shed.Grid("1042_1");
+    EXPECT_EQ(rail.content.Things().size(), 3u);  // gloves hang there already
+    shed.OpenDoors();
+    shed.Open(rail);
+    ASSERT_TRUE(shed.driver.Tap("btnRecall"));
+    SwipeOver(shed);
+    EXPECT_TRUE(rail.content.IsEmpty());
+    EXPECT_EQ(shed.Basket(19).Count(), 3);
+    EXPECT_FALSE(GuideControl::Instance().IsGuiding());
+    EXPECT_FALSE(shed.Moves().IsRecallState);  // nothing is left to take
+    PlaySolution(shed);
+    EXPECT_TRUE(shed.Levels().IsGameOver());
+}
+
+TEST(Course, TheThirdLessonBringsABoxAndTidies) {
+    Shed shed(4);
+    Progress().firstLevelGuide = Progress().secondLevelGuide = true;
+    shed.OpenDoors();
+    shed.driver.Run(.5);
+    ASSERT_TRUE(shed.driver.Tap("btnStorage"));
+    EXPECT_EQ(Progress().perLevelDataDic["4"].StorageNum, 1);
+    shed.driver.Run(.6);
+    GridEntity& drawer = shed.Grid("1002_1");
+    shed.Open(drawer);
+    shed.driver.Run(.4);
+    const Cell before = drawer.content.Things()[0].at;
+    ASSERT_TRUE(shed.driver.Tap("btnTidy"));
+    EXPECT_NE(drawer.content.Things()[0].at, before);
+    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 0);
+    EXPECT_FALSE(GuideControl::Instance().IsGuiding());
+}
+
+TEST(Course, AVideoOpensTheSpareDrawer) {
+    Shed shed(29);
+    Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;
+    shed.Levels().SkipLevel(29);
+    shed.OpenDoors();
+    GridEntity& spare = shed.Grid("1002_2");
+    const Vec2 place = Shed::Share(spare.OnScreen({.5f, .5f, 0}));
+    shed.driver.TapAt(place.x, place.y);
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("HostVideo/btnCollect"); }, 60));
+    shed.driver.Tap("HostVideo/btnCollect");
+    shed.driver.Run(1);
+    EXPECT_FALSE(spare.isLocked);
+    shed.Open(spare);
+}
+
+TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
+    const TemporaryFolder folder, killed;
+    std::vector<std::string> places;
+    {
+        Shed shed(0, folder.path);
+        for (int level = 1; level <= 12; ++level) {
+            SCOPED_TRACE(level);
+            ASSERT_EQ(Progress().CurrentLevel, level);
+            Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;
+            GuideControl::Instance().Check(level);
+            shed.OpenDoors();
+            if (level == 12) break;
+            PlaySolution(shed);
+            if (level == 1) shed.driver.Tap("btnNextLevel");
+            ASSERT_TRUE(shed.GoOn());
+            SkipOffers(shed);
+        }
+        PlaySolution(shed, 20);
+        places = Places();
+        EXPECT_EQ(places.size(), 20u);
+        // No farewell: what counts is what is on the disk by now.
+        shed.driver.RunFrames(2);
+        FileManager::Finish();
+        std::filesystem::copy(folder.path, killed.path, std::filesystem::copy_options::recursive);
+    }
+    Shed again(0, killed.path);
+    EXPECT_EQ(Progress().CurrentLevel, 12);
+    EXPECT_EQ(Places(), places);
+}
+
+/// Taps and swipes anywhere, for ten minutes.
+TEST(Course, ARestlessPlayerLosesNothing) {
+    Shed shed(0);
+    Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;
+    shed.Levels().SkipLevel(5);
+    Random chance(7);
+    const auto anywhere = [&] { return Vec2(chance.Float(.02f, .98f), chance.Float(.02f, .98f)); };
+    const double end = Frame::Current().realTime + 600;
+    while (Frame::Current().realTime < end) {
+        if (shed.driver.IsShown("SettingUI/btnClose")) shed.driver.Tap("SettingUI/btnClose");  // not into another game
+        const Vec2 way[] = {anywhere(), anywhere(), anywhere()};
+        chance.Int(0, 2) == 0 ? shed.driver.DragAt(way, chance.Float(.05f, .6f))
+                              : shed.driver.TapAt(way[0].x, way[0].y);
+        shed.driver.RunFrames(chance.Int(0, 30));
+        if (!shed.Moves().Board()) continue;
+        // Each thing is somewhere, and in one place only.
+        size_t things = 0;
+        for (const GridEntity* grid : shed.Board().closet.Grids()) {
+            EXPECT_EQ(grid->Things().size(), grid->content.Things().size());
+            things += grid->Things().size();
+        }
+        for (const ItemGroupEntity* basket : shed.Board().row.Baskets()) things += size_t(basket->Count());
+        size_t planned = 0;
+        for (const ClosetPlan::Basket& basket : ClosetPlan::Read(*ClosetOf(shed.Board().Level())).baskets)
+            planned += size_t(basket.count);
+        ASSERT_GE(things, planned);
+        ASSERT_LE(things, planned + 1);  // with the cat
+    }
+    EXPECT_EQ(shed.driver.log.Count("", Severity::Exception), 0);
+}
+
+}  // namespace sorting
