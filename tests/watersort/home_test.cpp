@@ -138,8 +138,10 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
 TEST_F(HomeTest, SwipesTurnThePages) {
     LeaveLevel();
     Start("HomeMenuUI");
-    const std::vector<std::pair<std::string, double>> swipes = {
-        {"objLevelItems", -250}, {"RankScrollView", 500}, {"objLevelItems", 250}, {"CupSkinScrollView", -500}};
+    const std::vector<std::pair<std::string, double>> swipes = {{"objLevelItems", -250},
+                                                                {"AchievementUI/TaskContent", 500},
+                                                                {"objLevelItems", 250},
+                                                                {"CupSkinScrollView", -500}};
     std::vector<PageType> seen;
     for (const auto& [where, way] : swipes) {
         EXPECT_TRUE(driver->Drag(where, way, 0, .2));
@@ -147,7 +149,7 @@ TEST_F(HomeTest, SwipesTurnThePages) {
         seen.push_back(Home().pages.CurPage());
     }
     EXPECT_THAT(seen, ElementsAre(PageType::RankPage, PageType::HomePage, PageType::SkinPage, PageType::SkinPage));
-    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::BgSkinPage) << "pages within the page";
+    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::ComEffSkinPage) << "pages within the page";
 }
 
 TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
@@ -158,7 +160,7 @@ TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
     driver->Tap("btnSkin");
     driver->Run(.6);
     EXPECT_FALSE(driver->IsShown("btnRandomUnlock"));
-    EXPECT_EQ(driver->TextOf("texTip"), "Tubes: you have them all!") << "nothing else brings tubes yet";
+    EXPECT_EQ(driver->TextOf("texTip"), "Tubes: nothing left to buy.\nTasks and events bring more.");
 }
 
 TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
