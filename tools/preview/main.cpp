@@ -12,8 +12,8 @@
 #include "framework/kinds.h"
 #include "sdk/services/idfa_mono.h"
 #include "tools/packer/packing.h"
+#include "tools/templates/register_game.h"
 #include "tools/templates/to_come.h"
-#include "watersort/start/registration.h"
 
 #include <fmt/format.h>
 
@@ -165,8 +165,7 @@ int Draw(const Order& order) {
     tools::RegisterToCome();
     ComponentKinds::Register<sdk::IDFAMono>();
     framework::RegisterFrameworkKinds();
-    watersort::RegisterGame();
-    Content::Instance().Enter(order.game);
+    tools::RegisterGame(order.game);
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;
 

@@ -8,8 +8,8 @@
 #include "engine/ui/words.h"
 #include "framework/kinds.h"
 #include "sdk/services/idfa_mono.h"
+#include "tools/templates/register_game.h"
 #include "tools/templates/to_come.h"
-#include "watersort/start/registration.h"
 
 #include <string>
 
@@ -23,8 +23,7 @@ void RegisterKinds() {
     tools::RegisterToCome();
     framework::RegisterFrameworkKinds();
     ComponentKinds::Register<sdk::IDFAMono>();
-    watersort::RegisterGame();
-    Content::Instance().Enter(game);
+    tools::RegisterGame(game);
 }
 
 void UseTexts(const std::string& file) {
