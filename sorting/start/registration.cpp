@@ -10,7 +10,6 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
-#include "sorting/base/screens/dynamic_list.h"
 #include "sorting/base/screens/my_outline.h"
 #include "sorting/extras/inserts/insert_ui.h"
 #include "sorting/extras/time_challenge/time_challenge_ui.h"
@@ -30,6 +29,7 @@
 #include "sorting/level/hud/bonus_ui.h"
 #include "sorting/level/hud/main_ui.h"
 #include "sorting/player/coins/item_manager.h"
+#include "sorting/player/ranks/rank_control.h"
 #include "sorting/player/skins/skin_control.h"
 #include "sorting/start/loading_ui.h"
 #include "sorting/start/main_scene.h"
@@ -63,7 +63,6 @@ void RegisterComponents() {
     RegisterCommonKinds();
     ComponentKinds::Register<MyOutline>();
     ComponentKinds::Register<SwingMono>();
-    ComponentKinds::Register<DynamicList>();
     ComponentKinds::Register<AutoScroll>();
     ComponentKinds::Register<ShopItem>();
     ComponentKinds::Register<TryoutItem>();
@@ -78,6 +77,7 @@ void RegisterSaveManagers() {
     RegisterSave<ItemManager>();
     RegisterSave<SkinDataManager>();
     RegisterSave<GameStatisticsManager>();
+    RegisterSave<RankManager>();
 }
 
 /// New looks between two levels, if there are any.
@@ -103,6 +103,7 @@ void RegisterControllers() {
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
+    add(RankControl::Instance());
     add(SkinControl::Instance());
     add(MoveControl::Instance());
     add(GuideControl::Instance());

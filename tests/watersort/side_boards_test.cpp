@@ -1,6 +1,8 @@
 #include "tests/watersort/side_boards.h"
 #include "common/widgets/utility_ways.h"
 #include "engine/core/clock.h"
+#include "engine/core/random.h"
+#include "engine/ui/image.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
@@ -56,6 +58,34 @@ TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
     EXPECT_EQ(beadsOf(1), "oooo");
     game->Board().Undo();
     EXPECT_EQ(beadsOf(0), "oooo");
+}
+
+TEST_F(SideBoards, WhateverIsTappedTheBeadsShowTheRecord) {
+    Start(2);
+    GoHome(63);
+    StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    CupCtrl& board = game->Board();
+    Random chance(7);
+    for (int round = 0; round < 40; ++round) {
+        for (int taps = chance.Int(1, 12); taps > 0; --taps) {
+            board.Tap(chance.Int(0, int(board.Cups().size()) - 1));
+            game->driver.RunFrames(chance.Int(0, 20));
+        }
+        if (round % 9 == 4) board.ResetAllCups();
+        board.PutDown();
+        ASSERT_TRUE(game->Rest()) << round;
+        if (round % 5 == 0) board.Undo();
+        for (const auto& stick : board.Cups()) {
+            std::string shown, held;
+            for (const Object* bead : game->driver.Find(fmt::format("cup{}/objPicks", stick->Index()))->Children())
+                shown += bead->FindBelow("Img")->Get<Image>()->GetSprite()->name.substr(0, 7) + " ";
+            for (const Unit& unit : board.TubeOf(*stick).units) held += fmt::format("bead-{:02} ", unit.colour);
+            ASSERT_EQ(shown, held) << "stick " << stick->Index() << " in round " << round;
+        }
+        if (board.IsLevelCom()) break;
+    }
 }
 
 TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {

@@ -9,11 +9,8 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/words.h"
-#include "framework/kinds.h"
-#include "sdk/services/idfa_mono.h"
 #include "tools/packer/packing.h"
-#include "tools/templates/register_game.h"
-#include "tools/templates/to_come.h"
+#include "tools/templates/game_kinds.h"
 
 #include <fmt/format.h>
 
@@ -162,10 +159,7 @@ int Draw(const Order& order) {
     const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
     Application& application = Application::Instance();
     if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
-    tools::RegisterToCome();
-    ComponentKinds::Register<sdk::IDFAMono>();
-    framework::RegisterFrameworkKinds();
-    tools::RegisterGame(order.game);
+    tools::RegisterKindsOf(order.game);
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;
 

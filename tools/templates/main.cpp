@@ -6,10 +6,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 #include "engine/ui/words.h"
-#include "framework/kinds.h"
-#include "sdk/services/idfa_mono.h"
-#include "tools/templates/register_game.h"
-#include "tools/templates/to_come.h"
+#include "tools/templates/game_kinds.h"
 
 #include <string>
 
@@ -19,12 +16,7 @@ using namespace engine;
 
 std::string game = "watersort";
 
-void RegisterKinds() {
-    tools::RegisterToCome();
-    framework::RegisterFrameworkKinds();
-    ComponentKinds::Register<sdk::IDFAMono>();
-    tools::RegisterGame(game);
-}
+void RegisterKinds() { tools::RegisterKindsOf(game); }
 
 void UseTexts(const std::string& file) {
     const Json texts = ParseJson(*Content::Instance().Read(file)).value();

@@ -35,7 +35,7 @@ constexpr TrailMotion motions[] = {
     {"trail_stars", "c", .2f, 0, {.speed = Up(1.4f), .spin = Flat(200)}},
     {"trail_stars", "", .6f, 0, {.speed = Up(-.5f), .spin = Flat(200)}},
 };
-constexpr Flight smokeFlight{.speed = Up(1.2f), .spin = Flat(60), .life = .8f, .size = {1, 1.6f}};
+constexpr Flight smokeFlight{.speed = Up(1.2f), .spin = Flat(60), .life = .5f, .size = {1, 1.4f}};
 
 const TrailMotion& MotionOf(std::string_view trail, char piece) {
     const auto fits = [&](const TrailMotion& motion) {
@@ -81,7 +81,7 @@ void Trails::Strew(const Traffic::Pose& pose, Vec2 direction, int length, float 
 
 void Trails::Puff(Vec2 place) {
     if (!smoke || smoke->ChildCount() < 3) return;
-    constexpr int pieces[] = {0, 0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2};  // two sizes of smoke, and petals
+    constexpr int pieces[] = {0, 0, 0, 1, 1, 2};  // two sizes of smoke, and petals
     for (const int piece : pieces) {
         const Vec2 away{Chance(1), Chance(1)};
         Flight flight = smokeFlight;

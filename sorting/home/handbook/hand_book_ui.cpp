@@ -2,6 +2,7 @@
 
 #include "common/tables/table.h"
 #include "common/widgets/button_extension.h"
+#include "common/widgets/dynamic_list.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
@@ -118,15 +119,14 @@ void HandBookUI::ShowSkins(const char* name, SceneSkinType type) {
     std::vector<const SceneSkinConfig*> rows;
     for (const SceneSkinConfig& row : TableOf<SceneSkinConfig>())
         if (row.Is(type)) rows.push_back(&row);
-    Get<DynamicList>(name)->Show(int(rows.size()), [this, rows, type](Object& tile, int index) {
+    Get<DynamicList>(name)->Show<UIObject>(int(rows.size()), [this, rows, type](UIObject& tile, int index) {
         const SceneSkinConfig& row = *rows[size_t(index)];
-        const OutletObjects parts(&tile);
-        SetSprite(parts.GetComponen<Image>("Icon"), row.ImgPath, row.AtlasName);
+        SetSprite(tile.Get<Image>("Icon"), row.ImgPath, row.AtlasName);
         const int worn = type == SceneSkinType::Room ? Progress().sceneSkin : Progress().closetSkin;
-        parts.GetComponen<StateComponent>("State")->SetState(row.id == worn                 ? "OnSelect"
+        tile.Get<StateComponent>("State")->SetState(row.id == worn                 ? "OnSelect"
                                                              : SkinControl::IsOwned(row.id) ? "DeSelect"
                                                                                             : "Lock");
-        AddRemoveListener(parts.GetComponen<Button>("BtnSelect")->clicked,
+        AddRemoveListener(tile.Get<Button>("BtnSelect")->clicked,
                           {this, [this, id = row.id, type] { WearSkin(id, type); }});
     });
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "common/widgets/state_component.h"
 #include "framework/screens/base_ui.h"
-#include "sorting/base/screens/dynamic_list.h"
 #include "sorting/base/tables/scene_skin_config.h"
 
 #include <vector>

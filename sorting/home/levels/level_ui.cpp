@@ -1,6 +1,7 @@
 #include "sorting/home/levels/level_ui.h"
 
 #include "common/widgets/button_extension.h"
+#include "common/widgets/dynamic_list.h"
 #include "common/widgets/state_component.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
@@ -29,27 +30,26 @@ void LevelUI::OnCreate() {
                                       }});
     const Ref<DynamicList> list = Get<DynamicList>("dynamicList");
     const int rows = (Progress().unlockLevel - 1) / columns + rowsAhead + 1;
-    list->Show(rows * columns, [this](Object& drawer, int index) { Render(drawer, index); });
-    list->ScrollTo(Progress().CurrentLevel - 1);
+    list->Show<UIObject>(rows * columns, [this](UIObject& drawer, int index) { Render(drawer, index); });
+    list->CenterOn(Progress().CurrentLevel - 1);
 }
 
-void LevelUI::Render(Object& drawer, int index) {
-    const OutletObjects parts(&drawer);
+void LevelUI::Render(UIObject& drawer, int index) {
     const LevelData& progress = Progress();
     const int level = LevelAt(index);
     const bool isOpen = level <= progress.unlockLevel, isNow = level == progress.CurrentLevel;
     const std::string kind = IsRewardLevel(level) ? "reward" : "normal";
-    auto& state = *parts.GetComponen<StateComponent>("State");
+    auto& state = *drawer.Get<StateComponent>("State").Get();
     const auto best = progress.levelScoreDic.find(std::to_string(level));
     state.SetState(!isOpen || (best == progress.levelScoreDic.end() && level == progress.unlockLevel) ? "noStar"
                    : best == progress.levelScoreDic.end()                                             ? "star0"
                                                           : "star" + std::to_string(best->second));
     state.SetState(kind + (!isOpen ? "Block" : isNow ? "Choosed" : ""));
 
-    Text& number = *parts.GetComponen<Text>("txtLV");
+    Text& number = *drawer.Get<Text>("txtLV").Get();
     number.SetWords(std::to_string(level));
     number.SetColor(*Color::Parse(isNow ? "#FB650A" : "#0E6ED0"));
-    AddRemoveListener(parts.GetComponen<Button>("btnChooseLevel")->clicked,
+    AddRemoveListener(drawer.Get<Button>("btnChooseLevel")->clicked,
                       {this, [this, level] { OnChooseLevelClick(level); }});
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "framework/screens/base_ui.h"
-#include "sorting/base/screens/dynamic_list.h"
+#include "sorting/sorting.h"
 
 namespace sorting {
 
@@ -11,7 +11,7 @@ public:
 
 private:
     void OnCreate() override;
-    void Render(Object& drawer, int index);
+    void Render(UIObject& drawer, int index);
     void OnChooseLevelClick(int level);
 };
 

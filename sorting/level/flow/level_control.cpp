@@ -16,6 +16,7 @@
 #include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
+#include "sorting/player/ranks/rank_control.h"
 #include "sorting/player/reports/report_control.h"
 #include "sorting/player/skins/skin_control.h"
 
@@ -92,7 +93,7 @@ void LevelControl::BuildLevel() {
     if (!wardrobe) return;
 
     levelState = LevelState::inGame;
-    isSkipLevel = isGameOver = false;
+    isGameOver = false;
     if (progress.perLevelDataDic.try_emplace(std::to_string(level)).second)
         progress.perLevelDataDic[std::to_string(level)].isUnlock = closet->Chain.empty();
 
@@ -167,6 +168,7 @@ void LevelControl::Pay() {
     progress.levelScoreDic[key] = std::max(stars, best);
     progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
     board.Forget();
+    RankControl::Instance().Climb(stars);
     if (level == progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);

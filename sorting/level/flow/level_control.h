@@ -29,7 +29,6 @@ public:
     /// The closet is full, or the player is content with it.
     void LevelSuccess();
     bool IsGameOver() const { return isGameOver; }
-    bool isSkipLevel = false;
 
     /// What was won; paid and saved by then.
     struct Result {

@@ -188,9 +188,7 @@ void MainUI::OnNextLevelClick() {
 }
 
 void MainUI::OnSkipLevelVideoResult(bool isWatched) {
-    if (!isWatched) return;
-    Levels().LevelSuccess();
-    Levels().isSkipLevel = true;
+    if (isWatched) Levels().LevelSuccess();
 }
 
 void MainUI::OnCloseGridClick() {

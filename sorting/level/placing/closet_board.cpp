@@ -26,10 +26,10 @@ bool IsFree(const Compartment& content, Cell at, const ThingSize& size) {
 }  // namespace
 
 ClosetBoard::ClosetBoard(const ClosetConfig& config, const Setting& setting)
-    : closet(ClosetPlan::Read(config), setting.level, setting.dress),
-      row(ClosetPlan::Read(config).baskets, setting.level),
-      setting(setting) {
-    const ClosetPlan plan = ClosetPlan::Read(config);
+    : ClosetBoard(config, ClosetPlan::Read(config), setting) {}
+
+ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, const Setting& setting)
+    : closet(plan, setting.level, setting.dress), row(plan.baskets, setting.level), setting(setting) {
     const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
     for (int i = 0; i < saved.StorageNum; ++i) closet.AddStorage(i, false);
     if (saved.isUnlock) closet.Unlock();

@@ -18,7 +18,7 @@ public:
         bool isReward = false;
         bool isLesson = false;  ///< things that stand there from the start come out of the baskets
     };
-    ClosetBoard(const ClosetConfig& row, const Setting& setting);
+    ClosetBoard(const ClosetConfig& config, const Setting& setting);
 
     int Level() const { return setting.level; }
     Closet closet;
@@ -48,6 +48,7 @@ public:
     Handlers<> onChange;  ///< something lies elsewhere now
 
 private:
+    ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, const Setting& setting);
     ItemEntity& MakeThing(const ItemGroupEntity& basket);
     void FillBasket(ItemGroupEntity& basket, int count);
     void Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& things);

@@ -1,0 +1,46 @@
+#pragma once
+#include "framework/controllers/control_base.h"
+#include "framework/data/record_manager.h"
+#include "sorting/sorting.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace sorting {
+
+/// Up to a rank: how many places a closet gains, and how many a day away loses.
+struct RankSubConfig {
+    int id = 0, areaValue = 0;
+    std::vector<int> randValue, randDownValue;  ///< least and most
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
+
+struct RankData {
+    int playerCurRank = 0;  ///< 1 is the top
+    int64_t curPlayerScore = 0;
+    int lastDay = 0;  ///< days since 1970
+};
+DESCRIBE(RankData, playerCurRank, curPlayerScore, lastDay)
+
+class RankManager : public RecordManager<RankData> {
+public:
+    RankManager() : RecordManager("RankManager") {}
+};
+
+/// The player's place among the gardeners of the world. Closets lift it, days away lower it.
+class RankControl : public ControlBase<RankControl>, public IControl {
+public:
+    void OnInit() override;
+
+    int CurPlayerRank() const;
+    int64_t CurPlayerScore() const;
+    /// A closet is put away, for so many stars. Returns how many places that gained.
+    int Climb(int stars);
+
+private:
+    void Drift();
+};
+
+}  // namespace sorting
