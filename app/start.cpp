@@ -1,5 +1,6 @@
 #include "app/start.h"
 
+#include "common/console/console_pages.h"
 #include "common/start/first_level.h"
 #include "common/start/games.h"
 #include "common/widgets/screen_adaptation.h"
@@ -72,6 +73,7 @@ void InitializeApp() {
 class DebugDoor : public Tracked, public Single<DebugDoor> {
 public:
     DebugDoor() {
+        common::AddConsolePages();
         DebugWindows::Instance().opensByKey = sdk::SDKToolManager::Instance().IsDebugVer;
         MsgDispatcher::AddLastingListener(GlobalEventType::AppChangeTestMode, Bind<&DebugDoor::OnTestMode>(this));
     }

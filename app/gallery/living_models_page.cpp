@@ -85,8 +85,8 @@ class LivingModelsPage : public StagePage {
         if (untilPetal > 0) return;
         untilPetal = 1 / 12.f;
         Random& random = Random::Shared();
-        const Object& pieces = petals->ChildCount() ? *petals.Get() : *petals->Parent();
-        const Object& piece = pieces.Child(random.Int(0, pieces.ChildCount() - 1));
+        Object& pieces = petals->ChildCount() ? *petals.Get() : *petals->Parent();
+        Object& piece = pieces.Child(random.Int(0, pieces.ChildCount() - 1));
         const Vec3 behind = car->transform.Position() - car->transform.Forward() * 4.f;
         trail->Throw(piece, behind + Vec3(random.Float(-2, 2), 5, random.Float(-2, 2)),
                      {.speed = {0, -5, 0}, .spin = Vec3(300), .life = .9f, .size = Vec2(8)});

@@ -29,6 +29,7 @@ public:
     Games();
 
     void Add(const Game& game) { games.push_back(game); }
+    const std::vector<Game>& All() const { return games; }
     /// By its name or its room; none when there is no such game.
     const Game* Find(std::string_view name) const;
     /// Without a cover, for the start of the application.

@@ -97,9 +97,9 @@ void MovingParts::Steam(float seconds) {
     untilPuff += puffPause;
     if (!steam) {
         Object& puffs = Object::Create("puffs", &object);
-        puffs.layer = object.layer;
         puffs.Add<Strewn>();
         steam = &Models::Instance().Build(puff, &puffs);
+        steam->SetLayerBelow(object.layer);
         steam->SetActive(false);
     }
     Strewn& puffs = *steam->Parent()->Get<Strewn>();

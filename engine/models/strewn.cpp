@@ -12,13 +12,14 @@ namespace {
 constexpr float round = 2 * std::numbers::pi_v<float>;
 }
 
-void Strewn::Throw(const Object& model, Vec3 place, const Flight& flight, float angle) {
+void Strewn::Throw(Object& model, Vec3 place, const Flight& flight, float angle) {
     flying.push_back({&Take(model), &model, flight, place, angle, 0});
     flying.back().Show();
 }
 
-Object& Strewn::Take(const Object& model) {
-    const auto found = std::ranges::find_if(resting, [&](const Piece& piece) { return piece.model == &model; });
+Object& Strewn::Take(Object& model) {
+    const auto found =
+        std::ranges::find_if(resting, [&](const Piece& piece) { return piece.model == Ref<Object>(&model); });
     Ref<Object> rested;
     if (found != resting.end()) {
         rested = found->object;
@@ -26,7 +27,6 @@ Object& Strewn::Take(const Object& model) {
     }
     if (!rested) {
         rested = &model.Copy(&object, false);
-        rested->SetLayerBelow(object.layer);
         SetThrowsShadow(*rested.Get(), false);
     }
     rested->SetActive(true);
@@ -53,9 +53,11 @@ void Strewn::Step(float seconds) {
             ++i;
             continue;
         }
-        if (piece.object) {
+        if (piece.object && piece.model) {
             piece.object->SetActive(false);
             resting.push_back(piece);
+        } else if (piece.object) {
+            piece.object->Destroy();
         }
         piece = flying.back();
         flying.pop_back();

@@ -19,8 +19,8 @@ struct Flight {
 /// Throws small models for a moment: dust behind a car, petals, puffs of steam. What has vanished is used again.
 class Strewn : public Component {
 public:
-    /// A copy of the model, whose own place doesn't count. It comes to lie in this object.
-    void Throw(const Object& model, Vec3 place, const Flight& flight, float angle = 0);
+    /// A copy of the model, whose own place doesn't count. It comes to lie in this object, on the layer of the model.
+    void Throw(Object& model, Vec3 place, const Flight& flight, float angle = 0);
     bool IsOver() const { return flying.empty(); }
 
 protected:
@@ -29,15 +29,14 @@ protected:
 
 private:
     struct Piece {
-        Ref<Object> object;
-        const Object* model;  ///< only to tell copies of the same apart from others
+        Ref<Object> object, model;
         Flight flight;
         Vec3 place{0};
         float angle = 0, age = 0;
 
         void Show() const;
     };
-    Object& Take(const Object& model);
+    Object& Take(Object& model);
 
     std::vector<Piece> flying, resting;
 };

@@ -8,10 +8,11 @@
 namespace framework {
 
 void Screens::Add(ScreenKind kind) {
-    if (std::ranges::find(kinds, kind.type, &ScreenKind::type) != kinds.end()) return;
-    Belongings::Instance().Add([this, type = kind.type] {
-        std::erase_if(kinds, [type](const ScreenKind& each) { return each.type == type; });
-    });
+    const auto isSame = [type = kind.type, path = kind.path](const ScreenKind& each) {
+        return each.type == type && each.path == path;
+    };
+    if (std::ranges::any_of(kinds, isSame)) return;
+    Belongings::Instance().Add([this, isSame] { std::erase_if(kinds, isSame); });
     kinds.push_back(std::move(kind));
 }
 

@@ -4,8 +4,6 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/scenes/transition_anima.h"
-#include "framework/settings/global_data.h"
-#include "framework/start/game_start_entry.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/base/sound/sounds.h"
@@ -34,12 +32,8 @@ void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
 }
 
 void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
-    ProcedureBase::OnEnter(fsm);
-    machine = &fsm;
-    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
-    GameStartEntry::EnterGame() = true;
+    ProcedureRunning::OnEnter(fsm);
     ReportManager::Instance().StartGameModel(MineGameModel::None);
-    GlobalData::CheckNewDay();
 
     UIModule::Show<SceneSwitchUI>();
     UIModule::Show<GameShowSpriteUI>();
@@ -60,17 +54,6 @@ void ProcedureStarGame::OnSceneLoaded(bool isLoaded) {
     Sounds::Play(Sound::YardMusic);
     TransitionAnima& dark = TransitionAnima::Instance();
     if (dark.IsHidden()) LoadingUI::StartLevel(Delegate<void()>(&dark, [&dark] { dark.Show(); }));
-}
-
-void ProcedureStarGame::OnReadyExitGame(const Args*) {
-    MsgDispatcher::SendMessage(GlobalEventType::MineGameExitLogic);
-    ChangeState<ProcedureExitGame>(*machine.Get());
-}
-
-void ProcedureExitGame::OnEnter(Fsm<ProcedureManager>& fsm) {
-    ProcedureBase::OnEnter(fsm);
-    UserDataPrefs::OnSave();
-    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
 }
 
 }  // namespace parking

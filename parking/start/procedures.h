@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/states/procedure_manager.h"
+#include "common/start/game_start.h"
 #include "parking/parking.h"
 
 namespace parking {
@@ -10,17 +10,9 @@ class ProcedurePreLoad : public ProcedureBase {
 };
 
 /// The game runs.
-class ProcedureStarGame : public ProcedureBase {
+class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnSceneLoaded(bool isLoaded);
-    void OnReadyExitGame(const Args* args);
-
-    Ref<Fsm<ProcedureManager>> machine;
-};
-
-/// Saves, and leaves the rest to the framework.
-class ProcedureExitGame : public ProcedureBase {
-    void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
 }  // namespace parking

@@ -2,6 +2,7 @@
 
 #include "common/items/item_manager.h"
 #include "common/kinds.h"
+#include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
@@ -117,6 +118,7 @@ void RegisterSaveManagers() {
     RegisterSave<BuildAreaManager>();
     RegisterSave<DecorateManager>();
     RegisterSave<GuideManager>();
+    RegisterSave<GameStatisticsManager>();
 }
 
 }  // namespace

@@ -1,16 +1,15 @@
 #pragma once
-#include "framework/start/game_start.h"
-#include "sorting/sorting.h"
+#include "common/start/game_start.h"
+#include "sorting/start/loading_ui.h"
+#include "sorting/start/procedures.h"
 
 namespace sorting {
 
-/// Brings the game to life when the framework is ready for it.
-class GameStart : public IGameStart {
-    void InitPatchManager() override;
-    void InitConfig(ResourcesInfo& config) override;
-    void RegisterProcedure() override;
+class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
+    bool ReadTables() override;
+    /// Who asks for a level has it at once.
+    bool HasLoadingScreen() const override;
     void RegisterLogicCtr() override;
-    void StartGame() override;
 };
 
 }  // namespace sorting

@@ -2,14 +2,8 @@
 
 #include "common/start/first_level.h"
 #include "framework/log/c_log.h"
-#include "framework/messages/global_event_type.h"
-#include "framework/messages/msg_dispatcher.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/global_data.h"
-#include "framework/settings/user_data_prefs.h"
-#include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/home/title/fly_ui.h"
@@ -32,12 +26,8 @@ void ProcedurePreLoad::OnUpdate(Fsm<ProcedureManager>& fsm, float, float) { Chan
 // ---- the game
 
 void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
-    ProcedureBase::OnEnter(fsm);
-    machine = &fsm;
-    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
+    ProcedureRunning::OnEnter(fsm);
     ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
-    GameStartEntry::EnterGame() = true;
-    GlobalData::CheckNewDay();
     tasks.Run(&ProcedureStarGame::Home, this);
 }
 
@@ -64,21 +54,9 @@ Task<> ProcedureStarGame::Home() {
     TransitionAnima::Instance().Show();
 }
 
-void ProcedureStarGame::OnReadyExitGame(const Args*) {
-    MsgDispatcher::SendMessage(GlobalEventType::MineGameExitLogic);
-    ChangeState<ProcedureExitGame>(*machine.Get());
-}
-
 void ProcedureStarGame::OnLeave(Fsm<ProcedureManager>& fsm, bool isShutdown) {
-    MsgDispatcher::RemoveEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
     tasks.Cancel();
-    ProcedureBase::OnLeave(fsm, isShutdown);
-}
-
-void ProcedureExitGame::OnEnter(Fsm<ProcedureManager>& fsm) {
-    ProcedureBase::OnEnter(fsm);
-    UserDataPrefs::OnSave();
-    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
+    ProcedureRunning::OnLeave(fsm, isShutdown);
 }
 
 }  // namespace sorting

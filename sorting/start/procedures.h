@@ -1,6 +1,6 @@
 #pragma once
+#include "common/start/game_start.h"
 #include "engine/core/task.h"
-#include "framework/states/procedure_manager.h"
 #include "sorting/sorting.h"
 
 namespace sorting {
@@ -12,19 +12,12 @@ class ProcedurePreLoad : public ProcedureBase {
 };
 
 /// The game runs.
-class ProcedureStarGame : public ProcedureBase {
+class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
     void OnLeave(Fsm<ProcedureManager>& fsm, bool isShutdown) override;
-    void OnReadyExitGame(const Args* args);
     Task<> Home();
 
-    Ref<Fsm<ProcedureManager>> machine;
     TaskScope tasks;
-};
-
-/// Saves, and leaves the rest to the framework.
-class ProcedureExitGame : public ProcedureBase {
-    void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 
 }  // namespace sorting

@@ -1,6 +1,7 @@
 #include "sorting/start/registration.h"
 
 #include "common/kinds.h"
+#include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
@@ -75,6 +76,7 @@ void RegisterSaveManagers() {
     RegisterSave<LevelDataManager>();
     RegisterSave<ItemManager>();
     RegisterSave<SkinDataManager>();
+    RegisterSave<GameStatisticsManager>();
     RegisterSave<RankManager>();
 }
 

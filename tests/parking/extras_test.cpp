@@ -1,4 +1,5 @@
 #include "engine/core/random.h"
+#include "framework/settings/saved_variable.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
@@ -66,6 +67,18 @@ TEST(Rules, ADayIsReadFromWhatWasWritten) {
     using namespace std::chrono_literals;
     EXPECT_EQ(ReadDay("12/31/2026 10:05:00 PM"), 2026y / 12 / 31);
     for (const char* text : {"", "yesterday", "13/1/2026", "2/30/2026 1:00:00 AM"}) EXPECT_FALSE(ReadDay(text)) << text;
+}
+
+TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {
+    constexpr SavedVariable<int> oldMoney{"PYT_Money", -1};
+    Game game;
+    oldMoney.Set(77);
+    Player().UpdateDataCallBack(R"({"gold":5,"SignInDay":3,"carSkin":1003,"soldLongAgo":true})");
+    EXPECT_EQ(Player().GetGold(), 77);
+    EXPECT_EQ(oldMoney.Get(), -1) << "taken over once";
+    EXPECT_EQ(Player().data.SignInDay, 3);
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1003);
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Courtyard), 3000);
 }
 
 // ---- on the screen
@@ -164,6 +177,7 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
 /// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.
 TEST(Play, ARestlessPlayerFindsNoLock) {
     Game game;
+    Lessons().FinishAll();  // the village lets nobody go before
     game.GoTo(19);
     Lessons().FinishAll();
     Random chance(11);
@@ -173,6 +187,8 @@ TEST(Play, ARestlessPlayerFindsNoLock) {
         if (Game::IsReady() && chance.Int(0, 2) == 0) {
             const std::vector<Swipe> way = Solve(Game::Yard().Rules()->Standing());
             if (!way.empty()) game.Drag(way[0]);
+        } else if (game.driver.IsShown("MainUI/btnHome") && chance.Int(0, 9) == 0) {
+            game.driver.Tap("MainUI/btnHome");
         } else if (chance.Int(0, 1) == 0) {
             game.driver.DragAt(std::array{somewhere(), somewhere()}, .1);
         } else {

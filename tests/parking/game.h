@@ -1,11 +1,10 @@
 #pragma once
+#include "common/start/games.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
 #include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/level_data.h"
@@ -22,14 +21,14 @@
 
 namespace parking {
 
-/// For a driver: the game as players start it.
+/// For a driver: the game as players start it. From its home button one comes to the garden and back.
 inline void OpenGame() {
     StartSdk();
     GameFrameMono::Init();
-    RegisterGame();
     AppSetting::Instance().IsGameColletion = true;
-    GlobalData::Instance().MineAppName = gameName;
-    Scenes::Load("MineGameMain");
+    Games& all = Games::Instance();
+    all.Add({"parking", gameName, RegisterGame});
+    all.Begin(*all.Find(gameName));
 }
 
 /// The game, played by finger.
@@ -98,8 +97,8 @@ public:
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
-        return driver.RunUntil(
-            [&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); }, seconds);
+        return driver.RunUntil([&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); },
+                               seconds);
     }
 
     Driver driver;

@@ -90,11 +90,11 @@ TEST(Village, AMonthPaysWhatItMakes) {
     std::mt19937 chance(7);
     const auto oneIn = [&](int count) { return int(chance() % unsigned(count)) == 0; };
     int expected = -1, pieces = 0;
-    for (int session = 0; session < 10; ++session) {
+    for (int session = 0; session < 5; ++session) {
         VillageGame game(folder.path);
         Lessons().FinishAll();
         if (expected >= 0) EXPECT_EQ(Player().GetGold(), expected) << "after a sudden end";
-        for (int visit = 0; visit < 12; ++visit) {
+        for (int visit = 0; visit < 24; ++visit) {
             game.Pass(oneIn(12) ? -hour : double(chance() % (6 * hour)));
             if (oneIn(3)) {
                 Levels().Jump(CurrentLevel() + 3);
@@ -138,7 +138,8 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
         for (int tries = 0; tries < 8 && !Lessons().IsOver(step); ++tries) {
             ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("txtDialog"); })) << "before " << step;
             game.driver.Run(1.5);
-            switch (Lessons().Current()->id) {
+            const int shown = Lessons().Current()->id;
+            switch (shown) {
                 case 1: game.driver.Tap("toUnLockBtn"); break;
                 case 2: game.driver.Tap("btnBuild"); break;
                 case 3: game.driver.Tap("goldImg"); break;
@@ -146,6 +147,7 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
                 case 5: game.driver.Tap("btnGoldBuy"); break;
             }
             game.driver.Run(1);
+            EXPECT_TRUE(Lessons().IsOver(shown)) << "one tap should do in step " << shown;
         }
         ASSERT_TRUE(Lessons().IsOver(step)) << step;
     }

@@ -174,14 +174,14 @@ TEST(Board, StepsOfASaveMustFit) {
 
 /// A tube is completed, two new ones arrive, the game goes on, and everything is taken back again.
 TEST(Board, NewTubesLeaveWithTheStepThatBroughtThem) {
-    Board board(Read({"3/1", "1/1/1", "2/2"}));
+    Board board(Read({"1/1/1", "2/2", "3/1"}));
     const std::vector<Tube> start = board.Tubes();
-    ASSERT_TRUE(board.Pour({0, 1}, Arrival::Two));
-    ASSERT_TRUE(board.Pour({2, 0}) == std::nullopt);
+    ASSERT_TRUE(board.Pour({2, 0}));
+    ASSERT_TRUE(board.Pour({1, 2}) == std::nullopt);
     const std::vector<Tube> arrived = Read({"4/2", "5/2"});
-    board.Arrive(1, arrived[0], arrived[1]);
-    EXPECT_THAT(Write(board.Tubes()), testing::ElementsAre("3", "4/2", "5/2", "2/2"));
-    ASSERT_TRUE(board.Pour({2, 3}));
+    board.Arrive(0, arrived[0], arrived[1]);
+    EXPECT_THAT(Write(board.Tubes()), testing::ElementsAre("4/2", "5/2", "2/2", "3"));
+    ASSERT_TRUE(board.Pour({1, 2}));
 
     ASSERT_TRUE(Board::Resume(board.Tubes(), board.WriteSteps()));
     EXPECT_THAT(board.Undo()->sentBack, testing::IsEmpty());
@@ -193,7 +193,7 @@ TEST(Board, NewTubesLeaveWithTheStepThatBroughtThem) {
 TEST(Board, StepsFollowTheirTubes) {
     Board board(Read({"3/1", "1/1/1", "2/4", "4"}));
     const std::vector<Tube> start = board.Tubes();
-    board.Pour({0, 1}, Arrival::Two);
+    board.Pour({0, 1});
     board.Pour({2, 3});
     board.Arrive(1, Read({"5"})[0], Read({"6"})[0]);
     EXPECT_EQ(board.Steps().back().from, 3);

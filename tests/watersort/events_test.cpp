@@ -1,3 +1,4 @@
+#include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
@@ -5,6 +6,7 @@
 #include "tests/watersort/game.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/festivals/festival.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
@@ -12,13 +14,18 @@
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/race_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/presents/gift_get_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/items/item_changes.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/tasks/task_control.h"
 
 #include <gmock/gmock.h>
 
+#include <map>
 #include <optional>
 
 namespace watersort {
@@ -29,18 +36,19 @@ using testing::ElementsAre;
 constexpr double minute = 60, hour = 3600, day = 86400;
 
 /// A player whose levels are won without being played, on a clock that can be moved.
-class EventsTest : public testing::Test {
+class EventsTest : public testing::Test, public Tracked {
 protected:
     void Begin(int level) {
-        game.emplace(level, device.path);
+        game.emplace(level, device.path, false);
         Levels().Data().curMaxLevelIndex = Levels().Data().curleveIndex = level;
         Visit();
     }
     /// The game is closed without a word, and opened again at home.
-    void KillAndComeBack() {
+    void KillAndComeBack(double later = 0) {
         const int level = Level();
         game.reset();
-        game.emplace(level, device.path);
+        game.emplace(level, device.path, false);
+        Clock::Advance(later);  // this device begins with the same day again
         Visit();
     }
 
@@ -58,9 +66,10 @@ protected:
     }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
 
-    /// A gift that was not opened would come again and again.
+    /// Presents that were not opened would come again and again.
     static void CloseAllButHome() {
         if (UIModule::GetUI("GiftGetUI")) DataManagerPool::Of<GiftLevelManager>().data.giftNum = 0;
+        if (UIModule::GetUI("WheelRewardUI")) DataManagerPool::Of<WheelEvDayRewardManager>().data.TakeToday();
         for (BaseUI* screen : UIModule::UIList())
             if (screen != &Home()) UIModule::Close(*screen);
     }
@@ -246,7 +255,7 @@ TEST_F(EventsTest, WhoIsLateForAHuntHasMoreTimeForTheNext) {
     Begin(38);
     ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
     Press("NTreasureBoxFindUI/btnFindKey");
-    WinLevel(5 * hour);
+    WinLevel(31 * hour);
     KillAndComeBack();
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");
@@ -288,6 +297,7 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Clock::Advance(2 * day);
     Visit();
     EXPECT_FALSE(Screen().IsShown("NewYearNoticeUI"));
+    CloseAllButHome();
 
     UIModule::Open("NewYearActivityUI");
     Screen().Run(1);
@@ -307,6 +317,107 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Clock::Advance(20 * day);
     EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
+}
+
+// ---- all of them
+
+/// A month without a screen: ten levels a day, and whatever is offered is taken.
+TEST_F(EventsTest, InAMonthThePurseHoldsWhatWasPaid) {
+    Begin(1);
+    for (const ItemConfig& prop : TableOf<ItemConfig>()) PropStock(prop.ItemType)->isUnlock = true;
+    const int before = Coins();
+    int paid = 0;
+    std::map<ActivityLevelType, int> coins;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) {
+                                              if (change.type == ItemType::Coin) paid += change.amount;
+                                          }});
+    const auto take = [&](ActivityLevelType event, const auto& step) {
+        const int purse = Coins();
+        step();
+        coins[event] += Coins() - purse;
+    };
+    const auto openGift = [](GiftGetType type) {
+        GiftGetUICtrl::Instance().Prepare(type);
+        GiftGetUICtrl::Instance().Open();
+    };
+    Contest& race = *Contest::Current();
+    NTreasureLevelCtrl& hunt = *NTreasureLevelCtrl::Current();
+    while (Level() <= 300) {
+        Levels().CurLevelModelType = LevelModelType::NormalModel;
+        Levels().TakeLevelConfig();
+        Clock::Advance(Level() % 10 == 0 ? day - 27 * minute : 3 * minute);
+        for (const auto& event : ActivityLevelFactory::Instance().Events()) event->OnSecond();
+        GameSettleUICtrl::Instance().GameSettleInit();
+
+        ActivityLevelFactory::Instance().CheckStartActivityLevel();
+        take(ActivityLevelType::GiftLevel, [&] { openGift(GiftGetType::GiftLevel); });
+        take(ActivityLevelType::RaceLevel, [&] { race.TakeResult(); });
+        if (!race.IsInActivity() && Level() == race.StartLevelIndex()) {
+            race.UpdateRaceInfo();
+            race.StartActivity();
+        }
+        hunt.NoteLoss();
+        if (!hunt.IsInActivity() && hunt.CurTimeCount() > 0) hunt.StartActivity();
+        while (hunt.IsInActivity() && hunt.IsCanOpenBox())
+            take(ActivityLevelType::NTreasureBoxLevel, [&] {
+                for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) hunt.SelectBox(box);
+                openGift(GiftGetType::TreaseBoxLevel);
+            });
+    }
+    EXPECT_EQ(Coins(), before + paid);
+    EXPECT_EQ(coins[ActivityLevelType::RaceLevel], 14 * Setting().raceReward[0]);
+    EXPECT_GT(coins[ActivityLevelType::GiftLevel], 700);
+    EXPECT_GE(TaskControl::Instance().Count(TaskType::GetTreasureTask), 40) << "one session a day is enough for a hunt";
+}
+
+// ---- presents of the day
+
+TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
+    Begin(5);
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI")) << "not on the first day";
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("WheelRewardUI/btnStart"));
+    std::vector<ItemChange> won;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
+    Screen().Tap("WheelRewardUI/btnStart");
+    Screen().Tap("WheelRewardUI/btnStart");
+    EXPECT_EQ(won.size(), 1u) << "it is his before the wheel stands";
+    KillAndComeBack(day);
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
+
+    Press("btnWheelR");
+    for (int spin = 0; spin < Setting().wheelVideoCount; ++spin) {
+        Press("WheelRewardUI/btnStarAD");
+        Press("HostVideo/btnCollect");
+        Press("WheelRewardUI/imgWeelContent");
+        Press("GetTaskRewardUI/GetButton");
+    }
+    EXPECT_TRUE(Screen().IsShown("WheelRewardUI/btnStarADGray"));
+}
+
+TEST_F(EventsTest, OneCardADayIsFree) {
+    Begin(5);
+    ProcessControl::Instance().curDyProcessConfig.evdayRewardModel = EvdayRewardModel::EvDayCardReward;
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("EvDayRewardUI"));
+    Screen().Run(2);
+    std::vector<ItemChange> won;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
+    Screen().TapAt(.24, .72);
+    Screen().TapAt(.5, .72);
+    Screen().Run(1);
+    EXPECT_EQ(won.size(), 1u);
+    Press("EvDayRewardUI/btnAddGiftAD");
+    Press("HostVideo/btnCollect");
+    Screen().TapAt(.5, .72);
+    EXPECT_EQ(won.size(), 2u);
+    Press("EvDayRewardUI/btnGetGift");
+    Screen().Run(2);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+    Visit();
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
 }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "watersort/base/board/tube_text.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/level/tubes/cup_item_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
@@ -47,8 +48,8 @@ inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
 /// The game, opened at a level; at 0 it starts as it does for players.
 class Game {
 public:
-    explicit Game(int level, std::string dataFolder = "")
-        : driver({.start = [level] { OpenGame(level); }, .dataFolder = std::move(dataFolder)}) {
+    explicit Game(int level, std::string dataFolder = "", bool draws = true)
+        : driver({.start = [level] { OpenGame(level); }, .draws = draws, .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return IsReady(); }, 100);
         driver.Run(1);  // until the cover of the start is gone
     }
@@ -101,6 +102,7 @@ public:
 
     static CupCtrl& Board() { return CupCtrl::Instance(); }
     static CupState StateOf(int cup) { return Board().Cups()[cup]->State(); }
+    static const Liquid& WaterAt(int cup) { return static_cast<CupItemCtrl&>(*Board().Cups()[cup]).view.Water(); }
     static std::string TubeAt(int cup) { return WriteTube(Board().Tubes()[cup]); }
 
     Driver driver;
@@ -110,9 +112,11 @@ public:
 inline std::string Difference(const CupCtrl& board) {
     for (const auto& cup : board.Cups()) {
         const Tube& tube = board.TubeOf(*cup);
-        if (!cup->view.Water().water.Matches(tube)) return fmt::format("tube {} shows other water", cup->index);
-        if (!cup->view.Water().streams.empty()) return fmt::format("water still falls into tube {}", cup->index);
-        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->index);
+        if (!Game::WaterAt(cup->Index()).water.Matches(tube))
+            return fmt::format("tube {} shows other water", cup->Index());
+        if (!Game::WaterAt(cup->Index()).streams.empty())
+            return fmt::format("water still falls into tube {}", cup->Index());
+        if (cup->IsCom() != tube.IsFilled()) return fmt::format("the cork of tube {}", cup->Index());
     }
     return "";
 }

@@ -381,8 +381,9 @@ TEST(InLevel, TapsAreWhereSomethingCanRunOut) {
     const auto expectTaps = [&] {
         for (const auto& cup : game.Board().Cups()) {
             const Tube& tube = game.Board().TubeOf(*cup);
-            EXPECT_EQ(game.driver.IsShown(fmt::format("cup{}/objTap", cup->index)), !tube.IsEmpty() && !tube.IsFilled())
-                << cup->index;
+            EXPECT_EQ(game.driver.IsShown(fmt::format("cup{}/objTap", cup->Index())),
+                      !tube.IsEmpty() && !tube.IsFilled())
+                << cup->Index();
         }
     };
     MainFunUICtrl::Instance().tapItemControl.UseDirect(1, false);

@@ -73,12 +73,12 @@ TEST(Play, ATubeIsPouredWhereTheFingerLetsItGo) {
 TEST(Play, AHiddenColourComesOutWhenItLiesOnTop) {
     Game game(24);
     ASSERT_TRUE(LevelControl::Instance().CurIsMaskLevel());
-    const auto isHidden = [&](int cup) { return game.Board().Cups()[cup]->view.Water().water.Items().back().isHidden; };
+    const auto isHidden = [&](int cup) { return game.WaterAt(cup).water.Items().back().isHidden; };
     game.Deal({"1/1/3/3", "#"});
     game.Pour({0, 1});
     game.driver.Run(.35);
     EXPECT_EQ(game.TubeAt(0), "1/1");
-    game.driver.RunUntil([&] { return game.Board().Cups()[0]->view.Water().water.Items().size() == 2; });
+    game.driver.RunUntil([&] { return game.WaterAt(0).water.Items().size() == 2; });
     EXPECT_TRUE(isHidden(0)) << "while it is still poured";
     game.Rest();
     EXPECT_FALSE(isHidden(0));
@@ -110,7 +110,7 @@ TEST(Play, WhateverIsTappedTheTubesShowTheRecord) {
         if (round % 9 == 4) game.driver.Tap("btnRestart");
         LevelControl::Instance().curStep = 100;
         game.driver.Run(.2);
-        if (CupItemCtrl* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->index);
+        if (Vessel* held = game.Board().CurSelectCupItem()) game.Board().Tap(held->Index());
         ASSERT_TRUE(game.Rest()) << round;
         if (round % 5 == 0) game.Board().Undo();
         ASSERT_EQ(Difference(game.Board()), "") << round;

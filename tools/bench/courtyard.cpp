@@ -25,14 +25,14 @@ int DrivingCars(const Traffic& rules) {
 void TenCars(benchmark::State& state) {
     constexpr int fullestLevel = 294, cars = 10;
     constexpr double frameSeconds = 1. / 60;
-    Game game("", true);
+    parking::Game game("", true);
     game.GoTo(fullestLevel);
     int driving = 0, frames = 0;
     for (auto _ : state) {
-        const Traffic& rules = *Game::Yard().Rules();
+        const Traffic& rules = *parking::Game::Yard().Rules();
         const int now = DrivingCars(rules);
         const auto way = now < cars ? Solve(rules.Standing()) : std::vector<Swipe>();
-        if (!way.empty()) Game::Yard().Send(way[0]);
+        if (!way.empty()) parking::Game::Yard().Send(way[0]);
         driving += now;
         ++frames;
         const double start = bench::ProcessSeconds();
@@ -47,15 +47,15 @@ BENCHMARK(TenCars)->Name("yard with ten cars driving")->UseManualTime()->Unit(be
 
 /// "frames" is what the player waits at 60 a second, from the tap until cars can be sent.
 void NextYard(benchmark::State& state) {
-    Game game;
+    parking::Game game;
     int frames = 0;
     for (auto _ : state) {
         state.PauseTiming();
-        Game::Yard().Win();
+        parking::Game::Yard().Win();
         game.TapWhenShown("btn_continue");
         state.ResumeTiming();
         int waited = 0;
-        for (; !Game::IsReady(); ++waited) game.driver.RunFrames(1);
+        for (; !parking::Game::IsReady(); ++waited) game.driver.RunFrames(1);
         frames = std::max(frames, waited);
     }
     state.counters["frames"] = frames;

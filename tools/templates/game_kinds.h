@@ -4,7 +4,6 @@
 #include "parking/start/registration.h"
 #include "sdk/services/idfa_mono.h"
 #include "sorting/start/registration.h"
-#include "tools/templates/to_come.h"
 #include "watersort/start/registration.h"
 
 #include <string_view>
@@ -13,7 +12,6 @@ namespace tools {
 
 /// Everything that the templates of a game may name.
 inline void RegisterKindsOf(std::string_view game) {
-    RegisterToCome();
     framework::RegisterFrameworkKinds();
     engine::ComponentKinds::Register<sdk::IDFAMono>();
     game == "sorting" ? sorting::RegisterGame() : game == "parking" ? parking::RegisterGame() : watersort::RegisterGame();

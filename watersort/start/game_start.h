@@ -1,16 +1,13 @@
 #pragma once
-#include "framework/start/game_start.h"
-#include "watersort/watersort.h"
+#include "common/start/game_start.h"
+#include "watersort/start/loading_ui.h"
+#include "watersort/start/procedures.h"
 
 namespace watersort {
 
-/// Brings the game to life when the framework is ready for it.
-class GameStart : public IGameStart {
-    void InitPatchManager() override;
-    void InitConfig(ResourcesInfo& config) override;
-    void RegisterProcedure() override;
+class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
+    bool ReadTables() override;
     void RegisterLogicCtr() override;
-    void StartGame() override;
 };
 
 }  // namespace watersort

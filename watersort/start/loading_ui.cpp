@@ -2,6 +2,7 @@
 
 #include "common/widgets/small_animations.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/start/enter_game.h"
 
@@ -17,7 +18,7 @@ constexpr float lastStretch = 10;
 /// Whether the screen that follows can be seen.
 bool HasArrived() {
     if (const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) return home->IsReady();
-    const BaseUI* level = UIModule::GetUI("MainFunUI");
+    const BaseUI* level = UtilityHelper::LevelScreen();
     return level && level->isInstance;
 }
 

@@ -1,15 +1,10 @@
 #include "watersort/start/procedures.h"
 
-#include "framework/messages/global_event_type.h"
-#include "framework/messages/msg_dispatcher.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/resources/load_helper.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
-#include "framework/settings/user_data_prefs.h"
 #include "framework/sound/audio_manager.h"
-#include "framework/start/game_start_entry.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/jar/save_port.h"
@@ -39,12 +34,8 @@ void ProcedurePreLoad::OnUpdate(Fsm<ProcedureManager>& fsm, float, float) {
 }
 
 void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
-    ProcedureBase::OnEnter(fsm);
-    machine = &fsm;
-    MsgDispatcher::AddEventListener(GlobalEventType::ReadyExitGame, Bind<&ProcedureStarGame::OnReadyExitGame>(this));
-    GameStartEntry::EnterGame() = true;
+    ProcedureRunning::OnEnter(fsm);
     ReportManager::Instance().StartGameModel(MineGameModel::None);
-    GlobalData::CheckNewDay();
     RankControl::Instance().CheckOpenEvDayRankRefreshUI();
     QuickPass::Instance().CheckIsUnlockQuickPass();
     SavePort::CheckUnlockSavePort();
@@ -58,17 +49,6 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     UIModule::Close<LoadingUI>();
     EnterGame();
     TransitionAnima::Instance().Show();
-}
-
-void ProcedureStarGame::OnReadyExitGame(const Args*) {
-    MsgDispatcher::SendMessage(GlobalEventType::MineGameExitLogic);
-    ChangeState<ProcedureExitGame>(*machine.Get());
-}
-
-void ProcedureExitGame::OnEnter(Fsm<ProcedureManager>& fsm) {
-    ProcedureBase::OnEnter(fsm);
-    UserDataPrefs::OnSave();
-    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
 }
 
 }  // namespace watersort

@@ -1,6 +1,6 @@
 #pragma once
+#include "common/start/game_start.h"
 #include "framework/resources/resources_info.h"
-#include "framework/states/procedure_manager.h"
 #include "watersort/watersort.h"
 
 namespace watersort {
@@ -15,15 +15,7 @@ class ProcedurePreLoad : public ProcedureBase {
 };
 
 /// The game runs.
-class ProcedureStarGame : public ProcedureBase {
-    void OnEnter(Fsm<ProcedureManager>& fsm) override;
-    void OnReadyExitGame(const Args* args);
-
-    Ref<Fsm<ProcedureManager>> machine;
-};
-
-/// Saves, and leaves the rest to the framework.
-class ProcedureExitGame : public ProcedureBase {
+class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
 };
 

@@ -1,6 +1,7 @@
 #include "watersort/start/registration.h"
 
 #include "common/kinds.h"
+#include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
@@ -11,6 +12,24 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
+#include "watersort/extras/balms/game_settle_lipstick_ui.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/extras/balms/lipstick_start_pop_ui.h"
+#include "watersort/extras/dailies/dairly_chall_level_ui.h"
+#include "watersort/extras/dailies/dairly_entry.h"
+#include "watersort/extras/dailies/dairly_settle_ui.h"
+#include "watersort/extras/dailies/every_chall_entry.h"
+#include "watersort/extras/dailies/every_chall_level_ui.h"
+#include "watersort/extras/day_reward/day_cards.h"
+#include "watersort/extras/day_reward/day_wheel.h"
+#include "watersort/extras/day_reward/ev_day_reward_ui.h"
+#include "watersort/extras/day_reward/wheel_reward_ui.h"
+#include "watersort/extras/drops/endgame_entry.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/drops/endgame_select_ui.h"
+#include "watersort/extras/drops/endgame_settle_ui.h"
+#include "watersort/extras/endless/endless_entries.h"
+#include "watersort/extras/endless/endless_screens.h"
 #include "watersort/extras/festivals/festival_entry.h"
 #include "watersort/extras/festivals/festival_ui.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -25,9 +44,27 @@
 #include "watersort/extras/races/race_pro_show_ui.h"
 #include "watersort/extras/races/race_result_ui.h"
 #include "watersort/extras/races/race_start_ui.h"
+#include "watersort/extras/seasons/block_texture.h"
+#include "watersort/extras/seasons/mvpuzzle_show_ui.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/online_level_puzzle_ui.h"
+#include "watersort/extras/seasons/online_level_ui.h"
+#include "watersort/extras/seasons/season_entry.h"
+#include "watersort/extras/sticks/ball_move_reader.h"
+#include "watersort/extras/sticks/circle_list_mono.h"
+#include "watersort/extras/sticks/main_fun_stick_model_ui.h"
+#include "watersort/extras/sticks/stick_entry.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/sticks/stick_model_level_ui.h"
+#include "watersort/extras/trophies/trophy_chall_ui.h"
+#include "watersort/extras/trophies/trophy_entry.h"
+#include "watersort/extras/trophies/trophy_pop_ups.h"
+#include "watersort/extras/web_game/enter_h5_unlock_pop_ui.h"
+#include "watersort/extras/web_game/h5_game_control.h"
 #include "watersort/home/menu/first_pass_level_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_ui.h"
+#include "watersort/home/menu/mode_unlock_ui.h"
 #include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/home/retries/dead_replay_ui.h"
 #include "watersort/home/retries/game_fail_ui.h"
@@ -39,6 +76,7 @@
 #include "watersort/level/guides/guide_control.h"
 #include "watersort/level/guides/guide_ui.h"
 #include "watersort/level/guides/item_use_guide_ui.h"
+#include "watersort/level/hud/com_cup_reward_ui.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/liquid_marks.h"
@@ -52,6 +90,9 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/rewards/get_task_reward_ui.h"
+#include "watersort/player/rewards/reward_mv_puzzle_show.h"
+#include "watersort/player/rewards/reward_shower.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -92,7 +133,33 @@ void RegisterScreens() {
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
+    Screens::Register<NComCupRewardUI>("MainMenu/NComCupRewardUI");
+    Screens::Register<ComCupRewardGetUI>("MainMenu/ComCupRewardGetUI");
+    Screens::Register<ComCupRewardUI>("MainMenu/ComCupRewardUI");
+    Screens::Register<EveryChallLevelUI>("MainMenu/EveryChallLevelUI");
+    Screens::Register<DairlyChallLevelUI>("MainMenu/DairlyChallLevelUI");
+    Screens::Register<GameSettle_DairlyModeUI>("MainMenu/GameSettle_DairlyModeUI");
+    Screens::Register<TrophyChall_insertUI>("MainMenu/TrophyChall_insertUI");
+    Screens::Register<TrophyChallUI>("MainMenu/TrophyChallUI");
+    Screens::Register<TrophyChaIntroUI>("MainMenu/TrophyChaIntroUI");
+    Screens::Register<TrophyIntroUI>("MainMenu/TrophyIntroUI");
+    Screens::Register<EndgameSelectUI>("MainMenu/EndgameSelectUI");
+    Screens::Register<Endgame_GameSettleUI>("MainMenu/Endgame_GameSettleUI");
+    Screens::Register<EndLessEndUI>("MainMenu/EndLessEndUI");
+    Screens::Register<GameSettle_EndLessUI>("MainMenu/GameSettle_EndLessUI");
+    Screens::Register<EndlessRestartPopUI>("MainMenu/EndlessRestartPopUI");
+    Screens::Register<MainFun_StickModelUI>("MainMenu/MainFun_StickModelUI");
+    Screens::Register<StickModelLevelUI>("MainMenu/StickModelLevelUI");
+    Screens::Register<LipstickStartPopUI>("MainMenu/LipstickStartPopUI");
+    Screens::Register<GameSettle_LipstickUI>("MainMenu/GameSettle_LipstickUI");
+    Screens::Register<OnlineLevelUI>("MainMenu/OnlineLevelUI");
+    Screens::Register<OnlineLevelPuzzleUI>("MainMenu/OnlineLevelPuzzleUI");
+    Screens::Register<MvpuzzleShowUI>("MainMenu/MvpuzzleShowUI");
+    Screens::Register<EnterH5UnlockPopUI>("MainMenu/EnterH5UnlockPopUI");
     Screens::Register<GiftGetUI>("MainMenu/GiftGetUI");
+    Screens::Register<GetTaskRewardUI>("MainMenu/GetTaskRewardUI");
+    Screens::Register<WheelRewardUI>("MainMenu/WheelRewardUI");
+    Screens::Register<EvDayRewardUI>("MainMenu/EvDayRewardUI");
     Screens::Register<RaceStartUI>("MainMenu/RaceStartUI");
     Screens::Register<RaceProShowUI>("MainMenu/RaceProShowUI");
     Screens::Register<ChampionshipProShowUI>("MainMenu/ChampionshipProShowUI");
@@ -109,6 +176,17 @@ void RegisterScreens() {
     Screens::Register<ValentineGameSucUI>("MainMenu/ValentineGameSucUI");
 }
 
+/// What is announced at home when the player has come far enough.
+void RegisterUnlocks() {
+    ModeUnlockUI::Add(
+        {"EveryChallUnlockPopUI", "btnNEveryChallModel", [] { EveryChallLevelCrtl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"DairlyModelUnlockPopUI", "", [] { DairlyLevelControl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"EndgameLevelUnlockPopUI", "", [] { EndgameLevelControl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"StickModelUnlockPopUI", "btnStickLevelModel", [] { StickLevelControl::Instance().Unlock(); }});
+}
+
 void RegisterComponents() {
     RegisterCommonKinds();
     ComponentKinds::Register<ApplicationLang>();
@@ -117,6 +195,11 @@ void RegisterComponents() {
     ComponentKinds::Register<EventPermeate>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
+    ComponentKinds::Register<RewardShower>();
+    ComponentKinds::Register<RewardMvPuzzleShow>();
+    ComponentKinds::Register<BallMoveReader>();
+    ComponentKinds::Register<CircleListMono>();
+    ComponentKinds::Register<BlockTexture>();
 }
 
 template <class Manager>
@@ -141,7 +224,18 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
+    RegisterSave<EvDayRewardMgr>();
+    RegisterSave<WheelEvDayRewardManager>();
     RegisterSave<GiftLevelManager>();
+    RegisterSave<EveryChallManager>();
+    RegisterSave<DairlyLevelManager>();
+    RegisterSave<TrophyLevelManager>();
+    RegisterSave<EndgameLevelManager>();
+    RegisterSave<EndlessLevelManager>();
+    RegisterSave<StickLevelManager>();
+    RegisterSave<LipstickLevelManager>();
+    RegisterSave<OnlineALevelManager>();
+    RegisterSave<H5GaneEntryManager>();
     RegisterSave<RaceLevelManager>();
     RegisterSave<ChampionshipManger>();
     RegisterSave<NTreasureLevelManager>();
@@ -155,6 +249,7 @@ void RegisterSaveManagers() {
     RegisterSave<RaceManager>();
     RegisterSave<SkinManager>();
     RegisterSave<SkinUIManager>();
+    RegisterSave<GameStatisticsManager>();
 }
 
 /// Beside the numbered path; the first one to which a level belongs has its name in the reports.
@@ -167,9 +262,33 @@ void RegisterEvents() {
     events.Add(Owned<ActivityLevelCtrl>(new ChampionshipCtrl()));
 }
 
+void AddModes() {
+    LevelControl& levels = LevelControl::Instance();
+    levels.AddMode(Owned<LevelMode>(new NormalLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new EveryChallLevelCrtl()));
+    levels.AddMode(Owned<LevelMode>(new DairlyLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));
+    levels.AddMode(EndlessMode::Make());
+    levels.AddMode(Owned<LevelMode>(new EndgameLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new StickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new LipstickLevelControl()));
+    levels.AddMode(Owned<LevelMode>(new OnlineALevelCtrl()));
+    Festival::AddAll();
+}
+
 /// Buttons beside the path.
 void RegisterEntries() {
     HomeEntryList& entries = HomeEntryList::Instance();
+    entries.Add<EveryChallEntry>();
+    entries.Add<DairlyEntry>();
+    entries.Add<TrophyEntry>();
+    entries.Add<EndlessEntry>();
+    entries.Add<TimedEndlessEntry>();
+    entries.Add<EndgameEntry>();
+    entries.Add<StickEntry>();
+    entries.Add<SeasonEntry>();
+    entries.Add<H5Entry>();
+    entries.Add<WheelEntry>();
     entries.Add<RaceEntry>();
     entries.Add<ChampionshipEntry>();
     entries.Add<HuntEntry>();
@@ -182,6 +301,7 @@ void RegisterEntries() {
 void RegisterGame() {
     Content::Instance().Enter("watersort");
     RegisterScreens();
+    RegisterUnlocks();
     RegisterComponents();
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
@@ -191,19 +311,21 @@ void RegisterGame() {
 void RegisterControllers() {
     RegisterEvents();
     RegisterEntries();
+    WheelEvDayRewardControl::Instance();
+    EvDayRewardCtrl::Instance();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };
     add(WebRequestTool::Instance());
     add(OldSaveControl::Instance());
-    LevelControl::Instance().AddMode(Owned<LevelMode>(new NormalLevelControl()));
-    Festival::AddAll();
+    AddModes();
     add(LevelControl::Instance());
     add(RankControl::Instance());
     add(AdControl::Instance());
     add(GuideControl::Instance());
     add(ThreeRatioUIControl::Instance());
     add(TaskControl::Instance());
+    add(H5GaneEntryControl::Instance());
     add(AutoPlay::Instance());
 }
 

@@ -11,6 +11,7 @@
 #include "parking/home/places/decorate_ui.h"
 #include "parking/home/places/model_icon.h"
 #include "parking/home/places/places.h"
+#include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
@@ -141,6 +142,7 @@ void AreaView::TapGold() {
     Sounds::Vibrate();
     Places::Instance().onCollected(Canvas::ToScreen(*goldImg.Get()));
     GuideTargets::Tapped(*goldImg.Get());
+    Lessons().OnEvent("GetRewardGuide");
 }
 
 }  // namespace parking

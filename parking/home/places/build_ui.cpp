@@ -5,6 +5,7 @@
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/places/model_icon.h"
 #include "parking/home/places/places.h"
+#include "parking/player/lessons/guide_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/village/build_areas.h"
 
@@ -39,6 +40,7 @@ void BuildUI::OnCreate() {
 void BuildUI::Build() {
     if (!Village().Build(area)) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     Sounds::Play(Sound::Bought);
+    Lessons().OnEvent("Area_Production_PartProductComplete");
     CloseSelf();
 }
 

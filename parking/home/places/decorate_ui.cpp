@@ -43,8 +43,10 @@ void DecorateItem::OnCreate() {
 }
 
 void DecorateItem::Buy() {
-    if (!Village().Add(*piece)) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
+    if (Player().GetGold() < piece->price) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     Sounds::Play(Sound::Bought);
+    GuideTargets::Tapped(*sceneObject.Get());
+    Village().Add(*piece);  // other rows take the place of this one
 }
 
 void DecorateItem::Watch() {

@@ -23,6 +23,22 @@ namespace parking {
 
 namespace {
 
+/// Flies apart where a piece has landed.
+void RaiseDust(Object& piece) {
+    constexpr float way = 6, seconds = .4f;
+    Object& dust = Models::Instance().Build("effect/KELP_jianzhu_luoxia", piece.Parent());
+    dust.transform.SetPosition(piece.transform.Position());
+    dust.SetLayerBelow(piece.layer);
+    for (Object* puff : dust.Children()) {
+        const Vec3 place = puff->transform.Position();
+        const float distance = glm::length(place);
+        if (distance == 0) continue;
+        MoveLocalTo(*puff, place * (1 + way / distance), seconds).OnRealTime();
+        ScaleTo(*puff, 0, seconds).Eased(Ease::InQuad).OnRealTime();
+    }
+    ScaleTo(dust, 1, seconds).OnRealTime().Then(Bind<&Object::Destroy>(&dust));
+}
+
 /// A house grows out of the ground; everything else falls from above and squashes a little.
 void ShowArrival(Object& piece, bool isHouse) {
     Sequence coming;
@@ -34,6 +50,7 @@ void ShowArrival(Object& piece, bool isHouse) {
         const Vec3 place = piece.transform.Position();
         piece.transform.SetPosition(place + Vec3(0, height, 0));
         coming.Append(MoveLocalTo(piece, place, .26f).Eased(Ease::InQuad));
+        coming.Call(Delegate<void()>(&piece, [&piece] { RaiseDust(piece); }));
         coming.Append(ScaleTo(piece, Vec3(1 + squash, 1 - squash, 1 + squash), .06f));
         coming.Append(ScaleTo(piece, 1, .12f));
     }

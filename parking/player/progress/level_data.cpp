@@ -1,5 +1,6 @@
 #include "parking/player/progress/level_data.h"
 
+#include "common/statistics/game_statistics.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/player/record/user_data.h"
 
@@ -15,6 +16,7 @@ constexpr SavedVariable<int> savedLevel{"PYT_Level"};
 void LevelDatamanager::OnSave() {
     RecordManager::OnSave();
     savedLevel.Set(data.currentid);
+    GameStatistics::Instance().SetEventCount(StatisticsEvent::Chapter, data.currentid);
 }
 
 void LevelDatamanager::NextLevel() {

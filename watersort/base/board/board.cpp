@@ -61,7 +61,7 @@ std::vector<std::string> Board::WriteSteps() const {
     return texts;
 }
 
-std::optional<Step> Board::Pour(Move move, Arrival arrival) {
+std::optional<Step> Board::Pour(Move move) {
     if (move.from == move.to) return std::nullopt;
     Tube& source = tubes[move.from];
     Tube& target = tubes[move.to];
@@ -73,7 +73,7 @@ std::optional<Step> Board::Pour(Move move, Arrival arrival) {
     source.RevealTop();
     target.units.insert(target.units.end(), amount, Unit{colour});
     isTapReady &= type == PushWaterType::NormalPush;
-    return steps.emplace_back(Step{move.from, move.to, amount, colour, type, target.capacity, arrival});
+    return steps.emplace_back(Step{move.from, move.to, amount, colour, type, target.capacity});
 }
 
 std::optional<Board::Undone> Board::Undo() {
@@ -104,12 +104,12 @@ void Board::AddTube(int capacity) {
 
 void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
     tubes[index] = std::move(tube);
+    const auto completing = std::ranges::find(steps.rbegin(), steps.rend(), index, &Step::to);
+    if (completing != steps.rend()) completing->arrival = second ? Arrival::Two : Arrival::One;
     if (!second) return;
     tubes.insert(tubes.begin() + index + 1, std::move(*second));
-
-    const auto completing = std::ranges::find(steps.rbegin(), steps.rend(), index, &Step::to);
     if (completing == steps.rend()) return;
-    for (auto step = completing.base() - 1; step != steps.end(); ++step) {
+    for (auto step = completing.base(); step != steps.end(); ++step) {
         step->from += step->from > index;
         step->to += step->to > index;
     }

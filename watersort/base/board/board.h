@@ -35,7 +35,7 @@ public:
     std::vector<std::string> WriteSteps() const;
 
     /// None when the pour is refused.
-    std::optional<Step> Pour(Move move, Arrival arrival = Arrival::None);
+    std::optional<Step> Pour(Move move);
     /// One pour may also run out at the foot of its tube.
     bool isTapReady = false;
 
@@ -52,7 +52,8 @@ public:
 
     /// One more empty tube at the end. It stays when the level is restarted.
     void AddTube(int capacity);
-    /// New tubes take the place of a completed one. The steps already made go on naming the right tubes.
+    /// New tubes take the place of a completed one, and belong to the step that completed it. The steps made since then
+    /// go on naming the right tubes.
     void Arrive(int index, Tube tube, std::optional<Tube> second = std::nullopt);
     /// The colours were dealt anew: earlier steps mean nothing any more.
     void Redeal(std::vector<Tube> dealt);

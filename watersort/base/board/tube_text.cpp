@@ -60,8 +60,8 @@ std::string WriteTube(const Tube& tube) {
     return text;
 }
 
-std::string WriteSavedTube(const Tube& tube) {
-    if (tube.IsEmpty()) return {};
+std::string WriteSavedTube(const Tube& tube, bool isEndless) {
+    if (tube.IsEmpty() && !isEndless) return {};
     std::string text;
     for (int slot = 0; slot < tube.capacity; ++slot) {
         const Unit unit = slot < tube.Count() ? tube.units[slot] : Unit{};

@@ -28,7 +28,8 @@ std::optional<std::vector<Tube>> ReadTubes(const std::vector<std::string>& texts
 
 /// "3/5", or "#" for an empty tube.
 std::string WriteTube(const Tube& tube);
-/// "3_0/5_1/0_0/0_0", or nothing for an empty tube.
-std::string WriteSavedTube(const Tube& tube);
+/// "3_0/5_1/0_0/0_0", or nothing for an empty tube. On an endless board tubes have several sizes: there empty ones are
+/// written out too.
+std::string WriteSavedTube(const Tube& tube, bool isEndless = false);
 
 }  // namespace watersort

@@ -32,6 +32,12 @@ void UtilityHelper::AdaptiveMidRect(Transform& middle, float topHeight, float bo
     middle.SetAnchoredPosition({0, (bottomHeight - topHeight) / 2});
 }
 
+BaseUI* UtilityHelper::LevelScreen() {
+    for (const std::string_view name : {"MainFunUI", "MainFun_StickModelUI"})
+        if (BaseUI* screen = UIModule::GetUI(name)) return screen;
+    return nullptr;
+}
+
 void UtilityHelper::ChangeFont(const Ref<Object>& root) {
     if (!root) return;
     const std::string& font = AdjustToolMono::Instance().defaultFont;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/object.h"
+#include "framework/screens/base_ui.h"
 #include "watersort/watersort.h"
 
 #include <string>
@@ -19,6 +19,9 @@ struct UtilityHelper {
 
     /// Gives the band in the middle of the screen the height that the bars above and below it leave.
     static void AdaptiveMidRect(Transform& middle, float topHeight, float bottomHeight);
+
+    /// The screen around a level, while one is played.
+    static BaseUI* LevelScreen();
 
     /// Gives the words below an object the game's font, except for numbers.
     static void ChangeFont(const Ref<Object>& root);

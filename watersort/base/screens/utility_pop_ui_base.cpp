@@ -14,7 +14,8 @@ void UtilityPopUIBase::OnCreate() {
 void UtilityPopUIBase::OpenLater() {
     constexpr bool stopsWithTheGame = false;
     constexpr float darkening = .16f;
-    FadeTo(sceneObject->Child(0), 0, darkening).From().OnRealTime();
+    Object* dark = sceneObject->FindBelow("imgMask");
+    FadeTo(dark ? *dark : sceneObject->Child(0), 0, darkening).From().OnRealTime();
     UtilityWays::UI_scaleShow(*obj.Get(), Bind<&UtilityPopUIBase::AfterOpenAnim>(this), stopsWithTheGame);
 }
 

@@ -5,10 +5,10 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/time/time_helper.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/today.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
@@ -71,7 +71,6 @@ constexpr FestivalKind valentine{.mode = LevelModelType::ValentineLevel,
 DateTime DayOf(const std::vector<int>& date) {
     return date.size() < 3 ? DateTime() : UtilityWays::Date(date[0], date[1], date[2]);
 }
-DateTime Midnight(DateTime time) { return std::chrono::floor<std::chrono::days>(time); }
 
 }  // namespace
 
@@ -176,18 +175,14 @@ std::vector<Festival::Gift> Festival::Gifts() const {
 bool Festival::CheckIsCanGetLoadReward() const {
     const SpecialLevelData& data = Data();
     if (CurPhase() != Phase::Running || data.loadGetRewardDay >= int((Setting().*kind.rewards).size())) return false;
-    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
-    return data.getDayLimitTimeSpam_Min == SpecialLevelData::never || now < data.getDayLimitTimeSpam_Min ||
-           now > data.getDayLimitTimeSpam_Max;
+    return !IsToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
 }
 
 void Festival::GetCurLoadReward(bool isDoubled) {
     if (!CheckIsCanGetLoadReward()) return;
     SpecialLevelData& data = Data();
     const Gift gift = Gifts()[size_t(data.loadGetRewardDay++)];
-    const DateTime today = Midnight(UtilityWays::GetCurDataTime());
-    data.getDayLimitTimeSpam_Min = TimeHelper::ToTimestampLong(today);
-    data.getDayLimitTimeSpam_Max = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
+    KeepToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
     constexpr bool refreshesCoins = true;
     ComRewardData{.RewardType = gift.type, .RewardNum = gift.amount * (isDoubled ? 2 : 1)}.GetReward(refreshesCoins);
     DataManagerPool::Instance().SaveData();

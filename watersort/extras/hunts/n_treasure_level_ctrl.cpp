@@ -3,16 +3,15 @@
 #include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/time/time_helper.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/today.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
 #include <algorithm>
-#include <chrono>
 
 namespace watersort {
 
@@ -52,15 +51,11 @@ void NTreasureLevelCtrl::Offer() {
     data.curTimeCount = data.curInitTimeCount;
     data.culComLevelNum = data.haveKeyNum = 0;
     data.curBoxStates.assign(boxes, 0);
-
-    const DateTime today = std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime());
-    data.getDayLimitTimeSpam_Min = TimeHelper::ToTimestampLong(today);
-    data.getDayLimitTimeSpam_Max = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
+    KeepToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
 }
 
 bool NTreasureLevelCtrl::WasOfferedToday() const {
-    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
-    return now >= Data().getDayLimitTimeSpam_Min && now <= Data().getDayLimitTimeSpam_Max;
+    return IsToday(Data().getDayLimitTimeSpam_Min, Data().getDayLimitTimeSpam_Max);
 }
 
 void NTreasureLevelCtrl::StartActivity() {

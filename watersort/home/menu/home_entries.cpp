@@ -68,6 +68,7 @@ void HomeEntries::RefreshEntries() {
 
 void HomeEntries::Press(HomeEntry& entry) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    isGuideOver = true;
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();
 }
@@ -75,14 +76,18 @@ void HomeEntries::Press(HomeEntry& entry) {
 // ---- what has just come
 
 bool HomeEntries::ShowGuide() {
-    constexpr Vec2 hand{0, -100}, words{20, -280};
+    constexpr Vec2 hand{0, -100};
+    constexpr float wordsBelow = 280;
     const auto& all = HomeEntryList::Instance().All();
     const auto guided = std::ranges::find_if(all, [](const auto& each) { return each->IsShown() && each->IsGuided(); });
-    if (guided == all.end()) return false;
+    if (guided == all.end() || isGuideOver) return false;
     Object& button = *Get((*guided)->names.button).Get();
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     guide.Show(button, {.size = button.transform.Size(), .isCircle = true}, {});
-    if (const std::string text = (*guided)->GuideWords(); !text.empty()) guide.SetGuideTexShow(text, words);
+    // The button stands at the edge, its words in the middle.
+    const float toMiddle = -sceneObject->transform.ToLocal(button.transform.WorldPosition()).x;
+    if (const std::string text = (*guided)->GuideWords(); !text.empty())
+        guide.SetGuideTexShow(text, {toMiddle, -wordsBelow});
     guide.SetHandRectPos(hand);
     return true;
 }

@@ -30,6 +30,7 @@ private:
 
     Ref<Animation> jar;
     Tween pointing;
+    bool isGuideOver = false;  ///< on this visit
 };
 
 }  // namespace watersort

@@ -175,7 +175,6 @@ void HomeMenuUI::StartLevel() {
     if (std::exchange(isStarting, true)) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl::Instance().StartGame();
-    CloseSelf();
 }
 
 void HomeMenuUI::OpenSettings() {

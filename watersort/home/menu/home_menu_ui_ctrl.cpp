@@ -21,6 +21,7 @@ void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
     curSelectLevelIndex = data.curleveIndex;
     shownMaxLevel = data.curMaxLevelIndex - (isPassLevelBack && data.curleveIndex == data.curMaxLevelIndex);
     directOpenPage = page;
+    levels.CheckModelUnlocks();
     ActivityLevelFactory::Instance().CheckStartActivityLevel();
     HomePopUps::Instance().Greet();
 }

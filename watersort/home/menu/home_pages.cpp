@@ -32,8 +32,9 @@ std::string_view ScreenOf(PageType page) {
         case PageType::SkinPage: return "NewSkinUI";
         case PageType::TrophyPage: return "TrophyChall_insertUI";
         case PageType::RankPage: {
-            const CurProcessData& process = Features();
-            return process.isOpenArchieve || process.isOpenOnTimelevel ? "AchievementUI" : "RankList_insertUI";
+            constexpr std::string_view withTasks = "AchievementUI";
+            const bool hasMore = Features().isOpenArchieve || Features().isOpenOnTimelevel;
+            return hasMore && Screens::Find(withTasks) ? withTasks : "RankList_insertUI";
         }
         default: return "";
     }
@@ -52,7 +53,8 @@ void HomePages::ListPages() {
     pages.clear();
     for (const Page& page : all) {
         const std::string_view screen = ScreenOf(page.type);
-        const bool isThere = screen.empty() || Screens::Find(screen);
+        const bool isOn = page.type != PageType::TrophyPage || Features().isOpenTrophyChall;
+        const bool isThere = screen.empty() || (isOn && Screens::Find(screen));
         if (isThere) pages.push_back(page.type);
         Get(page.tab)->SetActive(isThere);
     }

@@ -74,7 +74,7 @@ void SettingUI::Refresh() {
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
-    Show("btnReplay", false);
+    Show("btnReplay", isInLevel && levels.CurMode() && levels.CurMode()->OffersNewRun());
     for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);
     BindPlatformButtons();
     ShowMarks();
@@ -140,6 +140,7 @@ void SettingUI::AfterOpenAnim() {
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
+    bind("btnReplay", Bind<&SettingUI::BeginNewRun>(this));
     bind("btnSetPrivacy", Bind<&SettingUI::OpenPermissions>(this));
     // The platform answers these itself.
     for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"})
@@ -215,8 +216,14 @@ void SettingUI::LeaveLevel() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
-    levels.Data().isOncePassLv = false;
+    if (levels.CurLevelModelType == LevelModelType::NormalModel) levels.Data().isOncePassLv = false;
     levels.ExitModel(LevelExit::Home);
+}
+
+void SettingUI::BeginNewRun() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    LevelControl::Instance().CurMode()->RestartRun();
 }
 
 }  // namespace watersort

@@ -40,6 +40,7 @@ private:
     void OpenPermissions() const;
     void GoToAllGames();
     void LeaveLevel();
+    void BeginNewRun();
 
     Ref<VerticalLayout_M> objBtn;
     Ref<Slider> pourSpeed;

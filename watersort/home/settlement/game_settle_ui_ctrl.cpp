@@ -32,10 +32,11 @@ void GameSettleUICtrl::GameSettleInit() {
     if (LevelMode* mode = levels.CurMode()) mode->ComOneLevel();
     climb.from = climb.to = {RankControl::Instance().CurPlayerRank(), RankControl::Instance().CurPlayerScore()};
     if (HasPassed()) GoOn();
-    Pay();
+    PayLevel();
     BookRank();
     // Here and nowhere else, whichever way the player goes on.
     data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    onBooked();
     DataManagerPool::Instance().SaveData();
 }
 
@@ -60,15 +61,24 @@ void GameSettleUICtrl::GoOn() {
     RankControl::Instance().AddPlayerScore(levels.CurLvGetScore());
 }
 
-void GameSettleUICtrl::Pay() {
-    LevelControl& levels = LevelControl::Instance();
+void GameSettleUICtrl::PayLevel() {
+    const LevelControl& levels = LevelControl::Instance();
     payment = {.before = Purse::CurCoinNum()};
     isRatioOffered = levels.CurMode() && levels.CurMode()->PaysForLevel(isLevelUp);
-    if (!isRatioOffered) return;
-    payment.coins = levels.CurPassLvCoin();
-    payment.jarCoins = levels.CurPassLvSavePortCoin();
-    Purse::AddCoin(payment.coins);
-    payment.isJarFull = SavePort::AddSavePortCoin(payment.jarCoins);
+    if (isRatioOffered) Pay(levels.CurPassLvCoin(), levels.CurPassLvSavePortCoin());
+}
+
+void GameSettleUICtrl::PayRun(int coins, int jarCoins) {
+    isLevelUp = wasSkipped = isRankShown = false;
+    isRatioOffered = coins > 0;
+    Pay(coins, jarCoins);
+    DataManagerPool::Instance().SaveData();
+}
+
+void GameSettleUICtrl::Pay(int coins, int jarCoins) {
+    payment = {.before = Purse::CurCoinNum(), .coins = coins, .jarCoins = jarCoins};
+    Purse::AddCoin(coins);
+    payment.isJarFull = SavePort::AddSavePortCoin(jarCoins);
 }
 
 void GameSettleUICtrl::BookRank() {

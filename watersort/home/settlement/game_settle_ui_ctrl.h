@@ -1,6 +1,7 @@
 #pragma once
 #include "common/widgets/single_class.h"
 #include "engine/core/delegate.h"
+#include "engine/core/handlers.h"
 #include "watersort/base/board/tube.h"
 #include "watersort/player/ranks/dymic_rank_info.h"
 
@@ -13,6 +14,10 @@ namespace watersort {
 class GameSettleUICtrl : public SingleClass<GameSettleUICtrl> {
 public:
     void GameSettleInit();
+    /// The same for what does not end with a level: a run, a day. All else stays as it is.
+    void PayRun(int coins, int jarCoins);
+    /// A level has been booked.
+    Handlers<> onBooked;
 
     // ---- what the last booking has brought
 
@@ -44,7 +49,8 @@ public:
 
 private:
     void GoOn();
-    void Pay();
+    void PayLevel();
+    void Pay(int coins, int jarCoins);
     void BookRank();
 
     bool isLevelUp = false, wasSkipped = false, isRankShown = false;

@@ -15,7 +15,7 @@ public:
     /// Fills the stage, from one side to the other. With `usesTap` the water leaves through the tap.
     DemoBoard(Object& stage, const AnimaGuideConfig& show, bool usesTap, float speed);
 
-    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.index]; }
+    const Tube& TubeOf(const Vessel& cup) const override { return record.Tubes()[cup.Index()]; }
     Object* Area() const override { return stage.Get(); }
     const CupLayout& Layout() const override { return layout; }
     int NextOrder() override { return ++topOrder; }

@@ -117,14 +117,14 @@ Object* GuideControl::FindTarget(const GuideConfig& guide) const {
     const auto number = size_t(guide.GuideTargetParam);
     if (guide.GuideTargetType == GuideTarget::Cup) {
         const auto& cups = CupCtrl::Instance().Cups();
-        return number < cups.size() ? cups[number]->view.sceneObject.Get() : nullptr;
+        return number < cups.size() ? cups[number]->View().sceneObject.Get() : nullptr;
     }
     const MainFunUI* view = MainFunUICtrl::Instance().View();
     return view ? view->PropButton(ItemType(guide.GuideTargetParam)) : nullptr;
 }
 
-void GuideControl::OnCupTapped(CupItemCtrl& cup) {
-    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == cup.index)
+void GuideControl::OnCupTapped(Vessel& cup) {
+    if (IsForced() && current->GuideTargetType == GuideTarget::Cup && current->GuideTargetParam == cup.Index())
         GuideOver(true);
 }
 

@@ -11,7 +11,7 @@
 
 namespace watersort {
 
-class CupItemCtrl;
+class Vessel;
 class MainFunPropControl;
 
 struct GuideData {
@@ -44,7 +44,7 @@ private:
     void OnLevelStart();
     void OnLevelOver();
     void OnRestarted();
-    void OnCupTapped(CupItemCtrl& cup);
+    void OnCupTapped(Vessel& cup);
     void OnCupAdded();
     bool CheckGuide(GuideStart start, int step, int value, ItemType item);
     bool IsDue(const GuideConfig& guide, int value) const;

@@ -62,6 +62,29 @@ void MainFunUI::btnThreeRatio_Click() {
     UIModule::Open("ThreeRatioPopUI");
 }
 
+// ---- no pour is left
+
+void MainFunUI::ShowRestartTip(std::string_view bubble, float delay, float pause) {
+    HideRestartTip();
+    restartTip.Run(&MainFunUI::PointAtRestart, this, std::string(bubble), delay, pause);
+}
+
+Task<> MainFunUI::PointAtRestart(std::string bubble, float delay, float pause) {
+    constexpr float shown = 2;
+    co_await Seconds(delay);
+    do {
+        Get(bubble)->SetActive(true);
+        co_await Seconds(shown);
+        Get(bubble)->SetActive(false);
+        co_await Seconds(pause);
+    } while (pause > 0);
+}
+
+void MainFunUI::HideRestartTip() {
+    restartTip.Cancel();
+    for (const std::string_view bubble : {"objRestartTip", "objRestartGuideTip"}) Get(bubble)->SetActive(false);
+}
+
 // ---- the ring
 
 void MainFunUI::StartQuickPassGuide() {

@@ -65,10 +65,12 @@ void MainFunUI::OnCreate() {
     AddClick(imgFullMask, Bind<&CupCtrl::HurryEnd>(&CupCtrl::Instance()));
     AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
 
-    BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get());
+    ShowBackground();
     AudioCtrl::PlayBgAudio();
     tasks.Run(&MainFunUI::Follow, this);
 }
+
+void MainFunUI::ShowBackground() { BgSkinControl::Instance().ShowOn(*imgBg.Get(), *sceneObject.Get()); }
 
 void MainFunUI::FitBars() {
     constexpr float aboveScreenEdge = 80;
@@ -101,13 +103,16 @@ void MainFunUI::Refresh() {
     ShowCaptions();
     ShowSkinBtnShow();
     ShowProps();
+    HideRestartTip();
+    levels.CurMode()->OnShown(*sceneObject.Get());
     PlayStartShow();
     levels.SaveCurLevelCups();
+    Rules().onLevelShown();
 }
 
 void MainFunUI::OnRestarted() {
     constexpr float apart = .015f;
-    for (const auto& cup : CupCtrl::Instance().Cups()) cup->view.Appear(apart * float(cup->index));
+    for (const auto& cup : CupCtrl::Instance().Cups()) cup->View().Appear(apart * float(cup->Index()));
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     RefreshLvStateTip(false, "", false);
     RefreshInitComCupShow();
@@ -120,6 +125,7 @@ void MainFunUI::ShowProps() {
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
     for (const auto& old : props) old->Dispose();
     props.clear();
+    if (!LevelControl::Instance().CurMode()->HasProps()) return;
     const int count = int(onBar.size());
     const float room = objDownTempRect->transform.Width();
     const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
@@ -242,6 +248,9 @@ void MainFunUI::ShowSkinBtnShow() {
 
 void MainFunUI::btnRestart_Click() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    HideRestartTip();
+    LevelMode* mode = LevelControl::Instance().CurMode();
+    if (mode && mode->OnRestartPressed()) return;
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
     const bool hasPopUp = Features().isOpenRestartPop;
     if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)

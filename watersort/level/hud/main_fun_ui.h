@@ -27,6 +27,9 @@ public:
 
     /// A line on the edge of the bench. `isBrief`: it goes by itself after a moment.
     void RefreshLvStateTip(bool isShown, const std::string& text, bool isBrief);
+    /// A bubble at the restart button, after so many seconds and again after each pause. Without a pause it comes once.
+    void ShowRestartTip(std::string_view bubble, float delay, float pause);
+    void HideRestartTip();
     void RefreshQuickMask();
     /// How far the player is on the way to the gift for completed tubes.
     void ShowComCupPro();
@@ -38,10 +41,15 @@ public:
     /// None when the level has no such prop.
     Object* PropButton(ItemType prop) const;
 
+protected:
+    void CloseBefore() override;
+    virtual void ShowBackground();
+
+    Ref<RawImage> imgBg;
+
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
 
     void FitBars();
     void ShowProps();
@@ -52,6 +60,7 @@ private:
     Task<> Follow();
 
     void RefreshInitComCupShow();
+    Task<> PointAtRestart(std::string bubble, float delay, float pause);
 
     /// The offer to pour faster for a video, or the time that is left of it. Who plays on without it sees it go.
     void RefreshThreeRatioShow();
@@ -70,7 +79,6 @@ private:
         imgComProV;
     Ref<Image> imgInsertCupNumLig, imgAllCupNumLig;
     Ref<Button> btnRestart;
-    Ref<RawImage> imgBg;
     Ref<Text> texLevel, texDownStep, texStateTip;
     Ref<Animation> entrance;
 
@@ -78,6 +86,7 @@ private:
     NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 2};
     Tween tipMoving, filling, pointing;
     TaskScope level;  ///< ends with the level
+    TaskScope restartTip;
     int shownStep = 0, shownBoost = -1;
 };
 

@@ -2,6 +2,7 @@
 
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -22,11 +23,12 @@ MainFunUICtrl::MainFunUICtrl() {
     CupCtrl& board = CupCtrl::Instance();
     board.onPour.Add(Bind<&MainFunUICtrl::OnPour>(this));
     board.onCupCompleted.Add(Bind<&MainFunUICtrl::OnCupCompleted>(this));
+    board.onArrived.Add(Bind<&MainFunUICtrl::OnBoardChanged>(this));
     board.onRest.Add(Bind<&MainFunUICtrl::OnRest>(this));
     QuickPass::Instance().onSwitched.Add(Bind<&MainFunUICtrl::OnQuickPass>(this));
 }
 
-MainFunUI* MainFunUICtrl::View() const { return UIModule::GetUI<MainFunUI>(); }
+MainFunUI* MainFunUICtrl::View() const { return static_cast<MainFunUI*>(UtilityHelper::LevelScreen()); }
 
 // ---- props
 
@@ -46,6 +48,7 @@ std::vector<MainFunPropControl*> MainFunUICtrl::PropsOnBar() {
         // In some variants the shuffle has the place of the tap.
         if (Features().isUseReTap && type == ItemType::RearrItem) continue;
         if (Features().isUseReTap && type == ItemType::AddTap) type = ItemType::RearrItem;
+        if (type == ItemType::AddTap && !CupCtrl::Instance().HasTaps()) continue;
         MainFunPropControl* prop = Prop(type);
         if (!prop) continue;
         prop->CheckUnlockItem();
@@ -166,24 +169,27 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
     if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
     AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
     if (QuickPass::Instance().startQuickPass) return tipItemControl.UseFree();
-    const CupCtrl& board = CupCtrl::Instance();
-    search.Ask(board.Tubes(), board.IsTapReady(), Bind<&MainFunUICtrl::OnSolutionResult>(this));
+    CupCtrl::Instance().FindWay(search, Bind<&MainFunUICtrl::OnSolutionResult>(this));
 }
 
 void MainFunUICtrl::OnSolutionResult(const Way& way) {
     MainFunUI* view = View();
-    if (!view) return;
+    LevelMode* mode = LevelControl::Instance().CurMode();
+    if (!view || !mode) return;
     canPopEndUI |= way.isFound;
-    // With an empty tube there is something to try, and the player finds out by himself.
-    if (way.isFound || std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty))
-        return view->RefreshLvStateTip(false, "", false);
-    if (std::exchange(canPopEndUI, false)) {
+    view->HideRestartTip();
+    // With an empty tube there is something to try, and the player finds out by himself. An endless board lives on
+    // pours.
+    const bool hasEmpty = std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty);
+    if (way.isFound || (hasEmpty && !mode->IsEndless())) return view->RefreshLvStateTip(false, "", false);
+    if (!mode->IsEndless() && std::exchange(canPopEndUI, false)) {
         if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
             UIModule::Open("GameEndPopUI");
         else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
             UIModule::Open("DeadReplayUI");
     }
     ShowNoWayTip();
+    mode->OnStuck();
 }
 
 void MainFunUICtrl::ShowNoWayTip() {

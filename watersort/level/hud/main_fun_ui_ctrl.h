@@ -46,6 +46,7 @@ public:
 
     // ---- for those who accompany the player
 
+    Handlers<> onLevelShown;  ///< it stands on the screen, and begins to come in
     Handlers<> onLevelReady;  ///< it has come in
     Handlers<> onLevelOver;   ///< it leaves the screen, or another one comes
     Handlers<> onRestarted;

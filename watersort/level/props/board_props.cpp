@@ -94,7 +94,7 @@ void TipItemControl::UseFree() {
 void TipItemControl::PropOperate() {
     isUsing = true;
     tasks.Run(&TipItemControl::TellThatItThinks, this);
-    search.Ask(TheBoard().Tubes(), TheBoard().IsTapReady(), Bind<&TipItemControl::OnTipStepFound>(this));
+    TheBoard().FindWay(search, Bind<&TipItemControl::OnTipStepFound>(this));
 }
 
 /// An easy board is answered at once; a hard one may take a moment.
@@ -179,9 +179,20 @@ bool AddCupItemControl::IsCanClickItem() const {
     return !LevelControl::Instance().isDemoShown && !IsUsedHere() && TheBoard().CheckWaterOperateIsOver();
 }
 
-std::string AddCupItemControl::IconName() const { return std::string(AdjustToolMono::Instance().AddItemIconName()); }
-std::string AddCupItemControl::GetGuideStr() const { return LangModule::Get("Guide_AddCup"); }
+std::string AddCupItemControl::IconName() const {
+    const std::string_view own = TheBoard().Extra().icon;
+    return std::string(own.empty() ? AdjustToolMono::Instance().AddItemIconName() : own);
+}
+std::string_view AddCupItemControl::NameKey() const {
+    const std::string_view own = TheBoard().Extra().name;
+    return own.empty() ? "itemName_AddCup" : own;
+}
+std::string AddCupItemControl::GetGuideStr() const {
+    const std::string_view own = TheBoard().Extra().guide;
+    return LangModule::Get(own.empty() ? "Guide_AddCup" : own);
+}
 std::string AddCupItemControl::GetGrayTipStr() const {
+    if (const std::string_view own = TheBoard().Extra().inVain; !own.empty()) return LangModule::Get(own);
     return LangModule::Get(Features().isOpenDeadReplay ? "DeadReplay_AddD" : "MainFunUI_AddTip");
 }
 
@@ -200,8 +211,9 @@ void RearrItemControl::PropOperate() { tasks.Run(&RearrItemControl::Shuffle, thi
 
 Task<> RearrItemControl::Shuffle() {
     constexpr float shaken = .5f;
-    constexpr int tries = 12, testsPerTry = 5000;
+    constexpr int testsPerTry = 5000;
     CupCtrl& board = TheBoard();
+    const int tries = board.IsEndless() ? 1 : 12;  // there every deal has a pour
     co_await Until([&] { return board.IsAtRest(); });
     bench.PlayReRankEff();
     board.PlayRearrAnim();

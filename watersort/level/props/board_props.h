@@ -79,7 +79,7 @@ public:
     bool IsCanClickItem() const override;
 
     std::string IconName() const override;
-    std::string_view NameKey() const override { return "itemName_AddCup"; }
+    std::string_view NameKey() const override;
     std::string GetGuideStr() const override;
     std::string GetGrayTipStr() const override;
 

@@ -8,8 +8,10 @@
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/services/evaluate_ui.h"
+#include "watersort/base/board/promising_pour.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/level/tubes/cup_item_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/shinming_levels.h"
@@ -39,7 +41,7 @@ class CupRoom : public Component {
 CupCtrl::CupCtrl() : record(LevelControl::Instance().board) {
     ResetCupPushSpRatio();
     const auto refresh = Delegate<void()>(this, [this] {
-        for (const auto& cup : cups) cup->view.ShowSkin();
+        for (const auto& cup : cups) cup->View().ShowSkin();
     });
     CupSkinControl::Instance().AddRefreshSkinAction(refresh);
     BgSkinControl::Instance().AddRefreshSkinAction(refresh);
@@ -60,44 +62,66 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     if (!board) return false;
     area = &newArea;
     area->GetOrAdd<CupRoom>();
+    const auto wanted = std::ranges::find_if(kinds, [](const auto& each) { return each->IsWanted(); });
+    kind = wanted == kinds.end() ? nullptr : wanted->get();
     record = std::move(*board);
-    MakeCups();
+    MakeCups(0);
     ShowTaps();
     levels.levelLoadCom = true;
     CLog::Log(fmt::format("关卡加载完成:{}", levels.CurLevelIndex()));
     return true;
 }
 
-void CupCtrl::MakeCups() {
-    const CupLayout old = layout;
-    RefreshLayout();
+void CupCtrl::MakeCups(int first) {
+    const int missing = int(record.Tubes().size() - cups.size());
     for (const auto& cup : cups)
-        if (cup->IsIdle()) cup->view.SlideFrom(old.places[cup->index], old.scale);
+        if (cup->Index() >= first) cup->SetIndex(cup->Index() + missing);
+    GoToPlaces();
     constexpr float apart = .025f;
-    while (cups.size() < record.Tubes().size()) {
-        CupItemCtrl& cup = MakeCup();
-        cup.view.Appear(apart * float(cup.index));
-    }
+    for (int index = first; index < first + missing; ++index) MakeCup(index).View().Appear(apart * float(index));
 }
 
-CupItemCtrl& CupCtrl::MakeCup() {
-    const int index = int(cups.size());
-    CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, index, layout.places[index]));
-    cup.view.Marks().showsColours = NeedsMarks(record.Tubes());
-    cup.view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
+void CupCtrl::RemoveCup(int index) {
+    cups.erase(cups.begin() + index);
+    for (const auto& cup : cups)
+        if (cup->Index() > index) cup->SetIndex(cup->Index() - 1);
+    GoToPlaces();
+}
 
-    EventListener& listener = EventListener::Get(*cup.view.sceneObject.Get());
+/// Of a layout that has just changed.
+void CupCtrl::GoToPlaces() {
+    const float oldScale = layout.scale;
+    std::vector<CupLayout::Place> old;
+    for (const auto& cup : cups) old.push_back(cup->Place());
+    RefreshLayout();
+    for (size_t i = 0; i < cups.size(); ++i)
+        if (cups[i]->IsIdle()) cups[i]->View().SlideFrom(old[i], oldScale);
+}
+
+Vessel& CupCtrl::MakeCup(int index) {
+    Owned<Vessel> made = kind ? kind->Make(*this, index, layout.places[index]) : MakeTube(index);
+    Vessel& cup = **cups.insert(cups.begin() + index, std::move(made));
+
+    EventListener& listener = EventListener::Get(*cup.View().sceneObject.Get());
     listener.On(PointerKind::Down) = EventListener::Handler(&cup, [this, &cup](const PointerEvent&) { OnPress(cup); });
     listener.On(PointerKind::Up) =
         EventListener::Handler(&cup, [this](const PointerEvent& event) { OnRelease(event); });
     return cup;
 }
 
+Owned<Vessel> CupCtrl::MakeTube(int index) {
+    Owned<CupItemCtrl> tube(new CupItemCtrl(*this, index, layout.places[index]));
+    tube->view.Marks().showsColours = NeedsMarks(record.Tubes());
+    tube->view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
+    return tube;
+}
+
 void CupCtrl::RefreshLayout() {
     if (!area) return;
-    layout = LayOutCups(area->transform.Size(), LevelControl::Instance().Cups(int(record.Tubes().size())),
-                        CupSkinControl::Instance().Size());
-    for (const auto& cup : cups) cup->Stand(layout.places[cup->index]);
+    const Vec2 room = area->transform.Size();
+    const std::vector<int> lines = LevelControl::Instance().Cups(int(record.Tubes().size()));
+    layout = kind ? kind->LayOut(room, lines) : LayOutCups(room, lines, CupSkinControl::Instance().Size());
+    for (const auto& cup : cups) cup->Stand(layout.places[cup->Index()]);
 }
 
 void CupCtrl::ResetAllCups() {
@@ -123,7 +147,7 @@ void CupCtrl::Forget() {
 // ---- the player's hand
 
 /// The lifted tube is set down only when it is let go, so that it can also be dragged from where it waits.
-void CupCtrl::OnPress(CupItemCtrl& cup) {
+void CupCtrl::OnPress(Vessel& cup) {
     wasLifted = selected == &cup;
     if (!wasLifted) Tap(cup);
     dragged = cup.IsLifted() ? &cup : nullptr;
@@ -131,15 +155,15 @@ void CupCtrl::OnPress(CupItemCtrl& cup) {
 
 /// A tube is poured where it is let go.
 void CupCtrl::OnRelease(const PointerEvent& event) {
-    const Ref<CupItemCtrl> source = std::exchange(dragged, nullptr);
+    const Ref<Vessel> source = std::exchange(dragged, nullptr);
     if (!source || source != selected || !event.hit) return;
     for (const auto& cup : cups) {
         const bool counts = cup.get() == source.Get() ? wasLifted : Features().isOpenDragPush;
-        if (counts && event.hit->IsBelow(*cup->view.sceneObject.Get())) return Tap(*cup);
+        if (counts && event.hit->IsBelow(*cup->View().sceneObject.Get())) return Tap(*cup);
     }
 }
 
-void CupCtrl::Tap(CupItemCtrl& cup) {
+void CupCtrl::Tap(Vessel& cup) {
     if (isHaveComing) return;
     if (cup.State() == CupState::WaitPush) {
         selected = nullptr;
@@ -156,10 +180,10 @@ void CupCtrl::Tap(CupItemCtrl& cup) {
     onTap(cup);
 }
 
-void CupCtrl::PourFromHand(CupItemCtrl& target) {
+void CupCtrl::PourFromHand(Vessel& target) {
     if (target.IsCom()) return;
-    CupItemCtrl& source = *std::exchange(selected, nullptr).Get();
-    const std::optional<Step> step = record.Pour({source.index, target.index});
+    Vessel& source = *std::exchange(selected, nullptr).Get();
+    const std::optional<Step> step = record.Pour({source.Index(), target.Index()});
     if (!step) {
         target.Refuse();
         return source.PutDown();
@@ -175,7 +199,7 @@ void CupCtrl::ShowFlags() {
     const bool isShown = selected && isShowPutTip;
     for (const auto& cup : cups) {
         const bool isAsked = isShown && cup->IsIdle() && cup.get() != selected.Get();
-        cup->view.ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), IsTapReady()));
+        cup->View().ShowFlag(isAsked, isAsked && ChoosePour(TubeOf(*selected.Get()), TubeOf(*cup), IsTapReady()));
     }
 }
 
@@ -183,7 +207,7 @@ void CupCtrl::ShowFlags() {
 
 void CupCtrl::PutDown() {
     dragged = nullptr;
-    if (CupItemCtrl* held = std::exchange(selected, nullptr).Get()) held->PutDown();
+    if (Vessel* held = std::exchange(selected, nullptr).Get()) held->PutDown();
     ShowFlags();
 }
 
@@ -192,12 +216,14 @@ std::optional<Step> CupCtrl::Undo() {
     const std::optional<Board::Undone> undone = record.Undo();
     if (!undone) return std::nullopt;
     PutDown();
+    LevelControl& levels = LevelControl::Instance();
+    if (!undone->sentBack.empty()) levels.CurMode()->TakeBack(undone->sentBack);
+    if (undone->sentBack.size() > 1) RemoveCup(undone->step.to + 1);
     for (const int index : {undone->step.from, undone->step.to}) {
         cups[index]->Sync();
-        cups[index]->view.Hop(0);
+        cups[index]->View().Hop(0);
     }
     ShowTaps();
-    LevelControl& levels = LevelControl::Instance();
     levels.SetCurLevelcomCupNum(CompletedCups());
     levels.StepOperate(1);
     return undone->step;
@@ -205,11 +231,11 @@ std::optional<Step> CupCtrl::Undo() {
 
 void CupCtrl::AddCup() {
     record.AddTube(LevelControl::Instance().CurCupWaterNum());
-    MakeCups();
+    MakeCups(int(cups.size()));
 }
 
 void CupCtrl::PlayRearrAnim() {
-    for (const auto& cup : cups) cup->view.Jumble();
+    for (const auto& cup : cups) cup->View().Jumble();
 }
 
 void CupCtrl::Redeal(std::vector<Tube> tubes) {
@@ -219,11 +245,19 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
     ShowTaps();
 }
 
+void CupCtrl::FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const {
+    if (!IsEndless()) return search.Ask(Tubes(), IsTapReady(), std::move(answer));
+    search.Cancel();
+    std::optional<Move> move = PromisingPour(Tubes());
+    if (!move) move = FirstUsefulMove(Tubes(), IsTapReady());
+    answer(move ? Way{true, {*move}} : Way());
+}
+
 void CupCtrl::SetTapReady(bool isReady) {
     record.isTapReady = isReady;
     if (isReady) record.RevealBottoms();
     for (const auto& cup : cups)
-        if (cup->IsIdle()) cup->view.Water().Sync(TubeOf(*cup));
+        if (cup->IsIdle()) cup->ShowContent();
     ShowTaps();
 }
 
@@ -231,11 +265,18 @@ void CupCtrl::SetTapReady(bool isReady) {
 void CupCtrl::ShowTaps() {
     for (const auto& cup : cups) {
         const Tube& tube = TubeOf(*cup);
-        if (!cup->IsPouring()) cup->view.ShowTap(IsTapReady() && !tube.IsEmpty() && !tube.IsFilled(), false);
+        if (!cup->IsPouring()) cup->View().ShowTap(IsTapReady() && !tube.IsEmpty() && !tube.IsFilled(), false);
     }
 }
 
 // ---- what tubes report
+
+bool CupCtrl::IsLevelCom() const { return LevelControl::Instance().IsLevelCom(); }
+
+bool CupCtrl::IsEndless() const {
+    const LevelMode* mode = LevelControl::Instance().CurMode();
+    return mode && mode->IsEndless();
+}
 
 bool CupCtrl::IsAtRest() const {
     return std::ranges::all_of(cups, [](const auto& cup) { return cup->IsAtRest(); });
@@ -264,16 +305,27 @@ int CupCtrl::ComEffectId() const {
 
 void CupCtrl::Vibrate() { AudioCtrl::PlayVibrative(); }
 
-void CupCtrl::OnCupRested(CupItemCtrl&) {
+void CupCtrl::OnCupRested(Vessel&) {
     ShowFlags();
     ShowTaps();
     CheckLevelCom();
 }
 
-void CupCtrl::OnCupCompleted(CupItemCtrl&) {
+void CupCtrl::OnCupCompleted(Vessel& cup) {
+    if (IsEndless()) Replace(cup);
     LevelControl::Instance().SetCurLevelcomCupNum(CompletedCups());
     onCupCompleted();
     CheckLevelCom();
+}
+
+void CupCtrl::Replace(Vessel& completed) {
+    std::vector<Tube> next = LevelControl::Instance().CurMode()->NextTubes();
+    if (next.empty()) return;
+    record.Arrive(completed.Index(), next.front(), next.size() > 1 ? std::optional(next.back()) : std::nullopt);
+    if (next.size() > 1) MakeCups(completed.Index() + 1);
+    completed.Sync();
+    completed.View().Appear(0);
+    onArrived();
 }
 
 void CupCtrl::HurryEnd() {
@@ -296,7 +348,7 @@ void CupCtrl::CheckLevelCom() {
 
 Task<> CupCtrl::LevelCom() {
     constexpr float apart = .04f, hop = .36f;
-    for (const auto& cup : cups) cup->view.Hop(apart * float(cup->index));
+    for (const auto& cup : cups) cup->View().Hop(apart * float(cup->Index()));
     ShowTips(ReplaceAll(LangModule::Get("GameSettleUI_LevelCom"), "\n", " "));
     const double end = Frame::Current().realTime + apart * float(cups.size()) + hop;
     co_await Until([=, this] { return isHurried || Frame::Current().realTime >= end; });

@@ -3,8 +3,8 @@
 #include "engine/core/handlers.h"
 #include "engine/ui/pointer.h"
 #include "watersort/base/board/board.h"
-#include "watersort/level/tubes/cup_item_ctrl.h"
-#include "watersort/level/tubes/cup_layout.h"
+#include "watersort/base/board/way_search.h"
+#include "watersort/level/tubes/vessel.h"
 
 #include <memory>
 #include <optional>
@@ -20,6 +20,11 @@ namespace watersort {
 class CupCtrl : public SingleClass<CupCtrl>, public CupTable {
 public:
     CupCtrl();
+    /// Levels of a mode may be played with something else than tubes of water.
+    void AddKind(std::unique_ptr<VesselKind> kind) { kinds.push_back(std::move(kind)); }
+    /// The lowest colour can be let out.
+    bool HasTaps() const { return !kind || kind->HasTaps(); }
+    VesselKind::OneMore Extra() const { return kind ? kind->Extra() : VesselKind::OneMore(); }
 
     // ---- a level
 
@@ -37,7 +42,7 @@ public:
 
     // ---- play
 
-    void Tap(CupItemCtrl& cup);
+    void Tap(Vessel& cup);
     /// The same by number, as hints and tests do it.
     void Tap(int index) { Tap(*cups.at(index)); }
     /// The lifted tube goes back to its place.
@@ -49,6 +54,8 @@ public:
     /// The tubes are shaken; afterwards other colours lie in them.
     void PlayRearrAnim();
     void Redeal(std::vector<Tube> tubes);
+    /// Asks for a pour that gets the player on. On an endless board any useful one does.
+    void FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const;
     /// The tap prop: until the next pour every tube also lets its lowest colour out.
     void SetTapReady(bool isReady);
     bool IsTapReady() const { return record.isTapReady; }
@@ -56,11 +63,13 @@ public:
     bool isShowPutTip = false;
 
     /// A tube was tapped, and has done what follows from it.
-    Handlers<CupItemCtrl&> onTap;
+    Handlers<Vessel&> onTap;
     /// Every pour of the player, once it is in the record.
     Handlers<const Step&> onPour;
     /// A tube has got its cork.
     Handlers<> onCupCompleted;
+    /// New tubes stand in the place of a completed one.
+    Handlers<> onArrived;
     /// Nothing moves any more.
     Handlers<> onRest;
 
@@ -68,9 +77,9 @@ public:
 
     const std::vector<Tube>& Tubes() const { return record.Tubes(); }
     const Board& Record() const { return record; }
-    bool IsLevelCom() const { return IsComplete(record.Tubes()); }
-    const std::vector<Owned<CupItemCtrl>>& Cups() const { return cups; }
-    CupItemCtrl* CurSelectCupItem() const { return selected.Get(); }
+    bool IsLevelCom() const;
+    const std::vector<Owned<Vessel>>& Cups() const { return cups; }
+    Vessel* CurSelectCupItem() const { return selected.Get(); }
     bool IsAtRest() const;
     /// No water flows; a tube may be in the player's hand.
     bool CheckWaterOperateIsOver() const;
@@ -85,33 +94,41 @@ public:
 
     // ---- for the tubes
 
-    const Tube& TubeOf(const CupItemCtrl& cup) const override { return record.Tubes()[cup.index]; }
+    const Tube& TubeOf(const Vessel& cup) const override { return record.Tubes()[cup.Index()]; }
     Object* Area() const override { return area.Get(); }
     const CupLayout& Layout() const override { return layout; }
     int NextOrder() override { return ++topOrder; }
     int ComEffectId() const override;
+    bool IsEndless() const override;
     void Vibrate() override;
-    void OnCupRested(CupItemCtrl& cup) override;
-    void OnCupCompleted(CupItemCtrl& cup) override;
+    void OnCupRested(Vessel& cup) override;
+    void OnCupCompleted(Vessel& cup) override;
 
 private:
     void Forget();
-    void MakeCups();
-    CupItemCtrl& MakeCup();
-    void OnPress(CupItemCtrl& cup);
+    /// As many as the record has; the new ones stand from that place on.
+    void MakeCups(int first);
+    Vessel& MakeCup(int index);
+    Owned<Vessel> MakeTube(int index);
+    void RemoveCup(int index);
+    void GoToPlaces();
+    void Replace(Vessel& completed);
+    void OnPress(Vessel& cup);
     void OnRelease(const PointerEvent& event);
-    void PourFromHand(CupItemCtrl& target);
+    void PourFromHand(Vessel& target);
     void ShowFlags();
     void ShowTaps();
     Task<> LevelCom();
 
-    Board& record;  ///< that of the running level
+    std::vector<std::unique_ptr<VesselKind>> kinds;
+    const VesselKind* kind = nullptr;  ///< of the running level; none: tubes of water
+    Board& record;                     ///< that of the running level
     Ref<Object> area;
     CupLayout layout;
-    std::vector<Owned<CupItemCtrl>> cups;
-    Ref<CupItemCtrl> selected;
-    Ref<CupItemCtrl> dragged;  ///< is held by the press that still lasts
-    bool wasLifted = false;    ///< already before that press
+    std::vector<Owned<Vessel>> cups;
+    Ref<Vessel> selected;
+    Ref<Vessel> dragged;     ///< is held by the press that still lasts
+    bool wasLifted = false;  ///< already before that press
     int topOrder = 0;
     bool isHaveComing = false;  ///< the end of the level has begun
     bool isHurried = false;

@@ -1,7 +1,6 @@
 #include "watersort/level/tubes/cup_item.h"
 
 #include "engine/scene/object.h"
-#include "engine/ui/canvas.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_control.h"
@@ -14,7 +13,6 @@
 namespace watersort {
 
 namespace {
-constexpr int restingOrder = 50;
 constexpr float insideHeight = 601;
 constexpr float floor = 24;  ///< of the water
 constexpr Vec2 rightLip{Glass::width / 2, 292};
@@ -30,27 +28,30 @@ Vec2 Turned(Vec2 point, float lean) {
 }
 }  // namespace
 
-void CupItem::InitializeComponent() {
-    objCup = Get("objCup");
+void CupItem::BindGlass() {
+    VesselItem::InitializeComponent();
     objCap = Get("objCap");
-    objTap = Get("objTap");
     objFlag = Get("objFlag");
     imgCan = Get("imgCan");
     imgNoCan = Get("imgNoCan");
-    imgSwiftOff = Get("imgSwiftOff");
-    imgSwiftOn = Get("imgSwiftOn");
     imgGlow = Get<Image>("imgGlow");
-    imgInside = Get<Image>("imgInside");
-    imgFrame = Get<Image>("imgFrame");
     imgCap = Get<Image>("imgCap");
-    imgSprout = Get<Image>("imgSprout");
     imgShadow = Get<Image>("imgShadow");
     water = Get<Liquid>("waters");
     marks = Get<LiquidMarks>("marks");
     splash = Get<Particles>("objSplash");
     bubbles = Get<Particles>("objBubbles");
+}
+
+void CupItem::InitializeComponent() {
+    BindGlass();
+    objTap = Get("objTap");
+    imgSwiftOff = Get("imgSwiftOff");
+    imgSwiftOn = Get("imgSwiftOn");
+    imgInside = Get<Image>("imgInside");
+    imgFrame = Get<Image>("imgFrame");
+    imgSprout = Get<Image>("imgSprout");
     drops = Get<Particles>("objDrops");
-    shake = Get<Animation>("objCup");
 }
 
 void CupItem::OnCreate() {
@@ -68,11 +69,6 @@ void CupItem::ShowSkin() {
 }
 
 // ---- place
-
-void CupItem::Stand(const CupLayout::Place& place, float scale) {
-    sceneObject->transform.SetAnchoredPosition(place.middle);
-    sceneObject->transform.SetScale(scale);
-}
 
 Vec2 CupItem::RestOf(Lip lip) { return {float(lip) * rightLip.x, rightLip.y}; }
 
@@ -100,11 +96,7 @@ Vec2 CupItem::FromOther(const CupItem& other, Vec2 point) const {
     return Vec2(sceneObject->transform.ToLocal(other.sceneObject->transform.ToWorld(Vec3(point, 0))));
 }
 
-void CupItem::SetOrder(int above) { sceneObject->Get<Canvas>()->order = restingOrder + above; }
-
 // ---- motion
-
-void CupItem::StopMoving() { KillTween(moving); }
 
 void CupItem::Lift(Delegate<void()> then, float seconds) {
     StopMoving();
@@ -123,41 +115,9 @@ void CupItem::Lower(Delegate<void()> then, float seconds) {
     moving = way.Run(*this).Then(std::move(then));
 }
 
-void CupItem::Shake() { shake->Play(); }
-void CupItem::Jumble() { shake->Play("tube-shuffle"); }
-
-void CupItem::Hop(float delay) {
-    StopMoving();
-    constexpr float height = 36, up = .16f, down = .2f;
-    Sequence way;
-    way.Wait(delay);
-    way.Append(MoveTo(*objCup.Get(), {0, height}, up).Eased(Ease::OutQuad));
-    way.Append(MoveTo(*objCup.Get(), {0, 0}, down).Eased(Ease::OutBounce));
-    moving = way.Run(*this);
-}
-
-void CupItem::SlideFrom(const CupLayout::Place& place, float scale) {
-    constexpr float seconds = .24f;
-    const Transform& stand = sceneObject->transform;
-    const float now = stand.Scale().x;
-    if (place.middle == stand.AnchoredPosition() && scale == now) return;
-    StopMoving();
-    objCup->transform.SetAnchoredPosition((place.middle - stand.AnchoredPosition()) / now);
-    objCup->transform.SetScale(scale / now);
-    moving = MoveTo(*objCup.Get(), {0, 0}, seconds).Eased(Ease::OutCubic);
-    ScaleTo(*objCup.Get(), 1, seconds).Eased(Ease::OutCubic);
-}
-
-void CupItem::Appear(float delay) {
-    constexpr float below = 70, rise = .26f;
-    objCup->transform.SetAnchoredPosition({0, -below});
-    moving = MoveTo(*objCup.Get(), {0, 0}, rise).After(delay).Eased(Ease::OutBack);
-    FadeTo(*sceneObject.Get(), 0, rise / 2).After(delay).From();
-}
-
 // ---- completion
 
-void CupItem::ShowCork(bool isShown) {
+void CupItem::ShowCompleted(bool isShown) {
     KillTween(corking);
     objCap->SetActive(isShown);
     objCap->transform.SetAnchoredPosition(Vec2(0));
@@ -172,14 +132,17 @@ void CupItem::ShowCork(bool isShown) {
     swaying = TurnTo(imgSprout->object, {0, 0, sway}, swayTime).Eased(Ease::InOutSine).Yoyo();
 }
 
-void CupItem::PlayCompletion(int effect) {
+void CupItem::Flash() {
     KillTween(flashing, true);
     constexpr float lighter = .2f, flashTime = .12f;
     flashing = Change(*water.Get(), 0, lighter, flashTime, [this](float share) {
                    water->flash = share;
                    water->MarkChanged();
                }).Yoyo(2);
+}
 
+void CupItem::PlayCompletion(int effect) {
+    Flash();
     drops->startColor = NameToColor(water->water.Top());
     DropCork();
     comEffect.SetEffectTypeId(effect);
@@ -187,7 +150,7 @@ void CupItem::PlayCompletion(int effect) {
 }
 
 void CupItem::DropCork() {
-    ShowCork(true);
+    ShowCompleted(true);
     constexpr float height = 90, fall = .16f, squash = .12f, grow = .32f;
     Object& cap = *objCap.Get();
     cap.transform.SetAnchoredPosition({0, height});
@@ -238,17 +201,12 @@ void CupItem::Splash(Colour colour) {
 }
 
 void CupItem::Reset() {
-    StopMoving();
-    shake->Stop();
-    ShowCork(false);
+    VesselItem::Reset();
     KillTween(glowing);
     imgGlow->SetAlpha(0);
-    ShowFlag(false, false);
-    ShowTap(false, false);
     water->streams.clear();
     water->flash = 0;
     water->MarkChanged();
-    SetOrder(0);
     Rest();
 }
 

@@ -1,20 +1,18 @@
 #pragma once
-#include "engine/core/delegate.h"
-#include "engine/motion/animation.h"
-#include "engine/motion/tween.h"
 #include "engine/render/particles.h"
 #include "engine/ui/image.h"
-#include "framework/screens/base_item.h"
 #include "watersort/base/screens/normal_effect.h"
-#include "watersort/level/tubes/cup_layout.h"
 #include "watersort/level/tubes/liquid.h"
 #include "watersort/level/tubes/liquid_marks.h"
+#include "watersort/level/tubes/vessel_item.h"
 
 namespace watersort {
 
 /// What is seen of one tube. It knows no rules: its controller says what happens.
-class CupItem : public BaseItem {
+class CupItem : public VesselItem {
 public:
+    virtual std::string_view TemplatePath() const { return "ui/MainMenu/items/cupitem"; }
+
     /// On the side to which it leans.
     enum class Lip { Left = -1, Right = 1 };
 
@@ -23,7 +21,6 @@ public:
 
     // ---- place, in units of the tube, seen from the middle of its place at rest
 
-    void Stand(const CupLayout::Place& place, float scale);
     /// The middle of a lip at rest.
     static Vec2 RestOf(Lip lip);
     /// Where it is now.
@@ -35,58 +32,52 @@ public:
     /// A point of another tube's place in units of this one.
     Vec2 FromOther(const CupItem& other, Vec2 point) const;
 
-    /// Over all others; 0: among them.
-    void SetOrder(int above);
-
     // ---- motion
 
     void Lift(Delegate<void()> then, float seconds);
     void Lower(Delegate<void()> then, float seconds);
-    void StopMoving();
-    /// Nothing may be poured here.
-    void Shake();
-    /// As dice are mixed.
-    void Jumble();
-    void Hop(float delay);
-    /// Comes to its present place from where it stood before.
-    void SlideFrom(const CupLayout::Place& place, float scale);
-    /// Comes up into its place.
-    void Appear(float delay);
 
     // ---- completion
 
-    void ShowCork(bool isShown);
+    /// With its cork.
+    void ShowCompleted(bool isShown) override;
     /// The cork falls into the neck, its sprout grows, drops of the water fly off.
-    void PlayCompletion(int effect);
+    void PlayCompletion(int effect) override;
 
     // ---- marks
 
     void ShowGlow(bool isShown);
-    /// Whether the lifted tube may pour here; hidden when nothing is to be said.
-    void ShowFlag(bool isShown, bool canReceive);
-    void ShowTap(bool isShown, bool isOpen);
+    void ShowFlag(bool isShown, bool canReceive) override;
+    void ShowTap(bool isShown, bool isOpen) override;
     /// Water falls onto the water.
     void Splash(Colour colour);
+    /// From the first drop to the last.
+    virtual void ShowFilling(bool isFilling) {}
 
-    void ShowSkin();
-
-    /// Everything at rest, as at the start of a level.
-    void Reset();
+    void ShowSkin() override;
+    void Reset() override;
 
 protected:
     void InitializeComponent() override;
     void OnCreate() override;
+    /// What every tube has, whatever it becomes when it is full.
+    void BindGlass();
+    /// The water lights up for a moment.
+    void Flash();
+
+    Ref<Object> objCap;
+    Ref<Image> imgCap;
+    Tween corking;
 
 private:
     void DropCork();
 
-    Ref<Object> objCup, objCap, objTap, objFlag, imgCan, imgNoCan, imgSwiftOff, imgSwiftOn;
-    Ref<Image> imgGlow, imgInside, imgFrame, imgCap, imgSprout, imgShadow;
+    Ref<Object> objTap, objFlag, imgCan, imgNoCan, imgSwiftOff, imgSwiftOn;
+    Ref<Image> imgGlow, imgInside, imgFrame, imgSprout, imgShadow;
     Ref<Liquid> water;
     Ref<LiquidMarks> marks;
     Ref<Particles> splash, bubbles, drops;
-    Ref<Animation> shake;
-    Tween moving, glowing, flashing, corking, swaying;
+    Tween glowing, flashing, swaying;
     NormalEffect comEffect;
 };
 

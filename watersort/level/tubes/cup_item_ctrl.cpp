@@ -7,8 +7,6 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 namespace watersort {
@@ -44,16 +42,12 @@ struct Fall {
 };
 }  // namespace
 
-CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place) : index(index), board(board) {
-    view.BindObject(Template::Get("ui/MainMenu/items/cupitem").Instantiate(board.Area()));
-    view.sceneObject->name = fmt::format("cup{}", index);
+CupItemCtrl::CupItemCtrl(CupTable& board, int index, const CupLayout::Place& place, Owned<CupItem> item)
+    : Vessel(board), item(std::move(item)) {
+    view.BindObject(Template::Get(view.TemplatePath()).Instantiate(board.Area()));
+    SetIndex(index);
     Stand(place);
     Sync();
-}
-
-void CupItemCtrl::Stand(const CupLayout::Place& newPlace) {
-    place = newPlace;
-    view.Stand(place, board.Layout().scale);
 }
 
 CupItemCtrl::~CupItemCtrl() {
@@ -85,34 +79,17 @@ void CupItemCtrl::PutDown() {
     view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Setting().cupDownT) / 1000 / board.cupCurOperateSpRatio);
 }
 
-void CupItemCtrl::Refuse() {
-    if (!Features().isAddBubbyEff) return;
-    if (IsIdle()) view.Shake();
-    AudioCtrl::PlayAudio(AudioDefine::refusedSound);
-    board.Vibrate();
-}
-
-void CupItemCtrl::ComeToRest() {
-    state = CupState::CupIdel;
+void CupItemCtrl::ShowContent() {
     view.Rest();
-    view.SetOrder(0);
     view.Water().Sync(board.TubeOf(*this));
-    ShowCompletion(false);
-    board.OnCupRested(*this);
 }
 
-void CupItemCtrl::Sync() {
-    tasks.Cancel();
+void CupItemCtrl::Reset() {
     StopSound();
-    state = CupState::CupIdel;
     target = nullptr;
     sources.clear();
-    isCompleting = isCom = false;
     view.Reset();
-    const Tube& tube = board.TubeOf(*this);
-    view.Water().capacity = tube.capacity;
-    view.Water().Sync(tube);
-    ShowCompletion(true);
+    view.Water().capacity = board.TubeOf(*this).capacity;
 }
 
 // ---- pouring
@@ -126,7 +103,8 @@ bool CupItemCtrl::PoursInto(const CupItemCtrl& other) const {
     return target.Get() == &other && (state == CupState::ParePushWater || state == CupState::PushWater);
 }
 
-void CupItemCtrl::PourInto(CupItemCtrl& newTarget, const Step& step) {
+void CupItemCtrl::PourInto(Vessel& vessel, const Step& step) {
+    auto& newTarget = static_cast<CupItemCtrl&>(vessel);
     state = CupState::ParePushWater;
     speed = 1;
     view.StopMoving();
@@ -257,6 +235,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
             hasArrived = true;
             state = CupState::ReceiveWater;
             PlaySound();
+            view.ShowFilling(true);
         }
         const bool isLast = tail.way >= depth;
         const float arrived = isLast ? left : std::min(left, flow * seconds);
@@ -270,6 +249,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
     sources.erase(std::ranges::find(sources, source));
     if (!sources.empty()) co_return;
     StopSound();
+    view.ShowFilling(false);
     ComeToRest();
 }
 
@@ -283,27 +263,6 @@ void CupItemCtrl::PlaySound() {
 
 void CupItemCtrl::StopSound() {
     if (receiveWaterAudioID != -1) AudioCtrl::StopAudio(std::exchange(receiveWaterAudioID, -1));
-}
-
-// ---- completion
-
-void CupItemCtrl::ShowCompletion(bool isAtOnce) {
-    const bool isFilled = board.TubeOf(*this).IsFilled();
-    if (isFilled == isCom) return;
-    isCom = isFilled;
-    if (!isFilled || isAtOnce) return view.ShowCork(isFilled);
-    isCompleting = true;
-    CLog::Log(fmt::format("{}:管子已满！！！", index));
-    tasks.Run(&CupItemCtrl::Complete, this);
-}
-
-Task<> CupItemCtrl::Complete() {
-    AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
-    board.Vibrate();
-    view.PlayCompletion(board.ComEffectId());
-    co_await Seconds(.6);
-    isCompleting = false;
-    board.OnCupCompleted(*this);
 }
 
 }  // namespace watersort

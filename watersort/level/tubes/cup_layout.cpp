@@ -6,22 +6,20 @@ namespace watersort {
 
 namespace {
 constexpr float betweenLines = 32;
+}  // namespace
 
-/// Between two tubes, in parts of what is left of a tube without its own sides.
-float GapIn(const CupSizeVConfig& skin, int tubesInLine) {
-    if (skin.cupOffsetSp.empty()) return 0;
-    const int row = std::clamp(tubesInLine - 2, 0, int(skin.cupOffsetSp.size()) - 1);
-    const std::vector<int>& pair = skin.cupOffsetSp[row].datas;
+float GapInLine(const std::vector<ListArrayInt>& gaps, int inLine) {
+    if (gaps.empty()) return 0;
+    const std::vector<int>& pair = gaps[std::clamp(inLine - 2, 0, int(gaps.size()) - 1)].datas;
     return pair.size() < 2 || pair[0] == 0 ? 0 : float(pair[1]) / float(pair[0]);
 }
-}  // namespace
 
 CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVConfig& skin) {
     CupLayout layout;
     if (lines.empty()) return layout;
     layout.lines = lines;
     const int most = std::max(1, *std::ranges::max_element(lines));
-    const float gap = GapIn(skin, most);
+    const float gap = GapInLine(skin.cupOffsetSp, most);
     const float share = 1 - 2 * float(skin.horMinGap) / cupSize.x;  // of a tube without its sides
     const float lineHeight = room.y / float(lines.size());
 

@@ -25,6 +25,9 @@ constexpr float corkHeight = 104;
 /// Few tubes and tall windows leave room for more, but then the eye loses the whole.
 constexpr float largestScale = 1.25f;
 
+/// Between two in a line, in parts of one of them, by a list with a base and a gap for 2, 3, 4... in a line.
+float GapInLine(const std::vector<ListArrayInt>& gaps, int inLine);
+
 /// As large as the longest line and the height allow.
 CupLayout LayOutCups(Vec2 room, const std::vector<int>& lines, const CupSizeVConfig& skin);
 

@@ -5,14 +5,14 @@
 
 namespace watersort {
 
-class CupItemCtrl;
+class Vessel;
 
 /// The board on which a tube stands, as far as the tube has to know it.
 class CupTable {
 public:
     virtual ~CupTable() = default;
 
-    virtual const Tube& TubeOf(const CupItemCtrl& cup) const = 0;
+    virtual const Tube& TubeOf(const Vessel& cup) const = 0;
     virtual Object* Area() const = 0;
     virtual const CupLayout& Layout() const = 0;
     /// Above all that were lifted before.
@@ -20,10 +20,13 @@ public:
     /// What a completed tube plays.
     virtual int ComEffectId() const = 0;
 
+    /// Completed tubes go, and others come in their places.
+    virtual bool IsEndless() const { return false; }
+
     /// A tick in the player's hand.
     virtual void Vibrate() {}
-    virtual void OnCupRested(CupItemCtrl& cup) {}
-    virtual void OnCupCompleted(CupItemCtrl& cup) {}
+    virtual void OnCupRested(Vessel& cup) {}
+    virtual void OnCupCompleted(Vessel& cup) {}
 
     /// How fast everything goes, as a factor.
     float cupCurOperateSpRatio = 1;

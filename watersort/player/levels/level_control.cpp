@@ -1,12 +1,10 @@
 #include "watersort/player/levels/level_control.h"
 
-#include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
-#include "watersort/base/board/water_colors.h"
 #include "watersort/base/screens/normal_effect.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -24,7 +22,9 @@
 
 namespace watersort {
 
-void LevelControl::AddMode(Owned<LevelMode> mode) { modes[size_t(mode->levelModelType)] = std::move(mode); }
+void LevelControl::AddMode(Owned<LevelMode> mode) {
+    if (mode) modes[size_t(mode->levelModelType)] = std::move(mode);
+}
 
 void LevelControl::OnInit() {
     CurLevelModelType = LevelModelType::None;
@@ -55,9 +55,11 @@ void LevelControl::PlayLevel(int level) {
     Mode(LevelModelType::NormalModel)->EnterModel();
 }
 
+/// A level of the path may wait behind one beside it, which comes first.
 bool LevelControl::ContinueLevel() {
-    const auto found = std::ranges::find_if(modes, [](const auto& mode) { return mode && mode->HasSavedBoard(); });
-    if (found == modes.end()) return false;
+    const auto found =
+        std::find_if(modes.rbegin(), modes.rend(), [](const auto& mode) { return mode && mode->HasSavedBoard(); });
+    if (found == modes.rend()) return false;
     (*found)->EnterModel();
     return true;
 }
@@ -96,8 +98,7 @@ bool LevelControl::CurIsMaskLevel() const {
 
 std::optional<std::vector<Tube>> LevelControl::ReadLevelTubes() const {
     const int cycle = CurMode()->CurCirMixParam();
-    const TubeFormat format{
-        .capacity = curLevelConfig.cupWaterNum, .colours = TableOf<WaterColorConfig>().Count(), .cycle = cycle};
+    const TubeFormat format{.capacity = curLevelConfig.cupWaterNum, .colours = CurMode()->Colours(), .cycle = cycle};
     return ReadTubes(MixTubes(curLevelConfig.Board(), cycle), format);
 }
 
@@ -128,7 +129,10 @@ void LevelControl::SaveCurLevelCups() const {
     if (CurMode()) CurMode()->SaveCurLevelCups();
 }
 
+bool LevelControl::IsLevelCom() const { return IsComplete(board.Tubes()) && !(CurMode() && CurMode()->IsEndless()); }
+
 std::vector<int> LevelControl::Cups(int count) const {
+    if (CurMode() && CurMode()->IsEndless()) return {(count + 1) / 2, count / 2};
     std::vector<int> lines = curLevelConfig.cups;
     if (lines.empty()) lines.push_back(0);
     lines.back() = std::max(0, lines.back() + count - std::accumulate(lines.begin(), lines.end(), 0));

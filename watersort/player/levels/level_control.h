@@ -57,7 +57,7 @@ public:
     std::optional<Board> LoadBoard();
     /// As it is played at the moment. The tubes on the screen follow it.
     Board board;
-    bool IsLevelCom() const { return IsComplete(board.Tubes()); }
+    bool IsLevelCom() const;
     /// A demonstration plays on a board of its own: meanwhile this one is left in peace.
     bool isDemoShown = false;
     /// Tubes in each line, when there are so many in all.

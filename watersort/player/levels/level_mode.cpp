@@ -1,15 +1,21 @@
 #include "watersort/player/levels/level_mode.h"
 
+#include "common/tables/table.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/backdrop.h"
 
 #include <algorithm>
 
 namespace watersort {
+
+int LevelMode::Colours() const { return TableOf<WaterColorConfig>().Count(); }
+
+int LevelMode::CompletedTubes() const { return LevelControl::Instance().CurLevelcomCupNum(); }
 
 std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
 
@@ -53,13 +59,14 @@ void LevelMode::EnterModel() {
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI("MainFunUI")) return board->Refresh();
+    if (BaseUI* board = UIModule::GetUI(LevelUI())) return board->Refresh();
     Backdrop::Instance().Show();
-    UIModule::Open("MainFunUI");
+    UIModule::Open(LevelUI());
+    UIModule::CloseForName("HomeMenuUI");
 }
 
 void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
-    if (exit == LevelExit::Home) return ExitModel_BackHomePage(PageType::HomePage, levelUp);
+    if (exit == LevelExit::Home) return ExitModel_BackHomePage(HomePage(), levelUp);
     if (exit == LevelExit::Ranks) return ExitModel_BackHomePage(PageType::RankPage, levelUp);
     LevelControl& levels = LevelControl::Instance();
     OnLeave();
@@ -75,6 +82,10 @@ void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     Backdrop::Instance().Show();
     UIModule::CloseAll();
+    OpenHome(page, levelUp);
+}
+
+void LevelMode::OpenHome(PageType page, bool levelUp) {
     if (!UIModule::GetUI("HomeMenuUI")) UIModule::Open("HomeMenuUI", Args(levelUp, page));
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/ref.h"
+#include "engine/scene/object.h"
 #include "watersort/base/level_tables/level_config.h"
 #include "watersort/player/levels/level_model_type.h"
 #include "watersort/player/levels/saved_board.h"
@@ -36,8 +36,12 @@ public:
     /// How many times its row has come round; that deals other colours and another order of tubes.
     virtual int CurCirMixParam() const { return 0; }
     virtual bool IsMaskLevel() const { return false; }
+    /// Among which a level that comes round again is dealt anew.
+    virtual int Colours() const;
     /// Pours are counted, and end the level when they are used up.
     virtual bool CountsSteps() const { return true; }
+    /// The bench below the level offers help.
+    virtual bool HasProps() const { return true; }
 
     // ---- a board that is wanted again
 
@@ -53,22 +57,49 @@ public:
     /// The board has changed: it may be wanted again after a break.
     virtual void SaveCurLevelCups();
 
+    // ---- a board that never ends
+
+    /// Completed tubes make room for new ones.
+    virtual bool IsEndless() const { return false; }
+    /// What comes in place of one of them: a tube, sometimes two.
+    virtual std::vector<Tube> NextTubes() { return {}; }
+    /// A step was taken back, and these have left the board again.
+    virtual void TakeBack(const std::vector<Tube>&) {}
+
+    /// In the settings the player can throw the present run away.
+    virtual bool OffersNewRun() const { return false; }
+    virtual void RestartRun() {}
+    /// As they are spoken of: in this level, or in this run.
+    virtual int CompletedTubes() const;
+
     // ---- what is shown of it
+
+    /// Its level has come in on that screen.
+    virtual void OnShown(Object&) {}
 
     /// Two lines above its levels. The second one may be empty.
     virtual std::string Title() const;
     virtual std::string Subtitle() const { return ""; }
     /// Said when the board can't be won any more.
     virtual std::string NoWayTip() const;
+    /// It was said.
+    virtual void OnStuck() {}
+    /// False when the level simply starts anew.
+    virtual bool OnRestartPressed() { return false; }
     /// It is left by a button of its own in place of the settings.
     virtual bool HasExitButton() const { return false; }
 
+    /// The screen around its levels.
+    virtual std::string_view LevelUI() const { return "MainFunUI"; }
     /// What opens at the end of a level, and when the pours are used up; empty: nothing.
     virtual std::string_view SettleUI() const { return "GameSettleUI"; }
     virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
     virtual std::string_view FailUI() const { return "GameFailUI"; }
 
     // ---- a level is won
+
+    /// Key of the words on the button that leads on.
+    virtual std::string_view NextText() const { return "GameSettleUI_Next"; }
 
     /// Whether it brings coins. `levelUp`: the player has not won it before.
     virtual bool PaysForLevel(bool levelUp) const { return levelUp; }
@@ -88,15 +119,19 @@ public:
     void ExitModel_BackHomePage(PageType page, bool levelUp);
 
 protected:
+    /// Where the player finds himself at home afterwards.
+    virtual PageType HomePage() const { return PageType::HomePage; }
     /// It has been entered.
     virtual void ReportModelStart() {}
     /// The player leaves its level for good.
     virtual void OnLeave() { ForgetBoard(); }
     virtual void ForgetBoard();
+    /// Where the player goes from its levels; everything else is closed.
+    virtual void OpenHome(PageType page, bool levelUp);
     /// Who plays on after a level of this mode.
     virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 
-    bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level > 0; }
+    bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
     bool isInterrupted = false;  ///< the last run of the game ended within a level
 };
 

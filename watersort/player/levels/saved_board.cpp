@@ -9,7 +9,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <iterator>
 #include <map>
 
 namespace watersort {
@@ -32,14 +31,16 @@ SavedBoard SavedBoard::Current(int level) {
     const Board& board = levels.board;
     SavedBoard saved{
         .level = level, .stepRecoder = board.WriteSteps(), .curStep = levels.curStep, .isTapReady = board.isTapReady};
-    std::ranges::transform(board.Tubes(), std::back_inserter(saved.levelDataStr), WriteSavedTube);
+    const bool isEndless = levels.CurMode()->IsEndless();
+    for (const Tube& tube : board.Tubes()) saved.levelDataStr.push_back(WriteSavedTube(tube, isEndless));
     return saved;
 }
 
 std::optional<Board> SavedBoard::Read() const {
     const TubeFormat format{.capacity = LevelControl::Instance().CurCupWaterNum(),
                             .colours = TableOf<WaterColorConfig>().Count(),
-                            .isSaved = true};
+                            .isSaved = true,
+                            .isEndless = LevelControl::Instance().CurMode()->IsEndless()};
     auto tubes = ReadTubes(levelDataStr, format);
     auto board = tubes ? Board::Resume(std::move(*tubes), stepRecoder) : std::nullopt;
     if (board) board->isTapReady = isTapReady;

@@ -1,5 +1,6 @@
 #include "watersort/player/levels/side_mode.h"
 
+#include "sdk/report/report_manager.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -21,5 +22,7 @@ void SideMode::Unlock() {
     State().isUnlocked = true;
     SaveState();
 }
+
+void SideMode::ReportModelStart() { ReportManager::Instance().StartGameModel(Setting().*opening.reportName); }
 
 }  // namespace watersort

@@ -19,7 +19,8 @@ DESCRIBE(SideModeState, isUnlocked, board)
 ///     class StickMode : public SideMode {
 ///     public:
 ///         StickMode() : SideMode(LevelModelType::StickLevel, {&CurProcessData::isOpenStickLevelModel,
-///                                &SettingConfig::stickLevelUnlockLv, PopUIType::StickLevelUnlockPopUI}) {}
+///                                &SettingConfig::stickLevelUnlockLv, PopUIType::StickLevelUnlockPopUI,
+///                                &SettingConfig::StickLevelModelName}) {}
 ///         SideModeState& State() const override { return DataManagerPool::Of<StickManager>().data.mode; }
 ///         void SaveState() const override { DataManagerPool::Of<StickManager>().OnSave(); }
 ///
@@ -32,6 +33,7 @@ public:
         bool CurProcessData::* isOn;  ///< its switch
         int SettingConfig::* level;   ///< the last one without it
         PopUIType announcement;
+        std::string SettingConfig::* reportName;
     };
     SideMode(LevelModelType type, const Opening& opening) : LevelMode(type), opening(opening) {}
 
@@ -47,7 +49,8 @@ public:
 
 protected:
     virtual SideModeState& State() const = 0;
-    bool IsOn() const { return Features().*opening.isOn; }
+    void ReportModelStart() override;
+    virtual bool IsOn() const { return Features().*opening.isOn; }
     /// Of the path, as far as the player has come.
     static int ReachedLevel();
 

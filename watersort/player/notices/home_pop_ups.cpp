@@ -86,6 +86,11 @@ void HomePopUps::AddInPopUI(PopUIType type) {
         CLog::Log(Of(type).name, " never comes: its screen isn't registered");
 }
 
+void HomePopUps::Greet() {
+    onGreet();
+    isGreeting = true;
+}
+
 void HomePopUps::ShowPopUI() {
     if (isShowing || !IsWaiting() || !UIModule::GetUI("HomeMenuUI")) return;
     isGreeting = false;

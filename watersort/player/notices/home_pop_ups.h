@@ -30,7 +30,9 @@ public:
     /// It has gone: home is free.
     Handlers<> onGone;
     /// The player comes home.
-    void Greet() { isGreeting = true; }
+    void Greet();
+    /// He is there: whoever has an offer of the day adds it now.
+    Handlers<> onGreet;
 
 private:
     PopUIType TakeNext();

@@ -57,24 +57,15 @@ std::string NormalLevelControl::Subtitle() const {
 // ---- a board that is wanted again
 
 SavedBoard* NormalLevelControl::KeptBoard() const { return &Saved().data; }
-void NormalLevelControl::SaveState() const { Saved().OnSave(); }
+void NormalLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 bool NormalLevelControl::HasSavedBoard() const {
     return LevelMode::HasSavedBoard() && KeptBoard()->level == GetLevelReportIndex();
 }
 
-std::optional<Board> NormalLevelControl::TakeSavedBoard() {
-    return snapshot ? std::exchange(snapshot, std::nullopt) : LevelMode::TakeSavedBoard();
-}
-
-void NormalLevelControl::ForgetBoard() {
-    snapshot.reset();
-    LevelMode::ForgetBoard();
-}
-
 void NormalLevelControl::RecordCurLevelData() {
-    const Board& board = LevelControl::Instance().board;
-    if (isInModelState && !board.Tubes().empty()) snapshot = board;
+    isInterrupted = HasKeptBoard();
+    isInModelState = false;
 }
 
 }  // namespace watersort

@@ -17,22 +17,19 @@ public:
     bool IsMaskLevel() const override;
     SavedBoard* KeptBoard() const override;
     void SaveState() const override;
-    std::optional<Board> TakeSavedBoard() override;
     bool HasSavedBoard() const override;
     std::string Subtitle() const override;
 
     /// The row of any level of the path, also of one to come.
     const LevelConfig* GetRealLvConfig(int level) const;
 
-    /// Keeps the board with its steps while another mode is played in between; the next entry goes on there.
+    /// Another mode is played in between; the next entry goes on with the present board.
     void RecordCurLevelData();
 
 private:
     void ReportModelStart() override;
-    void ForgetBoard() override;
 
     LevelTable dicLevel;
-    std::optional<Board> snapshot;
 };
 
 }  // namespace watersort

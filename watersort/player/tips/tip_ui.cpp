@@ -21,7 +21,7 @@ void TipUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     Transform& place = Get("objPlace")->transform;
     // At home the buttons of a page stand where a level has the edge of its bench.
-    const float aboveButtons = UIModule::GetUI("MainFunUI") ? 0 : 170;
+    const float aboveButtons = UtilityHelper::LevelScreen() ? 0 : 170;
     Banner::Instance().PutAbove(place, place.AnchoredPosition().y + aboveButtons);
     start = obj->transform.AnchoredPosition();
     if (text.empty()) text = GetArg<std::string>(0);

@@ -17,9 +17,9 @@ void TapByChance(CupCtrl& board) {
     for (const auto& cup : board.Cups()) {
         const Tube& tube = board.TubeOf(*cup);
         if (tube.IsEmpty())
-            empty.push_back(cup->index);
+            empty.push_back(cup->Index());
         else if (!tube.IsFilled() && cup.get() != board.CurSelectCupItem())
-            mixed.push_back(cup->index);
+            mixed.push_back(cup->Index());
     }
     const std::vector<int>& choice = board.CurSelectCupItem() && !empty.empty() ? empty : mixed;
     if (!choice.empty()) board.Tap(RandomHelper::Pick(choice));

@@ -1,0 +1,82 @@
+#include "app/gallery/page.h"
+#include "app/gallery/pages.h"
+#include "common/activities/activity_control.h"
+#include "common/statistics/game_statistics.h"
+#include "engine/motion/tween.h"
+#include "framework/time/date_time.h"
+
+#include <fmt/chrono.h>
+
+namespace app {
+
+using namespace common;
+
+namespace {
+constexpr int fairId = 1;
+
+/// The demo's table: announced at once, on after some seconds, and over when ten flowers are picked or time is up.
+PubActivityConfig FairFrom(DateTime now) {
+    const auto date = [now](int seconds) {
+        return fmt::format("{:%Y%m%d%H%M%S}", ToCalendar(now + std::chrono::seconds(seconds)));
+    };
+    PubActivityConfig row;
+    row.id = fairId;
+    row.open = 1;
+    row.noticeType = row.launchType = row.closeType = {int(StatisticsEvent::Date)};
+    row.noticeParams = {date(0)};
+    row.noticeDes.key = "Begins in {0}";
+    row.launchParams = {date(10)};
+    row.overType = {int(StatisticsEvent::ItemsGet)};
+    row.overParams = {"10"};
+    row.closeParams = {date(40)};
+    return row;
+}
+
+class Fair : public ActivityBase {};
+
+/// In place of the save managers of a game.
+struct DemoSave : Single<DemoSave> {
+    GameStatisticsJsonData counted;
+    ActivityData activities;
+};
+
+class ActivitiesPage : public Page {
+    void Started() override {
+        GameStatistics::Instance().Begin(DemoSave::Instance().counted);
+        OnClick("btnBegin", [this] { Begin(); });
+        OnClick("btnPick", [this] {
+            GameStatistics::Instance().AddEventCount(StatisticsEvent::ItemsGet, 1);
+            ShowState();
+        });
+        Begin();
+    }
+
+    void Begin() {
+        GameStatistics::Instance().ResetEventCount(StatisticsEvent::ItemsGet);
+        ActivityControl::Instance().Vanish();
+        ActivityConfigMgr::Instance().SetActivities({FairFrom(LocalNow())});
+        ActivityControl& activities = ActivityControl::Instance();
+        activities.RegisterActivity<Fair>(fairId);
+        activities.Begin(DemoSave::Instance().activities = {});
+        activities.BindActivity(fairId, Find<engine::Button>("btnFair"), &Find<engine::Text>("texFair"));
+    }
+
+    void Step(float) override {
+        if (const auto* fair = ActivityControl::Instance().GetActivity<Fair>(fairId); fair->State() != shown)
+            ShowState();
+    }
+
+    void ShowState() {
+        shown = ActivityControl::Instance().GetActivity<Fair>(fairId)->State();
+        const int64_t flowers = GameStatistics::Instance().EventCount(StatisticsEvent::ItemsGet);
+        constexpr std::string_view words[] = {"", "Closed", "Announced", "On", "Over"};
+        Show("textState", fmt::format("{}, {} of 10 flowers", words[int(shown)], flowers));
+    }
+
+    ActivityState shown{};
+};
+}  // namespace
+
+void BeginActivitiesPage(Object& page) { page.Add<ActivitiesPage>(); }
+
+}  // namespace app

@@ -1,0 +1,75 @@
+#include "common/console/console_pages.h"
+
+#include "common/console/log_page.h"
+#include "common/statistics/game_statistics.h"
+#include "engine/debug/debug_windows.h"
+#include "engine/platform/files.h"
+#include "engine/platform/window.h"
+#include "framework/class_name.h"
+#include "framework/language/lang_module.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/platform/platform_services.h"
+#include "framework/resources/asset_bundle_manager.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+
+#include <imgui.h>
+
+namespace common {
+
+namespace {
+void Row(const std::string& name, const std::string& value) {
+    ImGui::TableNextRow();
+    ImGui::TableNextColumn();
+    ImGui::TextUnformatted(name.c_str());
+    ImGui::TableNextColumn();
+    ImGui::TextUnformatted(value.c_str());
+}
+
+void DrawCounters() {
+    if (!ImGui::BeginTable("counters", 2)) return;
+    for (const GameStatisticsData& each : GameStatistics::Instance().Data().datas) {
+        const std::string name(ToName(StatisticsEvent(each.StatisticsEvent)));
+        if (each.count != 0 || each.items.empty()) Row(name, std::to_string(each.count));
+        for (const StatisticsItemData& item : each.items)
+            Row(fmt::format("{} {}", name, item.eventId), std::to_string(item.count));
+    }
+    ImGui::EndTable();
+}
+
+void DrawFacts() {
+    PlatformServices& platform = PlatformServices::Current();
+    const Window& window = Window::Instance();
+    if (ImGui::CollapsingHeader("Environment", ImGuiTreeNodeFlags_DefaultOpen) && ImGui::BeginTable("facts", 2)) {
+        Row("Game", AppSetting::Instance().MineGameName);
+        Row("Game Identifier", platform.PackageName());
+        Row("Application Version", platform.VersionName());
+        Row("正式包：", GlobalData::IsReleaseVersion() ? "True" : "False");
+        Row("System Language", platform.LanguageCode());
+        Row("Language", std::string(ToName(LangModule::LangType())));
+        Row("Window", fmt::format("{} x {}", window.Width(), window.Height()));
+        Row("Files", Files::DataFolder());
+        ImGui::EndTable();
+    }
+    if (ImGui::CollapsingHeader("Modules") && ImGui::BeginTable("modules", 2)) {
+        for (const Ref<GameFrameModule>& module : GameFrameEntry::GetAllModule())
+            Row(ClassName(ClassOf(*module.Get())), std::to_string(module->Priority()));
+        ImGui::EndTable();
+    }
+    if (ImGui::CollapsingHeader("Content in use") && ImGui::BeginTable("content", 2)) {
+        for (const auto& [name, users] : AssetBundleManager::Instance().GetDebugReport())
+            Row(name, std::to_string(users));
+        ImGui::EndTable();
+    }
+}
+}  // namespace
+
+void AddConsolePages() {
+    if (!GlobalData::IsReleaseVersion()) LogPage::Instance();  // collects from now on
+    DebugWindows& windows = DebugWindows::Instance();
+    windows.Add("Log", [] { LogPage::Instance().Draw(); });
+    windows.Add("Counters", DrawCounters);
+    windows.Add("Facts", DrawFacts);
+}
+
+}  // namespace common

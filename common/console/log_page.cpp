@@ -1,0 +1,96 @@
+#include "common/console/log_page.h"
+
+#include "engine/core/clock.h"
+#include "framework/settings/saved_variable.h"
+
+#include <imgui.h>
+
+#include <algorithm>
+
+namespace common {
+
+namespace {
+struct Kind {
+    const char* name;
+    Severity severity;
+    SavedVariable<int> isShown;
+    ImVec4 color;
+};
+const Kind kinds[] = {
+    {"Info", Severity::Info, {"Debugger.Console.InfoFilter", 1}, {1, 1, 1, 1}},
+    {"Warning", Severity::Warning, {"Debugger.Console.WarningFilter", 1}, {1, .92f, .02f, 1}},
+    {"Error", Severity::Error, {"Debugger.Console.ErrorFilter", 1}, {1, .3f, .3f, 1}},
+    {"Exception", Severity::Exception, {"Debugger.Console.FatalFilter", 1}, {.9f, .4f, .6f, 1}},
+};
+constexpr SavedVariable<int> followsNewest{"Debugger.Console.LockScroll", 1};
+
+const Kind& KindOf(Severity severity) { return *std::ranges::find(kinds, severity, &Kind::severity); }
+
+void DrawSwitch(const std::string& label, const SavedVariable<int>& variable) {
+    bool isOn = variable.Get() == 1;
+    if (ImGui::Checkbox(label.c_str(), &isOn)) variable.Set(isOn);
+    ImGui::SameLine();
+}
+}  // namespace
+
+LogPage::LogPage() : listener(Console::Listen([this](const Console::Line& line) { Take(line); })) {}
+LogPage::~LogPage() { Console::StopListening(listener); }
+
+void LogPage::Take(const Console::Line& line) {
+    const int64_t now = Clock::WallTime();
+    const std::tm time = Clock::ToLocal(now);
+    std::string clock = fmt::format("{:02}:{:02}:{:02}.{:03}", time.tm_hour, time.tm_min, time.tm_sec, now % 1000);
+    const std::lock_guard lock(mutex);
+    entries.push_back({++lastNumber, std::move(clock), line.severity, line.text});
+    if (entries.size() > maxLine) entries.pop_front();
+}
+
+std::vector<LogPage::Entry> LogPage::GetRecentLogs(size_t count) const {
+    const std::lock_guard lock(mutex);
+    return {entries.end() - ptrdiff_t(std::min(count, entries.size())), entries.end()};
+}
+
+void LogPage::Draw() {
+    const std::vector<Entry> all = GetRecentLogs(maxLine);
+    DrawFilters(all);
+    DrawList(all);
+    DrawSelected(all);
+}
+
+void LogPage::DrawFilters(const std::vector<Entry>& all) {
+    if (ImGui::Button("Clear")) {
+        const std::lock_guard lock(mutex);
+        entries.clear();
+    }
+    ImGui::SameLine();
+    DrawSwitch("Newest", followsNewest);
+    for (const Kind& kind : kinds)
+        DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &Entry::severity)),
+                   kind.isShown);
+    ImGui::NewLine();
+}
+
+void LogPage::DrawList(const std::vector<Entry>& all) {
+    ImGui::BeginChild("lines", {0, ImGui::GetContentRegionAvail().y * .7f}, true);
+    for (const Entry& each : all) {
+        const Kind& kind = KindOf(each.severity);
+        if (kind.isShown.Get() != 1) continue;
+        ImGui::PushStyleColor(ImGuiCol_Text, kind.color);
+        const std::string line =
+            fmt::format("[{}] {}##{}", each.time, each.text.substr(0, each.text.find('\n')), each.number);
+        if (ImGui::Selectable(line.c_str(), selected == each.number))
+            selected = selected == each.number ? std::nullopt : std::optional(each.number);
+        ImGui::PopStyleColor();
+    }
+    if (followsNewest.Get() == 1) ImGui::SetScrollHereY(1);
+    ImGui::EndChild();
+}
+
+void LogPage::DrawSelected(const std::vector<Entry>& all) const {
+    const auto entry = selected ? std::ranges::find(all, *selected, &Entry::number) : all.end();
+    if (entry == all.end()) return;
+    if (ImGui::Button("Copy")) ImGui::SetClipboardText(entry->text.c_str());
+    ImGui::TextWrapped("%s", entry->text.c_str());
+}
+
+}  // namespace common

@@ -1,0 +1,43 @@
+#include "common/console/test_functions.h"
+
+#include "engine/core/guarded.h"
+#include "engine/debug/debug_windows.h"
+
+#include <imgui.h>
+#include <imgui_stdlib.h>
+
+#include <algorithm>
+
+namespace common {
+
+TestFunctions::TestFunctions() {
+    DebugWindows::Instance().Add("测试功能", [page = Ref(this)] {
+        if (page) page->Draw();
+    });
+}
+
+void TestFunctions::Add(std::string name, Function function) {
+    auto& functions = Instance().functions;
+    std::erase_if(functions, [&](const Entry& each) { return each.name == name; });
+    functions.push_back({std::move(name), std::move(function)});
+}
+
+bool TestFunctions::Run(std::string_view name, const std::string& with) {
+    const auto found = std::ranges::find(functions, name, &Entry::name);
+    if (found == functions.end()) return false;
+    const Function function = found->function;  // it may add others
+    Guarded([&] { function(with); }, "the test function {}", name);
+    return true;
+}
+
+void TestFunctions::Draw() {
+    ImGui::TextUnformatted("输入对应的数值 多数据用空格分开");
+    ImGui::InputText("##value", &value);
+    ImGui::TextUnformatted("选择测试功能");
+    std::string pressed;
+    for (const Entry& each : functions)
+        if (ImGui::Button(each.name.c_str())) pressed = each.name;
+    if (!pressed.empty()) Run(pressed, value);
+}
+
+}  // namespace common

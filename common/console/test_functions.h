@@ -1,0 +1,37 @@
+#pragma once
+#include "common/widgets/single_class.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace common {
+
+/// A page of the debug windows with one button for each thing that testers want to do in the running game:
+///
+///     TestFunctions::Add("增加金币", [](const std::string& value) { ... });
+class TestFunctions : public SingleClass<TestFunctions> {
+public:
+    using Function = std::function<void(const std::string& value)>;
+
+    /// The page comes with the first one, and goes with the game. One of the same name takes the place of the other.
+    static void Add(std::string name, Function function);
+
+    /// Presses the button of that name. False when there is none.
+    bool Run(std::string_view name, const std::string& with);
+
+private:
+    friend class SingleClass<TestFunctions>;
+    TestFunctions();
+    void Draw();
+
+    struct Entry {
+        std::string name;
+        Function function;
+    };
+    std::vector<Entry> functions;
+    std::string value = "1";
+};
+
+}  // namespace common

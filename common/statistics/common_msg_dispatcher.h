@@ -1,0 +1,14 @@
+#pragma once
+#include "common/common.h"
+#include "framework/messages/msg_dispatcher.h"
+
+namespace common {
+
+/// What statistics and activities tell each other, apart from the messages of the game.
+class CommonMsgDispatcher : public MessageDispatcher<CommonMsgDispatcher> {
+public:
+    static constexpr std::string_view StatisticsData_Refresh = "CommonModule_StatisticsData_Refresh",
+                                      Activity_Lunch = "CommonModule_Activity_Lunch";  ///< the activity's id
+};
+
+}  // namespace common

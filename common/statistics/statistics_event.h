@@ -1,0 +1,72 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/enum_names.h"
+
+namespace common {
+
+/// What is counted. Tables of activities name it by its number.
+enum class StatisticsEvent {
+    Date = 10000,  ///< now, in milliseconds
+    AddUpInsertTimes = 10001,
+    AddUpADTimes = 10002,
+    AddUpRecharge = 10003,
+    TodayInsert = 10004,
+    TodayAD = 10005,
+    TodayRecharge = 10006,
+    ItemsConsume = 10007,  ///< of each item
+    ItemsGet = 10008,      ///< of each item
+    TodayItemsConsume = 10009,
+    TodayItemsGet = 10010,
+    Lv = 10011,
+    Chapter = 10015,  ///< the level that the player has reached
+    TodayArrChapter = 10016,
+    StoreBuyTimes = 10017,       ///< in each store
+    BuyShopTimes = 10018,        ///< of each product
+    ShopRefreshADTimes = 10019,  ///< of each product
+    HourInDaily = 10500,
+    DayInWeekly = 10501,  ///< 0 is Sunday
+    DayInMonthly = 10502,
+    LaterWarmUpMinute = 10600,   ///< since an activity was announced
+    BeforeUnlockMinute = 10700,  ///< until an activity begins
+    AddUpOnlineTime = 10800,     ///< seconds
+    TodayOnlineTime = 10801,
+    LaunchLoginDays = 10900,  ///< since the first start
+    AddUpLoginDays = 10901,   ///< on which the player was here
+    LoginTimes = 10902,
+    ActivityLaunchTimes = 20000,    ///< of each activity
+    ActivityLaunchArrDays = 20001,  ///< since each activity began
+};
+constexpr NameTable<StatisticsEvent, 29> NamesOf(StatisticsEvent) {
+    using enum StatisticsEvent;
+    return {{{Date, "Date"},
+             {AddUpInsertTimes, "AddUpInsertTimes"},
+             {AddUpADTimes, "AddUpADTimes"},
+             {AddUpRecharge, "AddUpRecharge"},
+             {TodayInsert, "TodayInsert"},
+             {TodayAD, "TodayAD"},
+             {TodayRecharge, "TodayRecharge"},
+             {ItemsConsume, "ItemsConsume"},
+             {ItemsGet, "ItemsGet"},
+             {TodayItemsConsume, "TodayItemsConsume"},
+             {TodayItemsGet, "TodayItemsGet"},
+             {Lv, "Lv"},
+             {Chapter, "Chapter"},
+             {TodayArrChapter, "TodayArrChapter"},
+             {StoreBuyTimes, "StoreBuyTimes"},
+             {BuyShopTimes, "BuyShopTimes"},
+             {ShopRefreshADTimes, "ShopRefreshADTimes"},
+             {HourInDaily, "HourInDaily"},
+             {DayInWeekly, "DayInWeekly"},
+             {DayInMonthly, "DayInMonthly"},
+             {LaterWarmUpMinute, "LaterWarmUpMinute"},
+             {BeforeUnlockMinute, "BeforeUnlockMinute"},
+             {AddUpOnlineTime, "AddUpOnlineTime"},
+             {TodayOnlineTime, "TodayOnlineTime"},
+             {LaunchLoginDays, "LaunchLoginDays"},
+             {AddUpLoginDays, "AddUpLoginDays"},
+             {LoginTimes, "LoginTimes"},
+             {ActivityLaunchTimes, "ActivityLaunchTimes"},
+             {ActivityLaunchArrDays, "ActivityLaunchArrDays"}}};
+}
+
+}  // namespace common

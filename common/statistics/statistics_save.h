@@ -1,0 +1,31 @@
+#pragma once
+#include "common/statistics/statistics_event.h"
+#include "engine/core/describe.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace common {
+
+/// How often something was counted for one item, product or activity.
+struct StatisticsItemData {
+    int eventId = 0;
+    int64_t count = 0;
+};
+DESCRIBE(StatisticsItemData, eventId, count)
+
+/// How often something was counted in all, or for each of several things.
+struct GameStatisticsData {
+    int StatisticsEvent = 0;
+    int64_t count = 0;
+    std::vector<StatisticsItemData> items;
+};
+DESCRIBE(GameStatisticsData, StatisticsEvent, count, items)
+
+struct GameStatisticsJsonData {
+    int64_t firstStartTimeStamp = 0, lastRefreshTimeStamp = 0;
+    std::vector<GameStatisticsData> datas;
+};
+DESCRIBE(GameStatisticsJsonData, firstStartTimeStamp, lastRefreshTimeStamp, datas)
+
+}  // namespace common

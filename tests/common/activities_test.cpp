@@ -1,0 +1,173 @@
+#include "common/activities/activity_control.h"
+#include "common/items/reward_data.h"
+#include "common/start/ab_test.h"
+#include "common/statistics/game_statistics.h"
+#include "common/statistics/time_to_refresh_control.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/time/time_helper.h"
+#include "tests/sdk/sdk_test.h"
+
+namespace common {
+namespace {
+
+using enum StatisticsEvent;
+
+struct Statistics : SdkTest {
+    void Start(const std::string& saved = "") { manager.UpdateDataCallBack(saved); }
+    /// The game is closed, and opened again some days later.
+    void ComeBack(int days) {
+        manager.OnSave();
+        const std::string saved = manager.ReadLocalData();
+        GameFrameEntry::Shutdown();
+        Clock::Advance(days * 86'400.);
+        Start(saved);
+        RunFrames(70);
+    }
+    static int64_t Count(StatisticsEvent event) { return GameStatistics::Instance().EventCount(event); }
+
+    GameStatisticsManager manager;
+};
+
+TEST_F(Statistics, GrowWithPlayAndDays) {
+    GameStatistics::Instance().AddEventCount(Chapter, 3);  // before the save has been read
+    Start();
+    RunFrames(70);
+    MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
+    MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, true);
+    MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, false);
+    MsgDispatcher::SendMessage(ItemConst::Item_Change, 1000, int64_t(50));
+    MsgDispatcher::SendMessage(ItemConst::Item_Change, 1000, int64_t(-20));
+    const GameStatistics& statistics = GameStatistics::Instance();
+    EXPECT_EQ(statistics.EventCount(ItemsGet, 1000), 50);
+    EXPECT_EQ(statistics.EventCount(ItemsConsume, 1000), 20);
+
+    struct Day {
+        int later;
+        int64_t days, sinceFirst, adsToday, ads, starts;
+    };
+    for (const Day& day : {Day{0, 1, 0, 1, 1, 2}, {1, 2, 1, 0, 1, 3}, {5, 3, 6, 0, 1, 4}}) {
+        ComeBack(day.later);
+        EXPECT_EQ(Count(AddUpLoginDays), day.days) << day.later;
+        EXPECT_EQ(Count(LaunchLoginDays), day.sinceFirst) << day.later;
+        EXPECT_EQ(Count(TodayAD), day.adsToday) << day.later;
+        EXPECT_EQ(Count(AddUpADTimes), day.ads) << day.later;
+        EXPECT_EQ(Count(LoginTimes), day.starts) << day.later;
+        EXPECT_EQ(Count(Chapter), 3);
+    }
+}
+
+TEST_F(Statistics, ARefreshMeansTheLastHourThatWasPassed) {
+    const auto at = [](int day, int hour, int minute) {
+        return TimeHelper::ToTimestampLong(DateTime(std::chrono::local_days(std::chrono::year(2027) / 3 / day)) +
+                                           std::chrono::hours(hour) + std::chrono::minutes(minute));
+    };
+    constexpr int hour = 3600, day = TimeToRefreshControl::day;
+    EXPECT_EQ(TimeToRefreshControl::LastBoundary(at(2, 9, 13), 0, day), at(2, 0, 0));
+    EXPECT_EQ(TimeToRefreshControl::LastBoundary(at(1, 3, 59), 4, day), at(1, 4, 0) - day * 1000);
+    EXPECT_EQ(TimeToRefreshControl::LastBoundary(at(2, 9, 13), 0, hour), at(2, 9, 0));
+}
+
+// ---- activities
+
+constexpr int fair = 7;
+
+struct Fair : ActivityBase {
+    void OnNotice() override { steps += "notice "; }
+    void OnLaunch() override { steps += "launch "; }
+    void OnOver() override { steps += "over "; }
+    void OnNewRound() override { steps += "again "; }
+    static inline std::string steps;
+    static std::string Take() { return std::exchange(steps, {}); }
+};
+
+struct Activities : Statistics {
+    Activities() {
+        Fair::Take();
+        Start();
+        row.id = fair;
+        row.open = 1;
+    }
+    void Begin(const std::string& saved = "") {
+        ComeBack(0);
+        ActivityConfigMgr::Instance().SetActivities({row});
+        ActivityControl::Instance().RegisterActivity<Fair>(fair);
+        activities.UpdateDataCallBack(saved);
+    }
+    static ActivityState State() { return ActivityControl::Instance().GetActivity<Fair>(fair)->State(); }
+
+    PubActivityConfig row;
+    ActivityManager activities;
+};
+
+TEST_F(Activities, ComeAndGoWithWhatTheyWaitFor) {
+    row.noticeType = {int(Chapter)}, row.noticeParams = {"5"};
+    row.launchType = {int(Chapter), int(ItemsGet)}, row.launchParams = {"10", "1000_50"};
+    row.overType = {int(AddUpADTimes)}, row.overParams = {"1"};
+    Begin();
+    const auto count = [](auto... what) { GameStatistics::Instance().AddEventCount(what...); };
+    EXPECT_EQ(State(), ActivityState::Close);
+    count(Chapter, 10);
+    EXPECT_EQ(State(), ActivityState::Notice);
+    count(ItemsGet, 1001, 50);
+    EXPECT_EQ(State(), ActivityState::Notice) << "of another item";
+    count(ItemsGet, 1000, 50);
+    EXPECT_EQ(State(), ActivityState::Launch);
+    EXPECT_EQ(GameStatistics::Instance().EventCount(ActivityLaunchTimes, fair), 1);
+
+    activities.OnSave();
+    Begin(activities.ReadLocalData());
+    EXPECT_EQ(State(), ActivityState::Launch);
+    count(AddUpADTimes, 1);
+    EXPECT_EQ(Fair::Take(), "notice launch over ");
+
+    row.uniqueId = "second";
+    activities.OnSave();
+    Begin(activities.ReadLocalData());
+    EXPECT_EQ(Fair::Take(), "again ");
+}
+
+TEST_F(Activities, ADateThatIsNoneNeverComes) {
+    struct Case {
+        std::string date;
+        ActivityState state;
+    };
+    for (const Case& each : {Case{"20251231000000", ActivityState::Launch},
+                             {"20990101000000", ActivityState::Close},
+                             {"2025-12-31", ActivityState::Close},
+                             {"20251331000000", ActivityState::Close}}) {
+        row.noticeType = row.launchType = {int(Date)};
+        row.noticeParams = row.launchParams = {each.date};
+        Begin();
+        EXPECT_EQ(State(), each.state) << each.date;
+    }
+}
+
+TEST_F(Activities, ATableFromOutsideCountsOnlyAsAWhole) {
+    row.overType = {int(Chapter)}, row.overParams = {"1"};
+    Json sound = ToJson(row), broken = sound;
+    broken["overParams"] = Json::array();
+    for (const auto& [rows, count] : {std::pair(Json::array({sound}), 1), {Json::array({sound, broken}), 0}}) {
+        platform->online["common_ActivityConfig"] = "text before " + Json{{"Datas", rows}}.dump();
+        ActivityConfigMgr::Instance().Vanish();
+        EXPECT_EQ(ActivityConfigMgr::Instance().Activities().Count(), count);
+    }
+}
+
+// ---- test groups
+
+TEST(TestGroups, GoOnWhereTheNewVersionWantsThem) {
+    constexpr int A = 0, B = 1, D = 3, F = 5, none = -1;
+    const ABMappingData mapping{.currentABelements = {A, D}, .mappingItemDatas = {{B, D}, {D, A}}};
+    struct Case {
+        int before;
+        bool isUpdate;
+        int now;
+    };
+    for (const Case& each :
+         {Case{D, false, D}, {F, false, none}, {B, true, D}, {D, true, A}, {A, true, A}, {none, true, none}})
+        EXPECT_EQ(SettleChannel(mapping, each.before, each.isUpdate), each.now) << each.before;
+}
+
+}  // namespace
+}  // namespace common

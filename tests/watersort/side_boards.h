@@ -1,0 +1,101 @@
+#pragma once
+#include "engine/platform/file_writer.h"
+#include "engine/platform/temporary_folder.h"
+#include "framework/screens/ui_module.h"
+#include "tests/watersort/game.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
+
+#include <filesystem>
+#include <memory>
+
+namespace watersort {
+
+/// Further ways to play, from home to their end and back, for a player who has come far enough.
+class SideBoards : public testing::Test {
+protected:
+    void Start(int level = 0) {
+        game.reset();
+        game = std::make_unique<Game>(level, folder);
+    }
+    /// Comes home with that level before him. He knows all ways to play, but that one.
+    void GoHome(int level, LevelModelType unknown = LevelModelType::None) {
+        for (const auto& [type, name] : NamesOf(LevelModelType())) {
+            auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(type));
+            if (mode && type != unknown) mode->Unlock();
+        }
+        if (unknown != LevelModelType::StickLevel) StickLevelControl::Instance().EndGuide();
+        if (unknown != LevelModelType::EndgameLevel) EndgameLevelControl::Instance().EndGuide();
+        if (unknown != LevelModelType::TrophyChallLevel) TrophyLevelCtrl::Instance().EndGuide();
+        LevelData& data = LevelControl::Instance().Data();
+        data.curleveIndex = data.curMaxLevelIndex = level;
+        LevelControl::Instance().CheckModelUnlocks();
+        LevelControl::Instance().ExitModel(LevelExit::Home);
+        ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
+    }
+    /// Puts away whatever greets him at home.
+    void DismissGreeting() {
+        game->driver.Run(1.5);
+        for (BaseUI* screen : UIModule::UIList())
+            if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
+        game->driver.Run(.5);
+    }
+    /// Each visit home brings one thing; after some it is this one, which he reads.
+    bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
+        for (int visits = 0; visits < 5; ++visits) {
+            if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
+            if (!game->driver.RunUntil([&] { return game->IsReady(); })) return false;
+            GoHome(level, mode);
+            game->driver.Run(3);
+            if (game->driver.IsShown(popUp)) break;
+        }
+        return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
+    }
+    /// After an ad, if one comes first.
+    bool Shows(std::string_view name) {
+        return game->driver.RunUntil(
+            [&] {
+                if (game->driver.IsShown("HostInterstitial/btnClose")) game->driver.Tap("HostInterstitial/btnClose");
+                return game->driver.IsShown(name);
+            },
+            20);
+    }
+    /// The level has come in, with that door beside its settings.
+    bool IsIn(std::string_view door) {
+        game->driver.Run(1);
+        return game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown(door); });
+    }
+    /// A guide hands the tap on to its target.
+    bool TapTo(std::string_view button, std::string_view goal) {
+        if (!Shows(button)) return false;
+        game->driver.Run(.5);
+        const bool isGuided = game->driver.IsShown("ForceGuideUI/Finger");
+        return game->TapUntil(isGuided ? "ForceGuideUI/Finger" : button, [&] { return game->driver.IsShown(goal); });
+    }
+    /// What lies on the disk at this moment is what the next run finds.
+    void Kill() {
+        game->driver.RunFrames(1);
+        FileWriter::Instance().Finish();
+        const std::filesystem::path next = folder.string() + "+";
+        std::filesystem::copy(folder, next, std::filesystem::copy_options::recursive);
+        folder = next;
+        Start();
+    }
+    /// Pours once and kills the game: the same board has to come back.
+    void Interrupt() {
+        game->Pour(*FirstUsefulMove(game->Board().Tubes()));
+        const std::vector<Tube> board = game->Board().Tubes();
+        const LevelModelType mode = LevelControl::Instance().CurLevelModelType;
+        Kill();
+        ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+        EXPECT_EQ(LevelControl::Instance().CurLevelModelType, mode);
+        EXPECT_EQ(game->Board().Tubes(), board);
+    }
+
+    const TemporaryFolder device;
+    std::filesystem::path folder = std::filesystem::path(device.path) / "first";
+    std::unique_ptr<Game> game;
+};
+
+}  // namespace watersort

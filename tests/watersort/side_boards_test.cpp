@@ -1,0 +1,197 @@
+#include "tests/watersort/side_boards.h"
+#include "common/widgets/utility_ways.h"
+#include "engine/core/clock.h"
+#include "engine/core/random.h"
+#include "engine/ui/image.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/sticks/circle_list_mono.h"
+#include "watersort/extras/sticks/stick_item_ctrl.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/player/items/purse.h"
+
+#include <filesystem>
+
+namespace watersort {
+namespace {
+
+TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
+    Start(2);
+    GoHome(63, LevelModelType::StickLevel);
+    ASSERT_TRUE(TapTo("StickModelUnlockPopUI/btnOK", "btnStickLevelModel"));
+    ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
+    ASSERT_TRUE(TapTo("StickModelLevelUI/btnStart", "cup0"));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    ASSERT_TRUE(dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+
+    const int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->Win());
+    ASSERT_TRUE(Shows("GameSettleUI"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
+    ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "StickModelLevelUI/btnStart"));
+    EXPECT_EQ(StickLevelControl::Instance().CurMaxLevelIndex(), 2);
+    ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
+}
+
+TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
+    Start(2);
+    GoHome(63);
+    StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    game->Deal({"1/2/2/2", "3/3/2", "#"});
+    const auto beadsOf = [&](int stick) {
+        std::string beads;
+        for (const Object* bead : game->driver.Find(fmt::format("cup{}/objPicks", stick))->Children())
+            beads += bead->Get<BallMoveReader>()->IsMoving() ? "~" : "o";
+        return beads;
+    };
+    game->Pour({0, 1});
+    EXPECT_EQ(game->TubeAt(1), "3/3/2/2") << "there is room for one of three";
+    EXPECT_EQ(game->TubeAt(0), "1/2/2");
+    ASSERT_TRUE(game->Rest());
+    EXPECT_EQ(beadsOf(0), "ooo");
+    EXPECT_EQ(beadsOf(1), "oooo");
+    game->Board().Undo();
+    EXPECT_EQ(beadsOf(0), "oooo");
+}
+
+TEST_F(SideBoards, WhateverIsTappedTheBeadsShowTheRecord) {
+    Start(2);
+    GoHome(63);
+    StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    CupCtrl& board = game->Board();
+    Random chance(7);
+    for (int round = 0; round < 40; ++round) {
+        for (int taps = chance.Int(1, 12); taps > 0; --taps) {
+            board.Tap(chance.Int(0, int(board.Cups().size()) - 1));
+            game->driver.RunFrames(chance.Int(0, 20));
+        }
+        if (round % 9 == 4) board.ResetAllCups();
+        board.PutDown();
+        ASSERT_TRUE(game->Rest()) << round;
+        if (round % 5 == 0) board.Undo();
+        for (const auto& stick : board.Cups()) {
+            std::string shown, held;
+            for (const Object* bead : game->driver.Find(fmt::format("cup{}/objPicks", stick->Index()))->Children())
+                shown += bead->FindBelow("Img")->Get<Image>()->GetSprite()->name.substr(0, 7) + " ";
+            for (const Unit& unit : board.TubeOf(*stick).units) held += fmt::format("bead-{:02} ", unit.colour);
+            ASSERT_EQ(shown, held) << "stick " << stick->Index() << " in round " << round;
+        }
+        if (board.IsLevelCom()) break;
+    }
+}
+
+TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
+    Start(2);
+    GoHome(70);
+    DismissGreeting();
+    ASSERT_TRUE(TapTo("HomeMenuUI/btnStart", "cup0"));
+    ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
+    const std::vector<Tube> path = game->Board().Tubes();
+    game->driver.Tap("LipstickStartPopUI/btnHelp");
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    const std::vector<Tube> balms = game->Board().Tubes();
+
+    game->driver.Tap("btnExitLipModel");
+    ASSERT_TRUE(IsIn("btnEnterLipModel"));
+    EXPECT_EQ(game->Board().Tubes(), path) << "as it was left";
+    ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    EXPECT_EQ(game->Board().Tubes(), balms);
+
+    const int levels = LipstickLevelControl::Instance().LevelNum(), coins = Purse::CurCoinNum();
+    int won = 0;
+    for (int level = 1; level <= levels; ++level) {
+        ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+        won += LevelControl::Instance().CurPassLvCoin();
+        ASSERT_TRUE(game->Win());
+        ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextLevel"));
+        game->driver.Tap("GameSettle_LipstickUI/texNextLevel");
+        if (level < levels) game->driver.RunUntil([&] { return !game->driver.IsShown("GameSettle_LipstickUI"); });
+    }
+    EXPECT_EQ(Purse::CurCoinNum(), coins + won + Setting().lipsticklevelComCoin);
+    ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextExit"));
+    game->driver.Tap("GameSettle_LipstickUI/texNextExit");
+    ASSERT_TRUE(game->driver.RunUntil(
+        [&] { return game->IsReady() && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel; }));
+    EXPECT_EQ(game->Board().Tubes(), path);
+    EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
+}
+
+TEST_F(SideBoards, NoClockBringsOrTakesABalmSeries) {
+    Start(70);
+    ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
+    const auto isOfferedOn = [&](int day) {
+        UIModule::CloseForName("LipstickStartPopUI");
+        LipstickLevelData& data = DataManagerPool::Of<LipstickLevelManager>().data;
+        data.isAlreadyStart = false;
+        data.todayComLevelNum = Setting().lipstickLevelShowR;
+        Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126}));
+        LevelControl::Instance().PlayLevel(70 + day);
+        game->driver.Run(3);
+        return game->driver.IsShown("LipstickStartPopUI");
+    };
+    EXPECT_TRUE(isOfferedOn(10));
+    EXPECT_FALSE(isOfferedOn(10)) << "one a day";
+    EXPECT_FALSE(isOfferedOn(9)) << "nor for a clock that was set back";
+    EXPECT_TRUE(isOfferedOn(11));
+}
+
+TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
+    Start(2);
+    Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
+    GoHome(80);
+    DismissGreeting();
+    ASSERT_TRUE(TapTo("btnOnlineLevelModel", "OnlineLevelUI/btnStart"));
+    ASSERT_TRUE(TapTo("OnlineLevelUI/btnStart", "OnlineLevelPuzzleUI/btnStart"));
+    EXPECT_EQ(game->driver.TextOf("texPro"), "0/9");
+    ASSERT_TRUE(game->TapUntil("OnlineLevelPuzzleUI/btnStart", [&] { return game->IsReady(); }));
+    ASSERT_TRUE(game->Win());
+    ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "OnlineLevelPuzzleUI/btnStart"));
+    EXPECT_EQ(game->driver.TextOf("texPro"), "1/9");
+}
+
+TEST(Seasons, ComeFourTimesAYear) {
+    const Game game(2);
+    std::map<Season::Phase, int> days;
+    for (int day = 1; day <= 365; ++day) {
+        const DateTime noon = UtilityWays::Date(2027, 1, 1, 12) + std::chrono::days(day - 1);
+        const std::optional<Season> season = FindSeason(noon);
+        ++days[season ? season->At(noon) : Season::Phase::Hidden];
+    }
+    EXPECT_EQ(days[Season::Phase::Announced], 4 * 3);
+    EXPECT_EQ(days[Season::Phase::Running], 4 * 22);
+}
+
+TEST(Seasons, EachBeginsAnewAndFillsItsPictures) {
+    Game game(2);
+    const auto levelsOn = [](int year, int month) {
+        Clock::Set(Clock::FromLocal({.tm_mday = 15, .tm_mon = month - 1, .tm_year = year - 1900}));
+        OnlineALevelCtrl::Instance().RefreshSeason();
+        int levels = 0;
+        for (const auto& chapter : OnlineALevelCtrl::Instance().Chapters())
+            levels += chapter.config->levelNum - chapter.comLevelNum;
+        return levels;
+    };
+    EXPECT_EQ(levelsOn(2026, 6), 34);
+    for (int level = 1; level <= 9; ++level) {
+        OnlineALevelCtrl::Instance().Select(level);
+        OnlineALevelCtrl::Instance().ComOneLevel();
+    }
+    ASSERT_EQ(OnlineALevelCtrl::Instance().Collection().size(), 1u);
+    EXPECT_EQ(OnlineALevelCtrl::Instance().Collection()[0].GetDayStr_Dot(), "2026.06.15");
+    EXPECT_EQ(levelsOn(2026, 6), 25);
+    EXPECT_EQ(levelsOn(2027, 6), 34) << "the same season a year later";
+    EXPECT_EQ(OnlineALevelCtrl::Instance().Collection().size(), 1u);
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,82 @@
+#include "app/start.h"
+#include "common/start/games.h"
+#include "engine/core/text.h"
+#include "engine/debug/driver.h"
+#include "engine/platform/process.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/start/game_start_entry.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <csignal>
+#include <map>
+
+namespace {
+
+using namespace engine;
+using framework::GameFrameEntry;
+using framework::GameStartEntry;
+
+constexpr std::string_view usage = R"(Goes round the games, and plays a little in each.
+
+  rounds 50 [FOLDER]        prints how long the changes take, and the memory
+  rounds 50 FOLDER killed   the same, killed in the last game without a word
+)";
+
+struct Tour {
+    const Driver::Options options;
+    Driver driver{options};
+    std::map<std::string, double> slowest;  ///< seconds of the machine until the first picture, by game
+    std::string last = "start";
+
+    bool Enter(const common::Game& game) {
+        const double begin = SecondsSinceStart();
+        GameFrameEntry::StartGame(std::string(game.name));
+        driver.RunUntil([] { return !GameStartEntry::EnterGame(); });
+        const bool hasBegun = driver.RunUntil([] { return GameStartEntry::EnterGame(); });
+        driver.SavePicture("/dev/null");
+        double& worst = slowest[fmt::format("from {} to {}", last, game.room)];
+        worst = std::max(worst, SecondsSinceStart() - begin);
+        last = game.room;
+        return hasBegun;
+    }
+
+    void Play() {
+        driver.Run(2);
+        for (const double x : {.3, .5, .7})
+            for (const double y : {.35, .5, .65}) driver.TapAt(x, y);
+        driver.Run(1);
+    }
+};
+
+void Print(std::string_view name, double value, std::string_view unit) {
+    fmt::print("{:<40} {:8.3f} {}\n", name, value, unit);
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    const int rounds = count > 1 ? ParseNumber<int>(words[1]).value_or(0) : 0;
+    if (rounds < 1) {
+        fmt::print(stderr, "{}", usage);
+        return 2;
+    }
+    Tour tour{.options = {.start = [] { app::StartGame(); }, .dataFolder = count > 2 ? words[2] : ""}};
+    tour.driver.Run(3);
+    constexpr int early = 5;
+    for (int round = 1; round <= rounds; ++round) {
+        for (const common::Game& game : common::Games::Instance().All()) {
+            if (!tour.Enter(game)) {
+                fmt::print(stderr, "{} did not begin in round {}\n", game.room, round);
+                return 1;
+            }
+            tour.Play();
+        }
+        if (round == early || round == rounds)
+            Print(fmt::format("memory after {} rounds", round), double(ResidentMemory()) / 1e6, "MB");
+    }
+    for (const auto& [change, seconds] : tour.slowest) Print(change, seconds, "s");
+    if (count > 3) std::raise(SIGKILL);
+    return tour.driver.log.Count("", Severity::Error) > 0;
+}

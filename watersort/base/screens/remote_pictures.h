@@ -1,0 +1,36 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/core/delegate.h"
+#include "engine/render/sprite.h"
+#include "engine/scene/object.h"
+#include "watersort/watersort.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+namespace watersort {
+
+/// Pictures that operators add without a new version of the game. They lie where the platform keeps the game's files;
+/// each is fetched once.
+class RemotePictures : public SingleClass<RemotePictures> {
+public:
+    /// Called once, as soon as it is there. Nothing happens when there is no such picture, or none that can be trusted.
+    void Load(const std::string& file, Delegate<void(const TexturePtr&)> onLoaded);
+
+private:
+    struct Picture {
+        bool isAsked = false;
+        TexturePtr texture;
+        std::vector<Delegate<void(const TexturePtr&)>> waiting;
+    };
+    void Fetch(const std::string& file);
+    void OnFetched(const std::string& file, const std::string& bytes);
+
+    std::map<std::string, Picture> pictures;
+};
+
+/// In place of what an Image shows.
+void ShowRemotePicture(Object* image, const std::string& file);
+
+}  // namespace watersort

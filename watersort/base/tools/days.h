@@ -1,0 +1,43 @@
+#pragma once
+#include "common/widgets/utility_ways.h"
+#include "watersort/watersort.h"
+
+#include <chrono>
+
+namespace watersort {
+
+/// A day of the calendar, as whole days since 1970: records hold and compare it.
+using Day = int;
+
+struct Month {
+    int year = 0, month = 0;
+    auto operator<=>(const Month&) const = default;
+
+    Month Plus(int months) const {
+        const int all = year * 12 + month - 1 + months;
+        return {all / 12, all % 12 + 1};
+    }
+};
+
+inline Day FirstOf(Month month) {
+    const auto date = std::chrono::year(month.year) / month.month / 1;
+    return Day(std::chrono::local_days(date).time_since_epoch().count());
+}
+inline int DaysIn(Month month) { return FirstOf(month.Plus(1)) - FirstOf(month); }
+
+inline std::chrono::year_month_day DateOf(Day day) {
+    return std::chrono::year_month_day(std::chrono::local_days(std::chrono::days(day)));
+}
+inline Month MonthOf(Day day) { return {int(DateOf(day).year()), int(unsigned(DateOf(day).month()))}; }
+inline int DayOfMonth(Day day) { return int(unsigned(DateOf(day).day())); }
+/// Sunday is 0.
+inline int WeekdayOf(Day day) {
+    return int(std::chrono::weekday(std::chrono::local_days(std::chrono::days(day))).c_encoding());
+}
+
+/// By the game's clock.
+inline Day Today() {
+    return Day(std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()).time_since_epoch().count());
+}
+
+}  // namespace watersort

@@ -1,0 +1,25 @@
+#pragma once
+#include "common/widgets/utility_ways.h"
+#include "framework/time/time_helper.h"
+#include "watersort/watersort.h"
+
+#include <chrono>
+#include <cstdint>
+
+namespace watersort {
+
+// Records keep a day as its first and its last millisecond.
+
+/// Keeps the present one.
+inline void KeepToday(int64_t& first, int64_t& last) {
+    const DateTime today = std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime());
+    first = TimeHelper::ToTimestampLong(today);
+    last = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
+}
+/// It is the present one.
+inline bool IsToday(int64_t first, int64_t last) {
+    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
+    return now >= first && now <= last;
+}
+
+}  // namespace watersort

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/ui/alpha_group.h"
+#include "watersort/level/tubes/cup_item.h"
+#include "watersort/level/tubes/vessel.h"
+
+namespace watersort {
+
+/// A tube in which colours become lip balms: once full it fades into a finished one, whose tip comes out before its cap
+/// drops on.
+class LipStickCupItem : public CupItem {
+public:
+    std::string_view TemplatePath() const override { return "ui/MainMenu/items/LipStickCupItem"; }
+
+    void ShowCompleted(bool isShown) override;
+    void PlayCompletion(int effect) override;
+    float CompletionTime() const override;
+    void ShowSkin() override {}
+    void ShowTap(bool, bool) override {}
+    void ShowFilling(bool isFilling) override;
+    void Reset() override;
+
+private:
+    void InitializeComponent() override;
+    /// 0 is the tube, 1 the balm.
+    void SetComAlpha(float balm);
+
+    Ref<AlphaGroup> tube, objCupCom;
+    Ref<Object> imgCupComTop, ComLigEff;
+    NormalEffect capGlow{1002}, light{1022}, wax{1021};
+};
+
+/// The levels of the lip balm series.
+class BalmKind : public VesselKind {
+public:
+    bool IsWanted() const override;
+    CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const override;
+    Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const override;
+};
+
+}  // namespace watersort

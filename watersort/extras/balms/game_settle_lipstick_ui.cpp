@@ -1,0 +1,201 @@
+#include "watersort/extras/balms/game_settle_lipstick_ui.h"
+
+#include "engine/scene/template.h"
+#include "engine/ui/alpha_group.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/tips/tip_ui.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace watersort {
+
+namespace {
+constexpr Vec2 drawnSize{128, 440};  ///< of a balm
+std::string Gain(int coins) { return fmt::format("+{}", coins); }
+}  // namespace
+
+void GameSettle_LipstickUI::InitializeComponent() {
+    imgLipStickBox = Get("imgLipStickBox");
+    texCoinSum = Get<Text>("texCoinSum");
+}
+
+void GameSettle_LipstickUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    HideTips();
+    GameReports::ReportLevelSucceed();
+    AudioCtrl::CloseBgAudio();
+    AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
+    if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
+
+    shownCoins = Purse::CurCoinNum();
+    texCoinSum->SetWords(std::to_string(shownCoins));
+    won = LipstickLevelControl::Instance().BookLevel();
+    const int ratio = std::max(Setting().lipstickLevelCoinR, 1);
+    levelWays.coins = (ratio - 1) * won.coins;
+    boxWays.coins = won.boxCoins;
+    Get<Text>("texCoinNum")->SetWords(Gain(won.coins));
+    Get<Text>("texCoinNumCom")->SetWords(Gain(won.boxCoins));
+    Get<Text>("texRatioCoin")->SetWords(Gain(ratio * won.coins));
+    Get<Text>("texRatio")->SetWords(LangModule::GetFormat("GameSettleUI_Get", {std::to_string(ratio)}));
+    for (const Ways& ways : {levelWays, boxWays})
+        for (const std::string_view button : {ways.offer, ways.plain}) Get(button)->SetActive(false);
+
+    coinFlight.emplace(*Get("objCoinFly").Get(), *Get("imgCoinIcon").Get(),
+                       Bind<&GameSettle_LipstickUI::OnCoinsFlown>(this));
+    LayoutSlots();
+    for (int number = 1; number < won.slot; ++number)
+        MakeLipstick(number).transform.SetAnchoredPosition(slotPositions[size_t(number - 1)]);
+}
+
+void GameSettle_LipstickUI::OpenLater() {
+    FlyNewLipstick();
+    tasks.Run(&GameSettle_LipstickUI::ShowWays, this, levelWays);
+}
+
+void GameSettle_LipstickUI::CloseBefore() {
+    KillTween(flying);
+    KillTween(counting);
+    coinFlight->KillAnimaSqe();
+}
+
+// ---- the box
+
+void GameSettle_LipstickUI::LayoutSlots() {
+    constexpr float edge = 60, floor = 18;
+    const Vec2 box = imgLipStickBox->transform.Size();
+    const int slots = std::max({won.slots, won.slot, 1});
+    const float width = std::min((box.x - edge) / float(slots), drawnSize.x);
+    slotSize = {width, width * drawnSize.y / drawnSize.x};
+    for (const float middle : UtilityHelper::GetMidLayoutPosHor(slots, width, box.x - edge))
+        slotPositions.push_back({middle + edge / 2 - box.x / 2, slotSize.y / 2 - box.y / 2 + floor});
+}
+
+Object& GameSettle_LipstickUI::MakeLipstick(int number) {
+    constexpr int pictures = 6;
+    Object& balm = Template::Get("prefabs/FlyLipstick").Instantiate(imgLipStickBox.Get());
+    balm.MoveToBack();  // the front of the box lies over it
+    balm.transform.SetSize(slotSize);
+    const Ref<Image> picture = balm.Child(0).Get<Image>();
+    SetSpriteNow(picture, fmt::format("mvx_kh{}", (number - 1) % pictures + 1), "Lipstick");
+    return balm;
+}
+
+/// Up over the box and down into it.
+void GameSettle_LipstickUI::FlyNewLipstick() {
+    newLipstick = &MakeLipstick(won.slot);
+    newLipstick->transform.SetWorldPosition(Get("objFlyStartPoint")->transform.WorldPosition());
+    const Vec2 from = newLipstick->transform.AnchoredPosition(), to = slotPositions[size_t(won.slot - 1)];
+    const float seconds = float(Setting().lipstickFlyAnimT) / 1000;
+    flying = Change(*newLipstick.Get(), 0, 1, seconds,
+                    [=, balm = newLipstick](float share) {
+                        // A bend whose control points lie straight above the slot.
+                        const float left = 1 - share;
+                        const float x = left * left * left * from.x + 3 * left * left * share * from.x +
+                                        (3 * left * share * share + share * share * share) * to.x;
+                        const float y =
+                            (left * left * left + 3 * left * left * share + 3 * left * share * share) * from.y +
+                            share * share * share * to.y;
+                        balm->transform.SetAnchoredPosition({x, y});
+                    })
+                 .Eased(Ease::Linear)
+                 .Then(Bind<&GameSettle_LipstickUI::OnLipstickArrived>(this));
+}
+
+void GameSettle_LipstickUI::OnLipstickArrived() {
+    AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
+    newLipstick->Child(1).SetActive(true);
+    isLipstickThere = true;
+    FlyBoxWhenReady();
+}
+
+void GameSettle_LipstickUI::FlyBoxWhenReady() {
+    if (won.boxCoins == 0 || !isLipstickThere || !areCoinsFlown || std::exchange(isBoxGone, true)) return;
+    constexpr float small = .5f;
+    Get(levelWays.group)->SetActive(false);
+    const Vec2 from = imgLipStickBox->transform.AnchoredPosition();
+    const Vec2 way = Get("objBoxRect")->transform.AnchoredPosition() - from;
+    const float seconds = float(Setting().lipstickBoxFlyAnimT) / 1000;
+    flying = Change(*this, 1, small, seconds,
+                    [=, this](float scale) {
+                        imgLipStickBox->transform.SetScale(scale);
+                        imgLipStickBox->transform.SetAnchoredPosition(from + way * ((1 - scale) / (1 - small)));
+                    })
+                 .Eased(Ease::InOutQuart)
+                 .Then(Bind<&GameSettle_LipstickUI::OnBoxArrived>(this));
+}
+
+void GameSettle_LipstickUI::OnBoxArrived() {
+    AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
+    isLeaving = false;
+    Get(boxWays.group)->SetActive(true);
+    tasks.Run(&GameSettle_LipstickUI::ShowWays, this, boxWays);
+}
+
+// ---- ways on
+
+Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
+    const Ref<UIVideoBtn> video = Get<UIVideoBtn>(ways.video);
+    video->clickEvent.Add({this, [this, ways](bool canPlay) {
+                               if (canPlay) Get<AlphaGroup>(ways.group)->usable = false;
+                           }});
+    // Paid also when this screen is gone by then.
+    video->playCallbacks.Add({&LipstickLevelControl::Instance(), [coins = ways.coins](bool isWatched) {
+                                  if (isWatched) LipstickLevelControl::PayForVideo(coins);
+                              }});
+    video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
+    AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] {
+                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 Leave(ways, ways.coin);
+             }));
+    co_await RealSeconds(double(Setting().lipModelBtnDelyT) / 1000);
+    Get(ways.offer)->SetActive(true);
+    co_await RealSeconds(double(Setting().lipstickNormalBtnS) / 1000);
+    Get(ways.plain)->SetActive(true);
+}
+
+void GameSettle_LipstickUI::OnVideo(Ways ways, bool isWatched) {
+    Get<AlphaGroup>(ways.group)->usable = true;
+    if (isWatched) Leave(ways, ways.video);
+}
+
+void GameSettle_LipstickUI::Leave(Ways ways, std::string_view coinSource) {
+    if (std::exchange(isLeaving, true)) return;
+    Get<AlphaGroup>(ways.group)->usable = false;
+    Get("objCoinFly")->transform.SetWorldPosition(Get(coinSource)->transform.WorldPosition());
+    coinFlight->StartFlyCoin();
+}
+
+void GameSettle_LipstickUI::OnCoinsFlown() {
+    AudioCtrl::PlayAudio(AudioDefine::coinsSound);
+    CountCoins();
+    if (isBoxGone || won.boxCoins == 0) {
+        LevelControl::Instance().ExitModel(isBoxGone ? LevelExit::Home : LevelExit::PlayOn);
+        return CloseSelf();
+    }
+    areCoinsFlown = true;
+    FlyBoxWhenReady();
+}
+
+void GameSettle_LipstickUI::CountCoins() {
+    constexpr float seconds = .3f;
+    const auto show = [this, from = float(shownCoins)](float share) {
+        shownCoins = int(std::lround(std::lerp(from, float(Purse::CurCoinNum()), share)));
+        texCoinSum->SetWords(std::to_string(shownCoins));
+    };
+    counting = Change(*this, 0, 1, seconds, show);
+}
+
+}  // namespace watersort

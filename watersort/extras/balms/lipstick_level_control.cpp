@@ -1,0 +1,174 @@
+#include "watersort/extras/balms/lipstick_level_control.h"
+
+#include "common/widgets/utility_ways.h"
+#include "engine/content/content.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/level_tables/level_tables.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/extras/balms/balm_doors.h"
+#include "watersort/extras/balms/balm_tube.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/items/prop_data.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/path/normal_level_control.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+int64_t Today() {
+    return std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()).time_since_epoch().count();
+}
+}  // namespace
+
+LipstickLevelControl& LipstickLevelControl::Instance() {
+    return static_cast<LipstickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::LipstickLevel));
+}
+
+LipstickLevelData& LipstickLevelControl::Data() { return DataManagerPool::Of<LipstickLevelManager>().data; }
+void LipstickLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+void LipstickLevelControl::OnInit() {
+    LevelMode::OnInit();
+    if (!Features().isOpenLipstickM) return;
+    const std::string table = PathOf(LevelConfigType::LipstickLevelConfig);
+    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
+    CupCtrl::Instance().AddKind(std::make_unique<BalmKind>());
+    BalmDoors::Instance();
+    GameSettleUICtrl::Instance().onBooked.Add(Bind<&LipstickLevelControl::OnLevelBooked>(this));
+    MainFunUICtrl::Instance().onLevelReady.Add(Bind<&LipstickLevelControl::OnLevelReady>(this));
+    CupCtrl::Instance().onPour.Add(Bind<&LipstickLevelControl::OnPour>(this));
+}
+
+bool LipstickLevelControl::IsAlreadyStart() const {
+    return Features().isOpenLipstickM && Data().isAlreadyStart && LevelNum() > 0 && !dicLevel.empty();
+}
+
+// ---- the offer
+
+void LipstickLevelControl::OnLevelBooked() {
+    const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
+    if (isOnPath && Data().isAreadyUnlock && !Data().isAlreadyStart) ++Data().todayComLevelNum;
+}
+
+void LipstickLevelControl::OnLevelReady() {
+    const LevelControl& levels = LevelControl::Instance();
+    LipstickLevelData& data = Data();
+    if (!data.isAreadyUnlock && levels.CurMaxLevelIndex() >= Setting().lipstickLevelUnlockLv) {
+        data.isAreadyUnlock = true;
+        data.todayComLevelNum = Setting().lipstickLevelShowR;  // the first one comes at once
+    }
+    CheckModelStart();
+}
+
+void LipstickLevelControl::OnPour(const Step&) {
+    ++stepCount;
+    CheckModelStart();
+}
+
+/// The path must be played with tubes of water: its board is to be left for a while.
+void LipstickLevelControl::CheckModelStart() {
+    const LevelControl& levels = LevelControl::Instance();
+    LipstickLevelData& data = Data();
+    if (levels.CurLevelModelType != LevelModelType::NormalModel || !CupCtrl::Instance().HasTaps() ||
+        levels.IsLevelCom() || !data.isAreadyUnlock || data.isAlreadyStart || dicLevel.empty())
+        return;
+    const SettingConfig& setting = Setting();
+    // A clock that was set back gives no second offer, and takes none.
+    const bool isNewDay = Today() > data.day;
+    const int threshold = std::min(levels.curLevelConfig.comStepNum / 2, setting.lipstickLevelStartCom);
+    if (!isNewDay &&
+        (data.todayStartNum >= setting.lipstickLevelShowD || Has(data.normalLevelIndex_today, levels.CurLevelIndex())))
+        return;
+    if (data.todayComLevelNum < setting.lipstickLevelShowR || stepCount < threshold) return;
+
+    if (isNewDay) {
+        data.day = Today();
+        data.todayStartNum = 0;
+        data.normalLevelIndex_today.clear();
+    }
+    ++data.todayStartNum;
+    data.normalLevelIndex_today.push_back(levels.CurLevelIndex());
+    StartSeries();
+    UIModule::Open("LipstickStartPopUI");
+}
+
+void LipstickLevelControl::StartSeries() {
+    std::vector<int> rows;
+    for (const auto& [id, level] : dicLevel) rows.push_back(id);
+    LipstickLevelData& data = Data();
+    data.curLevelIndexs = RandomHelper::RandomGetNum(std::move(rows), Setting().lipstickLevelNum);
+    data.curLevelIndex = 1;
+    data.isAlreadyStart = true;
+    data.todayComLevelNum = stepCount = 0;
+    data.board = {};
+    // The extra tubes of the last series.
+    std::vector<int>& extraTubes = DataManagerPool::Of<AddCupManager>().data.useAddCupLevels;
+    std::erase_if(extraTubes, [](int level) { return level / 10'000'000 == int(LevelModelType::LipstickLevel); });
+    SaveState();
+}
+
+// ---- its levels
+
+const LevelConfig* LipstickLevelControl::GetModelLevelConfig() const {
+    const LipstickLevelData& data = Data();
+    const int place = std::clamp(data.curLevelIndex, 1, std::max(LevelNum(), 1)) - 1;
+    const auto level = place < LevelNum() ? dicLevel.find(data.curLevelIndexs[size_t(place)]) : dicLevel.begin();
+    return level == dicLevel.end() ? nullptr : &level->second;
+}
+
+void LipstickLevelControl::ReportModelStart() {
+    ReportManager::Instance().StartGameModel(Setting().LipstickLevelModelName);
+}
+
+bool LipstickLevelControl::HasSavedBoard() const {
+    return IsAlreadyStart() && !Data().isBoardWaiting && LevelMode::HasSavedBoard();
+}
+
+void LipstickLevelControl::EnterFromPath() {
+    NormalLevelControl::Instance().RecordCurLevelData();
+    Data().isBoardWaiting = false;
+    isInterrupted = HasKeptBoard();
+    EnterModel();
+}
+
+LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
+    LipstickLevelData& data = Data();
+    const SettingConfig& setting = Setting();
+    Won won{.slot = data.curLevelIndex, .coins = LevelControl::Instance().CurPassLvCoin(), .slots = LevelNum()};
+    if (won.slot >= won.slots) {
+        won.boxCoins = setting.lipsticklevelComCoin;
+        data.isAlreadyStart = false;
+    }
+    ++data.curLevelIndex;
+    Purse::AddCoin(won.coins + won.boxCoins);
+    ComOneLevel();
+    DataManagerPool::Instance().SaveData();
+    return won;
+}
+
+void LipstickLevelControl::PayForVideo(int coins) {
+    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    Purse::AddCoin(coins);
+}
+
+/// Home is the level of the path that was left for it. What is half done here waits meanwhile.
+void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {
+    if (exit == LevelExit::PlayOn) return LevelMode::ExitModel(exit, levelUp);
+    Data().isBoardWaiting = true;
+    SaveCurLevelCups();
+    isInModelState = false;
+    NormalLevelControl::Instance().EnterModel();
+}
+
+}  // namespace watersort

@@ -1,0 +1,84 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/base/board/step.h"
+#include "watersort/player/levels/level_mode.h"
+#include "watersort/player/levels/saved_board.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace watersort {
+
+struct LipstickLevelData {
+    bool isAreadyUnlock = false;
+    bool isAlreadyStart = false;              ///< a series runs
+    int curLevelIndex = 1;                    ///< which of its levels
+    std::vector<int> curLevelIndexs;          ///< their rows in the table
+    int todayComLevelNum = 0;                 ///< levels of the path since the last offer
+    int64_t day = 0;                          ///< the latest on which something was offered
+    int todayStartNum = 0;                    ///< offers on that day
+    std::vector<int> normalLevelIndex_today;  ///< the levels in which they came
+    SavedBoard board;
+    bool isBoardWaiting = false;  ///< while the player is back on the path
+};
+DESCRIBE(LipstickLevelData, isAreadyUnlock, isAlreadyStart, curLevelIndex, curLevelIndexs, todayComLevelNum, day,
+         todayStartNum, normalLevelIndex_today, board, isBoardWaiting)
+
+class LipstickLevelManager : public RecordManager<LipstickLevelData> {
+public:
+    LipstickLevelManager() : RecordManager("LipstickLevelManager") {}
+};
+
+/// The lip balm series: a few levels beside the path, offered now and then as one of the path's levels begins. The
+/// player may go there and back at any time; both boards wait for him.
+class LipstickLevelControl : public LevelMode {
+public:
+    LipstickLevelControl() : LevelMode(LevelModelType::LipstickLevel) {}
+    static LipstickLevelControl& Instance();
+    void OnInit() override;
+
+    /// A series waits to be played on.
+    bool IsAlreadyStart() const;
+    /// Which of its levels comes next, from 1, and how many there are.
+    int CurLevelIndex() const { return Data().curLevelIndex; }
+    int LevelNum() const { return int(Data().curLevelIndexs.size()); }
+    /// From a level of the path, which waits.
+    void EnterFromPath();
+
+    // ---- a level is won
+
+    struct Won {
+        int slot = 0;  ///< the balm's place in the box, from 1
+        int coins = 0;
+        int boxCoins = 0;  ///< 0: the box isn't full yet
+        int slots = 0;
+    };
+    /// Books it, with all its coins.
+    Won BookLevel();
+    /// A video was watched for more of them.
+    static void PayForVideo(int coins);
+
+    const LevelConfig* GetModelLevelConfig() const override;
+    int GetLevelReportIndex() const override { return 710000 + CurLevelIndex(); }
+    SavedBoard* KeptBoard() const override { return &Data().board; }
+    void SaveState() const override;
+    bool HasSavedBoard() const override;
+    bool HasRanks() const override { return false; }
+    std::string_view SettleUI() const override { return "GameSettle_LipstickUI"; }
+    void ExitModel(LevelExit exit, bool levelUp) override;
+
+private:
+    static LipstickLevelData& Data();
+    void ReportModelStart() override;
+    LevelModelType NextMode() const override { return LevelModelType::LipstickLevel; }
+    void OnLevelBooked();
+    void OnLevelReady();
+    void OnPour(const Step& step);
+    void CheckModelStart();
+    void StartSeries();
+
+    LevelTable dicLevel;
+    int stepCount = 0;  ///< pours on the path since the last offer
+};
+
+}  // namespace watersort

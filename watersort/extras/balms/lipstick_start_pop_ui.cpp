@@ -1,0 +1,67 @@
+#include "watersort/extras/balms/lipstick_start_pop_ui.h"
+
+#include "framework/screens/clicks.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/balms/balm_doors.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+
+namespace watersort {
+
+void LipstickStartPopUI::InitializeComponent() {
+    objTip = Get("objTip");
+    objShow = Get("objShow");
+    imgTitle = Get("imgTitle");
+    imgTipTex = Get("imgTipTex");
+    btnHelp = Get<Button>("btnHelp");
+    texNo = Get<Button>("texNo");
+}
+
+void LipstickStartPopUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    btnHelp->object.SetActive(false);
+    texNo->object.SetActive(false);
+}
+
+void LipstickStartPopUI::OpenLater() {
+    constexpr float large = 4;
+    AddClick(btnHelp, Bind<&LipstickStartPopUI::OnEnterClick>(this));
+    AddClick(texNo, Bind<&LipstickStartPopUI::OnDeclineClick>(this));
+    const float step = float(Setting().tipAnimT) / 1000;
+    objTip->transform.SetScale({1, 0, 1});
+    Sequence way;
+    way.Append(ScaleTo(*objTip.Get(), 1, step).Eased(Ease::InOutQuart));
+    way.Call({this, [this] {
+                  imgTitle->SetActive(true);
+                  imgTitle->transform.SetScale(large);
+              }});
+    way.Append(ScaleTo(*imgTitle.Get(), 1, step).Eased(Ease::InOutQuart));
+    opening = way.Run(*this).Then({this, [this] { tasks.Run(&LipstickStartPopUI::ShowPanel, this); }});
+}
+
+Task<> LipstickStartPopUI::ShowPanel() {
+    constexpr float unrolling = .5f;
+    co_await RealSeconds(double(Setting().tipAnimHideDelay) / 1000);
+    objTip->SetActive(false);
+    objShow->SetActive(true);
+    opening = ScaleTo(*imgTipTex.Get(), 1, unrolling).Eased(Ease::Linear);
+    co_await RealSeconds(double(Setting().lipModelBtnDelyT) / 1000);
+    btnHelp->object.SetActive(true);
+    texNo->object.SetActive(true);
+}
+
+void LipstickStartPopUI::OnEnterClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+    LipstickLevelControl::Instance().EnterFromPath();
+}
+
+/// A door to the series stays on the level's screen.
+void LipstickStartPopUI::OnDeclineClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    BalmDoors::Instance().Refresh();
+    CloseSelf();
+}
+
+}  // namespace watersort

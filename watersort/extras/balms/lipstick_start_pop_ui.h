@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/motion/tween.h"
+#include "engine/ui/button.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// Offers a series of lip balm levels: a band opens with its title, then a panel says what it is about.
+class LipstickStartPopUI : public BaseUI {
+public:
+    LipstickStartPopUI() : BaseUI(EUINode::UIAlert) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override { KillTween(opening); }
+
+    Task<> ShowPanel();
+    void OnEnterClick();
+    void OnDeclineClick();
+
+    Ref<Object> objTip, objShow, imgTitle, imgTipTex;
+    Ref<Button> btnHelp, texNo;
+    Tween opening;
+};
+
+}  // namespace watersort

@@ -1,0 +1,27 @@
+#pragma once
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/extras/dailies/day_bar.h"
+
+namespace watersort {
+
+/// The daily run: how far the player is, and how long it is open.
+class DairlyChallLevelUI : public UtilityPopUIBase {
+public:
+    DairlyChallLevelUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    Task<> ShowTime();
+    void ShowState();
+    void CloseBubbles() const { bar.CloseOthers(0); }
+    void Start();
+    void Leave();
+
+    DayBar bar;
+};
+
+}  // namespace watersort

@@ -1,0 +1,134 @@
+#include "watersort/extras/dailies/dairly_level_control.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/level_tables/level_draws.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/rewards/random_reward.h"
+
+#include <algorithm>
+#include <array>
+
+namespace watersort {
+
+namespace {
+constexpr int reportNumbers = 400000;
+DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); }
+}  // namespace
+
+DairlyLevelControl::DairlyLevelControl()
+    : SideMode(LevelModelType::DairlyChallLevel,
+               {&CurProcessData::isOpenDairlyModel, &SettingConfig::DailyLevelUnlockLv, PopUIType::UnlockDairlyModel,
+                &SettingConfig::DailyLevelModelName}) {}
+
+DairlyLevelControl& DairlyLevelControl::Instance() {
+    return static_cast<DairlyLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::DairlyChallLevel));
+}
+
+DairlyLevelData& DairlyLevelControl::Data() { return Saved().data; }
+void DairlyLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+// ---- the run and its pauses
+
+bool DairlyLevelControl::LevelIsCom() const { return Data().curLevelIndex > Setting().DailyLevelNum; }
+
+DairlyState DairlyLevelControl::Refresh() {
+    DairlyLevelData& data = Data();
+    if (data.state == DairlyState::WaitPre && !LevelIsCom()) Enter(DairlyState::Pre);
+    if (data.state == DairlyState::Pre && data.time.Left() == 0) Enter(DairlyState::Run);
+    return data.state;
+}
+
+void DairlyLevelControl::Enter(DairlyState state) {
+    const SettingConfig& setting = Setting();
+    DairlyLevelData& data = Data();
+    data.state = state;
+    if (state == DairlyState::Pre) {
+        DrawRun();
+        const bool isFirst = std::exchange(data.isFirstPre, false);
+        data.time.Start(isFirst ? setting.DailyLevelFirstReTime : setting.DailyLevelReTime);
+    }
+    if (state == DairlyState::Run) data.time.Start(setting.DailyLevelTimeCount);
+    if (state == DairlyState::WaitPre) data.time.Start(0);
+    SaveState();
+}
+
+void DairlyLevelControl::EndRun() {
+    if (LevelIsCom()) Enter(DairlyState::Pre);
+}
+
+/// Levels of the planned grades, none twice, and what the boxes will hold.
+void DairlyLevelControl::DrawRun() {
+    DairlyLevelData& data = Data();
+    ++data.runs;
+    data.curLevelIndex = 1;
+    data.curLevelIds.clear();
+    auto grades = RandomListTemp(levels.Rows(), Setting().DailyLevelNum);
+    const std::vector<int>& plan = ProcessControl::Instance().curDyProcessConfig.dairlyLevelConfig;
+    for (int place = 0; place < Setting().DailyLevelNum; ++place) {
+        std::vector<int>& ids = grades[place < int(plan.size()) ? plan[size_t(place)] : 1];
+        if (ids.empty()) ids.push_back(RandomHelper::Random(1, int(levels.Rows().size())));
+        data.curLevelIds.push_back(ids.back());
+        ids.pop_back();
+    }
+
+    data.gifts.clear();
+    for (size_t i = 0; i < Stages().size(); ++i) {
+        const std::vector<int>& pools = Setting().DairlyGiftPoolStaL;
+        constexpr int common = 1001;
+        const std::array pool{i < pools.size() ? pools[i] : common};
+        for (const RewardRange& gift : InitRandomReward(pool, false, 1))
+            data.gifts.push_back({Stages()[i], gift.type, gift.Amount()});
+    }
+}
+
+// ---- its boxes
+
+float DairlyLevelControl::PlaceOf(int stage) const {
+    return std::clamp(float(stage - 1) / float(std::max(1, Setting().DailyLevelNum - 1)), 0.f, 1.f);
+}
+
+DairlyGift* DairlyLevelControl::GiftAt(int stage) const {
+    const auto gift = std::ranges::find(Data().gifts, stage, &DairlyGift::stage);
+    return gift == Data().gifts.end() ? nullptr : &*gift;
+}
+
+bool DairlyLevelControl::IsWaiting(int stage) const {
+    const DairlyGift* gift = GiftAt(stage);
+    return gift && !gift->isOpen && IsReached(stage);
+}
+
+std::vector<ComRewardData> DairlyLevelControl::RewardsOf(int stage) const {
+    const DairlyGift* gift = GiftAt(stage);
+    if (!gift) return {};
+    return {{.RewardType = gift->kind, .RewardNum = gift->number}};
+}
+
+void DairlyLevelControl::OpenBox(int stage) {
+    if (!IsWaiting(stage)) return;
+    constexpr bool refreshesCoins = true, showsPopUp = true;
+    GiftAt(stage)->isOpen = true;
+    for (const ComRewardData& reward : RewardsOf(stage)) reward.GetReward(refreshesCoins, showsPopUp);
+    DataManagerPool::Instance().SaveData();
+}
+
+// ---- its levels
+
+const LevelConfig* DairlyLevelControl::GetModelLevelConfig() const {
+    const std::vector<int>& ids = Data().curLevelIds;
+    const auto place = size_t(Data().curLevelIndex - 1);
+    return place < ids.size() ? levels.Find(ids[place]) : nullptr;
+}
+
+int DairlyLevelControl::GetLevelReportIndex() const { return reportNumbers + Data().curLevelIndex; }
+bool DairlyLevelControl::IsMaskLevel() const { return Has(Setting().DailyLevelMaskLvIndex, Data().curLevelIndex); }
+
+void DairlyLevelControl::ComOneLevel() {
+    ++Data().curLevelIndex;
+    if (LevelIsCom()) Enter(DairlyState::WaitPre);
+    SideMode::ComOneLevel();
+    SaveState();
+}
+
+}  // namespace watersort

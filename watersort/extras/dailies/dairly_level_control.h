@@ -1,0 +1,88 @@
+#pragma once
+#include "engine/core/enum_names.h"
+#include "framework/data/record_manager.h"
+#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/base/tools/countdown.h"
+#include "watersort/extras/dailies/stage_track.h"
+#include "watersort/player/levels/side_mode.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// Where the daily run stands: its end was not seen yet, new levels are on their way, or they can be played.
+enum class DairlyState { WaitPre, Pre, Run };
+constexpr NameTable<DairlyState, 3> NamesOf(DairlyState) {
+    return {{{DairlyState::WaitPre, "WaitPre"}, {DairlyState::Pre, "Pre"}, {DairlyState::Run, "Run"}}};
+}
+
+/// A box that a level of the run brings.
+struct DairlyGift {
+    int stage = 0;
+    ItemType kind = ItemType::Coin;
+    int number = 0;
+    bool isOpen = false;
+};
+DESCRIBE(DairlyGift, stage, kind, number, isOpen)
+
+struct DairlyLevelData {
+    SideModeState mode;
+    DairlyState state = DairlyState::WaitPre;
+    Countdown time;  ///< of the present state
+    bool isFirstPre = true;
+    int curLevelIndex = 1;         ///< in the run
+    std::vector<int> curLevelIds;  ///< of the run
+    std::vector<DairlyGift> gifts;
+    int runs = 0;  ///< each deals other colours
+};
+DESCRIBE(DairlyLevelData, mode, state, time, isFirstPre, curLevelIndex, curLevelIds, gifts, runs)
+
+class DairlyLevelManager : public RecordManager<DairlyLevelData> {
+public:
+    DairlyLevelManager() : RecordManager("DairlyLevelManager") {}
+};
+
+/// The daily run: some levels that are open for a while, and after a pause others.
+class DairlyLevelControl : public SideMode, public StageTrack {
+public:
+    DairlyLevelControl();
+    static DairlyLevelControl& Instance();
+
+    /// As the calendar has brought it by now.
+    DairlyState Refresh();
+    int CurTimeDown() { return Data().time.Left(); }
+    bool LevelIsCom() const;
+    /// The player has seen that all is done: new levels may come.
+    void EndRun();
+
+    std::vector<int> Stages() const override { return Setting().DailyLevelGiftLevels; }
+    float PlaceOf(int stage) const override;
+    float Filled() const override { return PlaceOf(Data().curLevelIndex); }
+    bool IsReached(int stage) const override { return Data().curLevelIndex > stage; }
+    bool IsWaiting(int stage) const override;
+    std::vector<ComRewardData> RewardsOf(int stage) const override;
+    void OpenBox(int stage) override;
+
+    const LevelConfig* GetModelLevelConfig() const override;
+    int GetLevelReportIndex() const override;
+    int CurCirMixParam() const override { return std::max(0, Data().runs - 1); }
+    bool IsMaskLevel() const override;
+    std::string_view SettleUI() const override { return "GameSettle_DairlyModeUI"; }
+    std::string_view FailUI() const override { return ""; }
+    bool PaysForLevel(bool) const override { return true; }
+    void ComOneLevel() override;
+
+protected:
+    SideModeState& State() const override { return Data().mode; }
+    void SaveState() const override;
+
+private:
+    static DairlyLevelData& Data();
+    void Enter(DairlyState state);
+    void DrawRun();
+    DairlyGift* GiftAt(int stage) const;
+
+    LateLevels levels{LevelConfigType::LevelChallConfig};
+};
+
+}  // namespace watersort

@@ -1,0 +1,23 @@
+#pragma once
+#include "watersort/extras/dailies/day_bar.h"
+#include "watersort/home/settlement/level_end_ui.h"
+#include "watersort/player/levels/level_control.h"
+
+namespace watersort {
+
+/// The end of a day's level: the day is on its way to the next box.
+class GameSettle_DairlyModeUI : public LevelEndUI {
+    void OnCreate() override {
+        LevelEndUI::OnCreate();
+        bar.BindObject(*sceneObject.Get());
+        if (auto* track = dynamic_cast<StageTrack*>(LevelControl::Instance().CurMode())) bar.Load(*track);
+    }
+    void CloseBefore() override {
+        LevelEndUI::CloseBefore();
+        bar.Recycle();
+    }
+
+    DayBar bar;
+};
+
+}  // namespace watersort

@@ -1,0 +1,43 @@
+#include "watersort/extras/dailies/day_bar.h"
+
+#include "engine/ui/image.h"
+
+namespace watersort {
+
+void DayBar::Load(StageTrack& newTrack) {
+    track = &newTrack;
+    Refresh();
+    tasks.Run(&DayBar::LoadItems, this);
+}
+
+/// The lower left corner of a box lies on the bar, a little before its day.
+Task<> DayBar::LoadItems() {
+    constexpr float before = 32;
+    const Ref<Object> bar = Get("objItems");
+    for (const int stage : track->Stages()) {
+        Owned<DairlyLevelItem> item(new DairlyLevelItem());
+        if (!co_await item->Spawn("ui/MainMenu/items/DairlyLevelItem", bar)) co_return;
+        item->sceneObject->transform.SetAnchoredPosition({track->PlaceOf(stage) * bar->transform.Width() - before, 0});
+        item->onAsked = Bind<&DayBar::CloseOthers>(this);
+        item->SetData(*track, stage, int(items.size()) + 1);
+        items.push_back(std::move(item));
+    }
+}
+
+void DayBar::Refresh() const {
+    Get<Image>("imgProValue")->SetFill(track->Filled());
+    for (const auto& item : items) item->Refresh();
+}
+
+void DayBar::CloseOthers(int stage) const {
+    for (const auto& item : items)
+        if (item->Stage() != stage) item->ShowRewardInfo(false);
+}
+
+void DayBar::Recycle() {
+    tasks.Cancel();
+    for (const auto& item : items) item->Recycle();
+    items.clear();
+}
+
+}  // namespace watersort

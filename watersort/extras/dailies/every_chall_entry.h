@@ -1,0 +1,19 @@
+#pragma once
+#include "framework/screens/ui_module.h"
+#include "watersort/extras/dailies/every_chall_level_ctrl.h"
+#include "watersort/home/menu/home_entry.h"
+
+namespace watersort {
+
+/// The flower of the day, beside the path.
+class EveryChallEntry : public HomeEntry {
+public:
+    EveryChallEntry()
+        : HomeEntry({.button = "btnNEveryChallModel", .badge = "objNEverChallRP", .hand = "objNEvCGuide"}) {}
+
+    bool IsShown() override { return EveryChallLevelCrtl::Instance().IsAreadyUnlock(); }
+    bool HasBadge() override { return EveryChallLevelCrtl::Instance().HasNews(); }
+    void OnPressed() override { UIModule::Open("EveryChallLevelUI"); }
+};
+
+}  // namespace watersort

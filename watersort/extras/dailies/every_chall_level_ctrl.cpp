@@ -1,0 +1,55 @@
+#include "watersort/extras/dailies/every_chall_level_ctrl.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+namespace watersort {
+
+namespace {
+constexpr int reportNumbers = 500000;
+EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
+}  // namespace
+
+EveryChallLevelCrtl::EveryChallLevelCrtl()
+    : SideMode(LevelModelType::EveryChallLevel,
+               {&CurProcessData::isOpenNEveryChall, &SettingConfig::evChallUnlockLv, PopUIType::NEveryChallUnlockPopUI,
+                &SettingConfig::EvChallLevelModelName}) {}
+
+EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
+    return static_cast<EveryChallLevelCrtl&>(*LevelControl::Instance().Mode(LevelModelType::EveryChallLevel));
+}
+
+EveryChallData& EveryChallLevelCrtl::Data() { return Saved().data; }
+void EveryChallLevelCrtl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+int EveryChallLevelCrtl::GetLevelReportIndex() const { return reportNumbers + Data().days.finished + 1; }
+/// Each round has other colours.
+int EveryChallLevelCrtl::CurCirMixParam() const { return Data().days.finished / FlowerRules::Length(); }
+
+/// A level that was begun yesterday is still yesterday's.
+void EveryChallLevelCrtl::EnterModel() {
+    if (!HasKeptBoard()) Rules().ChooseLevel(levels.Rows(), ReachedLevel());
+    SideMode::EnterModel();
+}
+
+void EveryChallLevelCrtl::ComOneLevel() {
+    Rules().Finish();
+    SideMode::ComOneLevel();
+    SaveState();
+}
+
+void EveryChallLevelCrtl::OnLeave() {
+    HomePopUps::Instance().AddInPopUI(PopUIType::DairlyLevelUI);
+    SideMode::OnLeave();
+}
+
+void EveryChallLevelCrtl::OpenBox(int stage) {
+    const std::vector<ComRewardData> rewards = Rules().RewardsOf(stage);
+    if (!Rules().Open(stage)) return;
+    constexpr bool refreshesCoins = true, showsPopUp = true;
+    for (const ComRewardData& reward : rewards) reward.GetReward(refreshesCoins, showsPopUp);
+    DataManagerPool::Instance().SaveData();
+}
+
+}  // namespace watersort

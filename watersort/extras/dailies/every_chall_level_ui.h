@@ -1,0 +1,28 @@
+#pragma once
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/base/tools/days.h"
+#include "watersort/extras/dailies/day_bar.h"
+
+namespace watersort {
+
+/// The flower of the day: today's level, and what finished days bring.
+class EveryChallLevelUI : public UtilityPopUIBase {
+public:
+    EveryChallLevelUI() : UtilityPopUIBase(EUINode::UIPopup) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    void ShowDay() const;
+    Task<> WaitForTomorrow();
+    void CloseBubbles() const { bar.CloseOthers(0); }
+    void Start();
+    void Leave();
+
+    DayBar bar;
+};
+
+}  // namespace watersort

@@ -1,0 +1,55 @@
+#include "watersort/extras/day_reward/day_cards.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/rewards/random_reward.h"
+#include "watersort/player/tasks/task_control.h"
+
+namespace watersort {
+
+EvDayRewardCtrl::EvDayRewardCtrl() { HomePopUps::Instance().onGreet.Add(Bind<&EvDayRewardCtrl::Offer>(this)); }
+
+EvDayRewardData& EvDayRewardCtrl::Data() { return DataManagerPool::Of<EvDayRewardMgr>().data; }
+
+void EvDayRewardCtrl::Offer() {
+    const EvdayRewardModel model = ProcessControl::Instance().curDyProcessConfig.evdayRewardModel;
+    if (model == EvdayRewardModel::EvDayCardReward && !Data().IsTaken())
+        HomePopUps::Instance().AddInPopUI(PopUIType::EvDayReward);
+}
+
+void EvDayRewardCtrl::Begin() {
+    picks = !Data().IsTaken();
+    isVideoOffered = picks > 0;
+    wasFree = false;
+}
+
+ComRewardData EvDayRewardCtrl::Pick() {
+    --picks;
+    const ComRewardData reward = Draw(std::exchange(wasFree, true), 1).front();
+    if (!Data().IsTaken()) TaskControl::Instance().AddCount(TaskType::SignTask);
+    Data().TakeToday();
+    constexpr bool refreshesCoins = true;
+    reward.GetReward(refreshesCoins);
+    DataManagerPool::Instance().SaveData();
+    return reward;
+}
+
+std::vector<ComRewardData> EvDayRewardCtrl::Draw(bool isForVideo, int count) {
+    std::vector<ComRewardData> rewards;
+    for (const RewardRange& drawn : InitRandomReward(Setting().evDayRewardIDs, isForVideo, count)) {
+        const bool isReplaced = drawn.type == ItemType::AddTap && Features().isUseReTap;
+        rewards.push_back({.RewardType = isReplaced ? ItemType::RearrItem : drawn.type, .RewardNum = drawn.Amount()});
+    }
+    return rewards;
+}
+
+void EvDayRewardCtrl::OnVideo(bool isWatched) {
+    if (!isWatched || !std::exchange(isVideoOffered, false)) return;
+    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    ++picks;
+    onMorePicks();
+}
+
+}  // namespace watersort

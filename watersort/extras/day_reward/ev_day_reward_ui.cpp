@@ -1,0 +1,137 @@
+#include "watersort/extras/day_reward/ev_day_reward_ui.h"
+
+#include "common/widgets/ui_video_btn.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/day_reward/day_cards.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/items/item_look.h"
+
+namespace watersort {
+
+namespace {
+EvDayRewardCtrl& Day() { return EvDayRewardCtrl::Instance(); }
+
+constexpr int belowShade = 8, aboveShade = 12;  ///< orders of the cards' canvases
+}  // namespace
+
+// ---- a card
+
+void GiftCardItem::ShowFace(bool isFace) const {
+    Get("objHid")->SetActive(!isFace);
+    Get("objGift")->SetActive(isFace);
+}
+
+void GiftCardItem::SetOrder(int order) const { sceneObject->Get<Canvas>()->order = order; }
+
+void GiftCardItem::LieDown() {
+    isTurned = false;
+    SetOrder(belowShade);
+    sceneObject->transform.SetAngles(Vec3(0));
+    ShowFace(false);
+}
+
+void GiftCardItem::TurnOver(const ComRewardData& reward, Delegate<void()> onTurned) {
+    isTurned = true;
+    ShowItem(Get<Image>("imgGift"), reward.RewardType);
+    Get<Text>("texNum")->SetWords("+" + std::to_string(reward.RewardNum));
+    Sequence turn;
+    turn.Append(TurnTo(*sceneObject.Get(), {0, 90, 0}, float(Setting().EvCardChangeUp) / 1000).Eased(Ease::InQuad));
+    turn.Call({this, [this] { ShowFace(true); }});
+    turn.Append(TurnTo(*sceneObject.Get(), {0, 0, 0}, float(Setting().EvCardChangeDown) / 1000));
+    turn.Run(*this).Then(std::move(onTurned));
+}
+
+// ---- the table
+
+void EvDayRewardUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    Day().Begin();
+    OfferMore(false);
+}
+
+void EvDayRewardUI::OpenLater() {
+    AddClick(Get("texNoAdd"), Bind<&EvDayRewardUI::OnDeclineClick>(this));
+    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::OnGetClick>(this));
+    Get<UIVideoBtn>("btnAddGiftAD")->playCallbacks.Add(Bind<&EvDayRewardCtrl::OnVideo>(&Day()));
+    Day().onMorePicks = Bind<&EvDayRewardUI::OnMorePicks>(this);
+    tasks.Run(&EvDayRewardUI::DealCards, this);
+}
+
+Task<> EvDayRewardUI::DealCards() {
+    constexpr float columns = 280, rows = 360, between = .05f;
+    for (int i = 0; i < 9; ++i) {
+        Owned<GiftCardItem> card(new GiftCardItem());
+        if (!co_await card->Spawn("ui/MainMenu/items/GiftCardItem", Get("objGifts"))) continue;
+        card->sceneObject->transform.SetAnchoredPosition({float(i % 3 - 1) * columns, float(1 - i / 3) * rows});
+        card->LieDown();
+        AddClick(card->sceneObject, Bind<&EvDayRewardUI::OnCardClick>(this), card.get());
+        cards.push_back(std::move(card));
+        co_await Seconds(between);
+    }
+}
+
+void EvDayRewardUI::OnCardClick(GiftCardItem* card) {
+    if (card->isTurned || Day().Picks() < 1) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    card->SetOrder(aboveShade);
+    const ComRewardData reward = Day().Pick();
+    hasCoins |= reward.RewardType == ItemType::Coin;
+    const bool isFirst = std::ranges::none_of(cards, &GiftCardItem::isTurned);
+    if (isFirst && Get("btnAddGiftAD")->IsActive()) {
+        card->TurnOver(reward);
+        OfferMore(true);
+    } else {
+        card->TurnOver(reward, Bind<&EvDayRewardUI::ShowOthers>(this));
+    }
+}
+
+void EvDayRewardUI::OfferMore(bool isOffered) const {
+    Get("objAddGiftAD")->SetActive(isOffered);
+    Get("texNoAdd")->SetActive(isOffered);
+}
+
+void EvDayRewardUI::OnMorePicks() { OfferMore(false); }
+
+void EvDayRewardUI::OnDeclineClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    ShowOthers();
+}
+
+void EvDayRewardUI::ShowOthers() {
+    OfferMore(false);
+    Get("btnGetGift")->SetActive(true);
+    Get<Text>("texTip")->SetWords(LangModule::Get("EvDayR_TipB"));
+    Get("imgMask")->SetActive(true);
+    constexpr bool isForVideo = false;
+    for (const auto& card : cards)
+        if (!card->isTurned) card->TurnOver(EvDayRewardCtrl::Draw(isForVideo, 1).front());
+}
+
+// ---- home
+
+void EvDayRewardUI::OnGetClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+    if (!hasCoins || !home) return CloseSelf();
+    if (coinFly) return;
+    Get("objFlyCoins")->transform.SetWorldPosition(Get("btnGetGift")->transform.WorldPosition());
+    Get("objUI")->SetActive(false);
+    coinFly.emplace(*Get("objFlyCoins").Get(), *home->Get("imgIcon").Get(), Bind<&EvDayRewardUI::CloseSelf>(this));
+    coinFly->StartFlyCoin();
+    AudioCtrl::PlayAudio(AudioDefine::coinsSound);
+}
+
+void EvDayRewardUI::CloseBefore() {
+    if (coinFly) coinFly->KillAnimaSqe();
+    for (const auto& card : cards) card->Recycle();
+}
+
+}  // namespace watersort

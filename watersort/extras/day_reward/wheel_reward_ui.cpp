@@ -1,0 +1,119 @@
+#include "watersort/extras/day_reward/wheel_reward_ui.h"
+
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/day_reward/day_wheel.h"
+#include "watersort/extras/day_reward/wheel_spin.h"
+#include "watersort/player/banner/banner.h"
+#include "watersort/player/items/item_look.h"
+
+#include <cmath>
+
+namespace watersort {
+
+namespace {
+WheelEvDayRewardControl& Wheel() { return WheelEvDayRewardControl::Instance(); }
+
+/// Better petals have more coins on them.
+void ShowPetal(PooledItem& item, const WheelEvAwardConfig& award) {
+    const Ref<Image> picture = item.Get<Image>("imgItemIcon");
+    constexpr float manyCoins = .8f;
+    if (award.itemType == ItemType::Coin && award.level > 1)
+        SetSprite(picture, award.level == 2 ? "coins-2" : "coins-3", "", true);
+    else
+        ShowItem(picture, award.itemType);
+    picture->transform.SetScale(award.itemType == ItemType::Coin && award.level > 2 ? manyCoins : 1);
+    for (const std::string_view number : {"texNum", "texOutLineNum"})
+        item.Get<Text>(number)->SetWords(std::to_string(award.num));
+}
+}  // namespace
+
+void WheelRewardUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    Banner::Instance().Show();
+}
+
+void WheelRewardUI::Refresh() {
+    const int videos = Wheel().CanVideoGetCount();
+    const bool isFree = Wheel().IsCanFreeGet(), isForVideo = !isFree && videos > 0, isOver = !isFree && !isForVideo;
+    Get("btnStart")->SetActive(isFree);
+    Get("objBtnStartAD")->SetActive(isForVideo);
+    Get("btnStarADGray")->SetActive(isOver);
+    Get("imgPoint")->SetActive(!isOver);
+    Get("imgPointGray")->SetActive(isOver);
+    Get("btnClose")->SetActive(true);
+    Get("texTip")->SetActive(true);
+    Get("texCount")->SetActive(isForVideo);
+    Get<Text>("texCount")
+        ->SetWords(LangModule::GetFormat("wheelStartDes",
+                                         {std::to_string(videos), std::to_string(Setting().wheelVideoCount)}));
+    Get<Text>("texTip")->SetWords(LangModule::Get(isFree ? "wheelTip01" : isForVideo ? "wheelTip02" : "wheelTip03"));
+}
+
+void WheelRewardUI::OpenLater() {
+    AddClick(Get<Button>("btnStart"), Bind<&WheelRewardUI::OnStartClick>(this));
+    AddClick(Get<Button>("btnClose"), Bind<&WheelRewardUI::OnCloseClick>(this));
+    AddClick(Get<Button>("btnStarADGray"), Bind<&WheelRewardUI::OnCloseClick>(this));
+    AddClick(Get("imgWeelContent"), Bind<&WheelRewardUI::OnWheelClick>(this));
+    Get<UIVideoBtn>("btnStarAD")->playCallbacks.Add(Bind<&WheelEvDayRewardControl::OnVideo>(&Wheel()));
+    Wheel().onSpun = Bind<&WheelRewardUI::TurnTo>(this);
+    tasks.Run(&WheelRewardUI::LoadWheelItems, this);
+}
+
+Task<> WheelRewardUI::LoadWheelItems() {
+    const std::vector<WheelEvAwardConfig> awards = Wheel().Petals();
+    for (size_t i = 0; i < awards.size(); ++i) {
+        Owned<PooledItem> petal(new PooledItem());
+        if (!co_await petal->Spawn("ui/MainMenu/items/WheelItem", Get("imgWeelContent"))) continue;
+        petal->sceneObject->transform.SetAnchoredPosition({0, 0});
+        petal->sceneObject->transform.SetAngle(-360 * float(i) / float(awards.size()));
+        ShowPetal(*petal, awards[i]);
+        petals.push_back(std::move(petal));
+    }
+}
+
+// ---- a spin
+
+void WheelRewardUI::OnStartClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    constexpr bool isForVideo = false;
+    Wheel().Spin(isForVideo);
+}
+
+void WheelRewardUI::TurnTo(int petal) {
+    for (const std::string_view button : {"btnStart", "objBtnStartAD", "btnClose", "texCount", "texTip"})
+        Get(button)->SetActive(false);
+    const WheelSpin spin(angle, 360 - 360 * float(petal) / float(Wheel().Petals().size()));
+    const auto turn = [this, spin](float seconds) {
+        angle = spin.AngleAt(seconds);
+        Get("imgWeelContent")->transform.SetAngle(-angle);
+    };
+    turning = Change(*this, 0, spin.Seconds(), spin.Seconds(), turn)
+                  .Eased(Ease::Linear)
+                  .Then(Bind<&WheelRewardUI::OnWheelStands>(this));
+}
+
+void WheelRewardUI::OnWheelClick() const { turning.Complete(); }
+
+void WheelRewardUI::OnWheelStands() {
+    angle = std::fmod(angle, 360.f);
+    Wheel().ShowWon();
+    Refresh();
+}
+
+void WheelRewardUI::OnCloseClick() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void WheelRewardUI::CloseBefore() {
+    for (const auto& petal : petals) petal->Recycle();
+    Banner::Instance().Hide();
+}
+
+}  // namespace watersort

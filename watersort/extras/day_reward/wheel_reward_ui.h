@@ -1,0 +1,34 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "engine/motion/tween.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/base/screens/pooled_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// The daily wheel. A tap while it turns brings it to its end.
+class WheelRewardUI : public BaseUI {
+public:
+    WheelRewardUI() : BaseUI(EUINode::UIAlert) {}
+    void Refresh() override;
+
+private:
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    Task<> LoadWheelItems();
+    void TurnTo(int petal);
+    void OnWheelStands();
+    void OnStartClick();
+    void OnWheelClick() const;
+    void OnCloseClick();
+
+    std::vector<Owned<PooledItem>> petals;
+    Tween turning;
+    float angle = 0;  ///< clockwise
+};
+
+}  // namespace watersort

@@ -1,0 +1,95 @@
+#include "watersort/extras/drops/endgame_level_control.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+constexpr int reportNumbers = 510000;
+EndgameLevelManager& Saved() { return DataManagerPool::Of<EndgameLevelManager>(); }
+}  // namespace
+
+EndgameLevelControl::EndgameLevelControl()
+    : SideMode(LevelModelType::EndgameLevel, {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
+                                              PopUIType::EndgameLevelUnlockPopUI, &SettingConfig::EndgameModelName}) {}
+
+EndgameLevelControl& EndgameLevelControl::Instance() {
+    return static_cast<EndgameLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::EndgameLevel));
+}
+
+EndgameLevelData& EndgameLevelControl::Data() const { return Saved().data; }
+void EndgameLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+// ---- the choice
+
+DropState EndgameLevelControl::StateOf(int level) const {
+    const LevelConfig* row = levels.Find(level);
+    if (Has(Data().alreadyComLevelIndexs, level)) return DropState::Won;
+    if (!row || row->unlockLvCon >= ReachedLevel()) return DropState::Locked;
+    return Has(Data().startedLevels, level) ? DropState::Again : DropState::Open;
+}
+
+void EndgameLevelControl::Select(int level) {
+    Data().curSelectLevelIndex = level;
+    SaveState();
+}
+
+void EndgameLevelControl::SelectNext() {
+    const auto next =
+        std::ranges::find_if(Levels(), [this](const auto& row) { return StateOf(row.first) != DropState::Won; });
+    if (next != Levels().end()) Select(next->first);
+}
+
+void EndgameLevelControl::EndGuide() {
+    Data().isComGuide = true;
+    SaveState();
+}
+
+// ---- the level
+
+const LevelConfig* EndgameLevelControl::GetModelLevelConfig() const {
+    const LevelConfig* row = levels.Find(CurSelectLevelIndex());
+    return row || Levels().empty() ? row : &Levels().begin()->second;
+}
+
+int EndgameLevelControl::GetLevelReportIndex() const { return CurSelectLevelIndex() + reportNumbers; }
+
+std::string EndgameLevelControl::Title() const { return LangModule::Get("EndgameModelN"); }
+std::string EndgameLevelControl::Subtitle() const {
+    return LangModule::GetFormat("MainFunUI_Level", {std::to_string(CurSelectLevelIndex())});
+}
+std::string EndgameLevelControl::NoWayTip() const { return LangModule::Get("NoWay_EndgameModel"); }
+
+void EndgameLevelControl::EnterModel() {
+    AddOnce(Data().startedLevels, CurSelectLevelIndex());
+    SaveState();
+    SideMode::EnterModel();
+}
+
+/// Now and then a bubble at the button says what there is left to do.
+void EndgameLevelControl::OnStuck() {
+    if (MainFunUI* screen = MainFunUICtrl::Instance().View())
+        screen->ShowRestartTip("objRestartGuideTip", 0, float(Setting().showRestartTipT) / 1000);
+}
+
+void EndgameLevelControl::ComOneLevel() {
+    AddOnce(Data().alreadyComLevelIndexs, CurSelectLevelIndex());
+    SideMode::ComOneLevel();
+    SaveState();
+}
+
+/// The player comes back to where he has chosen it.
+void EndgameLevelControl::OnLeave() {
+    HomePopUps::Instance().AddInPopUI(PopUIType::EndgameLevelSelectUI);
+    SideMode::OnLeave();
+}
+
+}  // namespace watersort

@@ -1,0 +1,76 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/player/levels/side_mode.h"
+
+#include <vector>
+
+namespace watersort {
+
+struct EndgameLevelData {
+    SideModeState mode;
+    int curSelectLevelIndex = 1;
+    std::vector<int> alreadyComLevelIndexs;
+    std::vector<int> startedLevels;  ///< the first try of a level is free
+    bool isComGuide = false;         ///< the player has been led here once
+};
+DESCRIBE(EndgameLevelData, mode, curSelectLevelIndex, alreadyComLevelIndexs, startedLevels, isComGuide)
+
+class EndgameLevelManager : public RecordManager<EndgameLevelData> {
+public:
+    EndgameLevelManager() : RecordManager("EndgameLevelManager") {}
+};
+
+/// What the player can do with one of the last drops.
+enum class DropState {
+    Locked,
+    Open,   ///< not tried yet
+    Again,  ///< begun before and not won
+    Won,
+};
+
+/// The last drops: boards that are nearly sorted, with a way on that has to be found. They open one by one as the
+/// player gets on, are chosen in any order, and are played without help.
+class EndgameLevelControl : public SideMode {
+public:
+    EndgameLevelControl();
+    static EndgameLevelControl& Instance();
+
+    const LevelTable& Levels() const { return levels.Rows(); }
+    DropState StateOf(int level) const;
+    int CurSelectLevelIndex() const { return Data().curSelectLevelIndex; }
+    void Select(int level);
+    /// The first one that is still to be won.
+    void SelectNext();
+
+    bool IsGuided() const { return IsAreadyUnlock() && !Data().isComGuide; }
+    void EndGuide();
+
+    const LevelConfig* GetModelLevelConfig() const override;
+    int GetLevelReportIndex() const override;
+    bool CountsSteps() const override { return false; }
+    bool HasProps() const override { return false; }
+    bool HasExitButton() const override { return true; }
+    std::string Title() const override;
+    std::string Subtitle() const override;
+    std::string NoWayTip() const override;
+    void OnStuck() override;
+    std::string_view SettleUI() const override { return "Endgame_GameSettleUI"; }
+    std::string_view ReliveUI() const override { return ""; }
+    bool PaysForLevel(bool) const override { return true; }
+
+    void EnterModel() override;
+    void ComOneLevel() override;
+
+protected:
+    SideModeState& State() const override { return Data().mode; }
+    void SaveState() const override;
+    void OnLeave() override;
+
+private:
+    EndgameLevelData& Data() const;
+
+    LateLevels levels{LevelConfigType::EndgameLevelConfig};
+};
+
+}  // namespace watersort

@@ -1,0 +1,120 @@
+#include "watersort/extras/drops/endgame_select_ui.h"
+
+#include "common/widgets/grid_layout.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/player/banner/banner.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+EndgameLevelControl& Drops() { return EndgameLevelControl::Instance(); }
+}  // namespace
+
+void EndgameSelectUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    Banner::Instance().Show();
+    Drops().SelectNext();
+    RefreshSelect();
+}
+
+void EndgameSelectUI::AfterOpenAnim() {
+    AddClick(Get<Button>("btnExit"), Bind<&EndgameSelectUI::Leave>(this));
+    AddClick(Get<Button>("btnStart"), Bind<&EndgameSelectUI::Start>(this));
+    Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&EndgameSelectUI::OnVideo>(this));
+    tasks.Run(&EndgameSelectUI::LoadLevels, this);
+    if (Drops().IsGuided()) StartGuide();
+}
+
+void EndgameSelectUI::CloseBefore() {
+    for (const auto& row : rows) row->Recycle();
+    rows.clear();
+    Banner::Instance().Hide();
+}
+
+// ---- the levels
+
+Task<> EndgameSelectUI::LoadLevels() {
+    constexpr int perFrame = 4;
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>("Content");
+    for (const auto& [level, config] : Drops().Levels()) {
+        Owned<EndgameLevelItem> row(new EndgameLevelItem());
+        if (!co_await row->Spawn("ui/MainMenu/items/EndgameLevelItem", &grid->object)) co_return;
+        row->onClick = Bind<&EndgameSelectUI::Select>(this);
+        row->SetData(level);
+        rows.push_back(std::move(row));
+        if (rows.size() % perFrame == 0) {
+            grid->RefreshChildsLayout();
+            co_await EndOfFrame();
+        }
+    }
+    grid->RefreshChildsLayout();
+    ScrollToSelected();
+}
+
+/// Its row stands at the upper edge, unless the list ends before.
+void EndgameSelectUI::ScrollToSelected() const {
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>("Content");
+    Transform& list = grid->transform;
+    const float window = grid->object.Parent()->transform.Height(), rowHeight = grid->perItemH + grid->itemGapH;
+    const int above = (Drops().CurSelectLevelIndex() - 1) / int(grid->itemRowNum);
+    const bool isVisible = float(above + 1) * rowHeight <= window;
+    const float lowest = std::max(0.f, list.Height() - window);
+    list.SetAnchoredPosition({0, isVisible ? 0 : std::min(float(above) * rowHeight, lowest)});
+}
+
+void EndgameSelectUI::Select(int level) {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    Drops().Select(level);
+    for (const auto& row : rows) row->Refresh();
+    RefreshSelect();
+}
+
+void EndgameSelectUI::RefreshSelect() const {
+    const int level = Drops().CurSelectLevelIndex();
+    const DropState state = Drops().StateOf(level);
+    Get("btnStart")->SetActive(state == DropState::Open);
+    Get("objStartAD")->SetActive(state == DropState::Again);
+    Get("texComTip")->SetActive(state == DropState::Won);
+    Get("texLockTip")->SetActive(state == DropState::Locked);
+    Get("texUnlockTip")->SetActive(state == DropState::Locked);
+    const auto row = Drops().Levels().find(level);
+    if (row != Drops().Levels().end())
+        Get<Text>("texUnlockTip")
+            ->SetWords(LangModule::GetFormat("EndgameModelLevelS", {std::to_string(row->second.unlockLvCon + 1)}));
+}
+
+void EndgameSelectUI::StartGuide() const {
+    constexpr float pressed = .8f, seconds = .5f;
+    const Ref<Object> hand = Get("imgGuideHand");
+    hand->SetActive(true);
+    ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({hand.Get(), [hand] {
+                                                                                 hand->SetActive(false);
+                                                                             }});
+    Drops().EndGuide();
+}
+
+// ---- ways on
+
+void EndgameSelectUI::Start() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    Drops().EnterModel();
+    CloseSelf();
+}
+
+void EndgameSelectUI::OnVideo(bool isWatched) {
+    if (isWatched) Start();
+}
+
+void EndgameSelectUI::Leave() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+}  // namespace watersort

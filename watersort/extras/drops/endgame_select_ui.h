@@ -1,0 +1,32 @@
+#pragma once
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/extras/drops/endgame_level_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// The list of the last drops. The first try of each is free, another one costs a video.
+class EndgameSelectUI : public UtilityPopUIBase {
+public:
+    EndgameSelectUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    Task<> LoadLevels();
+    void ScrollToSelected() const;
+    void Select(int level);
+    void RefreshSelect() const;
+    void StartGuide() const;
+    void Start();
+    void OnVideo(bool isWatched);
+    void Leave();
+
+    std::vector<Owned<EndgameLevelItem>> rows;
+};
+
+}  // namespace watersort

@@ -1,0 +1,93 @@
+#include "watersort/extras/endless/endless_bar.h"
+
+#include "engine/motion/animation.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/endless/endless_forms.h"
+
+#include <cmath>
+
+namespace watersort {
+
+EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
+    BindObject(screen);
+    shownTubes = mode.ComCups();
+    Get("objShowComCupNum")->SetActive(true);
+    Get("texEndlessT")->SetActive(EndLessTLevelControl::Running());
+    const int best = mode.MaxComCupNum();
+    Get<Text>("maxRecordText")
+        ->SetWords(best > 0 ? LangModule::GetFormat("EndlessTip_MaxRecord", {std::to_string(best)}) : "");
+    Get<Text>("texComCupNumBefore")->SetWords(std::to_string(shownTubes));
+    mode.onChanged.Add(Bind<&EndlessBar::Refresh>(this));
+    Refresh();
+}
+
+EndlessBar::~EndlessBar() {
+    if (!sceneObject) return;
+    for (const std::string_view part : {"objShowComCupNum", "texEndlessT"}) Get(part)->SetActive(false);
+    for (const std::string_view part : {"breakRecordImg", "breakRecordText", "AddText"}) FadeTo(*Get(part).Get(), 0, 0);
+}
+
+void EndlessBar::Refresh() {
+    if (!sceneObject) return;
+    if (mode.ComCups() != shownTubes) RollTo(mode.ComCups());
+    if (mode.IsRecordBroken() && !std::exchange(isCrowned, true)) CrownRecord();
+    if (EndLessTLevelControl::Running()) ShowClock();
+}
+
+/// The old number leaves upwards, or downwards when a step was taken back.
+void EndlessBar::RollTo(int tubes) {
+    constexpr float seconds = .5f;
+    const Ref<Text> before = Get<Text>("texComCupNumBefore"), after = Get<Text>("texComCupNumAfter");
+    const float way = tubes > shownTubes ? before->transform.Height() : -before->transform.Height();
+    before->SetWords(std::to_string(shownTubes));
+    after->SetWords(std::to_string(tubes));
+    KillTween(rolling);
+    rolling = Change(*this, 0, way, seconds, [=](float height) {
+        before->transform.SetAnchoredPosition({0, height});
+        after->transform.SetAnchoredPosition({0, height - way});
+    });
+    if (tubes > shownTubes) {
+        Object& gain = *Get("AddText").Get();
+        constexpr Vec2 start{98, -11};
+        constexpr float rise = 34;
+        KillTween(gaining);
+        gain.transform.SetAnchoredPosition(start);
+        Sequence way;
+        way.Append(FadeTo(gain, 1, seconds))
+            .Join(MoveYTo(gain, start.y + rise, seconds))
+            .Append(FadeTo(gain, 0, seconds));
+        gaining = way.Run(*this);
+    }
+    shownTubes = tubes;
+}
+
+/// The last minute and the last ten seconds are heard.
+void EndlessBar::ShowClock() {
+    constexpr Color calm, warning(.98f, .51f, .44f);
+    constexpr int minute = 60, end = 10;
+    const int left = EndLessTLevelControl::Running()->SecondsLeft();
+    if (left == std::exchange(shownSeconds, left)) return;
+    const Ref<Text> clock = Get<Text>("texEndlessTv");
+    clock->SetWords(GetMinSecStr(left, false));
+    const bool isLoud = left == minute || left <= end;
+    clock->SetColor(isLoud ? warning : calm);
+    if (!isLoud) return;
+    AudioCtrl::PlayAudio(AudioDefine::countDownSound);
+    Get<Animation>("texEndlessT")->Play();
+}
+
+void EndlessBar::CrownRecord() {
+    constexpr float comes = 1, stays = 2;
+    Object &crown = *Get("breakRecordImg").Get(), &words = *Get("breakRecordText").Get();
+    Sequence way;
+    way.Append(MoveYTo(crown, 2, comes).Eased(Ease::OutCirc))
+        .Join(FadeTo(crown, 1, comes))
+        .Join(FadeTo(words, 1, comes));
+    way.Append(MoveYTo(words, 62, stays)).Join(FadeTo(words, 0, stays));
+    way.Run(*this);
+}
+
+}  // namespace watersort

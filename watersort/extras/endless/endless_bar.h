@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/motion/tween.h"
+#include "framework/screens/ui_object.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+class EndlessMode;
+
+/// Above an endless board: how many tubes are done, the best run so far, and the time that is left.
+class EndlessBar : public UIObject {
+public:
+    EndlessBar(EndlessMode& mode, Object& screen);
+    ~EndlessBar() override;
+
+private:
+    void Refresh();
+    void RollTo(int tubes);
+    void ShowClock();
+    void CrownRecord();
+
+    EndlessMode& mode;
+    int shownTubes = 0, shownSeconds = -1;
+    bool isCrowned = false;
+    Tween rolling, gaining;
+};
+
+}  // namespace watersort

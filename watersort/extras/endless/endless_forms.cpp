@@ -1,0 +1,130 @@
+#include "watersort/extras/endless/endless_forms.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+namespace watersort {
+
+namespace {
+/// As the prop does it, for nothing.
+void ShuffleBoard() {
+    constexpr bool isReported = false;
+    MainFunUICtrl::Instance().rearrItemControl.UseDirect(1, isReported);
+}
+
+template <class Form>
+Form* RunningForm() {
+    return dynamic_cast<Form*>(LevelControl::Instance().Mode(LevelModelType::EndlessTimeLevel));
+}
+}  // namespace
+
+// ---- without a clock
+
+EndlessLevelControl::EndlessLevelControl()
+    : EndlessMode(LateLevels(LevelConfigType::LevelEndlessConfig_NoLimt), true) {}
+EndlessLevelControl* EndlessLevelControl::Running() { return RunningForm<EndlessLevelControl>(); }
+
+std::string EndlessLevelControl::Title() const { return LangModule::Get("EndlessMainFun_T"); }
+std::string EndlessLevelControl::NoWayTip() const { return LangModule::Get("EndlessNoWayTip"); }
+
+void EndlessLevelControl::BeginRun() {
+    EndlessMode::BeginRun();
+    Data().curRestartTimes = Setting().restartInitTimes;
+    Data().isTipShown = false;
+}
+
+void EndlessLevelControl::OnStuck() {
+    if (CurRestartTimes() < 1) return EndRun("EndLessEndUI");
+    MainFunUI* screen = MainFunUICtrl::Instance().View();
+    if (!screen || std::exchange(Data().isTipShown, true)) return;
+    constexpr float once = 0;
+    screen->ShowRestartTip("objRestartTip", float(Setting().showEndTipT) / 1000, once);
+}
+
+bool EndlessLevelControl::OnRestartPressed() {
+    if (CupCtrl::Instance().IsAtRest()) UIModule::Open("EndlessRestartPopUI");
+    return true;
+}
+
+void EndlessLevelControl::Shuffle() {
+    if (CurRestartTimes() < 1) return;
+    --Data().curRestartTimes;
+    ShuffleBoard();
+}
+
+void EndlessLevelControl::FinishRun() {
+    Data().mode.board = {};
+    Data().isInLevel = isInModelState = false;
+}
+
+// ---- with a clock
+
+EndLessTLevelControl::EndLessTLevelControl()
+    : EndlessMode(LateLevels(LevelConfigType::LevelEndlessConfig_Limt), false) {}
+EndLessTLevelControl* EndLessTLevelControl::Running() { return RunningForm<EndLessTLevelControl>(); }
+
+std::string EndLessTLevelControl::NoWayTip() const { return LangModule::Get("EndlessTip_NoWayAutoReset"); }
+
+void EndLessTLevelControl::BeginRun() {
+    EndlessMode::BeginRun();
+    Data().secondsLeft = Setting().endlessLevelT;
+}
+
+void EndLessTLevelControl::OnStuck() { ShuffleBoard(); }
+
+bool EndLessTLevelControl::OnRestartPressed() {
+    if (CupCtrl::Instance().IsAtRest()) RestartRun();
+    return true;
+}
+
+void EndLessTLevelControl::OnShown(Object& screen) {
+    EndlessMode::OnShown(screen);
+    clock.Cancel();
+    clock.Run(&EndLessTLevelControl::RunClock, this);
+}
+
+/// It stands still with the game, and while the tubes are shuffled.
+Task<> EndLessTLevelControl::RunClock() {
+    MainFunUICtrl& level = MainFunUICtrl::Instance();
+    while (Data().secondsLeft > 0) {
+        co_await Until([&] { return level.startAnimaCom && !level.rearrItemControl.IsBlocking(); });
+        co_await Seconds(1);
+        if (level.rearrItemControl.IsBlocking()) continue;
+        --Data().secondsLeft;
+        onChanged();
+    }
+    EndRun("GameSettle_EndLessUI");
+}
+
+void EndLessTLevelControl::OnLeave() {
+    clock.Cancel();
+    Data().mode.board = {};  // each entry is a run of its own
+    EndlessMode::OnLeave();
+}
+
+int EndLessTLevelControl::FinishRun() {
+    Data().culComCupNum += ComCups();
+    Data().mode.board = {};
+    Data().isInLevel = isInModelState = false;
+    return Data().run.savePortCoin;
+}
+
+int EndLessTLevelControl::CurShowTimeCount() {
+    constexpr int hour = 3600;
+    EndlessData& data = Data();
+    if (data.window.Left() == 0) {
+        data.isOpen = !data.isOpen;
+        data.window.Start((data.isOpen ? Setting().endLessLevelShowT : Setting().endLevelShowCon) * hour);
+        SaveState();
+    }
+    if (data.isOpen) return data.window.left;
+    if (data.culComCupNum > 0) HomePopUps::Instance().AddInPopUI(PopUIType::EndlessEndUI);
+    return 0;
+}
+
+}  // namespace watersort

@@ -1,0 +1,139 @@
+#include "watersort/extras/endless/endless_mode.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/extras/endless/endless_forms.h"
+#include "watersort/player/ads/ad_control.h"
+#include "watersort/player/items/prop_data.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+EndlessLevelManager& Saved() { return DataManagerPool::Of<EndlessLevelManager>(); }
+}  // namespace
+
+Owned<LevelMode> EndlessMode::Make() {
+    switch (ProcessControl::Instance().curDyProcessConfig.endlessModelType) {
+        case CurEndlessType::NoLimit: return Owned<LevelMode>(new EndlessLevelControl());
+        case CurEndlessType::TimeLimit: return Owned<LevelMode>(new EndLessTLevelControl());
+        default: return nullptr;
+    }
+}
+
+EndlessMode& EndlessMode::Instance() {
+    return static_cast<EndlessMode&>(*LevelControl::Instance().Mode(LevelModelType::EndlessTimeLevel));
+}
+
+EndlessMode::EndlessMode(const LateLevels& levels, bool hasFiveUnits)
+    : SideMode(LevelModelType::EndlessTimeLevel, {&CurProcessData::isOpenEndlessModel,
+                                                  &SettingConfig::endlessLevelShowCon,
+                                                  PopUIType::EndlessLevelUnlockUI,
+                                                  {}}),
+      levels(levels),
+      hasFiveUnits(hasFiveUnits) {}
+
+EndlessData& EndlessMode::Data() { return Saved().data; }
+void EndlessMode::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+EndlessStream& EndlessMode::Stream() {
+    if (!stream)
+        stream = std::make_unique<EndlessStream>(levels.Rows(), Data().run, hasFiveUnits,
+                                                 EndlessStream::ReadRules(Setting().endLevelTLevelRule));
+    return *stream;
+}
+
+// ---- the run
+
+void EndlessMode::OnInit() { recordBefore = MaxComCupNum(); }
+
+void EndlessMode::BeginRun() {
+    Data().mode.board = {};
+    std::erase(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, LevelControl::Instance().CurLevelKey());
+    Stream().Begin();
+    recordBefore = MaxComCupNum();
+}
+
+void EndlessMode::RestartRun() {
+    OnLeave();
+    Data().mode.board = {};
+    EnterModel();
+}
+
+const LevelConfig* EndlessMode::GetModelLevelConfig() const { return levels.Find(Data().run.curUseLevelIndex); }
+
+std::optional<Board> EndlessMode::TakeSavedBoard() { return HasKeptBoard() ? KeptBoard()->Read() : std::nullopt; }
+
+void EndlessMode::EnterModel() {
+    LevelControl::Instance().CurLevelModelType = levelModelType;
+    if (!HasKeptBoard()) BeginRun();
+    Data().isInLevel = true;
+    SideMode::EnterModel();
+}
+
+void EndlessMode::ReportModelStart() { ReportManager::Instance().StartGameModel(MineGameModel::InterminableModel); }
+
+void EndlessMode::OnLeave() {
+    ending.Cancel();
+    isEnding = false;
+    bar = nullptr;
+    Data().isInLevel = false;
+    SaveState();
+}
+
+void EndlessMode::EndRun(std::string screen) {
+    if (!std::exchange(isEnding, true)) ending.Run(&EndlessMode::ShowEnd, this, std::move(screen));
+}
+
+Task<> EndlessMode::ShowEnd(std::string screen) {
+    constexpr float breath = .5f;
+    AdControl::Instance().ShowInsertAD();
+    co_await RealSeconds(breath);
+    co_await Until([] { return !GameFrameEntry::IsPauseGame(); });
+    UIModule::Open(screen);
+}
+
+// ---- tubes that come
+
+std::vector<Tube> EndlessMode::NextTubes() {
+    const bool isDouble = IsDoubleDue();
+    ++Data().run.comCups;
+    Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
+    std::vector<Tube> tubes{TakeTube()};
+    if (isDouble) tubes.push_back(TakeTube());
+    AdControl::Instance().ShowMvxEndlessInsertInsertAD(ComCups());
+    onChanged();
+    return tubes;
+}
+
+Tube EndlessMode::TakeTube() {
+    Tube tube = Stream().Next(LevelControl::Instance().board.Tubes());
+    for (Unit& unit : tube.units) unit.isHidden = LevelControl::Instance().CurIsMaskLevel();
+    tube.RevealTop();
+    return tube;
+}
+
+bool EndlessMode::IsDoubleDue() const {
+    const LevelControl& levels = LevelControl::Instance();
+    const bool hadTube = Has(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, levels.CurLevelKey());
+    const int tubes = int(levels.board.Tubes().size()) + !hadTube;
+    return tubes < Setting().endlessDoubLim && ComCups() + 1 >= Setting().endlessStartDoubR &&
+           RandomHelper::RandomPercent(Setting().endlessDoubR);
+}
+
+void EndlessMode::TakeBack(const std::vector<Tube>& tubes) {
+    for (auto tube = tubes.rbegin(); tube != tubes.rend(); ++tube) Stream().TakeBack(*tube);
+    --Data().run.comCups;
+    onChanged();
+}
+
+void EndlessMode::OnShown(Object& screen) { bar = Owned<EndlessBar>(new EndlessBar(*this, screen)); }
+
+}  // namespace watersort

@@ -1,0 +1,136 @@
+#include "watersort/extras/endless/endless_run.h"
+
+#include "common/tables/table.h"
+#include "engine/core/text.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/board/water_colors.h"
+#include "watersort/base/tables/setting_config.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+void Append(std::vector<int>& ids, const std::vector<const LevelConfig*>& levels) {
+    for (const LevelConfig* level : levels) ids.push_back(level->id);
+}
+
+/// Somewhere there is room for the whole run at its top.
+bool CanPourFrom(const Tube& tube, const std::vector<Tube>& board) {
+    return std::ranges::any_of(board, [&](const Tube& other) {
+        return !other.IsFilled() && other.Top() == tube.Top() && other.Room() >= tube.TopRun();
+    });
+}
+}  // namespace
+
+std::vector<EndlessStream::ColourRule> EndlessStream::ReadRules(const std::vector<std::string>& lines) {
+    std::vector<ColourRule> rules;
+    for (const std::string& line : lines) {
+        const std::vector<std::string_view> parts = Split(line, '_');
+        if (parts.size() == 2) rules.push_back({ParseNumber<int>(parts[0]).value_or(0), std::string(parts[1])});
+    }
+    return rules;
+}
+
+EndlessStream::EndlessStream(const LevelTable& levels, EndlessRun& run, bool hasFiveUnits,
+                             std::vector<ColourRule> rules)
+    : levels(levels), run(run), hasFiveUnits(hasFiveUnits), rules(std::move(rules)) {
+    kinds = ClassifyEndlessLevelConfig(levels, Setting().endlessInitLevelCupN, Setting().endlessInitLevelWaterN);
+}
+
+const LevelConfig* EndlessStream::Begin() {
+    run = {};
+    return ChooseLevel();
+}
+
+// ---- the rows
+
+const LevelConfig* EndlessStream::ChooseLevel() {
+    if (kinds.normal.empty()) return nullptr;
+    if (run.curUseLevels.empty()) RefillLevels();
+    if (hasFiveUnits && run.curUseFifLevels.empty()) {
+        Append(run.curUseFifLevels, kinds.fif);
+        RandomHelper::Shuffle(run.curUseFifLevels);
+    }
+    std::vector<int>& ids = IsFiveUnitsDue() && !run.curUseFifLevels.empty() ? run.curUseFifLevels : run.curUseLevels;
+    const auto chosen = ids.begin() + PickPlace(ids);
+    run.curUseLevelIndex = *chosen;
+    ids.erase(chosen);
+    ChooseMask();
+    return &levels.at(run.curUseLevelIndex);
+}
+
+/// A run begins with one of the first boards.
+void EndlessStream::RefillLevels() {
+    std::vector<int>& ids = run.curUseLevels;
+    Append(ids, kinds.normal);
+    RandomHelper::Shuffle(ids);
+    if (run.curUseLevelIndex != 0 || kinds.init.empty()) return;
+    const int first = RandomHelper::Pick(kinds.init)->id;
+    std::erase(ids, first);
+    ids.insert(ids.begin(), first);
+}
+
+/// The first one that keeps the rules; the very first board is what it is.
+int EndlessStream::PickPlace(const std::vector<int>& ids) const {
+    if (run.curUseLevelIndex == 0) return 0;
+    for (const ColourRule& rule : rules) {
+        if (rule.lastBoard < run.curVirtualLevelIndex) continue;
+        const auto found =
+            std::ranges::find_if(ids.begin() + 1, ids.end(), [&](int id) { return Avoids(id, rule.colour); });
+        if (found != ids.end()) return int(found - ids.begin());
+    }
+    return 0;
+}
+
+bool EndlessStream::Avoids(int id, const std::string& colour) const {
+    return std::ranges::none_of(levels.at(id).waters,
+                                [&](const std::string& tube) { return tube.find(colour) != std::string::npos; });
+}
+
+bool EndlessStream::IsFiveUnitsDue() const {
+    const int first = Setting().endlessStartFifR, board = run.curVirtualLevelIndex;
+    return hasFiveUnits && (board == first || (board > first && RandomHelper::RandomPercent(Setting().endlessFifR)));
+}
+
+void EndlessStream::ChooseMask() {
+    const int first = Setting().endlessStartMaskR, board = run.curVirtualLevelIndex;
+    run.isMask = board == first || (board > first && RandomHelper::RandomPercent(Setting().endlessMaskR));
+}
+
+// ---- the tubes
+
+Tube EndlessStream::Next(const std::vector<Tube>& board) {
+    std::vector<std::string>& next = run.nextLevelDatas;
+    if (next.empty()) {
+        if (const auto used = levels.find(run.curUseLevelIndex); used != levels.end())
+            run.savePortCoin += used->second.savePortCoin;
+        ++run.curVirtualLevelIndex;
+        if (const LevelConfig* level = ChooseLevel()) next = level->waters;
+        std::erase(next, "#");
+        RandomHelper::Shuffle(next);
+    }
+    if (next.empty()) return {};
+    const auto chosen = next.begin() + std::ptrdiff_t(PickFitting(board));
+    const Tube tube = Read(*chosen);
+    next.erase(chosen);
+    return tube;
+}
+
+size_t EndlessStream::PickFitting(const std::vector<Tube>& board) const {
+    if (std::ranges::any_of(board, &Tube::IsEmpty)) return 0;
+    const auto& next = run.nextLevelDatas;
+    const auto found =
+        std::ranges::find_if(next, [&](const std::string& text) { return CanPourFrom(Read(text), board); });
+    return found == next.end() ? 0 : size_t(found - next.begin());
+}
+
+void EndlessStream::TakeBack(const Tube& tube) {
+    run.nextLevelDatas.insert(run.nextLevelDatas.begin(), WriteTube(tube));
+}
+
+Tube EndlessStream::Read(const std::string& text) const {
+    return ReadTube(text, {.colours = TableOf<WaterColorConfig>().Count(), .isEndless = true}).value_or(Tube());
+}
+
+}  // namespace watersort

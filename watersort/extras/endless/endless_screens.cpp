@@ -1,0 +1,81 @@
+#include "watersort/extras/endless/endless_screens.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/clicks.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/extras/endless/endless_forms.h"
+#include "watersort/global_event_type.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+
+namespace watersort {
+
+namespace {
+std::string TipOf(int tubes, std::string_view words) {
+    return tubes > 0 ? LangModule::GetFormat(words, {std::to_string(tubes)}) : LangModule::Get("EndlessGS_TipZ");
+}
+}  // namespace
+
+// ---- a run with a clock
+
+void GameSettle_EndLessUI::Book() {
+    EndLessTLevelControl& mode = *EndLessTLevelControl::Running();
+    tubes = mode.ComCups();
+    const int jarCoins = mode.FinishRun();
+    GameSettleUICtrl::Instance().PayRun(tubes * Setting().endlessLevelCoinP, jarCoins);
+}
+int GameSettle_EndLessUI::Ratio() const { return Setting().endlessLevelCoinRatio; }
+std::string GameSettle_EndLessUI::Tip() const { return TipOf(tubes, "EndlessGS_Tip"); }
+
+// ---- all of it
+
+void EndLessEndUI::Book() {
+    int coinsPerTube = Setting().endlessLevelLimTCoinP;
+    if (EndlessLevelControl* run = EndlessLevelControl::Running()) {
+        tubes = run->ComCups();
+        run->FinishRun();
+    } else if (EndLessTLevelControl* runs = EndLessTLevelControl::Running()) {
+        tubes = runs->FinishWindow();
+        coinsPerTube = Setting().endlessEndCoinP;
+    }
+    GameSettleUICtrl::Instance().PayRun(tubes * coinsPerTube, 0);
+}
+
+int EndLessEndUI::Ratio() const {
+    return EndlessLevelControl::Running() ? Setting().endlessLevelLimTCoinRatio : Setting().endlessEndCoinRatio;
+}
+std::string EndLessEndUI::Tip() const { return TipOf(tubes, "EndlessEnd_Tip"); }
+
+/// Runs with a clock are summed up at home.
+void EndLessEndUI::Leave() {
+    if (EndlessLevelControl::Running()) return RunEndUI::Leave();
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
+    CloseSelf();
+}
+
+// ---- shuffle?
+
+void EndlessRestartPopUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    const int left = EndlessLevelControl::Running()->CurRestartTimes();
+    Get<Text>("texTimeTip")->SetWords(LangModule::GetFormat("EndlessRestartUI_DescT", {std::to_string(left)}));
+    Get<Button>("btnRestart")->SetUsable(left > 0);
+}
+
+void EndlessRestartPopUI::AfterOpenAnim() {
+    AddClick(Get<Button>("btnClose"), Bind<&EndlessRestartPopUI::GoBack>(this));
+    AddClick(Get<Button>("btnBackGame"), Bind<&EndlessRestartPopUI::GoBack>(this));
+    AddClick(Get<Button>("btnRestart"), Bind<&EndlessRestartPopUI::Shuffle>(this));
+}
+
+void EndlessRestartPopUI::GoBack() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void EndlessRestartPopUI::Shuffle() {
+    GoBack();
+    EndlessLevelControl::Running()->Shuffle();
+}
+
+}  // namespace watersort

@@ -1,0 +1,170 @@
+#include "watersort/extras/seasons/online_level_ctrl.h"
+
+#include "common/tables/table.h"
+#include "common/widgets/utility_ways.h"
+#include "engine/content/content.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/level_tables/level_tables.h"
+#include "watersort/base/tools/lists.h"
+#include "watersort/extras/seasons/season_pictures.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+namespace watersort {
+
+std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
+
+OnlineALevelCtrl::OnlineALevelCtrl()
+    : SideMode(LevelModelType::OnlineTimeLevel, {&CurProcessData::isOpenOnTimelevel,
+                                                 &SettingConfig::OnlineLevelUnlockLv, PopUIType::OnlineLevelStartUI}) {}
+
+OnlineALevelCtrl& OnlineALevelCtrl::Instance() {
+    return static_cast<OnlineALevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::OnlineTimeLevel));
+}
+
+OnlineALevelData& OnlineALevelCtrl::Data() { return DataManagerPool::Of<OnlineALevelManager>().data; }
+void OnlineALevelCtrl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+void OnlineALevelCtrl::OnInit() {
+    SideMode::OnInit();
+    if (!IsOn()) return;
+    const std::string table = PathOf(LevelConfigType::OnlineLevelConfig);
+    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
+    RefreshSeason();
+}
+
+// ---- the calendar
+
+Season::Phase OnlineALevelCtrl::RefreshSeason() {
+    const DateTime now = UtilityWays::GetCurDataTime();
+    if (season && now > season->ends) GameReports::ReportActivityCom(ActivityLevelType::OnlineTimeActivity);
+    if (!season || now > season->ends) season = FindSeason(now);
+    if (!season) return Season::Phase::Hidden;
+    const Season::Phase phase = season->At(now);
+    if (phase != Season::Phase::Hidden && Data().season != season->config->id && !isInModelState) StartSeason();
+    return phase;
+}
+
+int OnlineALevelCtrl::SecondsLeft() const { return season ? season->SecondsLeft(UtilityWays::GetCurDataTime()) : 0; }
+
+void OnlineALevelCtrl::StartSeason() {
+    OnlineALevelData& data = Data();
+    data.season = season->config->id;
+    std::vector<const OnlineLvChapterConfig*> chapters;
+    for (const Chapter& chapter : Chapters()) chapters.push_back(chapter.config);
+    data.levels = SelectChapterLevels(dicLevel, chapters, data.curComLevelConfigIndexs, data.repeats);
+    data.curLevelIndex = 1;
+    data.haveFirstPopStartUI = data.haveShowGuide = false;
+    data.mode.board = {};
+    SaveState();
+}
+
+/// Without a word: the season itself is announced.
+void OnlineALevelCtrl::CheckModelUnlock() {
+    if (IsOn() && !State().isUnlocked && ReachedLevel() > Setting().OnlineLevelUnlockLv) Unlock();
+}
+
+bool OnlineALevelCtrl::TakeAnnouncement() { return !std::exchange(Data().haveFirstPopStartUI, true); }
+bool OnlineALevelCtrl::TakeGuide() { return !std::exchange(Data().haveShowGuide, true); }
+
+// ---- pictures and pieces
+
+std::vector<OnlineALevelCtrl::Chapter> OnlineALevelCtrl::Chapters() const {
+    std::vector<Chapter> chapters;
+    const OnlineLvActivityConfig* row = TableOf<OnlineLvActivityConfig>().Find(Data().season);
+    int next = 1;
+    for (const int id : row ? row->chapterIDs : std::vector<int>()) {
+        const OnlineLvChapterConfig* config = TableOf<OnlineLvChapterConfig>().Find(id);
+        if (!config) continue;
+        Chapter& chapter = chapters.emplace_back(config, next);
+        next += config->levelNum;
+        for (int level = chapter.firstLevel; level < next; ++level) chapter.comLevelNum += CheckLevelIsCom(level);
+    }
+    return chapters;
+}
+
+bool OnlineALevelCtrl::CheckLevelIsCom(int level) const {
+    const std::vector<SeasonLevel>& levels = Data().levels;
+    return level >= 1 && level <= int(levels.size()) && levels[size_t(level - 1)].isDone;
+}
+
+const SeasonLevel* OnlineALevelCtrl::CurLevel() const {
+    const std::vector<SeasonLevel>& levels = Data().levels;
+    const int number = CurLevelIndex();
+    return number >= 1 && number <= int(levels.size()) ? &levels[size_t(number - 1)] : nullptr;
+}
+
+const LevelConfig* OnlineALevelCtrl::GetModelLevelConfig() const {
+    const SeasonLevel* level = CurLevel();
+    const auto row = dicLevel.find(level ? level->levelIndex : 1);
+    if (row != dicLevel.end()) return &row->second;
+    return dicLevel.empty() ? nullptr : &dicLevel.begin()->second;
+}
+
+int OnlineALevelCtrl::CurCirMixParam() const { return CurLevel() ? CurLevel()->cirParam : 0; }
+
+bool OnlineALevelCtrl::IsMaskLevel() const {
+    const std::vector<Chapter> chapters = Chapters();
+    const auto chapter =
+        std::ranges::find_if(chapters, [this](const Chapter& each) { return each.Has(CurLevelIndex()); });
+    return chapter != chapters.end() && chapter->config->DiffType == DiffType::Mask;
+}
+
+std::string OnlineALevelCtrl::Subtitle() const {
+    const OnlineLvActivityConfig* row = TableOf<OnlineLvActivityConfig>().Find(Data().season);
+    return row ? LangModule::Get(row->nameLangKey) : "";
+}
+
+void OnlineALevelCtrl::ReportModelStart() {
+    ReportManager::Instance().StartGameModel(Setting().OnlineTimeModelName);
+    GameReports::ReportActivityStart(ActivityLevelType::OnlineTimeActivity, 0, 0);
+}
+
+// ---- a piece is uncovered
+
+void OnlineALevelCtrl::ComOneLevel() {
+    OnlineALevelData& data = Data();
+    wonLevel = data.curLevelIndex;
+    if (const SeasonLevel* level = CurLevel(); level && !level->isDone) {
+        AddOnce(data.curComLevelConfigIndexs, level->levelIndex);
+        data.levels[size_t(wonLevel - 1)].isDone = true;
+        GameReports::ReportActivitySuc(ActivityLevelType::OnlineTimeActivity);
+        for (const Chapter& chapter : Chapters())
+            if (chapter.Has(wonLevel) && chapter.IsCom()) CollectPicture(*chapter.config);
+    }
+    SideMode::ComOneLevel();
+}
+
+void OnlineALevelCtrl::CollectPicture(const OnlineLvChapterConfig& chapter) {
+    GameReports::ReportActivityReward(ActivityLevelType::OnlineTimeActivity, chapter.showTexNameIndex);
+    const std::chrono::year_month_day today(std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()));
+    const OnlineLvActivityConfig* row = TableOf<OnlineLvActivityConfig>().Find(Data().season);
+    Data().getMvpuzzleRecord.push_back({chapter.nameLangKey, chapter.showTexNameIndex, row ? row->nameLangKey : "",
+                                        int(today.year()), int(unsigned(today.month())), int(unsigned(today.day()))});
+}
+
+CollectedThing OnlineALevelCtrl::OnShelf(int place) const {
+    const SeasonPicture& picture = Collection()[size_t(place)];
+    return {.showPicture =
+                [number = picture.showTexNameIndex](const Ref<RawImage>& image) { ShowChapterPicture(image, number); },
+            .size = Vec2(358),
+            .name = LangModule::Get(picture.murvaleNameKey),
+            .time = picture.GetDayStr_Dot(),
+            .onPressed = {&Instance(), [place] { UIModule::Open("MvpuzzleShowUI", Args(place)); }}};
+}
+
+/// With the picture on which the player is at work.
+void OnlineALevelCtrl::OpenHome(PageType page, bool levelUp) {
+    if (RefreshSeason() == Season::Phase::Running) HomePopUps::Instance().AddInPopUI(PopUIType::OnlineLevelPuzzleUI);
+    SideMode::OpenHome(page, levelUp);
+}
+
+}  // namespace watersort

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/ui/text.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/extras/seasons/mv_block_item.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// The pictures of a season, one at a time. The pieces that cover it are the levels to choose from.
+class OnlineLevelPuzzleUI : public UtilityPopUIBase {
+public:
+    OnlineLevelPuzzleUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    int StartingChapter(int wonLevel) const;
+    void ShowChapter(int index);
+    void MakePieces();
+    void MakeDots();
+    Task<> RefreshTime();
+
+    void ChooseLevel(int level);
+    void TurnPage(int step);
+    void ShowByDot(int index);
+    void Start();
+
+    std::vector<OnlineALevelCtrl::Chapter> chapters;
+    int curChapterIndex = 0;
+    int uncovered = 0;  ///< the level whose piece is still to go
+    Ref<BlockTexture> forms;
+    Ref<Object> objSelectTab;
+    Ref<Text> texTime;
+    std::vector<Owned<MVBlockItem>> pieces;
+};
+
+}  // namespace watersort

@@ -1,0 +1,84 @@
+#include "watersort/extras/seasons/online_level_ui.h"
+
+#include "engine/ui/button.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/season_pictures.h"
+#include "watersort/player/banner/banner.h"
+#include "watersort/player/levels/game_reports.h"
+
+namespace watersort {
+
+namespace {
+OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
+constexpr auto reported = ActivityLevelType::OnlineTimeActivity;
+}  // namespace
+
+void OnlineLevelUI::InitializeComponent() {
+    obj = Get("obj");
+    texTime = Get<Text>("texTime");
+}
+
+void OnlineLevelUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    Banner::Instance().Show();
+    const bool isToCome = GetArg<bool>(0);
+    if (Mode().TakeAnnouncement()) {
+        GameReports::ReportActivityUnlock(reported);
+        if (isToCome) GameReports::ReportActivityWarmUp(reported);
+    }
+    if (!Mode().CurSeason()) return CloseSelf();
+
+    const OnlineLvActivityConfig& season = *Mode().CurSeason()->config;
+    ShowSeasonIcon(Get<RawImage>("activityIcon"), season.iconIndex);
+    Get<Text>("texTitle")->SetWords(LangModule::Get(isToCome ? "OnlineLevel_preTitle" : "OnlineLevel_startTitle"));
+    Get<Text>("texActivityDesc")
+        ->SetWords(LangModule::GetFormat(isToCome ? "OnlineLevel_DescriPre" : "OnlineLevel_DescriStart",
+                                         {LangModule::Get(season.nameLangKey)}));
+    Get("btnOK")->SetActive(isToCome);
+    Get("btnStart")->SetActive(!isToCome);
+    if (!isToCome && Mode().TakeGuide()) ShowGuideHand();
+    tasks.Run(&OnlineLevelUI::RefreshTime, this);
+}
+
+Task<> OnlineLevelUI::RefreshTime() {
+    while (Mode().RefreshSeason() != Season::Phase::Hidden) {
+        texTime->SetWords(GetTimeCountLangStr(Mode().SecondsLeft()));
+        co_await RealSeconds(1);
+    }
+    CloseSelf();
+}
+
+void OnlineLevelUI::ShowGuideHand() {
+    constexpr float pressed = .8f, seconds = .5f;
+    Get("imgGuiHand")->SetActive(true);
+    pointing = ScaleTo(*Get("imgGuiHand").Get(), pressed, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+void OnlineLevelUI::CloseBefore() {
+    KillTween(pointing);
+    Banner::Instance().Hide();
+}
+
+void OnlineLevelUI::AfterOpenAnim() {
+    AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelUI::Leave>(this));
+    AddClick(Get<Button>("btnOK"), Bind<&OnlineLevelUI::Leave>(this));
+    AddClick(Get<Button>("btnStart"), Bind<&OnlineLevelUI::Start>(this));
+}
+
+void OnlineLevelUI::Leave() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+void OnlineLevelUI::Start() {
+    GameReports::ReportAcitivityEnter(reported);
+    UIModule::Open("OnlineLevelPuzzleUI");
+    Leave();
+}
+
+}  // namespace watersort

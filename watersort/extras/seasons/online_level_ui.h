@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/motion/tween.h"
+#include "engine/ui/text.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+namespace watersort {
+
+/// Announces a season. Opened with whether it is still to come.
+class OnlineLevelUI : public UtilityPopUIBase {
+public:
+    OnlineLevelUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    Task<> RefreshTime();
+    void ShowGuideHand();
+    void Leave();
+    void Start();
+
+    Ref<Text> texTime;
+    Tween pointing;
+};
+
+}  // namespace watersort

@@ -1,0 +1,29 @@
+#include "watersort/extras/seasons/season_entry.h"
+
+#include "framework/screens/ui_module.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/season_pictures.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+namespace watersort {
+
+namespace {
+OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
+}  // namespace
+
+bool SeasonEntry::IsShown() { return Mode().IsAreadyUnlock() && Mode().RefreshSeason() != Season::Phase::Hidden; }
+
+std::string SeasonEntry::Words() { return GetMinSecStr_H(Mode().SecondsLeft(), true); }
+
+void SeasonEntry::OnHomeOpened(Object& button) {
+    ShowSeasonIcon(button.GetFirst<RawImage>(), Mode().CurSeason()->config->iconIndex);
+    if (Mode().RefreshSeason() == Season::Phase::Running && Mode().IsNew())
+        HomePopUps::Instance().AddInPopUI(PopUIType::OnlineLevelStartUI);
+}
+
+void SeasonEntry::OnPressed() {
+    UIModule::Open("OnlineLevelUI", Args(Mode().RefreshSeason() == Season::Phase::Announced));
+}
+
+}  // namespace watersort

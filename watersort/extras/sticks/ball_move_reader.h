@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "engine/scene/object.h"
+#include "watersort/watersort.h"
+
+#include <deque>
+
+namespace watersort {
+
+/// Moves its object from point to point, straight and at one speed.
+class BallMoveReader : public Component {
+public:
+    void AddMoveDatas(Vec2 target) { targets.push_back(target); }
+    /// To all of them, in units a second.
+    void StartReadMove(float speed) { moveSpeed = speed; }
+    /// Stops where it is.
+    void ClearAllMoveDatas() { targets.clear(); }
+    bool IsMoving() const { return !targets.empty(); }
+
+private:
+    void Step(float seconds) override;
+    void Disabled() override { ClearAllMoveDatas(); }
+
+    std::deque<Vec2> targets;
+    float moveSpeed = 0;
+};
+DESCRIBE(BallMoveReader)
+
+}  // namespace watersort

@@ -1,0 +1,20 @@
+#pragma once
+#include "watersort/level/hud/main_fun_ui.h"
+
+namespace watersort {
+
+/// The screen around levels with beads: the bead workshop, whatever background the player has chosen elsewhere.
+class MainFun_StickModelUI : public MainFunUI {
+public:
+    void Refresh() override;
+
+private:
+    void ShowBackground() override {}
+    void OpenLater() override;
+    void CloseBefore() override;
+    Task<> ShowTip();
+
+    TaskScope tip;
+};
+
+}  // namespace watersort

@@ -1,0 +1,27 @@
+#include "watersort/extras/sticks/stick_entry.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/ui_module.h"
+
+namespace watersort {
+
+/// The bubble beside it draws the player in until he has been there.
+void StickEntry::OnHomeOpened(Object& button) {
+    constexpr float away = -30, seconds = .6f;
+    Object& bubble = *button.FindBelow("objStickTipGuide");
+    StopTweensOf(bubble);
+    bubble.SetActive(IsGuided());
+    if (!IsGuided()) return;
+    bubble.GetFirst<Text>()->SetWords(LangModule::Get("StickModel_GuiTip01"));
+    bubble.transform.SetAnchoredPosition(Vec2(0));
+    MoveXTo(bubble, away, seconds).Eased(Ease::Linear).Yoyo();
+}
+
+void StickEntry::OnPressed() {
+    UIModule::Open("StickModelLevelUI", Args(false));
+    UIModule::CloseForName("HomeMenuUI");
+}
+
+}  // namespace watersort

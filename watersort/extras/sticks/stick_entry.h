@@ -1,0 +1,18 @@
+#pragma once
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/home/menu/home_entry.h"
+
+namespace watersort {
+
+/// The door to the bead garden.
+class StickEntry : public HomeEntry {
+public:
+    StickEntry() : HomeEntry({.button = "btnStickLevelModel"}) {}
+
+    bool IsShown() override { return StickLevelControl::Instance().IsAreadyUnlock(); }
+    bool IsGuided() override { return StickLevelControl::Instance().IsGuiding(); }
+    void OnHomeOpened(Object& button) override;
+    void OnPressed() override;
+};
+
+}  // namespace watersort

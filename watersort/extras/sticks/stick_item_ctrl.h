@@ -1,0 +1,46 @@
+#pragma once
+#include "watersort/extras/sticks/stick_item.h"
+#include "watersort/level/tubes/vessel.h"
+
+namespace watersort {
+
+/// One stick of the board, with beads on it. Only what the player holds hangs above it; the stick itself never moves.
+class StickItemCtrl : public Vessel {
+public:
+    StickItemCtrl(CupTable& board, int index, const CupLayout::Place& place);
+    ~StickItemCtrl() override;
+
+    StickItem view;
+    StickItem& View() override { return view; }
+
+    void Lift() override;
+    void PutDown() override;
+    void PourInto(Vessel& target, const Step& step) override;
+    void HurrySources() override {}
+    void ShowContent() override { view.ShowTube(board.TubeOf(*this)); }
+    void Refuse() override;
+
+private:
+    void Reset() override;
+    /// Waits until all beads hang or lie still.
+    void Then(void (StickItemCtrl::*next)());
+    Task<> WaitFor(void (StickItemCtrl::*next)());
+    void Hold() { state = CupState::WaitPush; }
+    void Land();
+    void Settle() { ComeToRest(); }
+
+    TaskScope flight;
+};
+
+/// The levels that are played with sticks.
+class StickKind : public VesselKind {
+public:
+    bool IsWanted() const override;
+    CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const override;
+    Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const override;
+    OneMore Extra() const override {
+        return {"mvx_yx_sk", "itemName_AddStick", "StickModel_addItemTip", "StickModel_AddTip"};
+    }
+};
+
+}  // namespace watersort

@@ -1,0 +1,76 @@
+#include "watersort/extras/sticks/stick_level_control.h"
+
+#include "common/tables/table.h"
+#include "engine/content/content.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/report/report_manager.h"
+#include "watersort/base/level_tables/level_tables.h"
+#include "watersort/extras/sticks/stick_config.h"
+#include "watersort/extras/sticks/stick_item_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+StickLevelControl::StickLevelControl()
+    : SideMode(LevelModelType::StickLevel, {&CurProcessData::isOpenStickLevelModel, &SettingConfig::stickLevelUnlockLv,
+                                            PopUIType::StickLevelUnlockPopUI}) {}
+
+StickLevelControl& StickLevelControl::Instance() {
+    return static_cast<StickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::StickLevel));
+}
+
+StickLevelData& StickLevelControl::Data() { return DataManagerPool::Of<StickLevelManager>().data; }
+void StickLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+void StickLevelControl::OnInit() {
+    SideMode::OnInit();
+    CupCtrl::Instance().AddKind(std::make_unique<StickKind>());
+    const std::string table = PathOf(LevelConfigType::StickLevelConfig);
+    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
+    StickLevelData& data = Data();
+    data.curSelectLevelIndex = std::max(data.curSelectLevelIndex, 1);
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curSelectLevelIndex);
+}
+
+void StickLevelControl::Select(int level) { Data().curSelectLevelIndex = std::clamp(level, 1, CurMaxLevelIndex()); }
+
+void StickLevelControl::EndGuide() {
+    Data().isComGuide = true;
+    SaveState();
+}
+
+// ---- the level
+
+LevelCycle StickLevelControl::Cycle() const { return {int(dicLevel.size()), Setting().stickCirStartLv}; }
+
+const LevelConfig* StickLevelControl::GetModelLevelConfig() const {
+    return FindLevel(dicLevel, CurSelectLevelIndex(), Setting().stickCirStartLv);
+}
+
+int StickLevelControl::CurCirMixParam() const { return Cycle().NumberOf(CurSelectLevelIndex()); }
+
+int StickLevelControl::Colours() const { return TableOf<StickResConfig>().Count(); }
+
+std::string StickLevelControl::Subtitle() const {
+    return LangModule::GetFormat("MainFunUI_Level", {std::to_string(CurSelectLevelIndex())});
+}
+
+void StickLevelControl::ReportModelStart() { ReportManager::Instance().StartGameModel(Setting().StickLevelModelName); }
+
+void StickLevelControl::ComOneLevel() {
+    StickLevelData& data = Data();
+    ++data.curSelectLevelIndex;
+    isLevelUp = data.curSelectLevelIndex > data.curMaxLevelIndex;
+    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curSelectLevelIndex);
+    SideMode::ComOneLevel();
+}
+
+/// Its levels are chosen on a screen of their own.
+void StickLevelControl::OpenHome(PageType, bool) { UIModule::Open("StickModelLevelUI", Args(true)); }
+
+}  // namespace watersort

@@ -1,0 +1,64 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/player/levels/side_mode.h"
+
+namespace watersort {
+
+struct StickLevelData {
+    SideModeState mode;
+    int curSelectLevelIndex = 1;  ///< is played next
+    int curMaxLevelIndex = 1;     ///< the highest that was reached
+    bool isComGuide = false;      ///< the player has been led into the first one
+};
+DESCRIBE(StickLevelData, mode, curSelectLevelIndex, curMaxLevelIndex, isComGuide)
+
+class StickLevelManager : public RecordManager<StickLevelData> {
+public:
+    StickLevelManager() : RecordManager("StickLevelManager") {}
+};
+
+/// The bead garden: numbered levels of its own, played with beads on sticks. Behind the last row of its table they go
+/// on from a later one, in other colours.
+class StickLevelControl : public SideMode {
+public:
+    StickLevelControl();
+    static StickLevelControl& Instance();
+    void OnInit() override;
+
+    int CurSelectLevelIndex() const { return Data().curSelectLevelIndex; }
+    int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
+    /// One that the player has reached.
+    void Select(int level);
+
+    /// The player is still to be led into the first level.
+    bool IsGuiding() const { return IsAreadyUnlock() && !Data().isComGuide; }
+    void EndGuide();
+
+    /// The last won level was the newest one. True once.
+    bool TakeLevelUp() { return std::exchange(isLevelUp, false); }
+
+    const LevelConfig* GetModelLevelConfig() const override;
+    int GetLevelReportIndex() const override { return 700000 + CurSelectLevelIndex(); }
+    int CurCirMixParam() const override;
+    int Colours() const override;
+    std::string Subtitle() const override;
+    std::string_view LevelUI() const override { return "MainFun_StickModelUI"; }
+    bool PaysForLevel(bool) const override { return isLevelUp; }
+    void ComOneLevel() override;
+
+protected:
+    SideModeState& State() const override { return Data().mode; }
+    void SaveState() const override;
+    void ReportModelStart() override;
+    LevelModelType NextMode() const override { return LevelModelType::StickLevel; }
+    void OpenHome(PageType page, bool levelUp) override;
+
+private:
+    static StickLevelData& Data();
+    LevelCycle Cycle() const;
+
+    LevelTable dicLevel;
+    bool isLevelUp = false;
+};
+
+}  // namespace watersort

@@ -1,0 +1,190 @@
+#include "watersort/extras/trophies/trophy_chall_ui.h"
+
+#include "common/widgets/embedded_screen.h"
+#include "common/widgets/grid_layout.h"
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "framework/screens/ui_module.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/texts/lang_config_helper.h"
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
+#include "watersort/extras/trophies/trophy_pop_ups.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+namespace {
+constexpr int cells = 42;  // six weeks
+constexpr std::string_view trophiesScreen = "AchievementUI";
+
+TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
+
+/// Where the player left off, as long as that month isn't full.
+Day FirstChoice() {
+    const TrophyCalendar calendar = Mode().Calendar();
+    const Day last = Mode().LastPlayed();
+    const std::optional<Day> next = last > 0 ? calendar.FirstIn(MonthOf(last)) : std::nullopt;
+    return next.value_or(calendar.Latest());
+}
+}  // namespace
+
+// ---- a month
+
+void MonthView::OnCreate() {
+    AddClick(Get<Button>("btnPre"), Bind<&MonthView::Step>(this), -1);
+    AddClick(Get<Button>("btnNext"), Bind<&MonthView::Step>(this), 1);
+    AddClick(Get<Button>("btnStart"), Bind<&MonthView::Start>(this));
+    AddClick(Get<Button>("btnIntro"), Delegate<void()>(this, [] {
+                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 UIModule::Show<TrophyChaIntroUI>();
+             }));
+    AddClick(Get<Button>("btnTrophy"), Delegate<void()>(this, [this] { onTrophies(); }));
+    Get("btnTrophy")->SetActive(Screens::Find(trophiesScreen));
+    Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&MonthView::OnVideo>(this));
+    constexpr float turn = 10;
+    TurnTo(*Get("imgLig").Get(), {0, 0, 360}, turn).Eased(Ease::Linear).Restart();
+}
+
+void MonthView::Load(Month month) {
+    chosen = FirstChoice();
+    if (month.year > 0) chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
+    ShowMonth(MonthOf(chosen));
+    tasks.Run(&MonthView::LoadDays, this);
+}
+
+Task<> MonthView::LoadDays() {
+    constexpr int week = 7;
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>("objDays");
+    while (days.size() < cells) {
+        Owned<CalendarDayItem> day(new CalendarDayItem());
+        if (!co_await day->Spawn("ui/MainMenu/items/CalendarDayItem", &grid->object)) co_return;
+        day->onClick = Bind<&MonthView::Choose>(this);
+        day->sceneObject->transform.SetSize({grid->perItemW, grid->perItemH});
+        days.push_back(std::move(day));
+        if (days.size() % week != 0) continue;
+        ShowDays();
+        grid->RefreshChildsLayout();
+    }
+}
+
+void MonthView::Recycle() {
+    tasks.Cancel();
+    for (const auto& day : days) day->Recycle();
+    days.clear();
+}
+
+void MonthView::Step(int months) {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    const Month next = shown.Plus(months);
+    chosen = Mode().Calendar().FirstIn(next).value_or(FirstOf(next));
+    ShowMonth(next);
+}
+
+void MonthView::ShowMonth(Month month) {
+    constexpr bool always = false;
+    shown = month;
+    Get<Text>("texData")->SetWords(LangModule::GetFormat(
+        "TrophyCad_T", {std::to_string(month.year), LangConfigHelper::GetMonthLang(month.month, always)}));
+    SetTextures(Get<RawImage>("imgTrophy"), fmt::format("trophy-{:02}", month.month));
+    Get("btnPre")->SetActive(month > TrophyCalendar::FirstMonth());
+    Get("btnNext")->SetActive(month < MonthOf(Today()));
+    ShowDays();
+    ShowStart();
+}
+
+void MonthView::Choose(Day day) {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    chosen = day;
+    ShowDays();
+    ShowStart();
+}
+
+/// From the Sunday before the first day.
+void MonthView::ShowDays() const {
+    const TrophyCalendar calendar = Mode().Calendar();
+    Day day = FirstOf(shown) - WeekdayOf(FirstOf(shown));
+    for (const auto& cell : days) {
+        cell->Show(day, {.isInMonth = MonthOf(day) == shown,
+                         .isOpen = TrophyCalendar::IsOpen(day),
+                         .isChosen = day == chosen,
+                         .isWon = calendar.IsWon(day)});
+        ++day;
+    }
+}
+
+/// Days of this month are free, older ones cost a video, once a day.
+void MonthView::ShowStart() const {
+    const TrophyCalendar calendar = Mode().Calendar();
+    const bool isFree = MonthOf(chosen) == MonthOf(Today()) || calendar.IsBegun(chosen);
+    const bool isWon = calendar.IsWon(chosen);
+    Get("btnStart")->SetActive(isFree && !isWon);
+    Get("objBtnStartAD")->SetActive(!isFree && !isWon);
+}
+
+void MonthView::Start() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    onStart();
+    Mode().Play(chosen);
+}
+
+void MonthView::OnVideo(bool isWatched) {
+    if (isWatched) Start();
+}
+
+void MonthView::StartGuide() {
+    constexpr float pressed = .8f, seconds = .5f;
+    Object& pointer = *Get("imgGuideHand").Get();
+    KillTween(hand, true);
+    pointer.SetActive(true);
+    hand = ScaleTo(pointer, pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({&pointer, [&pointer] {
+                                                                                    pointer.SetActive(false);
+                                                                                }});
+}
+
+// ---- as a page
+
+void TrophyChall_insertUI::InitializeComponent() { month.BindObject(*sceneObject.Get()); }
+
+void TrophyChall_insertUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    MoveIntoHost(*this);
+    month.Load({});
+}
+
+void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
+
+// ---- as a window
+
+void TrophyChallUI::InitializeComponent() {
+    obj = Get("obj");
+    month.BindObject(*sceneObject.Get());
+}
+
+void TrophyChallUI::OnCreate() {
+    UtilityPopUIBase::OnCreate();
+    month.onStart = Bind<&TrophyChallUI::CloseSelf>(this);
+    month.onTrophies = Bind<&TrophyChallUI::Leave>(this);
+    month.Load({GetArg<int>(1), GetArg<int>(2)});
+}
+
+void TrophyChallUI::AfterOpenAnim() {
+    AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::Leave>(this));
+    if (Mode().IsGuided()) {
+        month.StartGuide();
+        Mode().EndGuide();
+    }
+}
+
+void TrophyChallUI::CloseBefore() { month.Recycle(); }
+
+void TrophyChallUI::Leave() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    CloseSelf();
+}
+
+}  // namespace watersort

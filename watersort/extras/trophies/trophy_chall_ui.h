@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/motion/tween.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/extras/trophies/calendar_day_item.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// A month of the calendar, with its trophy and a button that starts the chosen day.
+class MonthView : public UIObject {
+public:
+    /// Before the level starts.
+    Delegate<void()> onStart;
+    /// The player wants to see what he has won.
+    Delegate<void()> onTrophies;
+
+    void Load(Month month);
+    void Recycle();
+    /// A hand points at the start.
+    void StartGuide();
+
+private:
+    void OnCreate() override;
+    Task<> LoadDays();
+
+    void ShowMonth(Month month);
+    void Step(int months);
+    void Choose(Day day);
+    void ShowDays() const;
+    void ShowStart() const;
+    void Start();
+    void OnVideo(bool isWatched);
+
+    std::vector<Owned<CalendarDayItem>> days;
+    Month shown;
+    Day chosen = 0;
+    Tween hand;
+};
+
+/// The calendar as a page at home. Opened with the page's object.
+class TrophyChall_insertUI : public BaseUI {
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void CloseBefore() override;
+
+    MonthView month;
+};
+
+/// The same in a window.
+class TrophyChallUI : public UtilityPopUIBase {
+public:
+    TrophyChallUI() : UtilityPopUIBase(EUINode::UITip) {}
+
+private:
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+    void Leave();
+
+    MonthView month;
+};
+
+}  // namespace watersort

@@ -1,0 +1,53 @@
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
+
+#include "framework/data/data_manager_pool.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+
+namespace watersort {
+
+namespace {
+constexpr int reportNumbers = 500000;
+TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
+}  // namespace
+
+TrophyLevelCtrl::TrophyLevelCtrl()
+    : SideMode(LevelModelType::TrophyChallLevel,
+               {&CurProcessData::isOpenTrophyChall, &SettingConfig::TrophyLevelUnlockLv,
+                PopUIType::TrophyChallUnlockPopUI, &SettingConfig::TrophyChallModelName}) {}
+
+TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
+    return static_cast<TrophyLevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::TrophyChallLevel));
+}
+
+TropyLevelData& TrophyLevelCtrl::Data() { return Saved().data; }
+void TrophyLevelCtrl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
+
+void TrophyLevelCtrl::Play(Day day) {
+    Data().played = Calendar().LevelOf(day, levels.Rows(), ReachedLevel());
+    EnterModel();
+}
+
+void TrophyLevelCtrl::EndGuide() {
+    Data().haveComGuide = true;
+    SaveState();
+}
+
+int TrophyLevelCtrl::GetLevelReportIndex() const { return reportNumbers + Data().played.level + Data().played.cycle; }
+
+void TrophyLevelCtrl::ComOneLevel() {
+    Calendar().Win(Data().played);
+    SideMode::ComOneLevel();
+    SaveState();
+}
+
+PageType TrophyLevelCtrl::HomePage() const {
+    return Features().isOpenTrophyChall ? PageType::TrophyPage : PageType::HomePage;
+}
+
+void TrophyLevelCtrl::OnLeave() {
+    if (!Features().isOpenTrophyChall) HomePopUps::Instance().AddInPopUI(PopUIType::TrophyChallUI);
+    SideMode::OnLeave();
+}
+
+}  // namespace watersort

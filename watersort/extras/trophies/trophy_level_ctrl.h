@@ -1,0 +1,60 @@
+#pragma once
+#include "framework/data/record_manager.h"
+#include "watersort/base/level_tables/late_levels.h"
+#include "watersort/extras/trophies/trophy_calendar.h"
+#include "watersort/player/levels/side_mode.h"
+
+namespace watersort {
+
+struct TropyLevelData {
+    SideModeState mode;
+    TrophyDays days;
+    TrophyDay played;  ///< the present level
+    bool haveComGuide = false;
+};
+DESCRIBE(TropyLevelData, mode, days, played, haveComGuide)
+
+class TrophyLevelManager : public RecordManager<TropyLevelData> {
+public:
+    TrophyLevelManager() : RecordManager("TrophyLevelManager") {}
+};
+
+/// The calendar: a level for each day, also for those that were missed, and a trophy for each full month.
+class TrophyLevelCtrl : public SideMode {
+public:
+    TrophyLevelCtrl();
+    static TrophyLevelCtrl& Instance();
+
+    TrophyCalendar Calendar() const { return TrophyCalendar(Data().days); }
+    /// Of the last level that was played.
+    Day LastPlayed() const { return Data().played.day; }
+    void Play(Day day);
+
+    /// He has not been shown yet how it works.
+    bool IsGuided() const { return IsAreadyUnlock() && !Data().haveComGuide; }
+    void EndGuide();
+
+    const LevelConfig* GetModelLevelConfig() const override { return levels.Find(Data().played.level); }
+    int GetLevelReportIndex() const override;
+    int CurCirMixParam() const override { return Data().played.cycle; }
+    bool IsMaskLevel() const override { return Data().played.kind == DiffType::Mask; }
+    std::string_view NextText() const override { return "TrophyGBack_btn"; }
+    bool PaysForLevel(bool) const override { return true; }
+
+    void ComOneLevel() override;
+
+protected:
+    bool IsOn() const override { return Features().isOpenTrophyChall || Features().isOpenTrophyChall_N; }
+    SideModeState& State() const override { return Data().mode; }
+    void SaveState() const override;
+    /// The calendar is a page of its own, or a window that opens at home.
+    PageType HomePage() const override;
+    void OnLeave() override;
+
+private:
+    static TropyLevelData& Data();
+
+    LateLevels levels{LevelConfigType::TrophyLevelConfig};
+};
+
+}  // namespace watersort

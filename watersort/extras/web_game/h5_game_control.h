@@ -1,0 +1,56 @@
+#pragma once
+#include "engine/core/describe.h"
+#include "framework/controllers/control_base.h"
+#include "framework/data/record_manager.h"
+#include "watersort/extras/web_game/h5_game_entry.h"
+#include "watersort/home/menu/home_entry.h"
+
+namespace watersort {
+
+struct H5GaneEntryData {
+    bool isUnlockH5Enter = false;       ///< the player has been there
+    bool havePopH5UnlockPopUI = false;  ///< he has been invited
+    int curCulTipGuideLv = 0;           ///< levels since the last reminder
+};
+DESCRIBE(H5GaneEntryData, isUnlockH5Enter, havePopH5UnlockPopUI, curCulTipGuideLv)
+
+class H5GaneEntryManager : public RecordManager<H5GaneEntryData> {
+public:
+    H5GaneEntryManager() : RecordManager("H5GaneEntryManager") {}
+};
+
+/// Leads to games on web pages, which open in the player's browser. Operators say which, from which level on, and how
+/// often the player is reminded. Without an address nothing is seen of it.
+class H5GaneEntryControl : public ControlBase<H5GaneEntryControl>, public IControl {
+public:
+    void OnInit() override;
+
+    H5GameEntry entry;
+    /// The button at home.
+    bool IsShown() const;
+    /// The player was led here, as reports tell it.
+    bool isGuiding = false;
+
+    void EnterH5GameEntry();
+    void EnterH5GameCenterEntry() const;
+
+    /// The invitation is being shown.
+    void NoteInvitation();
+
+private:
+    void CountLevel();
+    static H5GaneEntryData& Data();
+    bool Visit(const std::string& address) const;
+};
+
+class H5Entry : public HomeEntry {
+public:
+    H5Entry() : HomeEntry({.button = "btnH5GameEntry", .words = "texH5GameName", .hand = "objH5Guide"}) {}
+
+    bool IsShown() override { return H5GaneEntryControl::Instance().IsShown(); }
+    std::string Words() override;
+    void OnHomeOpened(Object& button) override;
+    void OnPressed() override { H5GaneEntryControl::Instance().EnterH5GameEntry(); }
+};
+
+}  // namespace watersort

@@ -1,0 +1,59 @@
+#pragma once
+#include "common/widgets/ui_video_btn.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/home/settlement/bloom.h"
+#include "watersort/home/settlement/ratio_picker.h"
+
+#include <optional>
+
+namespace watersort {
+
+/// A level is won: a bloom opens, the coins are there, and one button leads on. What is won has been booked before
+/// anything of it is seen. What else stands on the panel is added by those who derive from it.
+class LevelEndUI : public BaseUI {
+protected:
+    LevelEndUI() : BaseUI(EUINode::UIAlert) { CloseAnim = EUIAnim::Customize; }
+
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+    Task<> CloseAnimCustomize() override;
+
+    /// The panel may be lower than the template has it.
+    virtual void FitPanel() {}
+    /// Everything has come in.
+    virtual void OnEntered();
+    void LeaveToHome(const Ref<Object>& coinSource);
+
+    Ref<Object> obj, objCoin, objPanel, objbtnRatioCoinAD;
+    bool isLeaving = false;
+
+private:
+    void RefreshCoinGain();
+    void RefreshRatioOffer();
+    void KeepAboveBanner();
+
+    void Enter();
+    void ThrowPetals() const;
+    void SkipEntrance() const;
+
+    void OnRatioChanged(int ratio);
+    void OnRatioVideoTap(bool canPlay);
+    void OnRatioVideoOver(bool isPaid);
+    void OnNextClick();
+
+    Ref<Object> objPig, objRatioV, imgShade, objFlower, objShine, objPetals, objBloom, imgTitle, imgSkip;
+    Ref<Image> imgPig, imgRatioFlg;
+    Ref<Text> texCoinNum, texPigCoinNum, texRatio, texRatioCoin;
+    Ref<Button> btnNext;
+    Ref<UIVideoBtn> btnRatioCoinAD;
+
+    std::optional<Bloom> bloom;
+    RatioPicker ratio;
+    Tween entrance;
+};
+
+}  // namespace watersort

@@ -1,0 +1,101 @@
+#include "watersort/level/hud/com_cup_reward_ui.h"
+
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
+#include "sdk/ads/ads_manager.h"
+#include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+
+#include <fmt/format.h>
+
+namespace watersort {
+
+void TubeGiftUI::OnCreate() {
+    UtilityHelper::ChangeFont(sceneObject);
+    GameReports::ReportLevelPause();
+}
+
+void TubeGiftUI::CloseBefore() {
+    GameReports::ReportLevelContinue();
+    if (flight) flight->KillAnimaSqe();
+}
+
+void TubeGiftUI::ShowTubes() const {
+    const LevelMode* mode = LevelControl::Instance().CurMode();
+    const int tubes = mode ? mode->CompletedTubes() : 0;
+    Get<Text>("texTipCom")->SetWords(LangModule::GetFormat("InsertUI_comCupTip", {std::to_string(tubes)}));
+}
+
+void TubeGiftUI::PayCoins(int coins) const {
+    Get<Text>("texCoinNum")->SetWords(fmt::format("+{}", coins));
+    Purse::AddCoin(coins);
+}
+
+void TubeGiftUI::FlyCoins() {
+    if (std::exchange(isPressed, true)) return;
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    const MainFunUI* level = MainFunUICtrl::Instance().View();
+    if (!level) return OnCoinsFlown();
+    flight.emplace(*Get("objFlyCoins").Get(), *level->Get("btnSetting").Get(), Bind<&TubeGiftUI::OnCoinsFlown>(this));
+    flight->StartFlyCoin();
+}
+
+// ---- on the path
+
+void NComCupRewardUI::OnCreate() {
+    TubeGiftUI::OnCreate();
+    ShowTubes();
+}
+
+void NComCupRewardUI::OpenLater() {
+    AddClick(Get("imgMask"), Delegate<void()>(this, [this] {
+                 if (!std::exchange(isPressed, true)) tasks.Run(&NComCupRewardUI::GoOn, this);
+             }));
+}
+
+Task<> NComCupRewardUI::GoOn() {
+    AdsManager& ads = AdsManager::Instance();
+    const std::string placement = GetArg<std::string>();
+    if (!placement.empty() && ads.IsCanShowTimerInters()) {
+        ads.InterstPlayCallBack.Add({this, [this](bool hasOpened) { isAdOver |= !hasOpened; }});
+        ads.InterstCloseCallBack.Add({this, [this] { isAdOver = true; }});
+        constexpr bool pausesGame = false;
+        ads.ShowTimerInterst(placement, pausesGame);
+        co_await Until([this] { return isAdOver; });
+    }
+    UIModule::Show<ComCupRewardGetUI>(GetArg<int>());
+    CloseSelf();
+}
+
+void ComCupRewardGetUI::OnCreate() {
+    TubeGiftUI::OnCreate();
+    PayCoins(GetArg<int>());
+}
+
+void ComCupRewardGetUI::OpenLater() { AddClick(Get<Button>("btnContinue"), Bind<&ComCupRewardGetUI::FlyCoins>(this)); }
+
+// ---- in an endless run
+
+void ComCupRewardUI::OnCreate() {
+    TubeGiftUI::OnCreate();
+    ShowTubes();
+    PayCoins(GetArg<int>());
+}
+
+void ComCupRewardUI::OpenLater() { AddClick(Get("imgMask"), Bind<&ComCupRewardUI::FlyCoins>(this)); }
+
+void ComCupRewardUI::OnCoinsFlown() {
+    constexpr bool pausesGame = false;
+    AdsManager::Instance().ShowTimerInterst(GetArg<std::string>(), pausesGame);
+    CloseSelf();
+}
+
+}  // namespace watersort

@@ -1,0 +1,53 @@
+#pragma once
+#include "common/widgets/fly_coin_anima.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/watersort.h"
+
+#include <optional>
+#include <string>
+
+namespace watersort {
+
+/// Coins for completed tubes, in the middle of a level, which stands still meanwhile. They fly to the corner in which
+/// the player's things are.
+class TubeGiftUI : public BaseUI {
+protected:
+    TubeGiftUI() : BaseUI(EUINode::UITip) {}
+
+    void OnCreate() override;
+    void CloseBefore() override;
+    void ShowTubes() const;
+
+    void PayCoins(int coins) const;
+    void FlyCoins();
+    virtual void OnCoinsFlown() { CloseSelf(); }
+
+    bool isPressed = false;
+
+private:
+    std::optional<FlyCoinAnima> flight;
+};
+
+/// On the path a gift is announced. An ad may come before it.
+class NComCupRewardUI : public TubeGiftUI {
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override {}
+    Task<> GoOn();
+    bool isAdOver = false;
+};
+
+/// And here it is.
+class ComCupRewardGetUI : public TubeGiftUI {
+    void OnCreate() override;
+    void OpenLater() override;
+};
+
+/// In an endless run both are one. The ad comes afterwards.
+class ComCupRewardUI : public TubeGiftUI {
+    void OnCreate() override;
+    void OpenLater() override;
+    void OnCoinsFlown() override;
+};
+
+}  // namespace watersort

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/core/delegate.h"
+#include "engine/core/describe.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "watersort/watersort.h"
+
+#include <functional>
+#include <string>
+
+namespace watersort {
+
+/// Something that the player has collected: a season's picture, a month's trophy.
+struct CollectedThing {
+    std::function<void(const Ref<RawImage>&)> showPicture;
+    Vec2 size{180, 164};  ///< of the picture
+    std::string name;     ///< empty: none is shown
+    std::string time;     ///< when it was won
+    Delegate<void()> onPressed;
+};
+
+/// Shows one of them on a shelf.
+class RewardMvPuzzleShow : public Component {
+public:
+    Ref<RawImage> imgMvpuzzleIcon;
+    Ref<Text> texMvpuzzleName, texGetTime;
+    Ref<Object> objPlat;
+
+    /// `bringsShelf`: it stands in the middle of its row.
+    void SetData(const CollectedThing& thing, bool bringsShelf);
+};
+DESCRIBE(RewardMvPuzzleShow, imgMvpuzzleIcon, texMvpuzzleName, texGetTime, objPlat)
+
+}  // namespace watersort
