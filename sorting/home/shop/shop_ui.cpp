@@ -1,8 +1,10 @@
 #include "sorting/home/shop/shop_ui.h"
 
 #include "framework/screens/clicks.h"
+#include "framework/screens/ui_module.h"
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/home/shop/shop_item.h"
+#include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/skins/skin_control.h"
 
@@ -24,11 +26,17 @@ void ShopUI::OnCreate() {
             row.object.SetActive(false);
     }
     AddClick(Get<Button>("btnClose"), Bind<&ShopUI::OnCloseShop>(this));
+    ShowLevelName(false);
+}
+
+void ShopUI::ShowLevelName(bool isShown) const {
+    if (const TitleUI* title = UIModule::GetUI<TitleUI>(); title && title->isInstance) title->ShowLevelName(isShown);
 }
 
 void ShopUI::OnCloseShop() {
     AudioHelp::PlayClickAudio();
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
+    ShowLevelName(true);
     CloseSelf();
 }
 

@@ -39,12 +39,18 @@ void TitleUI::OnCreate() {
     Levels().onLevelOver.Add(Bind<&TitleUI::OnLevelOver>(this));
     Levels().onSettle.Add(Bind<&TitleUI::OnSettle>(this));
     MoveControl::Instance().onDoorsOpened.Add(Bind<&TitleUI::OnDoorsOpened>(this));
+    ItemManager::Instance().onChange.Add(Bind<&TitleUI::OnGoldChanged>(this));
     for (const auto& [button, screen] : {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"),
                                          std::pair("BtnHandBook", "HandBookUI")})
         AddClick(Get<Button>(button), {this, [this, name = screen] { OpenScreen(name); }});
     shownGold = ItemManager::Instance().GetGoldCount();
     textGold->SetWords(std::to_string(shownGold));
     OnLevelReady();
+}
+
+/// What a level has brought is counted when its coins arrive.
+void TitleUI::OnGoldChanged() {
+    if (!Levels().IsGameOver()) RefreshGold();
 }
 
 void TitleUI::OpenLater() { ShowUI(); }
@@ -78,7 +84,6 @@ void TitleUI::OnLevelOver() {
 
 void TitleUI::OnSettle() {
     SetTitle(false);
-    RefreshGold();
     ShowUI();
 }
 

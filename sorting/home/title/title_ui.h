@@ -16,12 +16,15 @@ public:
     /// Where coins fly to.
     Object& GoldIcon() const { return *imgGold.Get(); }
     void RefreshGold();
+    /// Not while another title stands there.
+    void ShowLevelName(bool isShown) const { textLevel->object.SetActive(isShown); }
 
 private:
     void InitializeComponent() override;
     void OnCreate() override;
     void OpenLater() override;
 
+    void OnGoldChanged();
     void OnLevelReady();
     void OnDoorsOpened();
     void OnLevelOver();
