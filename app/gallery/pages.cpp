@@ -18,6 +18,7 @@ std::span<const GalleryPage> GalleryPages() {
         {"Sound", "icon-music", "SoundPage", BeginSoundPage},
         {"Pointer", "hand", "PointerPage", BeginPointerPage},
         {"Cameras", "icon-film", "CamerasPage", BeginCamerasPage},
+        {"Colours", "icon-season", "ColorsPage", BeginColorsPage},
         {"Shed", "icon-shelf", "ScenePage", BeginShedPage},
         {"Courtyard", "icon-shelf", "ScenePage", BeginCourtyardPage},
         {"Village", "icon-shelf", "ScenePage", BeginVillagePage},

@@ -18,6 +18,7 @@ void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);
 void BeginPointerPage(engine::Object& page);
 void BeginCamerasPage(engine::Object& page);
+void BeginColorsPage(engine::Object& page);
 // Scenes in three dimensions.
 void BeginShedPage(engine::Object& page);
 void BeginCourtyardPage(engine::Object& page);

@@ -8,6 +8,8 @@
 
 namespace engine {
 
+class PostEffectBase;
+
 struct Ray {
     Vec3 origin{0}, direction{0, 0, 1};
 
@@ -31,7 +33,8 @@ public:
     uint32_t visibleLayers = ~0u;  ///< one bit for each Object::layer; the canvases that name it it sees anyway
     bool clears = false;           ///< begins with a fresh picture in `background`
     Color background{0, 0, 0, 1};
-    bool isOfInterface = false;  ///< came with a root canvas
+    bool isOfInterface = false;        ///< came with a root canvas
+    PostEffectBase* effect = nullptr;  ///< the running one beside it, which says so itself
 
     bool Clears() const { return clears && !HasSceneBehind(); }
     uint32_t SeenLayers() const { return HasSceneBehind() ? 0 : visibleLayers; }

@@ -3,6 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
+#include "engine/render/post_effect.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <GLES3/gl3.h>
@@ -63,8 +64,8 @@ void Renderer::Gather() const {
 bool Renderer::TakeShots() {
     shots.clear();
     for (const Camera* camera : Camera::ByDepth())
-        shots.push_back(
-            {camera, camera->ViewProjection(), camera->background, camera->Clears(), camera->visibleLayers});
+        shots.push_back({camera, camera->ViewProjection(), camera->background, camera->Clears(), camera->visibleLayers,
+                         camera->effect, camera->effect ? camera->effect->Prepare() : 0});
     if (shots == lastShots) return false;
     lastShots = shots;
     return true;
@@ -104,6 +105,7 @@ void Renderer::DrawAll(CanvasDrawing& drawing) {
         glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
         SolidDrawing::Instance().Show(*camera);
         drawing.Draw(*camera, figures);
+        if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
     }
     if (isSmooth) Gather();
 }

@@ -11,6 +11,7 @@ namespace engine {
 
 class Camera;
 class CanvasDrawing;
+class PostEffectBase;
 
 /// Draws the scene into a picture as large as the window, with and without a display.
 class Renderer : public Single<Renderer> {
@@ -56,6 +57,8 @@ private:
         Color background;
         bool clears;
         uint32_t visibleLayers;
+        const PostEffectBase* effect;
+        uint64_t effectChanges;
         bool operator==(const Shot&) const = default;
     };
     void Fit(Target& target, int samples) const;

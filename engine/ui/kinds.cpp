@@ -8,6 +8,7 @@
 #include "engine/motion/animation.h"
 #include "engine/physics/volume.h"
 #include "engine/render/particles.h"
+#include "engine/render/post_effect.h"
 #include "engine/scene/template.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
@@ -211,6 +212,7 @@ void RegisterEngineKinds() {
 
     ComponentKinds::Register<UIOutlet>();
     ComponentKinds::Register<Camera>();
+    ComponentKinds::Register<ColorAdjustEffect>();
     ComponentKinds::Register<Sun>();
     ComponentKinds::Register<MovingParts>();
     ComponentKinds::Register<Box>();

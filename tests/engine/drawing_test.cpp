@@ -2,6 +2,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/window.h"
 #include "engine/render/particles.h"
+#include "engine/render/post_effect.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/alpha_group.h"
@@ -67,6 +68,29 @@ protected:
 };
 
 constexpr char black[] = "000000", red[] = "FF0000", green[] = "00FF00", blue[] = "0000FF", white[] = "FFFFFF";
+
+TEST_F(Drawing, ACamerasPictureTakesOtherColours) {
+    Add(*root, {{0, 0}, {600, 600}}, "#804020");
+    auto& effect = Canvas::CameraOf(*root)->object.Add<ColorAdjustEffect>();
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), "804020") << "there is no shader yet";
+    effect.shader = "color-adjust";
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), "804020") << "all are 1";
+    effect.brightness = .5f;
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), "402010");
+    effect.saturation = 0;
+    DrawAgain();
+    const std::string grey = ColorAt({0, 0});
+    EXPECT_EQ(grey.substr(0, 2), grey.substr(4, 2));
+    effect.contrast = 0;
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), "808080");
+    effect.SetEnabled(false);
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), "804020");
+}
 
 TEST_F(Drawing, PlacesColours) {
     struct Look {
