@@ -14,6 +14,8 @@
 #include "common/widgets/mid_layout.h"
 #include "common/widgets/nor_slider.h"
 #include "common/widgets/nor_slider_scroll_rect.h"
+#include "common/widgets/path_sections.h"
+#include "common/widgets/red_dot_test.h"
 #include "common/widgets/screen_adaptation.h"
 #include "common/widgets/scroll_bar.h"
 #include "common/widgets/small_animations.h"
@@ -94,6 +96,12 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<RealTimeAnimation>();
     ComponentKinds::Register<SetParSystemCol>();
     ComponentKinds::Register<WaterWave>();
+
+    // For trying things out
+    ComponentKinds::Register<CircleScript>();
+    ComponentKinds::Register<HandleSection>();
+    ComponentKinds::Register<LineScript>();
+    ComponentKinds::Register<RedDotTest>();
 }
 
 }  // namespace common

@@ -1,8 +1,7 @@
 #include "common/activities/activity_config.h"
 
-#include "engine/core/json.h"
+#include "common/tables/merge_config_text.h"
 #include "framework/log/c_log.h"
-#include "framework/tables/table_check.h"
 #include "sdk/services/app_info_manager.h"
 
 namespace common {
@@ -14,30 +13,22 @@ bool IsSound(const PubActivityConfig& row) {
 }
 
 /// None, with a line, when anything in it is wrong.
-std::optional<std::vector<PubActivityConfig>> ReadOnline(const std::string& text) {
-    const auto refuse = [](std::string_view reason) {
-        CLog::Error(fmt::format("common_ActivityConfig is left aside: {}", reason));
-        return std::nullopt;
-    };
-    std::string reason = "it has no rows";
-    const size_t start = text.find('{');
-    const auto json = start == std::string::npos ? std::nullopt : ParseJson(text.substr(start), &reason);
-    if (!json || !json->contains("Datas") || !json->at("Datas").is_array()) return refuse(reason);
-    std::vector<PubActivityConfig> rows;
-    for (const Json& each : json->at("Datas")) {
-        if (const auto faults = CheckRow<PubActivityConfig>(each); !faults.empty()) return refuse(faults.front());
-        FromJson(each, rows.emplace_back());
-        if (!IsSound(rows.back())) return refuse(fmt::format("activity {} lacks a value", rows.back().id));
-    }
-    return rows;
+std::optional<ConfigTable<PubActivityConfig>> ReadOnline(const std::string& text) {
+    ConfigTable<PubActivityConfig> rows;
+    std::string fault = MergeConfigText(rows, text);
+    if (const PubActivityConfig* broken = rows.First([](const auto& row) { return !IsSound(row); }))
+        fault = fmt::format("activity {} lacks a value", broken->id);
+    if (fault.empty()) return rows;
+    CLog::Error(fmt::format("common_ActivityConfig is left aside: {}", fault));
+    return std::nullopt;
 }
 }  // namespace
 
 ActivityConfigMgr::ActivityConfigMgr() {
     const std::string online = AppInfoManager::GetOnlineConfigParams("common_ActivityConfig");
-    const auto& table = TableOf<PubActivityConfig>();
-    const auto rows = online.empty() ? std::nullopt : ReadOnline(online);
-    SetActivities(rows ? *rows : std::vector(table.begin(), table.end()));
+    const auto merged = online.empty() ? std::nullopt : ReadOnline(online);
+    const auto& rows = merged ? *merged : TableOf<PubActivityConfig>();
+    SetActivities(std::vector(rows.begin(), rows.end()));
 }
 
 void ActivityConfigMgr::SetActivities(std::vector<PubActivityConfig> rows) {

@@ -3,6 +3,7 @@
 #include "common/start/ab_test.h"
 #include "common/statistics/game_statistics.h"
 #include "common/statistics/time_to_refresh_control.h"
+#include "common/tables/merge_config_text.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/time/time_helper.h"
@@ -152,6 +153,21 @@ TEST_F(Activities, ATableFromOutsideCountsOnlyAsAWhole) {
         ActivityConfigMgr::Instance().Vanish();
         EXPECT_EQ(ActivityConfigMgr::Instance().Activities().Count(), count);
     }
+}
+
+TEST_F(Activities, RowsThatArriveLaterReplaceNone) {
+    ConfigTable<PubActivityConfig> table;
+    const auto text = [&](int areaID) {
+        row.areaID = areaID;
+        return "v2 " + Json{{"Datas", {ToJson(row)}}}.dump();
+    };
+    EXPECT_EQ(MergeConfigText(table, text(3)), "");
+    EXPECT_EQ(MergeConfigText(table, text(4)), "");
+    ASSERT_EQ(table.Count(), 1);
+    EXPECT_EQ(table.Find(row.id)->areaID, 3);
+    for (const char* broken : {"", "no table", "{", R"({"Datas":[{"id":"x"}]})"})
+        EXPECT_NE(MergeConfigText(table, broken), "") << broken;
+    EXPECT_EQ(table.Count(), 1);
 }
 
 // ---- test groups

@@ -1,6 +1,7 @@
 #include "common/widgets/circle_list.h"
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/mid_layout.h"
+#include "common/widgets/path_sections.h"
 #include "common/widgets/screen_adaptation.h"
 #include "common/widgets/small_widgets.h"
 #include "common/widgets/state_component.h"
@@ -50,6 +51,31 @@ TEST_F(Layouts, ARowFillsItsFrameOrTheFrameFollowsTheRow) {
     EXPECT_EQ(frame.transform.Width(), 360);
     for (Object* child : frame.Children()) child->SetActive(false);
     EXPECT_EQ(frame.transform.Width(), 40) << "the margins alone";
+}
+
+TEST_F(Layouts, SixFollowAPathOfLinesAndBows) {
+    auto& line = frame.Add<LineScript>();
+    line.endPoint = {4, 0, 0};
+    auto& bow = frame.Add<CircleScript>();
+    bow.weight = 3;
+    bow.startPoint = {4, 0, 0}, bow.controlPoint = {4, 4, 0}, bow.endPoint = {0, 4, 0};
+    Object& way = Object::Create("Way");
+    way.SetActive(false);
+    auto& path = way.Add<HandleSection>();
+    path.baseScripts = {Ref<BaseScript>(&line), Ref<BaseScript>(&bow)};
+    path.go = &AddChild(1, 1);
+    way.SetActive(true);
+    EXPECT_EQ(path.GetPoint(.125f), Vec3(2, 0, 0));
+    EXPECT_EQ(path.GetPoint(.5f), bow.GetPoint(1 / 3.f));
+    EXPECT_EQ(path.GetPoint(2), Vec3(0, 4, 0));
+
+    ASSERT_EQ(frame.Children().size(), 7u);
+    Object& first = frame.Child(1);
+    RunFrames(5, .5);
+    EXPECT_NEAR(first.Get<TestItem>()->process, .5f, .001);
+    EXPECT_NEAR(first.transform.WorldPosition().x, path.GetPoint(.4f).x, .001);
+    RunFrames(6, .5);
+    EXPECT_LT(first.Get<TestItem>()->process, .2f) << "it begins again";
 }
 
 TEST_F(Layouts, AGridGrowsWithItsRows) {

@@ -1,0 +1,34 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/json.h"
+#include "framework/log/c_log.h"
+#include "framework/tables/config_table.h"
+#include "framework/tables/table_check.h"
+
+#include <string>
+#include <string_view>
+
+namespace common {
+
+/// Adds the rows of a table that arrives as text while the game runs, `{"Datas":[row, ...]}` after whatever else. Of
+/// equal keys the first row stays. Returns what is wrong with the text; then none of its rows is added.
+template <Described Row>
+std::string MergeConfigText(ConfigTable<Row>& table, std::string_view text) {
+    std::string fault = "it has no rows";
+    const size_t start = text.find('{');
+    const auto json = start == std::string::npos ? std::nullopt : ParseJson(text.substr(start), &fault);
+    if (!json || !json->contains("Datas") || !json->at("Datas").is_array()) return fault;
+    std::vector<Row> rows;
+    for (const Json& each : json->at("Datas")) {
+        if (const auto faults = CheckRow<Row>(each); !faults.empty()) return faults.front();
+        FromJson(each, rows.emplace_back());
+    }
+    for (Row& row : rows) {
+        const auto key = row.UniqueID();
+        if (!table.Add(std::move(row)))
+            CLog::Error(fmt::format("表[{}]中有相同键({})", NameOf(RecordType<Row>()), key));
+    }
+    return "";
+}
+
+}  // namespace common
