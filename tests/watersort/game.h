@@ -57,8 +57,11 @@ inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
 /// The game, opened at a level; at 0 it starts as it does for players.
 class Game {
 public:
-    explicit Game(int level, std::string dataFolder = "", bool draws = true)
-        : driver({.start = [level] { OpenGame(level); }, .draws = draws, .dataFolder = std::move(dataFolder)}) {
+    explicit Game(int level, std::string dataFolder = "", bool draws = true, int64_t time = Driver::Options().time)
+        : driver({.start = [level] { OpenGame(level); },
+                  .time = time,
+                  .draws = draws,
+                  .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return IsReady(); }, 100);
         driver.Run(1);  // until the cover of the start is gone
     }

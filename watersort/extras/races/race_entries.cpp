@@ -6,6 +6,8 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
 
 #include <algorithm>
@@ -52,6 +54,16 @@ bool ChampionshipEntry::IsShown() {
 
 std::string ChampionshipEntry::Words() {
     return GetMinSecStr_H(static_cast<ChampionshipCtrl*>(Contest::Current())->CurShowTimeCount(), true);
+}
+
+void ChampionshipEntry::OnHomeOpened(Object& button) {
+    HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    const std::optional<Vec3> from = std::exchange(home.championshipPosInGs, {});
+    if (!from || home.directOpenPage != PageType::HomePage) return;
+    const Ref<Object> flag = UIModule::GetUI<HomeMenuUI>()->Get("objChampionFlag");
+    flag->transform.SetWorldPosition(*from);
+    championFlagFly.emplace(*flag.Get(), button, Delegate<void()>());
+    championFlagFly->StartFlyCoin();
 }
 
 void ChampionshipEntry::OnPressed() { UIModule::Open("ChampionshipProShowUI"); }

@@ -1,7 +1,9 @@
 #pragma once
+#include "common/widgets/fly_coin_anima.h"
 #include "watersort/extras/races/player_race_item.h"
 #include "watersort/home/menu/home_entry.h"
 
+#include <optional>
 #include <vector>
 
 namespace watersort {
@@ -28,7 +30,12 @@ public:
 
     bool IsShown() override;
     std::string Words() override;
+    /// After a level a crown flies here.
+    void OnHomeOpened(Object& button) override;
     void OnPressed() override;
+
+private:
+    std::optional<FlyCoinAnima> championFlagFly;
 };
 
 }  // namespace watersort

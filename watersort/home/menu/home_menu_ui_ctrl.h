@@ -27,6 +27,8 @@ public:
         Vec3 from;   ///< of the world
     };
     std::optional<WonCoins> wonCoins;
+    /// Where the last level has shown what it brings in the championship: a crown flies home from there.
+    std::optional<Vec3> championshipPosInGs;
 };
 
 }  // namespace watersort

@@ -5,6 +5,7 @@
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
@@ -83,6 +84,8 @@ void GameSettleUI::OnGotoTaskClick() {
 }
 
 void GameSettleUI::CloseBefore() {
+    if (objChampionshipGet->IsActive())
+        HomeMenuUICtrl::Instance().championshipPosInGs = objChampionshipGet->transform.WorldPosition();
     LevelEndUI::CloseBefore();
     banner.HideTaskBanner();
 }
