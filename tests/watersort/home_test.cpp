@@ -4,6 +4,7 @@
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
@@ -278,6 +279,38 @@ TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
     EXPECT_FALSE(driver->IsShown("HomeMenuUI"));
     EXPECT_TRUE(driver->IsShown("cup0"));
     EXPECT_EQ(Progress().curleveIndex, 8);
+}
+
+TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
+    Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
+    driver->RunFrames(2);
+    driver.reset();
+    driver.emplace(Driver::Options{.start =
+                                       [] {
+                                           AdjustToolMono::Instance().isOpenIOS_CSK = true;
+                                           OpenGame(7);
+                                       },
+                                   .dataFolder = device.path});
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
+    Progress().curleveIndex = 8;
+    LeaveLevel(true);
+    ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    const auto pipeTo = [](int level) {
+        return Home().path.ItemOf(level)->Get<Image>(level % 4 == 0 ? "imgLineFill04" : "imgLineFill03")->Fill();
+    };
+    EXPECT_LT(pipeTo(8), 1);
+    EXPECT_EQ(pipeTo(7), 1);
+    driver->Run(3);
+    EXPECT_EQ(pipeTo(8), 1);
+    EXPECT_EQ(HomeMenuUICtrl::Instance().shownMaxLevel, 8);
+    EXPECT_GT(Home().path.ItemOf(8)->GetItemPosX(), 0);
+    EXPECT_LT(Home().path.ItemOf(6)->GetItemPosX(), 0);
+    DismissGreeting(*driver);
+    ASSERT_TRUE(driver->Tap("btnRank"));
+    driver->Run(1);
+    EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
+    EXPECT_EQ(Home().Get<Image>("imgSelectRankBg")->Alpha(), 1);
+    EXPECT_EQ(driver->log.Count("", Severity::Error), 0);
 }
 
 TEST_F(HomeTest, TheTitleScreenLeadsHome) {

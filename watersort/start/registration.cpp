@@ -10,6 +10,7 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/tools/web_request_tool.h"
 #include "watersort/extras/balms/game_settle_lipstick_ui.h"
@@ -117,8 +118,9 @@ namespace {
 
 void RegisterScreens() {
     Screens::Register<LoadingUI>("MainMenu/LoadingUI");
-    Screens::Register<HomeUI>("MainMenu/HomeUI");
-    Screens::Register<HomeMenuUI>("MainMenu/HomeMenuUI");
+    const std::string layout = AdjustToolMono::Instance().isOpenIOS_CSK ? "MainMenu_IOS/" : "MainMenu/";
+    Screens::Register<HomeUI>(layout + "HomeUI");
+    Screens::Register<HomeMenuUI>(layout + "HomeMenuUI");
     Screens::Register<SettingUI>("MainMenu/SettingUI");
     Screens::Register<NewSkinUI>("MainMenu/NewSkinUI");
     Screens::Register<UnlockUI>("MainMenu/UnlockUI");

@@ -32,6 +32,8 @@ void HomeEntries::OnCreate() {
         for (const auto& button : Get(column)->Children()) button->SetActive(false);
     Get("objCompetition")->SetActive(false);
     for (const Owned<HomeEntry>& entry : HomeEntryList::Instance().All()) {
+        if (!sceneObject->FindBelow(entry->names.button)) continue;  // the second layout lacks some
+        entries.push_back(entry.get());
         const Delegate<void()> press(this, [this, pressed = entry.get()] { Press(*pressed); });
         if (const Ref<Button> button = Get<Button>(entry->names.button))
             AddClick(button, press);
@@ -51,12 +53,12 @@ Task<> HomeEntries::RefreshEverySecond() {
 void HomeEntries::Refresh() {
     RefreshSavePortCoinShow();
     RefreshEntries();
-    for (const Owned<HomeEntry>& entry : HomeEntryList::Instance().All())
+    for (HomeEntry* entry : entries)
         if (const Ref<Object> button = Get(entry->names.button); button->IsActive()) entry->OnHomeOpened(*button.Get());
 }
 
 void HomeEntries::RefreshEntries() {
-    for (const Owned<HomeEntry>& entry : HomeEntryList::Instance().All()) {
+    for (HomeEntry* entry : entries) {
         const HomeEntry::Names& names = entry->names;
         const bool isShown = entry->IsShown();
         Get(names.button)->SetActive(isShown);
@@ -79,9 +81,9 @@ void HomeEntries::Press(HomeEntry& entry) {
 bool HomeEntries::ShowGuide() {
     constexpr Vec2 hand{0, -100};
     constexpr float wordsBelow = 280;
-    const auto& all = HomeEntryList::Instance().All();
-    const auto guided = std::ranges::find_if(all, [](const auto& each) { return each->IsShown() && each->IsGuided(); });
-    if (guided == all.end() || isGuideOver) return false;
+    const auto guided =
+        std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
+    if (guided == entries.end() || isGuideOver) return false;
     Object& button = *Get((*guided)->names.button).Get();
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     guide.Show(button, {.size = button.transform.Size(), .isCircle = true}, {});
@@ -94,9 +96,8 @@ bool HomeEntries::ShowGuide() {
 }
 
 void HomeEntries::PointAt(std::string_view button) {
-    const auto& all = HomeEntryList::Instance().All();
-    const auto entry = std::ranges::find(all, button, [](const auto& each) { return each->names.button; });
-    if (entry == all.end() || (*entry)->names.hand.empty()) return;
+    const auto entry = std::ranges::find(entries, button, [](HomeEntry* each) { return each->names.button; });
+    if (entry == entries.end() || (*entry)->names.hand.empty()) return;
     constexpr float pressed = .8f, seconds = .5f;
     const Ref<Object> hand = Get((*entry)->names.hand);
     KillTween(pointing);

@@ -28,6 +28,7 @@ private:
     void Press(HomeEntry& entry);
     void OpenJar();
 
+    std::vector<HomeEntry*> entries;  ///< for which the template has a button
     Ref<Animation> jar;
     Tween pointing;
     bool isGuideOver = false;  ///< on this visit

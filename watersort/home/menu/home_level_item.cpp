@@ -4,6 +4,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
@@ -47,6 +48,8 @@ DiffType DiffOf(int level) {
 }
 
 }  // namespace
+
+float HomeLevelItem::Height() { return AdjustToolMono::Instance().isOpenIOS_CSK ? 216 : 280; }
 
 void HomeLevelItem::InitializeComponent() {
     imgLock = Get<ActivieCtrlMono>("imgLock");

@@ -14,8 +14,9 @@ enum class LevelShowState { None, Lock, UnlockNoCom, Com };
 /// path scrolls.
 class HomeLevelItem : public PooledItem, public IUScrollRectItem {
 public:
-    /// Of a row, and from one to the next.
-    static constexpr float height = 280, step = height + 196;
+    /// Of a row, and from one to the next, in the layout that is on.
+    static float Height();
+    static float Step() { return Height() + 196; }
     static constexpr int orderAbove = 55;  ///< for what is drawn over the rows
 
     /// A player who may choose has tapped it.
@@ -24,15 +25,20 @@ public:
     /// Shows anew how far the player is, and which level he has chosen.
     void Refresh() override;
     /// The flag of a level that was won at the first try.
-    void ShowOnceFlg(bool show) const;
+    virtual void ShowOnceFlg(bool show) const;
+    /// Water runs here from the level below, where the layout has pipes.
+    virtual void FillLine() {}
+    virtual void FinishLine() {}
     Ref<Object> FlagPlace() const { return objOnceComFlg; }
 
     Object* RectTrans() const override { return sceneObject.Get(); }
     int ShowIndex() const override { return level; }
     void RefreshShowIndex(int newLevel) override;
 
-private:
+protected:
     void InitializeComponent() override;
+
+private:
     void OnCreate() override;
 
     void Choose();

@@ -5,6 +5,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 
 #include <algorithm>
@@ -17,14 +18,16 @@ namespace {
 struct Page {
     PageType type;
     std::string_view content, tab, bright, pale;
+    std::string_view plate = {};  ///< under the selected tab, in the layout without a flag that moves there
 };
 constexpr std::array<Page, 4> all = {{
-    {PageType::SkinPage, "objSkin", "btnSkin", "imgSelectSkin", "imgNoSelectSkin"},
-    {PageType::HomePage, "objHome", "btnHome", "imgSelectHome", "imgNoSelectHome"},
+    {PageType::SkinPage, "objSkin", "btnSkin", "imgSelectSkin", "imgNoSelectSkin", "imgSelectSkinBg"},
+    {PageType::HomePage, "objHome", "btnHome", "imgSelectHome", "imgNoSelectHome", "imgSelectHomeBg"},
     {PageType::TrophyPage, "objTrophyChall", "btnTroChall", "imgSelectTrophy", "imgNoSelectTrophy"},
-    {PageType::RankPage, "objRank", "btnRank", "imgSelectRank", "imgNoSelectRank"},
+    {PageType::RankPage, "objRank", "btnRank", "imgSelectRank", "imgNoSelectRank", "imgSelectRankBg"},
 }};
 const Page& Of(PageType type) { return all[size_t(type) - 1]; }
+bool HasPlates() { return AdjustToolMono::Instance().isOpenIOS_CSK; }
 
 /// Empty for the path itself.
 std::string_view ScreenOf(PageType page) {
@@ -44,14 +47,19 @@ std::string_view ScreenOf(PageType page) {
 
 void HomePages::InitializeComponent() {
     slider = Get<NorSliderHorMono>("PageScrollContent");
-    imgSelectFlg = Get("imgSelectFlg");
-    for (const Page& page : all) AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
+    if (!HasPlates()) imgSelectFlg = Get("imgSelectFlg");
+    for (const Page& page : all)
+        if (HasTab(page.type)) AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
 }
+
+/// The second layout has none for trophies.
+bool HomePages::HasTab(PageType page) const { return page != PageType::TrophyPage || !HasPlates(); }
 
 /// Those whose screen this game has.
 void HomePages::ListPages() {
     pages.clear();
     for (const Page& page : all) {
+        if (!HasTab(page.type)) continue;
         const std::string_view screen = ScreenOf(page.type);
         const bool isOn = page.type != PageType::TrophyPage || Features().isOpenTrophyChall;
         const bool isThere = screen.empty() || (isOn && Screens::Find(screen));
@@ -65,7 +73,7 @@ void HomePages::Open(PageType start) {
     slider->InitContent();
     if (std::ranges::find(pages, start) == pages.end()) start = PageType::HomePage;
     OpenScreenOf(start);
-    imgSelectFlg->transform.SetWidth(Get(Of(start).tab)->transform.Width());
+    if (imgSelectFlg) imgSelectFlg->transform.SetWidth(Get(Of(start).tab)->transform.Width());
     const auto place = std::ranges::find(pages, start) - pages.begin() + 1;
     slider->InitData(int(place), int(pages.size()), Bind<&HomePages::RefreshPageShow>(this),
                      Bind<&HomePages::OpenNeighbours>(this));
@@ -104,7 +112,12 @@ void HomePages::RefreshPageShow(int place) {
     curPageType = pages[size_t(place) - 1];
     AttachPageContents();
     for (const Page& page : all) {
+        if (!HasTab(page.type)) continue;
         const bool isShown = page.type == curPageType;
+        if (HasPlates()) {
+            Get<Graphic>(page.plate)->SetAlpha(isShown);
+            Get<Graphic>(page.tab)->SetAlpha(!isShown);
+        }
         Get<Graphic>(page.bright)->SetAlpha(isShown);
         Get<Graphic>(page.pale)->SetAlpha(!isShown);
     }
@@ -114,6 +127,7 @@ void HomePages::RefreshPageShow(int place) {
 }
 
 void HomePages::MoveSelectFlag(PageType page) {
+    if (!imgSelectFlg) return;
     const Transform &tab = Get(Of(page).tab)->transform, &flag = imgSelectFlg->transform;
     const float way = flag.ToLocal(tab.ToWorld(Vec3(tab.Rect().Center(), 0))).x - flag.Rect().Center().x;
     KillTween(flagMove);

@@ -24,6 +24,7 @@ public:
 private:
     void InitializeComponent() override;
 
+    bool HasTab(PageType page) const;
     void ListPages();
     void RefreshPageShow(int place);
     void AttachPageContents();

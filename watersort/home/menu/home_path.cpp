@@ -8,7 +8,10 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
+#include "watersort/home/menu/zigzag_level_item.h"
 #include "watersort/player/levels/level_control.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 #include <cmath>
@@ -17,13 +20,15 @@ namespace watersort {
 
 namespace {
 
-constexpr float rowHeight = HomeLevelItem::height, rowStep = HomeLevelItem::step;
 constexpr float unitsToNextLevel = 500;  ///< a second
 constexpr float unitsToAnyLevel = 10000;
 
 constexpr int openedLevel = 1004;  ///< effect
 
 float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
+
+/// In the second layout no water stands beside the path: it runs through pipes from level to level.
+bool HasPipes() { return AdjustToolMono::Instance().isOpenIOS_CSK; }
 
 }  // namespace
 
@@ -34,7 +39,7 @@ void HomePath::InitializeComponent() {
     objOnceEffect = Get("objOnceEffect");
     imgSliderMask = Get<Image>("imgSliderMask");
     gotoPicture = Get<Image>("btnGoto");
-    water.BindObject(*sceneObject.Get());
+    if (!HasPipes()) water.BindObject(*sceneObject.Get());
     AddClick(Get<Button>("btnGoto"), Bind<&HomePath::GoToPresentLevel>(this));
 
     AdjustToolMono& tool = AdjustToolMono::Instance();
@@ -74,20 +79,22 @@ Task<> HomePath::Run(Delegate<void()> onLoaded) {
 Task<> HomePath::LoadRows() {
     const LevelControl& levels = LevelControl::Instance();
     const HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
-    const int count = 2 * int(std::ceil(UtilityHelper::UIScreenHeight() / rowStep));
+    const int count = 2 * int(std::ceil(UtilityHelper::UIScreenHeight() / HomeLevelItem::Step()));
     const int present = std::min(home.curSelectLevelIndex, home.shownMaxLevel);
     const int first = present < 3 ? 1 : std::max(present - 4, 1);
 
-    scroll->SetShowContent(rowStep, -(UtilityHelper::UIScreenHeight() + rowStep));
+    scroll->SetShowContent(HomeLevelItem::Step(), -(UtilityHelper::UIScreenHeight() + HomeLevelItem::Step()));
     scroll->InitData(count, present, PlaceOf(present), 1, levels.CurMaxLevelIndex() + Setting().TopShowLevelNum,
                      Bind<&HomePath::OnSlide>(this));
     scroll->SetBoundComPos(0, PlaceOf(1));
     for (int i = 0; i < count; ++i) {
-        Owned<HomeLevelItem> row(new HomeLevelItem());
-        if (co_await row->Spawn("ui/MainMenu/items/homelevelItem", levelItemContent)) AddRow(std::move(row), first + i);
+        Owned<HomeLevelItem> row(HasPipes() ? new ZigzagLevelItem() : new HomeLevelItem());
+        const std::string_view layout = HasPipes() ? "MainMenu_IOS" : "MainMenu";
+        if (co_await row->Spawn(fmt::format("ui/{}/items/homelevelItem", layout), levelItemContent))
+            AddRow(std::move(row), first + i);
         co_await EndOfFrame();
     }
-    water.StandAt(home.shownMaxLevel);
+    if (!HasPipes()) water.StandAt(home.shownMaxLevel);
     scroll->StartRun();
     if (home.isPassLevelBack) rise.Run(&HomePath::ShowRise, this);
 }
@@ -133,8 +140,8 @@ void HomePath::Choose(HomeLevelItem* row) {
 
 /// Above the level before it, so that both can be seen.
 float HomePath::PlaceOf(int level) const {
-    const float lowest = rowHeight + HomeWater::floor - levelItemContent->transform.Height();
-    return level < 2 ? lowest : lowest + rowStep;
+    const float lowest = HomeLevelItem::Height() + HomeWater::floor - levelItemContent->transform.Height();
+    return level < 2 ? lowest : lowest + HomeLevelItem::Step();
 }
 
 bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) {
@@ -154,8 +161,10 @@ Task<> HomePath::GoThereAndBack(int level) {
 }
 
 void HomePath::OnSlide(ChildItem lowest, ChildItem) {
-    if (const Object* row = lowest.RectTrans())
-        water.Follow(lowest.ShowIndex(), std::abs(row->transform.AnchoredPosition().y) + rowHeight + HomeWater::floor);
+    const Object* row = lowest.RectTrans();
+    if (row && !HasPipes())
+        water.Follow(lowest.ShowIndex(),
+                     std::abs(row->transform.AnchoredPosition().y) + HomeLevelItem::Height() + HomeWater::floor);
     RefreshGotoBtn();
 }
 
@@ -183,13 +192,23 @@ Task<> HomePath::ShowRise() {
         const bool isFirstTry = Has(LevelControl::Instance().Data().oncePassLvs, home.shownMaxLevel);
         if (won && isFirstTry) co_await RaiseFlag(*won);
 
-        water.Rise();
-        co_await Until([this] { return !water.IsRising() && !flagFlight.IsRunning(); });
+        co_await RaiseWater(level);
         ShowNewLevel();
         if (const HomeLevelItem* opened = ItemOf(level)) ShowOpening(*opened);
     }
     co_await Until([&] { return ShowLevelPro(level, unitsToNextLevel, Bind<&HomePath::RefreshGotoBtn>(this)); });
     imgSliderMask->SetEnabled(false);
+}
+
+Task<> HomePath::RaiseWater(int level) {
+    constexpr double alongPipe = .7;
+    if (HasPipes()) {
+        if (HomeLevelItem* opened = ItemOf(level)) opened->FillLine();
+        co_await RealSeconds(alongPipe);
+    } else {
+        water.Rise();
+    }
+    co_await Until([this] { return !water.IsRising() && !flagFlight.IsRunning(); });
 }
 
 /// It shows itself in the middle and sets off; the water needn't wait for it.
@@ -215,7 +234,7 @@ void HomePath::LandFlag() {
 }
 
 void HomePath::ShowOpening(const HomeLevelItem& opened) const {
-    EffectModule::Show(openedLevel, {.position = {0, -rowHeight / 2, 0},
+    EffectModule::Show(openedLevel, {.position = {0, -HomeLevelItem::Height() / 2, 0},
                                      .parent = opened.RectTrans(),
                                      .layer = SortingLayer::UIWindow,
                                      .order = HomeLevelItem::orderAbove});
@@ -224,7 +243,7 @@ void HomePath::ShowOpening(const HomeLevelItem& opened) const {
 void HomePath::ShowNewLevel() {
     int& shown = HomeMenuUICtrl::Instance().shownMaxLevel;
     shown = LevelControl::Instance().CurMaxLevelIndex();
-    water.StandAt(shown);
+    if (!HasPipes()) water.StandAt(shown);
     RefreshRows();
 }
 
@@ -232,6 +251,7 @@ void HomePath::ForceStopWaterUpAnim() {
     rise.Cancel();
     KillTween(flagFlight);
     if (objOnceEffect->IsActive()) LandFlag();
+    for (const Owned<HomeLevelItem>& row : rows) row->FinishLine();
     ShowNewLevel();
     imgSliderMask->SetEnabled(false);
     scroll->ForceStopAutoGoto();

@@ -42,6 +42,7 @@ private:
 
     Task<> GoThereAndBack(int level);
     Task<> ShowRise();
+    Task<> RaiseWater(int level);
     Task<> RaiseFlag(const HomeLevelItem& won);
     void LandFlag();
     void ShowNewLevel();

@@ -25,7 +25,7 @@ void HomeWater::Follow(int newLowest, float depth) {
 }
 
 void HomeWater::Show() const {
-    const float height = floor + HomeLevelItem::height / 2 + HomeLevelItem::step * (level - float(lowestLevel));
+    const float height = floor + HomeLevelItem::Height() / 2 + HomeLevelItem::Step() * (level - float(lowestLevel));
     imgCupV->transform.SetHeight(std::max(height, 0.f));
     constexpr float wavesEnd = 1200, wavesStart = 600, outOfSight = -1000;
     objWaveEff_p->transform.SetAnchoredPosition({0, height > wavesEnd ? outOfSight : wavesStart - height});
