@@ -43,6 +43,12 @@ void HandBookUI::OnCreate() {
     ReportControl::Report_archive_enter();
 }
 
+/// The blocks know their heights only now.
+void HandBookUI::OpenLater() {
+    Get("ItemTypeContent")->ArrangeContent();
+    Get<Scroll>("objItems")->SetPosition({0, 1});
+}
+
 void HandBookUI::ShowTab(const char* tab) {
     Get<StateComponent>("State")->SetState(tab);
     ShowSkins("ClosetDL", SceneSkinType::Closet);
@@ -65,7 +71,6 @@ void HandBookUI::BuildItemBlocks() {
     }
     if (!others.empty()) AddBlock(LangModule::Get("Others"), others);
     ShowLooks();
-    Get<Scroll>("objItems")->SetPosition({0, 1});
 }
 
 void HandBookUI::AddBlock(const std::string& title, const std::vector<int>& looks) {
@@ -124,8 +129,8 @@ void HandBookUI::ShowSkins(const char* name, SceneSkinType type) {
         SetSprite(tile.Get<Image>("Icon"), row.ImgPath, row.AtlasName);
         const int worn = type == SceneSkinType::Room ? Progress().sceneSkin : Progress().closetSkin;
         tile.Get<StateComponent>("State")->SetState(row.id == worn                 ? "OnSelect"
-                                                             : SkinControl::IsOwned(row.id) ? "DeSelect"
-                                                                                            : "Lock");
+                                                    : SkinControl::IsOwned(row.id) ? "DeSelect"
+                                                                                   : "Lock");
         AddRemoveListener(tile.Get<Button>("BtnSelect")->clicked,
                           {this, [this, id = row.id, type] { WearSkin(id, type); }});
     });
