@@ -6,11 +6,13 @@
 #include "tests/watersort/game.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/basket/special_gift_control.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/festivals/festival.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/extras/jar/jar_videos.h"
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/race_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -20,6 +22,9 @@
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
+#include "watersort/player/jar/save_port.h"
+#include "watersort/player/skins/com_effect_skin_control.h"
+#include "watersort/player/skins/head_skin_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/tasks/task_control.h"
 
@@ -131,6 +136,90 @@ TEST_F(EventsTest, AGiftIsPaidOnceHoweverItIsOpened) {
 }
 
 // ---- races
+
+TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
+    Begin(29);
+    ASSERT_TRUE(ComesUp("SpecialGiftUI/btnCoinGet"));
+    const auto basket = [] { return &SpecialGiftUIControl::Instance(); };
+    const ComRewardData prop = basket()->PropsOf(SpecialGiftType::coinGift).front();
+    const int price = basket()->GiftPrice(), before = PropStock(prop.RewardType)->curHaveNum;
+    Purse::AddCoin(2 * price);
+    const int coins = Coins();
+    Screen().Run(.5);
+    for (int tap = 0; tap < 3; ++tap) Screen().Tap("SpecialGiftUI/btnCoinGet");
+    EXPECT_EQ(Coins(), coins - price);
+    EXPECT_EQ(PropStock(prop.RewardType)->curHaveNum, before + prop.RewardNum);
+    KillAndComeBack(minute);
+    EXPECT_EQ(Coins(), coins - price);
+
+    CloseAllButHome();
+    Press("btnSpecialGift");
+    EXPECT_TRUE(Screen().IsShown("SpecialGiftUI/textSellOut1"));
+    Press("SpecialGiftUI/btnAdGet");
+    CloseAllButHome();  // the video goes on
+    Press("HostVideo/btnCollect");
+    EXPECT_TRUE(basket()->IsSellOut(SpecialGiftType::AdGift));
+    Screen().Run(1.5);
+    EXPECT_FALSE(Screen().IsShown("btnSpecialGift")) << "nothing is left in it";
+}
+
+TEST_F(EventsTest, WhatIsInTheJarIsPaidOnce) {
+    Begin(18);
+    SavePort::CheckUnlockSavePort();
+    ASSERT_TRUE(ComesUp("SavePortUnlockPopUI/btnOK"));
+    Press("SavePortUnlockPopUI/btnOK");
+    SavePort::AddSavePortCoin(Setting().savePortFillV - Setting().AddSavePortByAD);
+    Press("btnSavePort");
+    Press("SavePortUI/btnAddCoinAD");
+    Press("HostVideo/btnCollect");
+    EXPECT_TRUE(Screen().IsShown("SavePortUI/objFill"));
+    const int coins = Coins();
+    Press("SavePortUI/btnBuyFillAD");
+    Press("HostVideo/btnCollect");
+    JarVideos::Instance().OnEmpty(true);
+    EXPECT_EQ(Coins(), coins + Setting().savePortFillV);
+    EXPECT_EQ(SavePort::CurSavePortCoinNum(), 0);
+}
+
+TEST_F(EventsTest, ATaskIsCollectedOnceAndItsPointsOpenBoxes) {
+    Begin(6);
+    CloseAllButHome();
+    TaskControl& tasks = TaskControl::Instance();
+    tasks.OnInit();
+    Press("btnRank");
+    const int coins = Coins(), first = tasks.ShowItemList().front();
+    for (int tap = 0; tap < 2; ++tap) Screen().Tap("AchievementUI/GetButton");
+    const int reward = TableOf<TaskConfig>().Find(first)->taskRewadNums.front();
+    EXPECT_EQ(Coins(), coins + reward);
+    Press("GetTaskRewardUI/GetButton");
+    Screen().Run(1);
+    EXPECT_EQ(Screen().TextOf("CurAchiPointText"), std::to_string(tasks.Count(TaskType::ArchiPointTask)));
+
+    const TaskConfig& box = *tasks.ShownBox(0);
+    tasks.SetCount(TaskType::ArchiPointTask, box.TaskTarget);
+    Press("AchievementBoxItem");
+    EXPECT_EQ(tasks.StateOf(box), TaskState::Com);
+    EXPECT_EQ(Coins(), coins + reward + box.taskRewadNums.front());
+}
+
+TEST_F(EventsTest, AnEffectIsLookedAtWithoutBeingWorn) {
+    Begin(3);
+    CloseAllButHome();
+    Press("btnSkin");
+    Press("btnComEffectSkinLable");
+    const int worn = ComEffectSkinControl::Instance().CurUseSkinId();
+    Press("ComEffectContent/btnPreView");
+    EXPECT_TRUE(Screen().IsShown("ComEffPreViewPopUI/cup0"));
+    Press("ComEffPreViewPopUI/btnExit");
+    EXPECT_EQ(ComEffectSkinControl::Instance().CurUseSkinId(), worn);
+
+    Press("btnFrameLable");
+    Purse::AddCoin(1000);
+    const int heads = HeadSkinControl::Instance().UnlockSkinNums();
+    Press("btnRandomUnlock");
+    EXPECT_EQ(HeadSkinControl::Instance().UnlockSkinNums(), heads + 1);
+    EXPECT_TRUE(Screen().IsShown("UnlockUI"));
+}
 
 TEST_F(EventsTest, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
     Begin(31);

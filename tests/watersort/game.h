@@ -2,6 +2,7 @@
 #include "engine/debug/driver.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/start.h"
@@ -35,6 +36,14 @@ inline void OpenGame(int level) {
     GlobalData::Instance().MineAppName = gameName;
     FirstLevel::Instance().level = level;
     Scenes::Load("MineGameMain");
+}
+
+/// Puts away whatever greets the player at home.
+inline void DismissGreeting(Driver& driver) {
+    driver.Run(1.5);
+    for (BaseUI* screen : UIModule::UIList())
+        if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
+    driver.Run(.5);
 }
 
 /// Puts another board in place of that of the level: in one row, if nobody says how many tubes each has.

@@ -5,6 +5,9 @@
 #include "tests/watersort/game.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
@@ -49,10 +52,7 @@ protected:
         driver.emplace(Driver::Options{.start = OpenWithPopUps, .dataFolder = device.path});
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(firstScreen) && !driver->IsShown("LoadingUI"); }));
         driver->Run(.5);
-        // Who has come so far may be told of an event.
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen->UINode == EUINode::UITip) UIModule::Close(*screen);
-        driver->Run(.5);
+        DismissGreeting(*driver);  // who has come so far may be told of an event
     }
     static LevelData& Progress() { return LevelControl::Instance().Data(); }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
@@ -138,8 +138,10 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
 TEST_F(HomeTest, SwipesTurnThePages) {
     LeaveLevel();
     Start("HomeMenuUI");
-    const std::vector<std::pair<std::string, double>> swipes = {
-        {"objLevelItems", -250}, {"RankScrollView", 500}, {"objLevelItems", 250}, {"CupSkinScrollView", -500}};
+    const std::vector<std::pair<std::string, double>> swipes = {{"objLevelItems", -250},
+                                                                {"AchievementUI/TaskContent", 500},
+                                                                {"objLevelItems", 250},
+                                                                {"CupSkinScrollView", -500}};
     std::vector<PageType> seen;
     for (const auto& [where, way] : swipes) {
         EXPECT_TRUE(driver->Drag(where, way, 0, .2));
@@ -147,7 +149,7 @@ TEST_F(HomeTest, SwipesTurnThePages) {
         seen.push_back(Home().pages.CurPage());
     }
     EXPECT_THAT(seen, ElementsAre(PageType::RankPage, PageType::HomePage, PageType::SkinPage, PageType::SkinPage));
-    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::BgSkinPage) << "pages within the page";
+    EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::ComEffSkinPage) << "pages within the page";
 }
 
 TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
@@ -158,7 +160,7 @@ TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
     driver->Tap("btnSkin");
     driver->Run(.6);
     EXPECT_FALSE(driver->IsShown("btnRandomUnlock"));
-    EXPECT_EQ(driver->TextOf("texTip"), "Tubes: you have them all!") << "nothing else brings tubes yet";
+    EXPECT_EQ(driver->TextOf("texTip"), "Tubes: nothing left to buy.\nTasks and events bring more.");
 }
 
 TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
@@ -226,6 +228,9 @@ TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
 
 TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 5000;
+    EndgameLevelControl::Instance().EndGuide();
+    StickLevelControl::Instance().EndGuide();
+    TrophyLevelCtrl::Instance().EndGuide();
     LeaveLevel();
     Start("HomeMenuUI");
     const float before = *HeightOf(5000);

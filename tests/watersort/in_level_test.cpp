@@ -277,6 +277,7 @@ TEST_F(KilledGame, StillStartsItsLevelAnewAsItBegan) {
         start = game.Board().Tubes();
         game.Board().Redeal(Redeal(start));
         MainFunUICtrl::Instance().OnBoardChanged();
+        game.driver.RunFrames(2);
         Kill();
     }
     Game game(0, folder / "next");
@@ -329,6 +330,7 @@ TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
         game.driver.Tap("HostVideo/btnCollect");
         game.driver.Run(.5);
         LevelControl::Instance().Relive();
+        game.driver.RunFrames(2);
         Kill();
     }
     Game game(0, folder / "next");

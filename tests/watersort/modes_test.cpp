@@ -116,7 +116,7 @@ TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
     const std::vector<Tube> board = game->Board().Tubes();
     game->driver.Tap("btnSetting");
     ASSERT_TRUE(TapTo("SettingUI/btnExitGame", "HomeMenuUI/btnStart"));
-    DismissGreeting();
+    DismissGreeting(game->driver);
     ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
     EXPECT_EQ(game->Board().Tubes(), board) << "it waits for the player";
 }
@@ -154,7 +154,7 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     ASSERT_TRUE(Shows("EndLessEndUI"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
     ASSERT_TRUE(TapTo("EndLessEndUI/btnNext", "HomeMenuUI/btnStart"));
-    DismissGreeting();
+    DismissGreeting(game->driver);
     ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
     EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
     EXPECT_GE(EndlessMode::Instance().MaxComCupNum(), tubes);

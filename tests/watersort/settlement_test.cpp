@@ -87,6 +87,7 @@ TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
     }));
     driver->Run(3);
     EXPECT_EQ(driver->TextOf("HomeMenuUI/texCoinNum"), std::to_string(coins + price));
+    DismissGreeting(*driver);
     EXPECT_TRUE(driver->Tap("btnStart"));
     ASSERT_TRUE(Shows("cup0"));
     EXPECT_EQ(Levels().CurLevelIndex(), 13);

@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
-#include "framework/screens/ui_module.h"
 #include "tests/watersort/game.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
@@ -34,21 +33,16 @@ protected:
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
-    /// Puts away whatever greets him at home.
-    void DismissGreeting() {
-        game->driver.Run(1.5);
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
-        game->driver.Run(.5);
-    }
     /// Each visit home brings one thing; after some it is this one, which he reads.
     bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
-        for (int visits = 0; visits < 5; ++visits) {
+        for (int visits = 0; visits < 12; ++visits) {
             if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
             if (!game->driver.RunUntil([&] { return game->IsReady(); })) return false;
             GoHome(level, mode);
             game->driver.Run(3);
             if (game->driver.IsShown(popUp)) break;
+            // The hunt is offered until he joins it.
+            if (game->driver.IsShown("NTreasureBoxFindUI")) game->driver.Tap("NTreasureBoxFindUI/btnFindKey");
         }
         return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }

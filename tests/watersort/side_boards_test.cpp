@@ -91,7 +91,7 @@ TEST_F(SideBoards, WhateverIsTappedTheBeadsShowTheRecord) {
 TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     Start(2);
     GoHome(70);
-    DismissGreeting();
+    DismissGreeting(game->driver);
     ASSERT_TRUE(TapTo("HomeMenuUI/btnStart", "cup0"));
     ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
     const std::vector<Tube> path = game->Board().Tubes();
@@ -149,7 +149,7 @@ TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     Start(2);
     Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
     GoHome(80);
-    DismissGreeting();
+    DismissGreeting(game->driver);
     ASSERT_TRUE(TapTo("btnOnlineLevelModel", "OnlineLevelUI/btnStart"));
     ASSERT_TRUE(TapTo("OnlineLevelUI/btnStart", "OnlineLevelPuzzleUI/btnStart"));
     EXPECT_EQ(game->driver.TextOf("texPro"), "0/9");

@@ -34,7 +34,6 @@ protected:
     }
     static TaskControl& Tasks() { return TaskControl::Instance(); }
     static const TaskConfig& Row(TaskType type, size_t place) { return *TaskControl::ChainOf(type).at(place); }
-    static TaskBase Open(int id) { return Tasks().TaskList().at(id); }
 
     Driver driver;
 };
@@ -48,7 +47,12 @@ TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
     EXPECT_EQ(Tasks().NextComTip(), 0);
     EXPECT_TRUE(Tasks().CheckHaveNeedPopTipTask()) << "its reward still waits";
 
-    Open(first.TaskID).GetReward({});
+    const int coins = Purse::CurCoinNum();
+    EXPECT_TRUE(Tasks().Collect(first, {}));
+    const int paid = Purse::CurCoinNum();
+    EXPECT_GT(paid, coins);
+    EXPECT_FALSE(Tasks().Collect(first, {})) << "a second tap";
+    EXPECT_EQ(Purse::CurCoinNum(), paid);
     EXPECT_EQ(Tasks().Count(TaskType::ArchiPointTask), first.TaskPointV);
     // The next start of the game goes on with the next one.
     Tasks().OnInit();
@@ -60,9 +64,9 @@ TEST_F(TasksTest, WhatIsReachedAtTheStartLeadsTheList) {
     const TaskConfig& coins = Row(TaskType::GetCoinTask, 0);
     Purse::AddCoin(coins.TaskTarget);
     Tasks().OnInit();
-    ASSERT_FALSE(Tasks().showItemList.empty());
-    EXPECT_EQ(Tasks().showItemList.front(), coins.TaskID);
-    EXPECT_THAT(Tasks().waitGetTaskIds, testing::ElementsAre(coins.TaskID));
+    ASSERT_FALSE(Tasks().ShowItemList().empty());
+    EXPECT_EQ(Tasks().ShowItemList().front(), coins.TaskID);
+    EXPECT_EQ(Tasks().StateOf(coins), TaskState::WaitGet);
     EXPECT_EQ(Tasks().NextComTip(), 0) << "told before";
 }
 

@@ -14,7 +14,9 @@ namespace tools {
 inline void RegisterKindsOf(std::string_view game) {
     framework::RegisterFrameworkKinds();
     engine::ComponentKinds::Register<sdk::IDFAMono>();
-    game == "sorting" ? sorting::RegisterGame() : game == "parking" ? parking::RegisterGame() : watersort::RegisterGame();
+    game == "sorting"   ? sorting::RegisterGame()
+    : game == "parking" ? parking::RegisterGame()
+                        : watersort::RegisterGame();
     engine::Content::Instance().Enter(std::string(game));
 }
 

@@ -15,6 +15,7 @@
 #include "watersort/extras/balms/game_settle_lipstick_ui.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
 #include "watersort/extras/balms/lipstick_start_pop_ui.h"
+#include "watersort/extras/basket/special_gift_ui.h"
 #include "watersort/extras/dailies/dairly_chall_level_ui.h"
 #include "watersort/extras/dailies/dairly_entry.h"
 #include "watersort/extras/dailies/dairly_settle_ui.h"
@@ -38,6 +39,7 @@
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
+#include "watersort/extras/jar/save_port_ui.h"
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/race_entries.h"
 #include "watersort/extras/races/race_level_ctrl.h"
@@ -49,6 +51,7 @@
 #include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/extras/seasons/online_level_puzzle_ui.h"
 #include "watersort/extras/seasons/online_level_ui.h"
+#include "watersort/extras/seasons/picture_shelf.h"
 #include "watersort/extras/seasons/season_entry.h"
 #include "watersort/extras/sticks/ball_move_reader.h"
 #include "watersort/extras/sticks/circle_list_mono.h"
@@ -59,6 +62,7 @@
 #include "watersort/extras/trophies/trophy_chall_ui.h"
 #include "watersort/extras/trophies/trophy_entry.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
+#include "watersort/extras/trophies/trophy_shelf.h"
 #include "watersort/extras/web_game/enter_h5_unlock_pop_ui.h"
 #include "watersort/extras/web_game/h5_game_control.h"
 #include "watersort/home/menu/first_pass_level_ui.h"
@@ -84,6 +88,7 @@
 #include "watersort/player/banner/banner_test.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/prop_data.h"
+#include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
 #include "watersort/player/path/normal_level_control.h"
@@ -97,6 +102,7 @@
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/skins/unlock_ui.h"
+#include "watersort/player/tasks/achievement_ui.h"
 #include "watersort/player/tasks/task_control.h"
 #include "watersort/player/tips/tip_ui.h"
 #include "watersort/start/debug/auto_play.h"
@@ -127,9 +133,14 @@ void RegisterScreens() {
     Screens::Register<ContinueGameUI>("MainMenu/ContinueGameUI");
     Screens::Register<FirstPassLevelUI>("MainMenu/FirstPassLevelUI");
     Screens::Register<RankList_insertUI>("MainMenu/RankList_insertUI");
+    Screens::Register<AchievementUI>("MainMenu/AchievementUI");
+    Screens::Register<SpecialGiftUI>("MainMenu/SpecialGiftUI");
+    Screens::Register<SavePortUI>("MainMenu/SavePortUI");
+    ModeUnlockUI::Add({"SavePortUnlockPopUI", "", SavePort::Unlock});
     Screens::Register<GuideUI>("MainMenu/GuideUI");
     Screens::Register<ForceGuideUI>("MainMenu/ForceGuideUI");
     Screens::Register<ItemUseGuideUI>("MainMenu/ItemUseGuideUI");
+    Screens::Register<ComEffPreViewPopUI>("MainMenu/ComEffPreViewPopUI");
     Screens::Register<QuickPassPopUI>("MainMenu/QuickPassPopUI");
     Screens::Register<ThreeRatioPopUI>("MainMenu/ThreeRatioPopUI");
     Screens::Register<TipUI>("MainMenu/TipUI");
@@ -221,12 +232,14 @@ void RegisterSaveManagers() {
     RegisterSave<BgSkinManager>();
     RegisterSave<HeadSkinManager>();
     RegisterSave<HeadFrameSkinManager>();
+    RegisterSave<ComEffectSkinManager>();
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
     RegisterSave<EvDayRewardMgr>();
     RegisterSave<WheelEvDayRewardManager>();
     RegisterSave<GiftLevelManager>();
+    RegisterSave<SpecialGiftUIManager>();
     RegisterSave<EveryChallManager>();
     RegisterSave<DairlyLevelManager>();
     RegisterSave<TrophyLevelManager>();
@@ -276,6 +289,13 @@ void AddModes() {
     Festival::AddAll();
 }
 
+/// What there is to be seen on the pages of the collection.
+void RegisterCollection() {
+    Collection& collection = Collection::Instance();
+    collection.pictures = {[] { return OnlineALevelCtrl::Instance().IsAreadyUnlock(); }, PictureYears};
+    collection.trophies = {[] { return TrophyLevelCtrl::Instance().IsAreadyUnlock(); }, TrophyYears};
+}
+
 /// Buttons beside the path.
 void RegisterEntries() {
     HomeEntryList& entries = HomeEntryList::Instance();
@@ -292,6 +312,7 @@ void RegisterEntries() {
     entries.Add<RaceEntry>();
     entries.Add<ChampionshipEntry>();
     entries.Add<HuntEntry>();
+    entries.Add<SpecialGiftEntry>();
     entries.Add<NewYearEntry>();
     entries.Add<ValentineEntry>();
 }
@@ -311,8 +332,10 @@ void RegisterGame() {
 void RegisterControllers() {
     RegisterEvents();
     RegisterEntries();
+    RegisterCollection();
     WheelEvDayRewardControl::Instance();
     EvDayRewardCtrl::Instance();
+    SpecialGiftUIControl::Instance();
     const auto add = [](IControl& control) {
         GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(control);
     };

@@ -8,6 +8,7 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/season_pictures.h"
+#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/player/banner/banner.h"
 
 #include <fmt/format.h>
@@ -19,6 +20,7 @@ namespace watersort {
 
 namespace {
 constexpr float pictureSide = 600;
+constexpr std::string_view shelf = "AchievementUI";  ///< has a place for finished pictures
 OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
 }  // namespace
 
@@ -38,7 +40,7 @@ void OnlineLevelPuzzleUI::OnCreate() {
     uncovered = Mode().TakeWonLevel();
     MakeDots();
     ShowChapter(StartingChapter(uncovered));
-    Get("btnTrophy")->SetActive(false);  // until there is a shelf for finished pictures
+    Get("btnTrophy")->SetActive(UIModule::GetUI<HomeMenuUI>() && Screens::Find(shelf));
     tasks.Run(&OnlineLevelPuzzleUI::RefreshTime, this);
 }
 
@@ -135,6 +137,7 @@ void OnlineLevelPuzzleUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnPre"), Bind<&OnlineLevelPuzzleUI::TurnPage>(this), -1);
     AddClick(Get<Button>("btnNext"), Bind<&OnlineLevelPuzzleUI::TurnPage>(this), 1);
     AddClick(Get<Button>("btnStart"), Bind<&OnlineLevelPuzzleUI::Start>(this));
+    AddClick(Get<Button>("btnTrophy"), Bind<&OnlineLevelPuzzleUI::GoToCollection>(this));
 }
 
 void OnlineLevelPuzzleUI::ChooseLevel(int level) {
@@ -155,6 +158,12 @@ void OnlineLevelPuzzleUI::Start() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().EnterModel();
     UIModule::CloseForName("HomeMenuUI");
+    CloseSelf();
+}
+
+void OnlineLevelPuzzleUI::GoToCollection() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->pages.Show(PageType::RankPage);
     CloseSelf();
 }
 

@@ -29,6 +29,7 @@ private:
     void TurnPage(int step);
     void ShowByDot(int index);
     void Start();
+    void GoToCollection();
 
     std::vector<OnlineALevelCtrl::Chapter> chapters;
     int curChapterIndex = 0;

@@ -69,6 +69,7 @@ void HomeEntries::RefreshEntries() {
 void HomeEntries::Press(HomeEntry& entry) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     isGuideOver = true;
+    HomePopUps::Instance().EndGreeting();
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();
 }

@@ -1,7 +1,6 @@
 #include "watersort/home/settlement/task_banner.h"
 
 #include "common/tables/table.h"
-#include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
@@ -33,8 +32,7 @@ void TaskBanner::ShowTaskBanner(float height) {
     tasks.AddHaveComTipTask(id);
 
     SetSprite(taskIconImg, type->TaskIconName, type->TaskIconAtlasName);
-    const std::string target = fmt::format("<color=\"#FF9C00\"><b>{}</b></color>", task->TaskTarget);
-    taskDescText->SetWords(LangModule::GetFormat(type->TaskDescri, {target}));
+    taskDescText->SetWords(DescribeTask(id));
 
     const SettingConfig& setting = Setting();
     taskAnimTime.SetTimeV(setting.taskBannerAutoHidT);

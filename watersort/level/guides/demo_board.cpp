@@ -5,6 +5,7 @@
 #include "engine/ui/canvas.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/base/board/water_colors.h"
+#include "watersort/player/skins/com_effect_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
 #include <algorithm>
@@ -49,7 +50,7 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
     if (!moves.empty()) tasks.Run(&DemoBoard::Play, this);
 }
 
-int DemoBoard::ComEffectId() const { return CupSkinControl::Instance().CupComEffID(); }
+int DemoBoard::ComEffectId() const { return ComEffectSkinControl::Instance().CurResId(); }
 
 bool DemoBoard::IsAtRest() const {
     return std::ranges::all_of(cups, [](const auto& cup) { return cup->IsAtRest(); });

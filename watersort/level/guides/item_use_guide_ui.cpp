@@ -13,6 +13,7 @@
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/banner/banner.h"
+#include "watersort/player/skins/com_effect_skin_control.h"
 #include "watersort/player/tasks/task_control.h"
 
 namespace watersort {
@@ -98,6 +99,22 @@ void ThreeRatioPopUI::RegisterGuideClicks() {
 void ThreeRatioPopUI::CloseBefore() {
     Banner::Instance().Hide();
     ItemUseGuideUI::CloseBefore();
+}
+
+// ---- a completion effect
+
+void ComEffPreViewPopUI::OnCreate() {
+    ItemUseGuideUI::OnCreate();
+    ComEffectSkinControl::Instance().previewed = GetArg<int>();
+}
+
+ItemUseGuideUI::Demo ComEffPreViewPopUI::Shown() const {
+    return {Setting().comEffPreViAnimDataID, GuideAnimType::ComEffPreView};
+}
+
+void ComEffPreViewPopUI::CloseBefore() {
+    ItemUseGuideUICtrl::Instance().ClosePropGuideUI();
+    ComEffectSkinControl::Instance().previewed = 0;
 }
 
 }  // namespace watersort

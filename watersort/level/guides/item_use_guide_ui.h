@@ -46,4 +46,12 @@ private:
     void CloseBefore() override;
 };
 
+/// A completion effect, before the player buys or wears it. Opened with the number of the skin.
+class ComEffPreViewPopUI : public ItemUseGuideUI {
+    void OnCreate() override;
+    void CloseBefore() override;
+    Demo Shown() const override;
+    void RegisterGuideClicks() override {}
+};
+
 }  // namespace watersort

@@ -16,6 +16,7 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/shinming_levels.h"
 #include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/com_effect_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
 #include "watersort/player/tips/tip_ui.h"
 
@@ -299,6 +300,7 @@ int CupCtrl::ComEffectId() const {
     switch (ProcessControl::Instance().curDyProcessConfig.comEffSetRule) {
         case ComEffSetRule::Origin: return CupSkinControl::Instance().CupComEffID();
         case ComEffSetRule::RandomSet: return LevelControl::Instance().curComEffectId;
+        case ComEffSetRule::SkinPageSet: return ComEffectSkinControl::Instance().CurResId();
         default: return common;
     }
 }

@@ -1,10 +1,13 @@
 #include "watersort/player/jar/save_port.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/player/items/purse.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/progress/level_manager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace watersort {
 
@@ -21,7 +24,19 @@ bool SavePort::AddSavePortCoin(int amount) {
 
 bool SavePort::SavePortIsFill() { return Data().savePortCoin >= Setting().savePortFillV; }
 
+int SavePort::Empty() {
+    const int coins = std::exchange(Data().savePortCoin, 0);
+    if (coins > 0) Purse::AddCoin(coins);
+    DataManagerPool::Instance().SaveSoon();
+    return coins;
+}
+
 bool SavePort::IsUnlockSavePort() { return Data().isUnlockSavePort; }
+
+void SavePort::Unlock() {
+    Data().isUnlockSavePort = true;
+    DataManagerPool::Instance().SaveSoon();
+}
 
 void SavePort::CheckUnlockSavePort() {
     if (!IsUnlockSavePort() && Data().curleveIndex > Setting().SavePortUnlockLevel)

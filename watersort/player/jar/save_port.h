@@ -9,9 +9,12 @@ struct SavePort {
     /// True when it is full now.
     static bool AddSavePortCoin(int amount);
     static bool SavePortIsFill();
+    /// All that is in it goes to the player's coins. Tells how many that were.
+    static int Empty();
 
     /// The player has one.
     static bool IsUnlockSavePort();
+    static void Unlock();
     /// Who has come far enough for it is told at home.
     static void CheckUnlockSavePort();
 };

@@ -31,6 +31,8 @@ public:
     Handlers<> onGone;
     /// The player comes home.
     void Greet();
+    /// He goes on to another screen: what still waits comes with his next visit.
+    void EndGreeting() { isGreeting = false; }
     /// He is there: whoever has an offer of the day adds it now.
     Handlers<> onGreet;
 

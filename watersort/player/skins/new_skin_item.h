@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/delegate.h"
 #include "watersort/base/screens/pooled_item.h"
 #include "watersort/player/skins/new_skin_control.h"
 
@@ -10,9 +11,16 @@ public:
     void SetData(const NewSkinConfig& newSkin, NewSkinControl& newKind);
     void Refresh() override;
 
+    /// A finger has touched it.
+    Delegate<void(NewSkinItem&)> onPressed;
+    /// How one is won that coins don't buy.
+    void ShowHint(bool isShown);
+
 private:
     void OnCreate() override;
+    void ShowKind() const;
     void Choose();
+    void Preview();
 
     const NewSkinConfig* skin = nullptr;
     NewSkinControl* kind = nullptr;

@@ -33,5 +33,9 @@ class HeadFrameSkinManager : public NewSkinManager {
 public:
     HeadFrameSkinManager() : NewSkinManager("HeadFrameSkinManager") {}
 };
+class ComEffectSkinManager : public NewSkinManager {
+public:
+    ComEffectSkinManager() : NewSkinManager("ComEffectSkinManager") {}
+};
 
 }  // namespace watersort

@@ -16,6 +16,7 @@
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/skin_names.h"
 #include "watersort/player/skins/unlock_ui.h"
 #include "watersort/player/tips/tip_ui.h"
 
@@ -29,21 +30,23 @@ namespace {
 struct SkinPage {
     SkinUIPageType type;
     std::string_view tab, frame, bright, pale;  ///< the button and its looks
-    std::string_view view, rows;
+    std::string_view view;
     std::string (*title)();  ///< what its skins are called
 };
 constexpr std::array<SkinPage, 4> all = {{
     {SkinUIPageType::CupSkinPage, "btnCupSkinLable", "imgCupSkinSelect", "imgCupSkinSelectIcon",
-     "imgCupSkinNoSelectIcon", "CupSkinScrollView", "CupCotent", LangConfigHelper::SkinUI_tipCup},
+     "imgCupSkinNoSelectIcon", "CupSkinScrollView", LangConfigHelper::SkinUI_tipCup},
     {SkinUIPageType::ComEffSkinPage, "btnComEffectSkinLable", "imgComEffSkinSelect", "imgComEffSkinSelectIcon",
-     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", "ComEffectContent",
-     [] { return LangModule::Get("ComeffSkin_T"); }},
+     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", [] { return LangModule::Get("ComeffSkin_T"); }},
     {SkinUIPageType::BgSkinPage, "btnBgSkinLable", "imgBgSkinSelect", "imgBgSkinSelectIcon", "imgBgSkinNoSelectIcon",
-     "BgSkinScrollView", "BgContent", [] { return LangModule::Get("SkinUI_TipBg"); }},
+     "BgSkinScrollView", [] { return LangModule::Get("SkinUI_TipBg"); }},
     {SkinUIPageType::HeadSkinPage, "btnFrameLable", "imgFrameSelect", "imgFrameSelectIcon", "imgFrameNoSelectIcon",
-     "HeadSkinScrollView", "HeadContent", [] { return LangModule::Get("SkinTitle03"); }},
+     "HeadSkinScrollView", [] { return LangModule::Get("SkinTitle03"); }},
 }};
 const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
+
+/// Of each kind, in the order of SkinType.
+constexpr std::string_view lists[] = {"CupCotent", "BgContent", "HeadContent", "HeadFrameContent", "ComEffectContent"};
 
 }  // namespace
 
@@ -60,14 +63,16 @@ void NewSkinUI::OnCreate() {
     Get("objCoin")->SetActive(!host);
 
     for (const SkinPage& page : all) {
-        const bool isThere = NewSkinUIControl::KindOf(page.type);
+        const bool isThere = !NewSkinUIControl::KindsOn(page.type).empty();
         if (isThere) pages.push_back(page.type);
         Get(page.tab)->SetActive(isThere);
         AddClick(Get<Button>(page.tab), Bind<&NewSkinUI::ShowPage>(this), page.type);
     }
     AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::Leave>(this));
     AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
-    Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUI::OnVideo>(this));
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUIControl::OnCoinVideo>(&skins));
+    skins.onVideoPaid.Add(Bind<&NewSkinUI::FlyCoins>(this));
     Get<Text>("texAddCoinNum")->SetWords("+" + std::to_string(Setting().skinUIAddCoinNumByAD));
     Get("imgBg")->SetActive(GetArg<bool>(2));
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
@@ -79,8 +84,10 @@ void NewSkinUI::Refresh() { ShowCoins(); }
 void NewSkinUI::OpenLater() {
     skinContent->InitContent();
     for (const SkinUIPageType page : pages) {
-        NewSkinUIControl::KindOf(page)->AddRefreshSkinAction(Bind<&NewSkinUI::RefreshRows>(this));
-        tasks.Run(&NewSkinUI::LoadRows, this, page);
+        for (const SkinType type : NewSkinUIControl::KindsOn(page)) {
+            NewSkinUIControl::KindOf(type)->AddRefreshSkinAction(Bind<&NewSkinUI::RefreshRows>(this));
+            tasks.Run(&NewSkinUI::LoadRows, this, type);
+        }
     }
     const auto first = std::ranges::find(pages, NewSkinUIControl::Instance().curShowSkinType);
     const int place = first == pages.end() ? 1 : int(first - pages.begin()) + 1;
@@ -90,6 +97,7 @@ void NewSkinUI::OpenLater() {
 }
 
 void NewSkinUI::CloseBefore() {
+    if (coinFly) coinFly->KillAnimaSqe();
     for (const Owned<NewSkinItem>& row : rows) row->Recycle();
     rows.clear();
 }
@@ -101,17 +109,42 @@ void NewSkinUI::Leave() {
 
 // ---- the skins
 
-Task<> NewSkinUI::LoadRows(SkinUIPageType page) {
-    NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
-    const Ref<GridLayout_M> grid = Get<GridLayout_M>(Of(page).rows);
+Task<> NewSkinUI::LoadRows(SkinType type) {
+    NewSkinControl& kind = *NewSkinUIControl::KindOf(type);
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>(lists[size_t(type)]);
     for (const NewSkinConfig* skin : kind.ShownSkins()) {
         Owned<NewSkinItem> row(new NewSkinItem());
         if (!co_await row->Spawn("ui/MainMenu/items/NewSkinItem", &grid->object)) co_return;
+        row->sceneObject->MoveToFront();
         row->SetData(*skin, kind);
+        row->onPressed = Bind<&NewSkinUI::OnRowPressed>(this);
         rows.push_back(std::move(row));
         grid->RefreshChildsLayout();
+        if (IsRound(type)) PlaceFrames();
         co_await EndOfFrame();
     }
+}
+
+/// Below the heads.
+void NewSkinUI::PlaceFrames() {
+    constexpr float gap = 25;
+    const Transform& heads = Get("HeadContent")->transform;
+    Transform& frames = Get("HeadFrameContent")->transform;
+    const float place = heads.Height() + gap;
+    frames.SetAnchoredPosition({0, -place});
+    Get("objHeadScrollContent")->transform.SetHeight(place + frames.Height());
+}
+
+/// One that is to be won says how, until another one or a page is touched.
+void NewSkinUI::OnRowPressed(NewSkinItem& row) {
+    if (hinted != &row) HideHint();
+    hinted = &row;
+    row.ShowHint(true);
+}
+
+void NewSkinUI::HideHint() {
+    if (hinted) hinted->ShowHint(false);
+    hinted = nullptr;
 }
 
 void NewSkinUI::RefreshRows() {
@@ -122,6 +155,7 @@ void NewSkinUI::RefreshRows() {
 
 void NewSkinUI::ShowPage(SkinUIPageType page) {
     const auto place = std::ranges::find(pages, page);
+    HideHint();
     if (place == pages.end() || page == NewSkinUIControl::Instance().curShowSkinType) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     skinContent->ShowPageTw(int(place - pages.begin()) + 1, true, true);
@@ -130,6 +164,7 @@ void NewSkinUI::ShowPage(SkinUIPageType page) {
 void NewSkinUI::OnPage(int place) {
     const SkinUIPageType shown = pages[size_t(place) - 1];
     NewSkinUIControl::Instance().curShowSkinType = shown;
+    HideHint();
     AttachPages();
     for (const SkinPage& page : all) {
         Get(page.pale)->SetActive(page.type != shown);
@@ -149,20 +184,21 @@ void NewSkinUI::OnGotoAddCoin(const Args* args) { ShowPage(args->Get<SkinUIPageT
 
 void NewSkinUI::RefreshOperaBtns() {
     const SkinUIPageType page = NewSkinUIControl::Instance().curShowSkinType;
-    const NewSkinControl& kind = *NewSkinUIControl::KindOf(page);
-    const bool hasOffers = !kind.CoinSkins().empty();
-    Get("btnRandomUnlock")->SetActive(hasOffers);
-    Get("objAddAD")->SetActive(hasOffers);
-    Get("texTip")->SetActive(!hasOffers);
-    Get<Text>("texNeedCoinNum")->SetWords(std::to_string(kind.UnlockCoinParam()));
+    const NewSkinControl* offer = NewSkinUIControl::OfferOn(page);
+    Get("btnRandomUnlock")->SetActive(offer);
+    Get("objAddAD")->SetActive(offer);
+    Get("texTip")->SetActive(!offer);
+    Get<Text>("texNeedCoinNum")->SetWords(std::to_string(offer ? offer->UnlockCoinParam() : 0));
     Get<Text>("texTip")->SetWords(LangConfigHelper::SkinUI_SkinIsAllUnlock(Of(page).title()));
 }
 
 void NewSkinUI::Buy() {
     if (UIModule::GetUI<UnlockUI>()) return;  // a second tap, before it covers the button
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    HideHint();
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
-    const NewSkinConfig* won = skins.KindOf(skins.curShowSkinType)->UnlockByCoin();
+    NewSkinControl* offer = skins.OfferOn(skins.curShowSkinType);
+    const NewSkinConfig* won = offer ? offer->UnlockByCoin() : nullptr;
     if (!won) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
     UIModule::Show<UnlockUI>(won->skinType, won->resIndex);
     RefreshOperaBtns();
@@ -175,11 +211,15 @@ void NewSkinUI::ShowCoins() {
     Get<Text>("texCoinNum")->SetWords(std::to_string(Purse::CurCoinNum()));
 }
 
-void NewSkinUI::OnVideo(bool isWatched) {
-    if (!isWatched) return;
-    NewSkinUIControl::Instance().AddTimeCount(Setting().skinUIVideoBtnCD);
-    Purse::AddCoin(Setting().skinUIAddCoinNumByAD);
-    ShowCoins();
+/// To the counter of this screen, or to that of home.
+void NewSkinUI::FlyCoins() {
+    const bool isAlone = Get("objCoin")->IsActive();
+    const BaseUI* home = UIModule::GetUI("HomeMenuUI");
+    const Ref<Object> target = isAlone || !home ? Get("imgCoinIcon ") : home->Get("imgIcon");
+    const Ref<Object> coins = Get("objFlyCoins ");
+    coins->transform.SetWorldPosition(Get("btnAddIconAD")->transform.WorldPosition());
+    coinFly.emplace(*coins.Get(), *target.Get(), Bind<&NewSkinUI::ShowCoins>(this));
+    coinFly->StartFlyCoin();
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
 }
 

@@ -1,9 +1,11 @@
 #pragma once
+#include "common/widgets/fly_coin_anima.h"
 #include "common/widgets/nor_slider.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/player/skins/new_skin_item.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
+#include <optional>
 #include <vector>
 
 namespace watersort {
@@ -21,8 +23,11 @@ private:
     void OpenLater() override;
     void CloseBefore() override;
 
-    Task<> LoadRows(SkinUIPageType page);
+    Task<> LoadRows(SkinType type);
+    void PlaceFrames();
     void RefreshRows();
+    void OnRowPressed(NewSkinItem& row);
+    void HideHint();
     void ShowPage(SkinUIPageType page);
     void OnPage(int place);
     void AttachPages();
@@ -31,13 +36,15 @@ private:
 
     void ShowCoins();
     void Buy();
-    void OnVideo(bool isWatched);
+    void FlyCoins();
     void OnGotoAddCoin(const Args* args);
     void Leave();
 
     Ref<NorSliderHorMono> skinContent;
     std::vector<SkinUIPageType> pages;  ///< from left to right
     std::vector<Owned<NewSkinItem>> rows;
+    Ref<NewSkinItem> hinted;  ///< says how it is won
+    std::optional<FlyCoinAnima> coinFly;
 };
 
 }  // namespace watersort

@@ -2,12 +2,17 @@
 
 #include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/com_effect_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
 #include "watersort/player/skins/head_skin_control.h"
+#include "watersort/player/skins/skin_table.h"
 
 #include <algorithm>
 #include <climits>
@@ -18,17 +23,20 @@ namespace {
 constexpr SkinUIPageType allPages[] = {SkinUIPageType::CupSkinPage, SkinUIPageType::BgSkinPage,
                                        SkinUIPageType::HeadSkinPage, SkinUIPageType::ComEffSkinPage};
 
-bool HasOffers(SkinUIPageType page) {
-    const NewSkinControl* kind = NewSkinUIControl::KindOf(page);
-    return kind && !kind->CoinSkins().empty();
-}
+bool HasOffers(SkinUIPageType page) { return NewSkinUIControl::OfferOn(page); }
 
 NewSkinUIData& Pause() { return DataManagerPool::Of<NewSkinUIManager>().data; }
 }  // namespace
 
-NewSkinControl* NewSkinUIControl::KindOf(SkinUIPageType page) {
-    if (page == SkinUIPageType::CupSkinPage) return &CupSkinControl::Instance();
-    return page == SkinUIPageType::BgSkinPage ? &BgSkinControl::Instance() : nullptr;
+std::vector<SkinType> NewSkinUIControl::KindsOn(SkinUIPageType page) {
+    const bool hasEffects = ProcessControl::Instance().curDyProcessConfig.comEffSetRule == ComEffSetRule::SkinPageSet;
+    switch (page) {
+        case SkinUIPageType::CupSkinPage: return {SkinType::cupSkin};
+        case SkinUIPageType::BgSkinPage: return {SkinType::bgSkin};
+        case SkinUIPageType::HeadSkinPage: return {SkinType::headSkin, SkinType::headFramSkin};
+        case SkinUIPageType::ComEffSkinPage: break;
+    }
+    return hasEffects ? std::vector{SkinType::comEffectSkin} : std::vector<SkinType>();
 }
 
 NewSkinControl* NewSkinUIControl::KindOf(SkinType type) {
@@ -37,8 +45,20 @@ NewSkinControl* NewSkinUIControl::KindOf(SkinType type) {
         case SkinType::bgSkin: return &BgSkinControl::Instance();
         case SkinType::headSkin: return &HeadSkinControl::Instance();
         case SkinType::headFramSkin: return &HeadFrameSkinControl::Instance();
-        default: return nullptr;
+        case SkinType::comEffectSkin: return &ComEffectSkinControl::Instance();
     }
+    return nullptr;
+}
+
+NewSkinControl* NewSkinUIControl::OfferOn(SkinUIPageType page) {
+    NewSkinControl* offer = nullptr;
+    size_t most = 0;
+    for (const SkinType type : KindsOn(page))
+        if (const size_t left = KindOf(type)->CoinSkins().size(); left > most) {
+            most = left;
+            offer = KindOf(type);
+        }
+    return offer;
 }
 
 bool NewSkinUIControl::IsUnlockAllCoinSkin() const { return std::ranges::none_of(allPages, HasOffers); }
@@ -51,14 +71,23 @@ SkinUIPageType NewSkinUIControl::PageWithOffers() const {
 int NewSkinUIControl::CurUnlockSkinNum() const {
     int count = 0;
     for (const SkinUIPageType page : allPages)
-        if (const NewSkinControl* kind = KindOf(page)) count += kind->UnlockSkinNums();
+        for (const SkinType type : KindsOn(page)) count += KindOf(type)->UnlockSkinNums();
     return count;
+}
+
+std::string NewSkinUIControl::HowToWin(const NewSkinConfig& skin) const {
+    const int param = SkinTable::GetSkinUnlockParam(skin);
+    if (skin.unlockType == UnlockType::Task && describeTask)
+        return LangModule::Get("SkinUI_TaskSkinDes") + describeTask(param);
+    if (skin.unlockType == UnlockType::EveryChall)
+        return LangModule::GetFormat("NEveryChallSkinDescr_T", {std::to_string(param)});
+    return "";
 }
 
 void NewSkinUIControl::CheckSkinUnlockRedPoint() const {
     int least = INT_MAX;
     for (const SkinUIPageType page : allPages)
-        if (HasOffers(page)) least = std::min(least, KindOf(page)->UnlockCoinParam());
+        if (const NewSkinControl* offer = OfferOn(page)) least = std::min(least, offer->UnlockCoinParam());
     const bool canAfford = Purse::CurCoinNum() >= least;
     MsgDispatcher::SendMessage(GlobalEventType::RrfreshSkinRedPointShow, canAfford);
 }
@@ -76,5 +105,13 @@ int NewSkinUIControl::CurTimeCount() const {
 }
 
 void NewSkinUIControl::AddTimeCount(int seconds) { Pause() = {std::max(seconds, 0), UtilityWays::GetCurTimeSpan()}; }
+
+void NewSkinUIControl::OnCoinVideo(bool isWatched) {
+    if (!isWatched || CurTimeCount() > 0) return;
+    AddTimeCount(Setting().skinUIVideoBtnCD);
+    Purse::AddCoin(Setting().skinUIAddCoinNumByAD);
+    DataManagerPool::Instance().SaveSoon();
+    onVideoPaid();
+}
 
 }  // namespace watersort

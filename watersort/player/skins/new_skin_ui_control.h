@@ -4,6 +4,9 @@
 #include "watersort/player/skins/new_skin_control.h"
 
 #include <cstdint>
+#include <functional>
+#include <string>
+#include <vector>
 
 namespace watersort {
 
@@ -30,14 +33,21 @@ public:
     /// Of the page that is shown, or was last.
     SkinUIPageType curShowSkinType = SkinUIPageType::CupSkinPage;
 
-    /// None for kinds that this build doesn't have.
-    static NewSkinControl* KindOf(SkinUIPageType page);
     static NewSkinControl* KindOf(SkinType type);
+    /// None for a page that there isn't. Heads and their frames share one.
+    static std::vector<SkinType> KindsOn(SkinUIPageType page);
 
     bool IsUnlockAllCoinSkin() const;
     /// The first one on which coins buy something.
     SkinUIPageType PageWithOffers() const;
     int CurUnlockSkinNum() const;
+
+    /// The kind from which the next surprise of a page comes: that with more left. None when the player has all.
+    static NewSkinControl* OfferOn(SkinUIPageType page);
+
+    /// What has to be done for a skin that tasks bring.
+    std::function<std::string(int task)> describeTask;
+    std::string HowToWin(const NewSkinConfig& skin) const;
 
     /// Says with "RrfreshSkinRedPointShow" whether the player can afford a skin.
     void CheckSkinUnlockRedPoint() const;
@@ -45,6 +55,9 @@ public:
     /// Until the next video for coins, in seconds.
     int CurTimeCount() const;
     void AddTimeCount(int seconds);
+    /// It pays, also when the skin screen is gone by then.
+    void OnCoinVideo(bool isWatched);
+    Handlers<> onVideoPaid;
 };
 
 }  // namespace watersort

@@ -15,9 +15,17 @@ inline std::string CupInsidePath(int picture) { return fmt::format("SkinImgs/cup
 inline std::string CupFramePath(int picture) { return fmt::format("SkinImgs/cupFrame_{:02}", picture); }
 inline std::string CapName(int picture) { return fmt::format("cupCap_{:02}", picture); }
 inline std::string BgPath(int picture) { return fmt::format("SkinImgs/bg_{:02}.jpg", picture); }
-/// What stands for a skin in lists.
+/// What stands for a skin in lists. Heads and frames are small and round, all others cards.
 inline std::string IconPath(SkinType kind, int picture) {
-    return fmt::format("SkinImgs/icon{}_{:02}", kind == SkinType::cupSkin ? "Cup" : "Bg", picture);
+    switch (kind) {
+        case SkinType::cupSkin: return fmt::format("SkinImgs/iconCup_{:02}", picture);
+        case SkinType::comEffectSkin: return fmt::format("SkinImgs/cupEffIcon_{}", picture);
+        case SkinType::headSkin: return "CountryFlag/" + HeadName(picture);
+        case SkinType::headFramSkin: return "CountryFlag/" + HeadFrameName(picture);
+        default: return fmt::format("SkinImgs/iconBg_{:02}", picture);
+    }
 }
+
+inline bool IsRound(SkinType kind) { return kind == SkinType::headSkin || kind == SkinType::headFramSkin; }
 
 }  // namespace watersort

@@ -1,11 +1,21 @@
 #include "watersort/player/tasks/task_base.h"
 
+#include "common/tables/table.h"
+#include "framework/language/lang_module.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
 
 namespace watersort {
+
+std::string DescribeTask(int id) {
+    const TaskConfig* task = TableOf<TaskConfig>().Find(id);
+    const TaskTypeConfig* type = task ? TableOf<TaskTypeConfig>().Find(task->Type()) : nullptr;
+    if (!type) return "";
+    return LangModule::GetFormat(type->TaskDescri,
+                                 {fmt::format("<color=\"#FF9C00\"><b>{}</b></color>", task->TaskTarget)});
+}
 
 int TaskBase::CurValue() const { return TaskControl::Instance().Count(Type()); }
 bool TaskBase::CheckTaskCom() const { return TaskControl::Instance().IsReached(Type(), TargetV()); }
@@ -30,15 +40,11 @@ std::vector<ComRewardData> TaskBase::Rewards() const {
     return rewards;
 }
 
-void TaskBase::GetReward(Vec3 startPosition) const {
-    TaskControl& tasks = TaskControl::Instance();
+void TaskBase::GetReward() const {
     GameReports::ReportActivityReward(ActivityLevelType::ArchiActivity, taskConfig->TaskID);
-    tasks.AddInCurGetTaskIds(taskConfig->TaskID);
     const std::vector<ComRewardData> rewards = Rewards();
-    if (Type() != TaskType::ArchiPointTask) {
-        tasks.AddCount(TaskType::ArchiPointTask, taskConfig->TaskPointV);
-        tasks.curArchiPointFlyStartPos = startPosition;
-    }
+    if (Type() != TaskType::ArchiPointTask)
+        TaskControl::Instance().AddCount(TaskType::ArchiPointTask, taskConfig->TaskPointV);
     constexpr bool refreshesCoins = true, showsPopUp = true;
     for (const ComRewardData& reward : rewards) reward.GetReward(refreshesCoins, showsPopUp);
 }

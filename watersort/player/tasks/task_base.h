@@ -1,11 +1,17 @@
 #pragma once
-#include "engine/core/math.h"
 #include "watersort/player/rewards/com_reward_data.h"
 #include "watersort/player/tasks/task_config.h"
 
+#include <string>
 #include <vector>
 
 namespace watersort {
+
+/// Its reward is to be earned, waits, or was collected.
+enum class TaskState { Start, WaitGet, Com };
+
+/// What is to be done, with its target in colour. Empty when there is no such task.
+std::string DescribeTask(int id);
 
 /// A row of a chain of tasks: how far it is, and what it brings.
 class TaskBase {
@@ -21,8 +27,8 @@ public:
 
     /// What it gives at the moment.
     std::vector<ComRewardData> Rewards() const;
-    /// Collects it. The points fly off from that place.
-    void GetReward(Vec3 startPosition) const;
+    /// Hands it out, with the points of the task. TaskControl::Collect sees to it that this happens once.
+    void GetReward() const;
 
     const TaskConfig* taskConfig;
 };

@@ -20,8 +20,6 @@
 namespace watersort {
 
 namespace {
-constexpr int shownBoxes = 4;
-
 constexpr struct {
     TaskType type;
     int TaskData::* count;
@@ -54,18 +52,23 @@ TaskData& TaskControl::Data() { return DataManagerPool::Of<TaskManager>().data; 
 void TaskControl::OnInit() {
     taskList.clear();
     haveComTipTasks.clear();
-    waitGetTaskIds.clear();
-    alreadComOverTask.clear();
     showItemList.clear();
     const auto count = Bind<&TaskControl::OnItemChange>(this);
     ItemChanges::Instance().onChange.Remove(count);
     ItemChanges::Instance().onChange.Add(count);
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    skins.describeTask = DescribeTask;
+    const auto countVideo = Bind<&TaskControl::OnCoinVideo>(this);
+    skins.onVideoPaid.Remove(countVideo);
+    skins.onVideoPaid.Add(countVideo);
     // Progress of the time before there were tasks.
     TaskData& data = Data();
     data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());
     NoteRank(RankControl::Instance().CurPlayerRank());
     if (data.comSpecialLvNum == 0) RecountSpecialLevels();
-    if (AreTasksOpen()) BuildShowItemList();
+    if (!AreTasksOpen()) return;
+    BuildShowItemList();
+    MoveBoxesOn();
 }
 
 void TaskControl::OnItemChange(const ItemChange& change) {
@@ -106,31 +109,24 @@ void TaskControl::NoteRank(int rank) {
 // ---- the open tasks
 
 void TaskControl::BuildShowItemList() {
-    for (int place = TableOf<TaskTypeConfig>().Count(); place > 0; --place) InitTypeTasks(TypeAt(place));
-    const std::vector<int> waiting = waitGetTaskIds;
-    for (size_t i = waiting.size(); i-- > 0;) InsertInShowItemList(0, waiting[i]);
+    for (int place = 1; place <= TableOf<TaskTypeConfig>().Count(); ++place) InitTypeTasks(TypeAt(place));
+    SortShowItemList();
 }
 
-/// Opens the first row of the chain that is not collected yet.
+/// Opens the first row of the chain that is not collected yet. A finished chain shows its last one.
 void TaskControl::InitTypeTasks(TaskType type) {
     if (type == TaskType::ArchiPointTask) return;
     const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
     if (type == TaskType::RankTask && !hasRanks) return;
 
     const std::vector<const TaskConfig*> chain = ChainOf(type);
-    for (const TaskConfig* row : chain) {
-        const bool isReached = IsReached(type, row->TaskTarget);
-        if (isReached && Has(CurGetTaskIds(), row->TaskID)) continue;
-        if (isReached) {
-            AddWaitGetTaskIDs(row->TaskID);
-            AddHaveComTipTask(row->TaskID);
-        }
-        InsertInShowItemList(0, row->TaskID);
-        return AddTaskList(*row);
-    }
     if (chain.empty()) return;
-    AddOnce(showItemList, chain.back()->TaskID);
-    AddOnce(alreadComOverTask, chain.back()->TaskID);
+    const auto open = std::ranges::find_if(chain, [&](auto* row) { return StateOf(*row) != TaskState::Com; });
+    const TaskConfig& shown = open == chain.end() ? *chain.back() : **open;
+    AddOnce(showItemList, shown.TaskID);
+    if (open == chain.end()) return;
+    taskList.try_emplace(shown.TaskID, shown);
+    if (StateOf(shown) == TaskState::WaitGet) AddHaveComTipTask(shown.TaskID);
 }
 
 bool TaskControl::CheckHaveComTask(TaskType type) const {
@@ -153,46 +149,62 @@ void TaskControl::CheckTaskRedPoint() {
 }
 
 bool TaskControl::CheckHaveNeedPopTipTask() const {
+    if (!AreTasksOpen()) return false;
+    for (int place = 0; place < shownBoxes; ++place)
+        if (const TaskConfig* box = ShownBox(place); box && StateOf(*box) == TaskState::WaitGet) return true;
     return std::ranges::any_of(taskList, [](const auto& task) { return task.second.CheckTaskCom(); });
 }
 
-// ---- rows as the task screen shows them
+// ---- their rewards
 
-bool TaskControl::AddWaitGetTaskIDs(int id) {
-    if (Has(waitGetTaskIds, id)) return false;
-    waitGetTaskIds.push_back(id);
-    InsertInShowItemList(0, id);
+TaskState TaskControl::StateOf(const TaskConfig& task) const {
+    if (Has(Data().curGetTaskIds, task.TaskID)) return TaskState::Com;
+    return IsReached(task.Type(), task.TaskTarget) ? TaskState::WaitGet : TaskState::Start;
+}
+
+bool TaskControl::Collect(const TaskConfig& task, Vec3 from) {
+    if (StateOf(task) != TaskState::WaitGet) return false;
+    AddOnce(Data().curGetTaskIds, task.TaskID);
+    curArchiPointFlyStartPos = from;
+    TaskBase(task).GetReward();
+    if (IsBox(task.TaskID)) {
+        MoveBoxesOn();
+    } else {
+        taskList.erase(task.TaskID);
+        std::erase(showItemList, task.TaskID);
+        InitTypeTasks(task.Type());
+        SortShowItemList();
+    }
+    DataManagerPool::Instance().SaveSoon();
+    MsgDispatcher::SendMessage(GlobalEventType::UpdateTaskListShow);
+    MsgDispatcher::SendMessage(GlobalEventType::RrfreshTaskRedPointShow, CheckHaveNeedPopTipTask());
     return true;
 }
 
-void TaskControl::RemoveWaitGetTaskIDs(int id) {
-    if (!IsBox(id)) std::erase(waitGetTaskIds, id);
-}
-
-void TaskControl::InsertInShowItemList(int index, int id) {
-    if (IsBox(id)) return;
-    std::erase(showItemList, id);
-    showItemList.insert(showItemList.begin() + std::clamp(index, 0, int(showItemList.size())), id);
-}
-
 void TaskControl::SortShowItemList() {
-    std::ranges::stable_partition(showItemList, [&](int id) {
+    const auto turn = [this](int id) {
+        constexpr int last = 2;
         const auto open = taskList.find(id);
-        return open != taskList.end() && open->second.CheckTaskCom();
-    });
+        return open == taskList.end() ? last : open->second.CheckTaskCom() ? 0 : 1;
+    };
+    std::ranges::stable_sort(showItemList, {}, turn);
 }
-
-const TaskConfig* TaskControl::RefreshNextTask(int id, int showIndex) {
-    const TaskConfig* next = TableOf<TaskConfig>().Find(id + 1);
-    const bool isPlace = showIndex >= 0 && showIndex < int(showItemList.size());
-    if (!next || !isPlace || Has(showItemList, next->TaskID)) return nullptr;
-    showItemList[size_t(showIndex)] = next->TaskID;
-    return next;
-}
-
-void TaskControl::AddInCurGetTaskIds(int id) { AddOnce(Data().curGetTaskIds, id); }
 
 // ---- boxes that points open
+
+const TaskConfig* TaskControl::ShownBox(int place) const {
+    const std::vector<const TaskConfig*> boxes = ChainOf(TaskType::ArchiPointTask);
+    const auto index = size_t(AchiBoxStartIndex() + place);
+    return index < boxes.size() ? boxes[index] : nullptr;
+}
+
+/// The first one gives way to the next when it is open and the bar is full.
+void TaskControl::MoveBoxesOn() {
+    const int last = int(ChainOf(TaskType::ArchiPointTask).size()) - shownBoxes;
+    const auto isFull = [this] { return Count(TaskType::ArchiPointTask) >= CurMaxArchPointV(); };
+    while (AchiBoxStartIndex() < last && isFull() && StateOf(*ShownBox(0)) == TaskState::Com)
+        ++Data().achiBoxStartIndex;
+}
 
 /// Of the nearest box when there are not so many.
 int TaskControl::BoxTarget(int index) const {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/math.h"
 #include "framework/controllers/control_base.h"
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/tasks/task_base.h"
@@ -34,8 +35,6 @@ public:
 
     /// Rows whose target is watched, by their number.
     const std::map<int, TaskBase>& TaskList() const { return taskList; }
-    void AddTaskList(const TaskConfig& row) { taskList.try_emplace(row.TaskID, row); }
-    void RemoveTaskList(int id) { taskList.erase(id); }
 
     bool CheckHaveComTask(TaskType type) const;
     /// A reached one that the player has not been told of, or 0. The caller tells him and says so.
@@ -43,33 +42,24 @@ public:
     void AddHaveComTipTask(int id);
     /// Home shows whether there are rewards to collect. Then nobody has to tell the player of them any more.
     void CheckTaskRedPoint();
-    /// Any of them is reached.
+    /// Any of them is reached, or a box can be opened.
     bool CheckHaveNeedPopTipTask() const;
 
-    // ---- rows as the task screen shows them
+    // ---- their rewards
 
-    std::vector<int> showItemList;
-    std::vector<int> waitGetTaskIds;     ///< reached, and not collected
-    std::vector<int> alreadComOverTask;  ///< the last ones of chains that are done
+    TaskState StateOf(const TaskConfig& task) const;
+    /// Pays a task that is reached, once, and goes on to the next of its chain. The points fly off from that place.
+    bool Collect(const TaskConfig& task, Vec3 from);
 
-    /// False when it waits already.
-    bool AddWaitGetTaskIDs(int id);
-    void RemoveWaitGetTaskIDs(int id);
-    /// Also moves one that stands there. The boxes that points open are never among them.
-    void InsertInShowItemList(int index, int id);
-    void RemoveShowItemList(int id) { std::erase(showItemList, id); }
-    /// Those with a reward come first.
-    void SortShowItemList();
-    /// Puts the next row of the chain at that place. None when there is none, or it stands there already.
-    const TaskConfig* RefreshNextTask(int id, int showIndex);
-
-    const std::vector<int>& CurGetTaskIds() const { return Data().curGetTaskIds; }
-    void AddInCurGetTaskIds(int id);
+    /// The tasks as the screen shows them: first those with a reward, last the ends of chains.
+    const std::vector<int>& ShowItemList() const { return showItemList; }
 
     // ---- boxes that points open; four are shown
 
+    static constexpr int shownBoxes = 4;
     int AchiBoxStartIndex() const { return Data().achiBoxStartIndex; }
-    void SetAchiBoxStartIndex(int index) { Data().achiBoxStartIndex = index; }
+    /// None when there are not so many.
+    const TaskConfig* ShownBox(int place) const;
     int CurMaxArchPointV() const;
     /// How full the bar across the four is.
     float ArchPointVPro() const;
@@ -78,12 +68,16 @@ public:
 private:
     static TaskData& Data();
     void OnItemChange(const ItemChange& change);
+    void OnCoinVideo() { AddCount(TaskType::VideoPlayTask); }
     void RecountSpecialLevels();
     void BuildShowItemList();
     void InitTypeTasks(TaskType type);
+    void SortShowItemList();
+    void MoveBoxesOn();
     int BoxTarget(int index) const;
 
     std::map<int, TaskBase> taskList;
+    std::vector<int> showItemList;
     std::vector<int> haveComTipTasks;
 };
 

@@ -1,0 +1,131 @@
+#include "watersort/extras/basket/special_gift_control.h"
+
+#include "common/tables/table.h"
+#include "common/widgets/utility_ways.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/screens/ui_module.h"
+#include "framework/tools/random_helper.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/base/texts/time_texts.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/progress/restart_counts.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+namespace {
+int ReachedLevel() {
+    const LevelControl& levels = LevelControl::Instance();
+    return std::max(levels.CurLevelIndex(), levels.CurMaxLevelIndex());
+}
+}  // namespace
+
+SpecialGiftUIControl::SpecialGiftUIControl() {
+    HomePopUps::Instance().onGreet.Add(Bind<&SpecialGiftUIControl::CheckActivity>(this));
+}
+
+SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<SpecialGiftUIManager>().data; }
+
+// ---- when it comes
+
+void SpecialGiftUIControl::CheckActivity() {
+    if (!Features().isOpenSpecialGift || IsStart()) return;
+    SpecialGiftUIData& data = Data();
+    data.isStart = false;
+    if (data.startLevel == 0) data.startLevel = Setting().SpecialGiftStartLevel;
+    if (IsDue()) Start();
+}
+
+bool SpecialGiftUIControl::IsDue() const {
+    const SpecialGiftUIData& data = Data();
+    const int64_t now = UtilityWays::GetCurTimeSpan(), rest = int64_t(Setting().SpecialGiftIntervalTime) * 1000;
+    const bool isClockSetBack = now < data.startTimeSpan;
+    if (data.startTimeSpan != 0 && !isClockSetBack && now - data.startTimeSpan < rest) return false;
+    const int level = ReachedLevel();
+    if (level >= data.startLevel) return true;
+    const int restarts = RestartCounts(LevelControl::Instance().Data().restartNumRecod).Of(level);
+    return level >= Setting().SpecialGiftStartLevel && data.helpedLevel != level &&
+           restarts >= Setting().SpecialGiftReplayTime;
+}
+
+void SpecialGiftUIControl::Start() {
+    SpecialGiftUIData& data = Data();
+    const int level = ReachedLevel(), step = std::max(Setting().SpecialGiftIntervalLevel, 1);
+    if (level < data.startLevel) data.helpedLevel = level;
+    while (data.startLevel <= level) data.startLevel += step;
+    data.startTimeSpan = UtilityWays::GetCurTimeSpan();
+    data.isStart = true;
+    data.isSellOut1 = data.isSellOut2 = false;
+    DataManagerPool::Instance().SaveSoon();
+    HomePopUps::Instance().AddInPopUI(PopUIType::SpecialGiftUI);
+}
+
+int SpecialGiftUIControl::CurTimeCount() const {
+    const SpecialGiftUIData& data = Data();
+    if (!data.isStart) return 0;
+    const int64_t passed = (UtilityWays::GetCurTimeSpan() - data.startTimeSpan) / 1000;
+    return passed < 0 ? 0 : int(std::max<int64_t>(Setting().SpecialGiftLimitTime - passed, 0));
+}
+
+// ---- what is in it
+
+const SpecialGiftConfig& SpecialGiftUIControl::RowOf(SpecialGiftType type) {
+    SpecialGiftConfig& row =
+        type == SpecialGiftType::coinGift ? Data().specialGiftConfig_coin : Data().specialGiftConfig_Ad;
+    std::vector<const SpecialGiftConfig*> choice;
+    for (const SpecialGiftConfig& each : TableOf<SpecialGiftConfig>())
+        if (each.GiftType == int(type)) choice.push_back(&each);
+    if (row.id == 0 && !choice.empty()) row = *RandomHelper::Pick(choice);
+    return row;
+}
+
+std::vector<ComRewardData> SpecialGiftUIControl::PropsOf(SpecialGiftType type) const {
+    const SpecialGiftConfig& row = RowOf(type);
+    std::vector<ComRewardData> props;
+    for (const std::vector<int>* gift : {&row.gift1, &row.gift2, &row.gift3})
+        if (gift->size() >= 2 && int(props.size()) < row.giftNum)
+            props.push_back({.RewardType = ItemType(gift->at(0)), .RewardNum = gift->at(1)});
+    return props;
+}
+
+int SpecialGiftUIControl::GiftPrice() const { return RowOf(SpecialGiftType::coinGift).GiftPrice; }
+
+bool SpecialGiftUIControl::IsSellOut(SpecialGiftType type) const {
+    return type == SpecialGiftType::coinGift ? Data().isSellOut1 : Data().isSellOut2;
+}
+
+bool SpecialGiftUIControl::BuyCoinGift() {
+    if (IsSellOut(SpecialGiftType::coinGift) || !Purse::UseCoin(GiftPrice())) return false;
+    Give(SpecialGiftType::coinGift);
+    GameReports::ReportActivityReward(ActivityLevelType::SpecialGift, RowOf(SpecialGiftType::coinGift).id);
+    return true;
+}
+
+void SpecialGiftUIControl::OnAdVideo(bool isWatched) {
+    if (!isWatched || IsSellOut(SpecialGiftType::AdGift)) return;
+    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    Give(SpecialGiftType::AdGift);
+    onAdGift();
+}
+
+/// When both were taken it is over.
+void SpecialGiftUIControl::Give(SpecialGiftType type) {
+    SpecialGiftUIData& data = Data();
+    (type == SpecialGiftType::coinGift ? data.isSellOut1 : data.isSellOut2) = true;
+    for (const ComRewardData& prop : PropsOf(type)) prop.GetReward();
+    if (data.isSellOut1 && data.isSellOut2) data.isStart = false;
+    DataManagerPool::Instance().SaveSoon();
+}
+
+// ---- at home
+
+std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIControl::Instance().CurTimeCount(), false); }
+void SpecialGiftEntry::OnPressed() { UIModule::Open("SpecialGiftUI"); }
+
+}  // namespace watersort

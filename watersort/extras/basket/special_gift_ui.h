@@ -1,0 +1,39 @@
+#pragma once
+#include "watersort/base/screens/pooled_item.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/extras/basket/special_gift_control.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// A prop in the basket.
+class SpecialGiftPropItem : public PooledItem {
+public:
+    void SetData(const ComRewardData& prop);
+};
+
+/// What is in the gardener's basket, for coins and for a video. What is taken flies to the close button.
+class SpecialGiftUI : public UtilityPopUIBase {
+public:
+    SpecialGiftUI() : UtilityPopUIBase(EUINode::UITip) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void OpenLater() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    Task<> LoadProps(SpecialGiftType type);
+    Task<> ShowTimeLeft();
+    void ShowOffers();
+    void FlyProps(std::string_view place);
+    void Buy();
+    void OnAdGift();
+    void Leave();
+
+    std::vector<Owned<SpecialGiftPropItem>> props;
+};
+
+}  // namespace watersort

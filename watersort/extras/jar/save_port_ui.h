@@ -1,0 +1,31 @@
+#pragma once
+#include "common/widgets/fly_coin_anima.h"
+#include "watersort/base/screens/utility_pop_ui_base.h"
+
+#include <optional>
+
+namespace watersort {
+
+/// The jar that fills with coins: what is in it, and the videos that add to it or empty it.
+class SavePortUI : public UtilityPopUIBase {
+public:
+    SavePortUI() : UtilityPopUIBase(EUINode::UITip) {}
+    void Refresh() override;
+
+private:
+    void InitializeComponent() override { obj = Get("obj"); }
+    void OnCreate() override;
+    void AfterOpenAnim() override;
+    void CloseBefore() override;
+
+    void RefreshFillShow();
+    void ShowSparkles(bool isFull);
+    void ShowCoins();
+    void FlyCoins();
+    void Leave();
+
+    std::optional<FlyCoinAnima> coinFly;
+    int sparkles = 0;  ///< effect, while it is full
+};
+
+}  // namespace watersort

@@ -1,0 +1,18 @@
+#include "watersort/extras/seasons/picture_shelf.h"
+
+#include "watersort/extras/seasons/online_level_ctrl.h"
+
+namespace watersort {
+
+std::vector<CollectedYear> PictureYears() {
+    const OnlineALevelCtrl& seasons = OnlineALevelCtrl::Instance();
+    std::vector<CollectedYear> years;
+    for (int place = int(seasons.Collection().size()) - 1; place >= 0; --place) {
+        const int year = seasons.Collection()[size_t(place)].year;
+        if (years.empty() || years.back().year != year) years.push_back({.year = year});
+        years.back().things.push_back(seasons.OnShelf(place));
+    }
+    return years;
+}
+
+}  // namespace watersort

@@ -1,0 +1,27 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "watersort/player/rewards/reward_mv_puzzle_show.h"
+
+#include <functional>
+#include <vector>
+
+namespace watersort {
+
+/// What was won in a year, the latest first.
+struct CollectedYear {
+    int year = 0;
+    std::vector<CollectedThing> things;
+};
+
+/// The player's collection. Each mode that adds to it fills its shelf; without one there is no page for it.
+struct Collection : SingleClass<Collection> {
+    struct Shelf {
+        std::function<bool()> isOpen;
+        std::function<std::vector<CollectedYear>()> years;  ///< the latest first
+
+        bool IsThere() const { return isOpen && isOpen(); }
+    };
+    Shelf pictures, trophies;
+};
+
+}  // namespace watersort

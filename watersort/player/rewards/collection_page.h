@@ -1,0 +1,34 @@
+#pragma once
+#include "common/widgets/nor_slider_scroll_rect.h"
+#include "framework/screens/ui_object.h"
+#include "watersort/player/rewards/reward_year_item.h"
+
+#include <string_view>
+#include <vector>
+
+namespace watersort {
+
+/// The player's collection: one page with the pictures of seasons, one with trophies.
+class CollectionPage : public UIObject {
+public:
+    static bool IsThere();
+
+    /// Everything that is in it, once.
+    void Load();
+    void Close();
+
+private:
+    enum class Side { Pictures = 1, Trophies };
+
+    void InitializeComponent() override;
+    void ShowSides();
+    void OnTab(Side side);
+    void OnSide(int side);
+    Task<> LoadYears(Side side);
+
+    Ref<NorSliderScrollRect> sides;
+    std::vector<Owned<RewardYearItem>> years;
+    bool isLoaded = false;
+};
+
+}  // namespace watersort

@@ -1,0 +1,40 @@
+#include "watersort/player/rewards/reward_year_item.h"
+
+#include "common/widgets/grid_layout.h"
+#include "engine/ui/text.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+namespace watersort {
+
+Task<> RewardYearItem::Fill(CollectedYear year, bool arePictures) {
+    Get<Text>("texYear")->SetWords(fmt::format("——  {}  ——", year.year));
+    const Ref<GridLayout_M> grid = Get<GridLayout_M>("objContent");
+    grid->itemRowNum = arePictures ? 2 : 3;
+    grid->perItemW = arePictures ? 358 : 180;
+    grid->perItemH = arePictures ? 456 : 222;
+    grid->itemGapW = arePictures ? 40 : 80;
+    grid->itemGapH = arePictures ? 20 : 100;
+    for (const CollectedThing& thing : year.things) {
+        const Ref<Object> cell = co_await RowPool::Instance().pool.Spawn("prefabs/objRewardMvPuzzle");
+        if (!cell) co_return;
+        const bool isInTheMiddle = things.size() % grid->itemRowNum == 1;
+        cell->PutInto(grid->object);
+        cell->MoveToFront();
+        cell->Get<RewardMvPuzzleShow>()->SetData(thing, !arePictures && isInTheMiddle);
+        things.push_back(cell);
+        grid->RefreshChildsLayout();
+    }
+    const Transform& shelf = grid->transform;
+    sceneObject->transform.SetHeight(shelf.Height() + std::abs(shelf.AnchoredPosition().y));
+}
+
+void RewardYearItem::Recycle() {
+    for (const Ref<Object>& thing : things) RowPool::Instance().pool.UnSpawn(thing);
+    things.clear();
+    PooledItem::Recycle();
+}
+
+}  // namespace watersort

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/core/task.h"
+#include "watersort/base/screens/pooled_item.h"
+#include "watersort/player/rewards/collection.h"
+
+#include <vector>
+
+namespace watersort {
+
+/// A year of the collection. It grows with what stands in it.
+class RewardYearItem : public PooledItem {
+public:
+    Task<> Fill(CollectedYear year, bool arePictures);
+    void Recycle() override;
+
+private:
+    std::vector<Ref<Object>> things;
+};
+
+}  // namespace watersort

@@ -1,0 +1,52 @@
+#pragma once
+#include "common/widgets/fly_coin_anima.h"
+#include "common/widgets/nor_slider_scroll_rect.h"
+#include "framework/screens/base_ui.h"
+#include "watersort/player/ranks/rank_list.h"
+#include "watersort/player/rewards/collection_page.h"
+#include "watersort/player/tasks/achievement_box_item.h"
+#include "watersort/player/tasks/task_item.h"
+
+#include <optional>
+#include <vector>
+
+namespace watersort {
+
+/// What the player has reached, as a page at home: his tasks with the boxes that their points open, what he has
+/// collected, and the ranks.
+/// Opened with the page's object and what turns the pages.
+class AchievementUI : public BaseUI {
+public:
+    void Refresh() override;
+
+private:
+    enum class Tab { Tasks, Collection, Ranks };
+
+    void InitializeComponent() override;
+    void OnCreate() override;
+    void OpenLater() override;
+    void CloseBefore() override;
+
+    void ShowTab(Tab tab);
+    void OnPage(int page);
+    void LoadNeighbours();
+
+    Task<> LoadTasks();
+    Task<> FollowProgress();
+    void RefreshTasks(const Args* args);
+    void ShowRedPoint(const Args* args);
+
+    void FlyPoints(const Args* args);
+    void RefreshAchiPoint();
+
+    Ref<NorSliderScrollRect> pages;
+    std::vector<Tab> tabs;  ///< from left to right
+    std::vector<Owned<AchievementBoxItem>> boxes;
+    std::vector<Owned<TaskItem>> rows;
+    std::optional<FlyCoinAnima> pointsFly;
+    CollectionPage collection;
+    RankList_insrtUICtrl ranks;
+    bool areRanksLoaded = false;
+};
+
+}  // namespace watersort

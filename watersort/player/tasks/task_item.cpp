@@ -1,0 +1,66 @@
+#include "watersort/player/tasks/task_item.h"
+
+#include "common/tables/table.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
+#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <algorithm>
+
+namespace watersort {
+
+void TaskItem::OnCreate() { AddClick(Get<Button>("GetButton"), Bind<&TaskItem::Collect>(this)); }
+
+void TaskItem::SetData(int id) {
+    task = TableOf<TaskConfig>().Find(id);
+    const TaskTypeConfig* type = task ? TableOf<TaskTypeConfig>().Find(task->Type()) : nullptr;
+    if (!type) return;
+    SetSprite(Get<Image>("AchiIcon"), type->TaskIconName, type->TaskIconAtlasName);
+    Get<Text>("AchiPointText")->SetWords(fmt::format("+{}", task->TaskPointV));
+    Get<Text>("TaskNameText")->SetWords(LangModule::Get(type->TaskTypeName) + std::to_string(task->TaskID % 100));
+    Get<Text>("TaskDescText")->SetWords(DescribeTask(id));
+    ShowReward();
+    Refresh();
+}
+
+/// The first of them.
+void TaskItem::ShowReward() const {
+    if (task->taskRewardTypes.empty() || task->taskRewadNums.empty()) return;
+    const auto kind = ItemType(task->taskRewardTypes.front());
+    const int amount = task->taskRewadNums.front();
+    const bool isCoin = kind == ItemType::Coin, isSkin = kind == ItemType::Skin;
+    Get("RewadCoinObj")->SetActive(isCoin);
+    Get("RewardSkinImg")->SetActive(isSkin);
+    Get("RewadPopObj")->SetActive(!isCoin && !isSkin);
+    Get<Text>("RewadCoinNumTxt")->SetWords(fmt::format("+{}", amount));
+    Get<Text>("RewardPopNumTxt")->SetWords(fmt::format("X{}", amount));
+    if (!isCoin)
+        SetSprite(Get<Image>(isSkin ? "RewardSkinImg" : "RewardPopIconImg"), task->rewardIconName,
+                  task->rewardIconAtlaName);
+}
+
+void TaskItem::Refresh() {
+    if (!task) return;
+    const TaskBase progress(*task);
+    const int target = task->TaskTarget, reached = progress.CurValue();
+    const int shown = task->Type() == TaskType::RankTask ? std::max(reached, target) : std::min(reached, target);
+    Get<Image>("ProVImage")->SetFill(progress.TaskProV());
+    Get<Text>("ProText")->SetWords(fmt::format("{}/{}", shown, target));
+
+    const TaskState state = TaskControl::Instance().StateOf(*task);
+    const bool isWaiting = state == TaskState::WaitGet;
+    Get("GetButton")->SetActive(isWaiting);
+    Get("RedPointImg")->SetActive(isWaiting);
+    Get("ComImg")->SetActive(state == TaskState::Com);
+    SetSprite(Ref<Image>(sceneObject->Get<Image>()), isWaiting ? "mvx_cj_cjd2" : "mvx_cj_cjd1", "AchievementUI");
+}
+
+void TaskItem::Collect() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (task) TaskControl::Instance().Collect(*task, Get("ContentObj")->transform.WorldPosition());
+}
+
+}  // namespace watersort

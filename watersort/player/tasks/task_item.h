@@ -1,0 +1,21 @@
+#pragma once
+#include "watersort/base/screens/pooled_item.h"
+#include "watersort/player/tasks/task_config.h"
+
+namespace watersort {
+
+/// A task in the list: how far it is, what it brings, and the button that collects it.
+class TaskItem : public PooledItem {
+public:
+    void SetData(int id);
+    void Refresh() override;
+
+private:
+    void OnCreate() override;
+    void ShowReward() const;
+    void Collect();
+
+    const TaskConfig* task = nullptr;
+};
+
+}  // namespace watersort
