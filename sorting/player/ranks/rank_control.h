@@ -20,7 +20,7 @@ DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
 struct RankData {
     int playerCurRank = 0;  ///< 1 is the top
     int64_t curPlayerScore = 0;
-    int lastDay = 0;  ///< days since 1970
+    int lastDay = 0;  ///< of the last visit: days since 1970
 };
 DESCRIBE(RankData, playerCurRank, curPlayerScore, lastDay)
 
@@ -35,6 +35,7 @@ public:
     void OnInit() override;
 
     int CurPlayerRank() const;
+    void SetCurPlayerRank(int rank);
     int64_t CurPlayerScore() const;
     /// A closet is put away, for so many stars. Returns how many places that gained.
     int Climb(int stars);
