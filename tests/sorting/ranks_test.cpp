@@ -34,6 +34,44 @@ TEST(Ranks, DaysAwayLowerThePlace) {
     }
 }
 
+TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
+    const NewRankSettingConfig setting{.HM_RankGapRag = {1, 4}, .rankAnimUpMaxNum = 12};
+    const struct {
+        const char* what;
+        RankRise rise;
+        int first, last;  ///< ranks in the list, from its top
+        int player;       ///< his place in it, from its top
+        int skipped = 0;
+    } cases[] = {
+        {"he stays at the top", {{1, 900}, {1, 900}}, 1, 10, 0},
+        {"he stays at the third place", {{3, 900}, {3, 900}}, 1, 10, 2},
+        {"he stays far from it", {{50, 900}, {50, 900}}, 45, 54, 5},
+        {"a step", {{40, 900}, {39, 1100}}, 34, 45, 6},
+        {"one star, some places", {{40, 900}, {33, 1000}}, 28, 45, 12},
+        {"nothing won, from nothing", {{40, 0}, {33, 0}}, 28, 45, 12},
+        {"to the top", {{6, 900}, {1, 1200}}, 1, 11, 5},
+        {"a little more than passes by", {{40, 900}, {26, 1200}}, 21, 45, 19},
+        {"a long way", {{900, 5000}, {800, 9000}}, 795, 905, 23, 82},
+    };
+    for (const auto& [what, rise, first, last, player, skipped] : cases) {
+        SCOPED_TRACE(what);
+        for (int draw = 0; draw < 50; ++draw) {
+            std::vector<RankPlace> list =
+                rise.Places() == 0 ? StaticRank(rise.now, 5, 4, setting) : DymicRank(rise, 10, setting);
+            if (rise.Places() != 0) std::ranges::reverse(list);
+            ASSERT_EQ(list.front().rank, first);
+            ASSERT_EQ(list.back().rank, last);
+            ASSERT_EQ(int(list.size()), last - first + 1 - skipped);
+            ASSERT_EQ(std::ranges::find(list, true, &RankPlace::isPlayer) - list.begin(), player);
+            ASSERT_TRUE(std::ranges::is_sorted(list, std::less(), &RankPlace::rank));
+            ASSERT_TRUE(std::ranges::is_sorted(list, std::greater(), &RankPlace::score));
+            ASSERT_GE(list.back().score, 0);
+            for (const RankPlace& each : list)  // whoever is passed has less than the player has now
+                if (each.rank >= rise.now.rank && !each.isPlayer) ASSERT_LE(each.score, rise.now.score);
+        }
+    }
+}
+
 TEST(Testers, ChangeTheRunningGame) {
     Shed shed(4);
     const auto press = [](const char* name, const char* value) {

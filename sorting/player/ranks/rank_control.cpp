@@ -54,13 +54,14 @@ int RankControl::CurPlayerRank() const { return Record().playerCurRank; }
 void RankControl::SetCurPlayerRank(int rank) { Record().playerCurRank = std::max(rank, 1); }
 int64_t RankControl::CurPlayerScore() const { return Record().curPlayerScore; }
 
-int RankControl::Climb(int stars) {
+RankRise RankControl::Climb(int stars) {
     constexpr int pointsPerStar = 100;
     RankData& record = Record();
+    const int64_t lastScore = record.curPlayerScore;
     record.curPlayerScore += std::max(stars, 0) * pointsPerStar;
-    const int gain = std::min(Draw(record.playerCurRank, &RankSubConfig::randValue), record.playerCurRank - 1);
-    record.playerCurRank -= gain;
-    return gain;
+    const int places = Draw(record.playerCurRank, &RankSubConfig::randValue);
+    record.playerCurRank = std::max(record.playerCurRank - places, 1);
+    return {{record.playerCurRank + places, lastScore}, {record.playerCurRank, record.curPlayerScore}};
 }
 
 }  // namespace sorting

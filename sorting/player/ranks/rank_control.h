@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/controllers/control_base.h"
 #include "framework/data/record_manager.h"
-#include "sorting/sorting.h"
+#include "sorting/player/ranks/rank_list.h"
 
 #include <cstdint>
 #include <vector>
@@ -37,8 +37,8 @@ public:
     int CurPlayerRank() const;
     void SetCurPlayerRank(int rank);
     int64_t CurPlayerScore() const;
-    /// A closet is put away, for so many stars. Returns how many places that gained.
-    int Climb(int stars);
+    /// A closet is put away, for so many stars. At the top the way seems as long as elsewhere.
+    RankRise Climb(int stars);
 
 private:
     void Drift();
