@@ -15,9 +15,7 @@ bool IsSound(const PubActivityConfig& row) {
 /// None, with a line, when anything in it is wrong.
 std::optional<ConfigTable<PubActivityConfig>> ReadOnline(const std::string& text) {
     ConfigTable<PubActivityConfig> rows;
-    std::string fault = MergeConfigText(rows, text);
-    if (const PubActivityConfig* broken = rows.First([](const auto& row) { return !IsSound(row); }))
-        fault = fmt::format("activity {} lacks a value", broken->id);
+    const std::string fault = MergeConfigText(rows, text, IsSound);
     if (fault.empty()) return rows;
     CLog::Error(fmt::format("common_ActivityConfig is left aside: {}", fault));
     return std::nullopt;

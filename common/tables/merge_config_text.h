@@ -12,8 +12,8 @@ namespace common {
 
 /// Adds the rows of a table that arrives as text while the game runs, `{"Datas":[row, ...]}` after whatever else. Of
 /// equal keys the first row stays. Returns what is wrong with the text; then none of its rows is added.
-template <Described Row>
-std::string MergeConfigText(ConfigTable<Row>& table, std::string_view text) {
+template <Described Row, class Check = decltype([](const Row&) { return true; })>
+std::string MergeConfigText(ConfigTable<Row>& table, std::string_view text, Check isSound = {}) {
     std::string fault = "it has no rows";
     const size_t start = text.find('{');
     const auto json = start == std::string::npos ? std::nullopt : ParseJson(text.substr(start), &fault);
@@ -22,6 +22,7 @@ std::string MergeConfigText(ConfigTable<Row>& table, std::string_view text) {
     for (const Json& each : json->at("Datas")) {
         if (const auto faults = CheckRow<Row>(each); !faults.empty()) return faults.front();
         FromJson(each, rows.emplace_back());
+        if (!isSound(rows.back())) return fmt::format("row {} lacks a value", rows.back().UniqueID());
     }
     for (Row& row : rows) {
         const auto key = row.UniqueID();
