@@ -2,7 +2,10 @@
 #include "engine/core/clock.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/ranks/rank_control.h"
+#include "sorting/player/ranks/rivals.h"
 #include "tests/sorting/game.h"
+
+#include <set>
 
 namespace sorting {
 
@@ -70,6 +73,21 @@ TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
                 if (each.rank >= rise.now.rank && !each.isPlayer) ASSERT_LE(each.score, rise.now.score);
         }
     }
+}
+
+TEST(Ranks, EverybodyHasANameAndAFlag) {
+    const Shed shed(4);
+    EXPECT_EQ(FlagOf("NZ"), "country_au");
+    EXPECT_EQ(FlagOf("??"), "country_com");
+    std::set<std::string> names;
+    for (const RankItemData& row :
+         Settle(StaticRank({50, 900}, 8, 8, {{1, 9}}), RankControl::Instance().PlayerFlag())) {
+        EXPECT_EQ(row.name == "YOU", row.place.isPlayer);
+        EXPECT_TRUE(row.countryN.starts_with("country_"));
+        EXPECT_FALSE(row.name.empty());
+        EXPECT_TRUE(names.insert(row.name).second) << row.name;
+    }
+    EXPECT_EQ(names.size(), 17u);
 }
 
 TEST(Testers, ChangeTheRunningGame) {

@@ -4,6 +4,8 @@
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "framework/data/data_manager_pool.h"
+#include "sdk/services/app_info_manager.h"
+#include "sorting/player/ranks/rivals.h"
 
 #include <algorithm>
 #include <chrono>
@@ -39,6 +41,8 @@ void RankControl::OnInit() {
     const auto& bands = TableOf<RankSubConfig>();
     if (record.playerCurRank <= 0) record = {bands.IsEmpty() ? 1 : (bands.end() - 1)->areaValue, 0, Today()};
     Drift();
+    AppInfoManager::Instance().GetOnlineOsCountryCode_Override(
+        {this, [this](const std::string& code) { playerCountryFlag = FlagOf(code); }});
 }
 
 /// A clock that was set back counts like days away, and after a month the place is kept.

@@ -4,6 +4,7 @@
 #include "sorting/player/ranks/rank_list.h"
 
 #include <cstdint>
+#include <string>
 #include <vector>
 
 namespace sorting {
@@ -40,8 +41,13 @@ public:
     /// A closet is put away, for so many stars. At the top the way seems as long as elsewhere.
     RankRise Climb(int stars);
 
+    /// That of the whole world until the country is known.
+    const std::string& PlayerFlag() const { return playerCountryFlag; }
+
 private:
     void Drift();
+
+    std::string playerCountryFlag = "country_com";
 };
 
 }  // namespace sorting

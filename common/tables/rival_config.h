@@ -1,0 +1,59 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/core/enum_names.h"
+
+#include <iterator>
+#include <string>
+#include <vector>
+
+namespace common {
+
+/// The languages in which generated gardeners have names.
+enum class AINameLangeType { ZH_CN, ZH_TW, EN, JA, KO, RU, SP, FR, PO, GE, VI, IN, IT, MA };
+constexpr NameTable<AINameLangeType, 14> NamesOf(AINameLangeType) {
+    using enum AINameLangeType;
+    return {{{ZH_CN, "ZH_CN"},
+             {ZH_TW, "ZH_TW"},
+             {EN, "EN"},
+             {JA, "JA"},
+             {KO, "KO"},
+             {RU, "RU"},
+             {SP, "SP"},
+             {FR, "FR"},
+             {PO, "PO"},
+             {GE, "GE"},
+             {VI, "VI"},
+             {IN, "IN"},
+             {IT, "IT"},
+             {MA, "MA"}}};
+}
+
+/// The name of a generated gardener in each language.
+struct AINameConfig {
+    int id = 0;
+    std::string zh_ch, zh_tw, en, ja, ko, ru, sp, fr, po, ge, In, It, Ma;
+
+    int UniqueID() const { return id; }
+    /// None in a language without names.
+    const std::string* Name(AINameLangeType language) const {
+        const std::string* const names[] = {&zh_ch, &zh_tw, &en, &ja,     &ko, &ru, &sp,
+                                            &fr,    &po,    &ge, nullptr, &In, &It, &Ma};
+        return size_t(language) < std::size(names) ? names[size_t(language)] : nullptr;
+    }
+};
+DESCRIBE(AINameConfig, id, zh_ch, zh_tw, en, ja, ko, ru, sp, fr, po, ge, In, It, Ma)
+
+/// Where a generated gardener may come from.
+struct CountryConfigConfig {
+    int id = 0;
+    AINameLangeType LangKey = AINameLangeType::EN;  ///< of its people's names
+    std::string countryFlagName;
+    std::vector<std::string> countryCode;
+    int randomWeight = 0;
+
+    int UniqueID() const { return id; }
+};
+DESCRIBE(CountryConfigConfig, id, LangKey, countryFlagName, countryCode, randomWeight)
+
+}  // namespace common

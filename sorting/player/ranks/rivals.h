@@ -1,0 +1,22 @@
+#pragma once
+#include "sorting/player/ranks/rank_list.h"
+
+#include <string>
+#include <string_view>
+
+namespace sorting {
+
+/// A row of the list of ranks.
+struct RankItemData {
+    RankPlace place;
+    std::string countryN;  ///< the picture of a flag
+    std::string name;
+};
+
+/// Gives each place an invented gardener, and the player his own. No name comes twice as long as there are enough.
+std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag);
+
+/// By the two letters of a country; that of the whole world for those that aren't listed.
+std::string FlagOf(std::string_view countryCode);
+
+}  // namespace sorting
