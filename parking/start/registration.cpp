@@ -50,6 +50,7 @@
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
+#include "parking/player/village/village_purse.h"
 #include "parking/player/village/village_time.h"
 #include "parking/start/debug/gm_window.h"
 #include "parking/start/loading_ui.h"

@@ -16,13 +16,14 @@ void CloseAd(Game& game) {
     game.driver.Run(1);
 }
 
-/// The way there and back, which also leads on to the next level.
+/// The way there and back, which also leads on to the next level. The first visit begins without an ad.
 void VisitVillage(Game& game) {
     Lessons().FinishAll();
-    for (const char* button : {"btnEnterKelp", "btnHome"}) {
-        EXPECT_TRUE(game.TapWhenShown(button)) << button;
-        CloseAd(game);
-    }
+    EXPECT_TRUE(game.TapWhenShown("btnEnterKelp"));
+    game.driver.Run(4);
+    EXPECT_FALSE(game.driver.IsShown("HostInterstitial/btnClose"));
+    EXPECT_TRUE(game.TapWhenShown("btnHome"));
+    CloseAd(game);
 }
 
 TEST(Play, FromTheFirstStartFromLevelToLevel) {

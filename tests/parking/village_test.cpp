@@ -6,6 +6,7 @@
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
+#include "parking/player/village/village_purse.h"
 #include "tests/parking/game.h"
 
 #include <random>
@@ -123,6 +124,31 @@ TEST(Village, AMonthPaysWhatItMakes) {
         expected = Player().GetGold();
     }
     EXPECT_GT(pieces, 10);
+}
+
+/// Players of the first editions bring along what the village has earned and spent; both go on from there.
+TEST(Village, CountsItsGold) {
+    EXPECT_EQ(PlayerDataManager::StepOf(99), 0);
+    EXPECT_EQ(PlayerDataManager::StepOf(100), 100);
+    EXPECT_EQ(PlayerDataManager::StepOf(12345), 10000);
+    EXPECT_EQ(PlayerDataManager::StepOf(40000), 30000);
+
+    TemporaryFolder folder;
+    {
+        VillageGame game(folder.path);
+        VillagePurse().UpdateDataCallBack(R"({"exitTime":5,"shake":true,"getMoney":150,"consumeMoney":40})");
+        const int gold = Player().GetGold();
+        VillagePurse().Earn(60);
+        EXPECT_FALSE(VillagePurse().Spend(gold + 61));
+        EXPECT_TRUE(VillagePurse().Spend(gold + 60));
+        EXPECT_EQ(Player().GetGold(), 0);
+        EXPECT_EQ(VillagePurse().data.consumeMoney, 40 + gold + 60);
+        DataManagerPool::Instance().SaveSoon();
+        game.driver.RunFrames(2);
+    }
+    VillageGame game(folder.path);
+    EXPECT_EQ(VillagePurse().data.getMoney, 210);
+    EXPECT_TRUE(VillagePurse().data.shake);
 }
 
 /// The first minutes, with the game ended in each step.

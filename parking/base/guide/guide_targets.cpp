@@ -1,5 +1,6 @@
 #include "parking/base/guide/guide_targets.h"
 
+#include "engine/physics/box.h"
 #include "engine/ui/canvas.h"
 
 #include <algorithm>
@@ -38,7 +39,11 @@ void GuideTargetInScene::Lift(bool isLifted) {
 
 Vec2 GuideArrowTarget3DArea::OnScreen() const {
     const Camera* camera = Camera::Find("SceneCamera");
-    return camera ? camera->ToScreen(object.transform.WorldPosition()) : Vec2(0);
+    if (!camera) return Vec2(0);
+    // Its front corner: a hand further up would lie behind the house.
+    const Box* box = object.Get<Box>();
+    const Vec3 corner = box ? Vec3(box->size.x, 0, box->size.z) / 2.f : Vec3(0);
+    return camera->ToScreen(object.transform.WorldPosition() + corner);
 }
 
 bool GuideTargets::IsAnyLifted() const { return std::ranges::any_of(targets, &GuideTarget::IsLifted); }

@@ -140,4 +140,8 @@ void GameReports::FirstTime(std::string_view name, int number) {
     Reports().OnEvenToOnlyOnce(gameName, fmt::format("Day{}{}{}", GlobalData::Day.Get(), name, number));
 }
 
+void GameReports::Once(std::string_view name, int number) {
+    Reports().OnEvenToOnlyOnce(gameName, fmt::format("{}{}", name, number));
+}
+
 }  // namespace parking

@@ -45,6 +45,8 @@ public:
     static void Event(std::string name, int number) { Event(std::move(name) + std::to_string(number)); }
     /// Only once for each player, with the day on which it was.
     static void FirstTime(std::string_view name, int number);
+    /// Only once for each player.
+    static void Once(std::string_view name, int number);
 };
 
 }  // namespace parking

@@ -44,11 +44,12 @@ Task<> GuideSystem::Show(GuideConfig step) {
             lifted.push_back(target);
         }
     if (lifted.empty()) co_return;
-    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)},
-               lifted.front()->OnScreen());
-    for (;;) {  // the thing may move, as the camera does
-        if (lifted.front()) screen.PointAt(lifted.front()->OnScreen());
-        co_await RealSeconds(1);
+    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)});
+    constexpr float still = 4, often = .1f;
+    for (Vec2 last{-still}; lifted.front();) {  // the thing may move, as the camera does
+        const Vec2 now = lifted.front()->OnScreen();
+        if (glm::distance(now, last) >= still) screen.PointAt(last = now);
+        co_await RealSeconds(often);
     }
 }
 

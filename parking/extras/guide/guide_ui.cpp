@@ -24,11 +24,8 @@ void GuideUI::InitializeComponent() {
     txtDialog = Get<Text>("txtDialog");
 }
 
-void GuideUI::Say(const std::string& text, Vec2 usualPlace, Vec2 meant) {
-    constexpr float room = 260;
-    const float height = Canvas::ToRect(*DialogBox->Parent(), meant).y;
-    const bool isCovered = std::abs(height - usualPlace.y) < room;
-    DialogBox->transform.SetAnchoredPosition(isCovered ? Vec2(usualPlace.x, height - 2 * room) : usualPlace);
+void GuideUI::Say(const std::string& text, Vec2 place) {
+    usualPlace = place;
     const float seconds = float(text.size()) / float(Setting().GuideContextInterval);
     KillTween(typing);
     typing = Change(*this, 0, float(text.size()), seconds,
@@ -38,7 +35,12 @@ void GuideUI::Say(const std::string& text, Vec2 usualPlace, Vec2 meant) {
 }
 
 void GuideUI::PointAt(Vec2 screen) {
-    constexpr float way = 24, seconds = .5f;
+    constexpr float way = 24, seconds = .5f, room = 260;
+    const float height = Canvas::ToRect(*DialogBox->Parent(), screen).y;
+    // What is meant may rise above that point, as houses do.
+    const bool isCovered = usualPlace.y > height - room && usualPlace.y < height + 1.8f * room;
+    DialogBox->transform.SetAnchoredPosition(isCovered ? Vec2(usualPlace.x, height - 2 * room) : usualPlace);
+
     KillTween(pointing);
     ImgFocus->SetActive(true);
     const Vec2 place = Canvas::ToRect(*ImgFocus->Parent(), screen);

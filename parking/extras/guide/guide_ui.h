@@ -11,8 +11,8 @@ class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}
 
-    /// The words stand at a height where they don't cover what is meant, a point of the screen.
-    void Say(const std::string& text, Vec2 usualPlace, Vec2 meant);
+    void Say(const std::string& text, Vec2 place);
+    /// The words make room for what is meant.
     void PointAt(Vec2 screen);
     /// The words are typed; a tap completes them.
     bool IsTyping() const { return typing.IsRunning(); }
@@ -23,6 +23,7 @@ private:
 
     Ref<Object> DialogBox, ImgFocus;
     Ref<Text> txtDialog;
+    Vec2 usualPlace{0};  ///< of the words
     Tween typing, pointing;
 };
 

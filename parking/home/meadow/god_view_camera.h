@@ -24,6 +24,7 @@ public:
     void Rest();
 
     Vec3 GroundAt(Vec2 screen) const;
+    float UsualSize() const { return usualSize; }
 
 protected:
     void Created() override;

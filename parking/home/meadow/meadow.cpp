@@ -14,9 +14,13 @@
 #include "parking/base/guide/guide_targets.h"
 #include "parking/player/village/build_areas.h"
 
+#include <algorithm>
+
 namespace parking {
 
 using Numbers = std::vector<float>;
+
+constexpr float signUnit = .2f;  ///< of the signs' canvas
 
 // ---- the designers' file
 
@@ -159,11 +163,10 @@ void Meadow::AddPlace(const MeadowPlace& row) {
             AddModel(child.model, ToVec3(child.at), child.turn, place);
             continue;
         }
-        constexpr float unit = .2f;  // of the signs' canvas
         Object& signs = Object::Create(child.name, &place);
         signs.transform.SetPosition(ToVec3(child.at));
         signs.transform.SetAngles(camera->transform.Angles());
-        signs.transform.SetScale(unit);
+        signs.transform.SetScale(signUnit);
     }
     if (!row.text.empty()) Write(LangModule::Get(row.text), place);
     const auto number = ParseNumber<int>(std::string_view(row.name).substr(0, row.name.find('_')));
@@ -203,7 +206,19 @@ void Meadow::Step(float seconds) {
     }
 }
 
+/// They can be read from afar, too. Larger ones would cover each other.
+void Meadow::SizeSigns() {
+    constexpr float most = 1.3f;
+    const float size = std::clamp(view->size / camera->UsualSize(), 1.f, most);
+    if (size == signSize) return;
+    const bool wasFar = IsFar();
+    signSize = size;
+    for (const auto& [place, object] : places) SignsOf(place).transform.SetScale(signUnit * size);
+    if (IsFar() != wasFar) onFarChanged();
+}
+
 void Meadow::LateStep(float) {
+    SizeSigns();
     lifted->object.SetActive(GuideTargets::Instance().IsAnyLifted());
     lifted->size = view->size;
 }

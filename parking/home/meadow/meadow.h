@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/handlers.h"
 #include "parking/home/meadow/god_view_camera.h"
 #include "parking/home/meadow/patrols.h"
 
@@ -33,6 +34,10 @@ public:
 
     Ref<GodViewCamera> camera;
 
+    /// More of the village is in sight than usual: its signs are larger then, and leave no room between them.
+    bool IsFar() const { return signSize > 1; }
+    Handlers<> onFarChanged;
+
 private:
     struct Cloud {
         Object* object;
@@ -43,11 +48,13 @@ private:
     void LateStep(float seconds) override;
     void AddCamera(const MeadowCamera& row);
     void AddPlace(const MeadowPlace& row);
+    void SizeSigns();
     void OnBuilt(int) { patrols.Refresh(); }
 
     std::map<int, Ref<Object>> places;
     std::vector<Cloud> clouds;
     Patrols patrols{object};
+    float signSize = 1;
     Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface
 };
 

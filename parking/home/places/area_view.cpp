@@ -98,7 +98,8 @@ void AreaView::RefreshBatch() {
 }
 
 void AreaView::RefreshBubble() {
-    const std::vector<DecorateSingData>* offers = Places::Instance().IsSuggested(area) ? &Offers().Of(area) : nullptr;
+    const bool isShown = Places::Instance().IsSuggested(area) && !Meadow::Instance().IsFar();
+    const std::vector<DecorateSingData>* offers = isShown ? &Offers().Of(area) : nullptr;
     bubble->SetActive(offers && !offers->empty());
     if (!bubble->IsActive()) return;
     if (const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offers->front().decorateId))

@@ -86,6 +86,7 @@ void Places::Build() {
         Owned<AreaView>& view = views[area] = Owned<AreaView>(new AreaView(area));
         view->BindObject(signs);
     }
+    Meadow::Instance().onFarChanged.Add(Bind<&Places::Refresh>(this));
     Village().onChanged.Add(Bind<&Places::OnChanged>(this));
     Village().onAdded.Add(Bind<&Places::OnBuilt>(this));
     Offers().onChanged.Add(Bind<&Places::OnOffers>(this));

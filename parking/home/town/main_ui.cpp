@@ -16,6 +16,7 @@
 #include "parking/player/record/user_data.h"
 #include "parking/player/tasks/game_tasks.h"
 #include "parking/player/village/build_areas.h"
+#include "parking/player/village/village_purse.h"
 
 #include <cmath>
 
@@ -42,7 +43,7 @@ void Bring(Boost boost) {
     VillageReports::BoostWatched(boost);
     if (!BoostVideos().Use(boost)) return TipTextUI::Say(LangModule::Get("KELPS_MainUI_VideoClickCD"));
     if (boost == Boost::GoldAtOnce)
-        Player().AddGold(GoldAtOnce(), "citycoin");
+        VillagePurse().Earn(GoldAtOnce());
     else
         Buffs().Add(boost);
     DataManagerPool::Instance().SaveSoon();

@@ -1,11 +1,11 @@
 #include "parking/home/town/town.h"
 
-#include "framework/settings/saved_variable.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/home/meadow/meadow.h"
 #include "parking/home/places/places.h"
 #include "parking/home/town/main_ui.h"
+#include "parking/level/play/village_door.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
@@ -16,10 +16,8 @@ namespace parking {
 
 namespace {
 
-constexpr SavedVariable<int> hasEntered{"FirstEnterKelp"};
-
 void Enter() {
-    hasEntered.Set(1);
+    VillageDoor::hasEntered.Set(1);
     Village().OpenUpTo(CurrentLevel());
     Meadow::Instance().Show(true);
     Places::Instance().Enter();
@@ -41,7 +39,7 @@ void Leave() {
 GameParts::Part VillagePart() { return {Enter, Leave}; }
 
 bool HasVillageNews() {
-    if (Tasks().IsAnyComplete() || hasEntered.Get() == 0) return true;
+    if (Tasks().IsAnyComplete() || VillageDoor::hasEntered.Get() == 0) return true;
     const DecorateConfig* house = Village().NextHouse();
     return house && house->price <= Player().GetGold();
 }

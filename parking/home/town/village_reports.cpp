@@ -5,8 +5,7 @@
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/village/build_areas.h"
-
-#include <algorithm>
+#include "parking/player/village/village_purse.h"
 
 namespace parking {
 
@@ -17,10 +16,6 @@ constexpr struct {
 } boostEvents[] = {{"Day0_Buff1_Show_AD", "Day0_Buff1_Click_AD"},
                    {"Day0_Buff2_Show_AD", "Day0_Buff2_Click_AD"},
                    {"Day0_AdGold_Show_AD", "Day0_AdGold_Click_AD"}};
-
-/// The statistics count players by the highest of these that they have reached.
-constexpr int goldSteps[] = {100,  200,  300,  500,  1000,  2000,  3000,  4000,  5000,
-                             6000, 7000, 8000, 9000, 10000, 15000, 20000, 25000, 30000};
 
 }  // namespace
 
@@ -33,8 +28,7 @@ void VillageReports::OnInit() {
 void VillageReports::Updata(float, float) {
     const int today = Clock::ToLocal(Clock::WallTime()).tm_yday + 1;
     if (std::exchange(Village().data.dayNumber, today) == today) return;
-    const auto step = std::ranges::upper_bound(goldSteps, Player().GetGold());
-    if (step != std::begin(goldSteps)) GameReports::Event("Day0_Gold_Mag_1_", *std::prev(step));
+    if (const int step = PlayerDataManager::StepOf(Player().GetGold())) GameReports::Event("Day0_Gold_Mag_1_", step);
 }
 
 void VillageReports::OnPiece(int piece) {

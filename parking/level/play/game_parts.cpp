@@ -34,9 +34,11 @@ Task<> ChangeGameUI::Change(GamePart next) {
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));
+        // It mostly follows the ad after a level, and its lesson begins at once.
+        const bool isFirstVisit = next == GamePart::Village && VillageDoor::hasEntered.Get() == 0;
         GameParts::Instance().Change(next);
         isChanging = false;
-        AdsManager::Instance().ShowInterst(pausesGame);
+        if (!isFirstVisit) AdsManager::Instance().ShowInterst(pausesGame);
     }
     clouds->Play("ovx_Effect_yun_02");
     co_await RealSeconds(clouds->Length("ovx_Effect_yun_02"));

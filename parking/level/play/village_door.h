@@ -2,6 +2,7 @@
 #include "common/widgets/single_class.h"
 #include "engine/core/handlers.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/settings/saved_variable.h"
 #include "parking/global_event_type.h"
 
 #include <functional>
@@ -16,6 +17,9 @@ class VillageDoor : public SingleClass<VillageDoor> {
 public:
     /// Something there waits for the player. Set by the village.
     std::function<bool()> hasNews;
+
+    /// Whether the player has been there.
+    static constexpr SavedVariable<int> hasEntered{"FirstEnterKelp"};
 
     bool IsBuilt() const { return bool(hasNews); }
     bool HasNews() const { return hasNews && hasNews(); }

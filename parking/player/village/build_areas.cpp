@@ -1,8 +1,8 @@
 #include "parking/player/village/build_areas.h"
 
 #include "parking/base/tables/setting_config.h"
-#include "parking/player/record/user_data.h"
 #include "parking/player/village/boosts.h"
+#include "parking/player/village/village_purse.h"
 
 #include <algorithm>
 
@@ -59,7 +59,7 @@ bool BuildAreaManager::Build(int id) {
     BuildAreaItemData* area = Find(id);
     const DecorateConfig* house = HouseOf(id);
     if (!area || !house || area->State() != AreaState::Open) return false;
-    if (house->price > 0 && !Player().SpendGold(house->price, "buildArea")) return false;
+    if (!VillagePurse().Spend(house->price)) return false;
     area->Set(AreaState::Built);
     Put(*area, *house);
     return true;
@@ -75,7 +75,7 @@ void BuildAreaManager::Put(BuildAreaItemData& area, const DecorateConfig& piece)
 
 bool BuildAreaManager::Add(const DecorateConfig& piece, bool isPaid) {
     if (!CanOffer(piece)) return false;
-    if (!isPaid && piece.price > 0 && !Player().SpendGold(piece.price, "decorate")) return false;
+    if (!isPaid && !VillagePurse().Spend(piece.price)) return false;
     Put(*Find(piece.type), piece);
     return true;
 }
@@ -86,7 +86,7 @@ int BuildAreaManager::Collect(int id) {
     const int gold = std::exchange(area->addupMoney, 0);
     area->Set(AreaProductState::Making);
     area->lastTime = Setting().productTime;
-    Player().AddGold(gold, "citycoin");
+    VillagePurse().Earn(gold);
     Change(id);
     return gold;
 }

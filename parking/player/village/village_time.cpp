@@ -5,6 +5,7 @@
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
+#include "parking/player/village/village_purse.h"
 
 #include <algorithm>
 
@@ -12,14 +13,9 @@ namespace parking {
 
 int VillageTime::Now() { return GameFrameEntry::GetModule<TimeModule>().GetNowTimeInt(); }
 
-void PlayerDataManager::OnSave() {
-    data.exitTime = VillageTime::Now();
-    VillageRecord::OnSave();
-}
-
 void VillageTime::OnInit() {
     const int now = Now();
-    seen = DataManagerPool::Of<PlayerDataManager>().data.exitTime;
+    seen = VillagePurse().data.exitTime;
     Village().Prepare();
     Offers().Prepare();
     PassUntil(now);

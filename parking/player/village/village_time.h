@@ -1,20 +1,8 @@
 #pragma once
 #include "framework/controllers/control_base.h"
-#include "parking/player/village/village_record.h"
+#include "parking/parking.h"
 
 namespace parking {
-
-/// When the player was here last.
-struct PlayerData {
-    int exitTime = 0;
-};
-DESCRIBE(PlayerData, exitTime)
-
-class PlayerDataManager : public VillageRecord<PlayerData> {
-public:
-    PlayerDataManager() : VillageRecord("PlayerDataManager") {}
-    void OnSave() override;
-};
 
 /// Lets the village go on by the clock: while yards are played, without the window, and while the game is closed.
 /// A clock that is set back costs nothing.
