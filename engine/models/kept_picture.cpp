@@ -94,7 +94,7 @@ void KeptPicture::Spoil(Area area) {
     // Two that lie close are cheaper as one: what stands there is drawn once.
     for (size_t i = 0; i < spoilt.size();) {
         const Area both = area.With(spoilt[i]);
-        if (both.Size() > (area.Size() + spoilt[i].Size()) * 5 / 4) {
+        if (both.Size() > area.Size() + spoilt[i].Size()) {
             ++i;
             continue;
         }
