@@ -31,6 +31,7 @@
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/ranks/rank_control.h"
 #include "sorting/player/skins/skin_control.h"
+#include "sorting/start/debug/test_functions.h"
 #include "sorting/start/loading_ui.h"
 #include "sorting/start/main_scene.h"
 
@@ -109,6 +110,7 @@ void RegisterControllers() {
     add(GuideControl::Instance());
     add(LevelControl::Instance());
     LevelControl::Instance().offersLooks = OfferLooks;
+    AddTestFunctions();
 }
 
 }  // namespace sorting

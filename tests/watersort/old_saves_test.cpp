@@ -1,4 +1,5 @@
 #include "watersort/start/old_saves/old_saves.h"
+#include "common/widgets/utility_ways.h"
 #include "engine/core/json.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
@@ -25,8 +26,8 @@ Manager& Saved() {
 class OldSaves : public testing::Test {
 protected:
     /// As many racers as the settings want, the player among them.
-    static RaceData Race() {
-        RaceData race{.lastTimestampStr = "1767225600001", .isStartRace = true};
+    static RaceData Race(int64_t seenAt) {
+        RaceData race{.lastTimestampStr = std::to_string(seenAt), .isStartRace = true};
         for (size_t i = 0; i <= Paces().size(); ++i) {
             race.racePlayerNameKey.push_back(i == 1 ? "head_01;YOU" : fmt::format("head_0{0};Gardener{0}", i));
             race.racePlayerComPros.push_back(int(i));
@@ -39,13 +40,15 @@ protected:
 };
 
 TEST_F(OldSaves, AreTakenOverOnce) {
+    int64_t seenAt;
     {
         Game game(60, device.path);
+        seenAt = UtilityWays::GetCurTimeSpan() - 30'000;  // the gardeners count in minutes
         Saved<HomeLevelDataManager>().SaveLocalData(
             R"({"IsInFindKey":true,"CurGiftLevel":55,"CurBoxOpenLevel":58,"CurKeyLevel":63,"CompeteStartLevel":57,
                 "CompeteEndLevel":66,"HaveOnceComplete":[3,5],"isHasPopFirstPassUI":true,"isUnlockSavePort":true,
                 "curTimeDown":90,"lastTimeStampStr":"1700000000000","levelStarNums":[1,2]})");
-        Saved<RaceManager>().SaveLocalData(ToJson(Race()).dump());
+        Saved<RaceManager>().SaveLocalData(ToJson(Race(seenAt)).dump());
         Saved<PropManager>().SaveLocalData(
             R"({"curHaveTapItemNum":11,"tipItemNum":12,"addCupItemNum":13,"revocItemNum":14,"mixItemNum":15,
                 "tapGuideShowT":1,"isAlreadyAddCupLevels":[7,8]})");
@@ -76,7 +79,7 @@ TEST_F(OldSaves, AreTakenOverOnce) {
         const RaceLevelData& race = Saved<RaceLevelManager>().data;
         EXPECT_TRUE(race.isInActivity);
         EXPECT_EQ(std::pair(race.startLevelIndex, race.endLevelIndex), std::pair(57, 66));
-        EXPECT_EQ(race.lastTimeSpan, 1'767'225'600'001);
+        EXPECT_EQ(race.lastTimeSpan, seenAt);
         ASSERT_EQ(race.raceAiInfos.size(), Paces().size());
         EXPECT_EQ(race.raceAiInfos[0], fmt::format("head_00;Gardener0;0;{}", Paces()[0]));
         EXPECT_EQ(race.raceAiInfos[1], fmt::format("head_02;Gardener2;2;{}", Paces()[1]));

@@ -60,6 +60,6 @@ void NextYard(benchmark::State& state) {
     }
     state.counters["frames"] = frames;
 }
-BENCHMARK(NextYard)->Name("next yard after the tap")->Unit(benchmark::kMillisecond)->Iterations(10);
+BENCHMARK(NextYard)->Name("next yard after the tap")->Unit(benchmark::kMillisecond)->Iterations(5);
 
 }  // namespace

@@ -54,14 +54,14 @@ void TryOuts::Begin(int skin) {
     Wardrobe::Wear(skin);
     player.tryOut_envSkin = 1;
     player.tryOut_times = Setting().tryOut_totalTimes;
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
     GameReports::SkinTrial(skin, CurrentLevel());
 }
 
 void TryOuts::Keep() {
     GainSkin(Player().data.env_Skin);
     Player().data.tryOut_envSkin = 0;
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 void TryOuts::GiveBack() {
@@ -69,7 +69,7 @@ void TryOuts::GiveBack() {
     const int own = player.tryOut_tryOutBefore;
     player.tryOut_envSkin = 0;
     Wardrobe::Wear(Skins().IsOwned(own) ? own : Wardrobe::Usual(SkinType::Courtyard));
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 // ---- its screens

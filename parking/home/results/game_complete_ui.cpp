@@ -121,7 +121,7 @@ bool GameCompleteUI::OpensVillage() const {
     if (!VillageDoor::Instance().IsBuilt() || player.isUnlockKelp) return false;
     if (result.level + 1 != Setting().KelpUnlockLevelCon) return false;
     player.isUnlockKelp = true;
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
     return true;
 }
 

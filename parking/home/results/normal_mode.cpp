@@ -46,7 +46,7 @@ void NormalMode::OnCleared() {
     GrantLevelSkins(level);
     Levels().NextLevel();
     Skins().Collect(Levels().data.CumulativeFinish);
-    Levels().OnSave();
+    DataManagerPool::Instance().SaveSoon();
     GameReports::GameComplete(level);
     tasks.Run(CelebrateWin);
     tasks.Run(ShowResult, level, reward, earned);

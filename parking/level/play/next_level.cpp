@@ -22,7 +22,7 @@ void NextLevel::GoOn(From from) {
         GameReports::GameSkip(CurrentLevel());
         Levels().NextLevel();
         Skins().Collect(Levels().data.CumulativeFinish);
-        Levels().OnSave();
+        DataManagerPool::Instance().SaveSoon();
     }
     if (from == From::Challenge) {
         GameReports::StartMode(GameReports::Mode::Level);

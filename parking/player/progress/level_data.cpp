@@ -26,13 +26,13 @@ void LevelDatamanager::NextLevel() {
     data.unlocklevel = isCounted ? data.unlocklevel + 1 : mostLevels;
     int& won = Player().data.realPymConfigId;
     won = isCounted ? won + 1 : mostLevels;
-    OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 void LevelDatamanager::Jump(int level) {
     data.currentid = std::max(level, 1);
     Player().data.realPymConfigId = data.currentid;
-    OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 int LayoutOf(int level, int lastLayout) {

@@ -35,7 +35,7 @@ public:
     void Save(const Row& row) {
         const auto found = std::ranges::find(rows, row.*key, key);
         (found == rows.end() ? rows.emplace_back() : *found) = row;
-        OnSave();
+        DataManagerPool::Instance().SaveSoon();
     }
 
 private:

@@ -38,7 +38,7 @@ void UserDataManager::OnSave() {
 
 void UserDataManager::AddGold(int amount, std::string_view reason) {
     data.gold += amount;
-    OnSave();
+    DataManagerPool::Instance().SaveSoon();
     GameReports::ItemGet(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
     ShowGold();
     onGoldAdded(amount);
@@ -47,7 +47,7 @@ void UserDataManager::AddGold(int amount, std::string_view reason) {
 bool UserDataManager::SpendGold(int amount, std::string_view reason) {
     if (data.gold < amount) return false;
     data.gold -= amount;
-    OnSave();
+    DataManagerPool::Instance().SaveSoon();
     GameReports::ItemCost(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
     ShowGold();
     return true;

@@ -44,7 +44,7 @@ void Wardrobe::Wear(int skin) {
     if (row->Type() == SkinType::Courtyard) data.tryOut_envSkin = 0;
     MsgDispatcher::SendMessage(kind.message, skin);
     GameReports::SkinUse(skin, row->skin_tp);
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 }  // namespace parking

@@ -62,7 +62,7 @@ void Settle(int before, std::string_view reason) {
         GameReports::ItemGet(id, kind, change, Own().count, reason);
     else
         GameReports::ItemCost(id, kind, -change, Own().count, reason);
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 }  // namespace
 

@@ -40,14 +40,11 @@ std::vector<int> GameTaskDataManager::FreeKinds() const {
 }
 
 void GameTaskDataManager::AddTaskProgress(TaskKind kind, int amount) {
-    bool isCounted = false;
     for (GameTask& task : data.gameTasks) {
         const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
         if (!row || task.taskID != int(kind)) continue;
         task.taskProgress = std::min(task.taskProgress + amount, row->target);
-        isCounted = true;
     }
-    if (isCounted) OnSave();
     MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
 }
 
@@ -60,13 +57,13 @@ void GameTaskDataManager::FinishTask(int task, bool waits) {
         each = {free.empty() ? task : RandomHelper::Pick(free), 0, Now() + wait};
         data.SeenProgress(place) = 0;
     }
-    OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 void GameTaskDataManager::ResetTaskTimer(int task) {
     const auto found = std::ranges::find(data.gameTasks, task, &GameTask::taskID);
     if (found != data.gameTasks.end()) found->refreshTimer = Now();
-    OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 bool GameTaskDataManager::IsAnyComplete() const {

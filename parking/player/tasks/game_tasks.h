@@ -51,6 +51,7 @@ public:
 
     /// Deals the tasks that are missing. Once the tables are there.
     void Prepare();
+    /// Saved with whatever is saved next: cars leave by the second.
     void AddTaskProgress(TaskKind kind, int amount = 1);
     /// Another one takes its place; after a wait, if it is to.
     void FinishTask(int task, bool waits);

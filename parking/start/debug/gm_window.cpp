@@ -87,7 +87,7 @@ void GMWindow::DrawGold() {
     if (!ImGui::Button("重置签到天数")) return;
     Player().data.SignInDay = 0;
     Player().data.SignDataStr.clear();
-    Player().OnSave();
+    DataManagerPool::Instance().SaveSoon();
 }
 
 void GMWindow::DrawChallenges() {

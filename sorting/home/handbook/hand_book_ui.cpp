@@ -43,6 +43,12 @@ void HandBookUI::OnCreate() {
     ReportControl::Report_archive_enter();
 }
 
+/// The blocks know their heights only now.
+void HandBookUI::OpenLater() {
+    Get("ItemTypeContent")->ArrangeContent();
+    Get<Scroll>("objItems")->SetPosition({0, 1});
+}
+
 void HandBookUI::ShowTab(const char* tab) {
     Get<StateComponent>("State")->SetState(tab);
     ShowSkins("ClosetDL", SceneSkinType::Closet);
@@ -65,7 +71,6 @@ void HandBookUI::BuildItemBlocks() {
     }
     if (!others.empty()) AddBlock(LangModule::Get("Others"), others);
     ShowLooks();
-    Get<Scroll>("objItems")->SetPosition({0, 1});
 }
 
 void HandBookUI::AddBlock(const std::string& title, const std::vector<int>& looks) {

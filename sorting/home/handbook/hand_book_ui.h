@@ -14,6 +14,7 @@ public:
 
 private:
     void OnCreate() override;
+    void OpenLater() override;
     void ShowTab(const char* tab);
     void BuildItemBlocks();
     void AddBlock(const std::string& title, const std::vector<int>& looks);

@@ -24,7 +24,9 @@ const char* SignOf(ItemType type, bool isReward) {
 
 Object& AddPicture(Object& parent, const char* sprite) {
     Object& object = Object::Create("mark", &parent);
-    SetSpriteNow(&object.Add<Image>(), sprite, "MainUI", true);
+    Image& image = object.Add<Image>();
+    image.isMaskable = false;  // the row is as wide as the window
+    SetSpriteNow(&image, sprite, "MainUI", true);
     return object;
 }
 

@@ -6,6 +6,8 @@
 #include "framework/data/data_manager_pool.h"
 
 #include <algorithm>
+#include <chrono>
+#include <cstdlib>
 
 namespace sorting {
 
@@ -22,9 +24,12 @@ int Draw(int rank, std::vector<int> RankSubConfig::* range) {
     return isWhole ? Random::Shared().Int((band->*range)[0], (band->*range)[1]) : 1;
 }
 
+/// Days begin at midnight where the player is.
 int Today() {
-    constexpr int64_t day = 86'400'000;
-    return int(Clock::WallTime() / day);
+    const std::tm now = Clock::ToLocal(Clock::WallTime());
+    const std::chrono::year_month_day date(std::chrono::year(now.tm_year + 1900), std::chrono::month(now.tm_mon + 1),
+                                           std::chrono::day(now.tm_mday));
+    return std::chrono::sys_days(date).time_since_epoch().count();
 }
 
 }  // namespace
@@ -36,25 +41,27 @@ void RankControl::OnInit() {
     Drift();
 }
 
-/// A clock that was set back costs nothing, and after a month the place is kept.
+/// A clock that was set back counts like days away, and after a month the place is kept.
 void RankControl::Drift() {
     constexpr int mostDays = 30;
     RankData& record = Record();
-    const int days = std::clamp(Today() - record.lastDay, 0, mostDays);
+    const int days = std::min(std::abs(Today() - record.lastDay), mostDays);
     for (int i = 0; i < days; ++i) record.playerCurRank += Draw(record.playerCurRank, &RankSubConfig::randDownValue);
     record.lastDay = Today();
 }
 
 int RankControl::CurPlayerRank() const { return Record().playerCurRank; }
+void RankControl::SetCurPlayerRank(int rank) { Record().playerCurRank = std::max(rank, 1); }
 int64_t RankControl::CurPlayerScore() const { return Record().curPlayerScore; }
 
-int RankControl::Climb(int stars) {
+RankRise RankControl::Climb(int stars) {
     constexpr int pointsPerStar = 100;
     RankData& record = Record();
+    const int64_t lastScore = record.curPlayerScore;
     record.curPlayerScore += std::max(stars, 0) * pointsPerStar;
-    const int gain = std::min(Draw(record.playerCurRank, &RankSubConfig::randValue), record.playerCurRank - 1);
-    record.playerCurRank -= gain;
-    return gain;
+    const int places = Draw(record.playerCurRank, &RankSubConfig::randValue);
+    record.playerCurRank = std::max(record.playerCurRank - places, 1);
+    return {{record.playerCurRank + places, lastScore}, {record.playerCurRank, record.curPlayerScore}};
 }
 
 }  // namespace sorting

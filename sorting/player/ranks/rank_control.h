@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/controllers/control_base.h"
 #include "framework/data/record_manager.h"
-#include "sorting/sorting.h"
+#include "sorting/player/ranks/rank_list.h"
 
 #include <cstdint>
 #include <vector>
@@ -20,7 +20,7 @@ DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
 struct RankData {
     int playerCurRank = 0;  ///< 1 is the top
     int64_t curPlayerScore = 0;
-    int lastDay = 0;  ///< days since 1970
+    int lastDay = 0;  ///< of the last visit: days since 1970
 };
 DESCRIBE(RankData, playerCurRank, curPlayerScore, lastDay)
 
@@ -35,9 +35,10 @@ public:
     void OnInit() override;
 
     int CurPlayerRank() const;
+    void SetCurPlayerRank(int rank);
     int64_t CurPlayerScore() const;
-    /// A closet is put away, for so many stars. Returns how many places that gained.
-    int Climb(int stars);
+    /// A closet is put away, for so many stars. At the top the way seems as long as elsewhere.
+    RankRise Climb(int stars);
 
 private:
     void Drift();

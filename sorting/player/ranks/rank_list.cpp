@@ -1,0 +1,91 @@
+#include "sorting/player/ranks/rank_list.h"
+
+#include "framework/tools/random_helper.h"
+
+#include <algorithm>
+#include <functional>
+#include <optional>
+
+namespace sorting {
+
+namespace {
+
+constexpr int64_t point = 100;
+
+/// In points, the smallest first. Small ones are likelier, and none comes twice as long as there are enough.
+std::vector<int> DrawGaps(int count, const std::vector<int>& range) {
+    struct Gap : RandomObject {
+        int points = 0;
+    };
+    std::vector<Gap> all;
+    const int least = range.empty() ? 1 : range.front(), most = range.empty() ? 1 : std::max(least, range.back());
+    for (int i = least; i <= most; ++i) all.push_back({{std::max(10 - i, 1)}, i});
+    std::vector<int> gaps;
+    while (int(gaps.size()) < count)
+        for (const Gap& gap : RandomHelper::GetRandomWeight(all, std::min(count - int(gaps.size()), int(all.size()))))
+            gaps.push_back(gap.points);
+    std::ranges::sort(gaps);
+    return gaps;
+}
+
+/// In points, the smallest first: each about twice the one before, or all of them below a limit.
+std::vector<int> GrowGaps(int count, std::optional<int64_t> limit) {
+    constexpr int64_t largestStep = 5;
+    const int step = int(std::clamp<int64_t>(limit.value_or(largestStep + 1) - 1, 0, largestStep));
+    if (step == 0) return std::vector<int>(size_t(std::max(count, 0)));
+    std::vector<int> gaps;
+    for (int gap = 0; int(gaps.size()) < count; gaps.push_back(gap)) {
+        gap = gap == 0 ? RandomHelper::Random(1, step) : gap + RandomHelper::Random(gap, gap + step - 1);
+        if (limit && gap >= *limit) gap = RandomHelper::Random(1, step);
+    }
+    std::ranges::sort(gaps);
+    return gaps;
+}
+
+/// The nearest first.
+std::vector<RankPlace> Above(const RankPlace& from, const std::vector<int>& gaps) {
+    std::vector<RankPlace> places;
+    for (const int gap : gaps) places.push_back({from.rank - int(places.size()) - 1, from.score + gap * point});
+    return places;
+}
+std::vector<RankPlace> Below(const RankPlace& from, const std::vector<int>& gaps) {
+    std::vector<RankPlace> places;
+    for (const int gap : gaps)
+        places.push_back({from.rank + int(places.size()) + 1, std::max<int64_t>(from.score - gap * point, 0)});
+    return places;
+}
+
+}  // namespace
+
+std::vector<RankPlace> StaticRank(RankPlace player, int above, int below, const NewRankSettingConfig& setting) {
+    const int up = std::min(player.rank - 1, above);
+    std::vector<RankPlace> list = Above(player, DrawGaps(up, setting.HM_RankGapRag));
+    std::ranges::reverse(list);
+    player.isPlayer = true;
+    list.push_back(player);
+    std::ranges::copy(Below(player, DrawGaps(above + below - up, setting.HM_RankGapRag)), std::back_inserter(list));
+    return list;
+}
+
+std::vector<RankPlace> DymicRank(const RankRise& rise, int shown, const NewRankSettingConfig& setting) {
+    const auto& [before, now] = rise;
+    const int passed = rise.Places() - 1, half = shown / 2;
+    const int above = std::min(half, now.rank - 1), below = std::max(half, shown - 2 - passed - above);
+    const int oneByOne = std::min(setting.rankAnimUpMaxNum, passed);
+
+    std::vector<RankPlace> list = Below(before, GrowGaps(below, {}));
+    std::ranges::reverse(list);
+    list.push_back({before.rank, before.score, true});
+    const auto add = [&](const std::vector<RankPlace>& places) { std::ranges::copy(places, std::back_inserter(list)); };
+    const auto pointsLeft = [&] { return (now.score - list.back().score) / point; };
+    add(Above(before, GrowGaps(oneByOne, pointsLeft())));
+    // Of a long way only its end is seen.
+    const int last = std::min(above, passed - oneByOne);
+    add(Above({now.rank + last + 1, list.back().score}, GrowGaps(last, pointsLeft())));
+    const int64_t most = std::max(now.score - point, list.back().score);
+    list.push_back({now.rank, std::min(list.back().score + GrowGaps(1, pointsLeft()).front() * point, most)});
+    add(Above(now, GrowGaps(above, {})));
+    return list;
+}
+
+}  // namespace sorting

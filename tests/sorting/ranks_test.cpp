@@ -1,0 +1,93 @@
+#include "common/console/test_functions.h"
+#include "engine/core/clock.h"
+#include "sorting/player/coins/item_manager.h"
+#include "sorting/player/ranks/rank_control.h"
+#include "tests/sorting/game.h"
+
+namespace sorting {
+
+TEST(Ranks, DaysAwayLowerThePlace) {
+    const Shed shed(4);
+    RankControl& ranks = RankControl::Instance();
+    std::tm evening = Clock::ToLocal(Clock::WallTime());
+    evening.tm_hour = 23;
+    evening.tm_min = 59;
+    evening.tm_sec = 0;
+    const int64_t late = Clock::FromLocal(evening);
+    constexpr int64_t minute = 60'000, day = 1440 * minute;
+    const struct {
+        const char* what;
+        int64_t passed;
+        int places;  ///< among the first ten each day costs one
+    } cases[] = {{"the same evening", 0, 0},
+                 {"two minutes later, after midnight", 2 * minute, 1},
+                 {"three days and some hours later", 3 * day + 300 * minute, 4},
+                 {"the clock set back by a day", -day, 1},
+                 {"years later", 900 * day, 30}};
+    for (const auto& [what, passed, places] : cases) {
+        Clock::Set(late);
+        ranks.OnInit();
+        ranks.SetCurPlayerRank(2);
+        Clock::Set(late + passed);
+        ranks.OnInit();
+        EXPECT_EQ(ranks.CurPlayerRank(), 2 + places) << what;
+    }
+}
+
+TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
+    const NewRankSettingConfig setting{.HM_RankGapRag = {1, 4}, .rankAnimUpMaxNum = 12};
+    const struct {
+        const char* what;
+        RankRise rise;
+        int first, last;  ///< ranks in the list, from its top
+        int player;       ///< his place in it, from its top
+        int skipped = 0;
+    } cases[] = {
+        {"he stays at the top", {{1, 900}, {1, 900}}, 1, 10, 0},
+        {"he stays at the third place", {{3, 900}, {3, 900}}, 1, 10, 2},
+        {"he stays far from it", {{50, 900}, {50, 900}}, 45, 54, 5},
+        {"a step", {{40, 900}, {39, 1100}}, 34, 45, 6},
+        {"one star, some places", {{40, 900}, {33, 1000}}, 28, 45, 12},
+        {"nothing won, from nothing", {{40, 0}, {33, 0}}, 28, 45, 12},
+        {"to the top", {{6, 900}, {1, 1200}}, 1, 11, 5},
+        {"a little more than passes by", {{40, 900}, {26, 1200}}, 21, 45, 19},
+        {"a long way", {{900, 5000}, {800, 9000}}, 795, 905, 23, 82},
+    };
+    for (const auto& [what, rise, first, last, player, skipped] : cases) {
+        SCOPED_TRACE(what);
+        for (int draw = 0; draw < 50; ++draw) {
+            std::vector<RankPlace> list =
+                rise.Places() == 0 ? StaticRank(rise.now, 5, 4, setting) : DymicRank(rise, 10, setting);
+            if (rise.Places() != 0) std::ranges::reverse(list);
+            ASSERT_EQ(list.front().rank, first);
+            ASSERT_EQ(list.back().rank, last);
+            ASSERT_EQ(int(list.size()), last - first + 1 - skipped);
+            ASSERT_EQ(std::ranges::find(list, true, &RankPlace::isPlayer) - list.begin(), player);
+            ASSERT_TRUE(std::ranges::is_sorted(list, std::less(), &RankPlace::rank));
+            ASSERT_TRUE(std::ranges::is_sorted(list, std::greater(), &RankPlace::score));
+            ASSERT_GE(list.back().score, 0);
+            for (const RankPlace& each : list)  // whoever is passed has less than the player has now
+                if (each.rank >= rise.now.rank && !each.isPlayer) ASSERT_LE(each.score, rise.now.score);
+        }
+    }
+}
+
+TEST(Testers, ChangeTheRunningGame) {
+    Shed shed(4);
+    const auto press = [](const char* name, const char* value) {
+        EXPECT_TRUE(TestFunctions::Instance().Run(name, value)) << name;
+    };
+    const int gold = ItemManager::Instance().GetGoldCount();
+    press("增加金币", "250");
+    press("增加金币", "many");
+    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), gold + 250);
+    press("修改排名", "17");
+    EXPECT_EQ(RankControl::Instance().CurPlayerRank(), 17);
+    press("设置关卡", "9");
+    press("下一关", "");
+    shed.driver.Run(1);
+    EXPECT_EQ(Progress().CurrentLevel, 10);
+    EXPECT_FALSE(Shed::Board().row.Baskets().empty());
+}
+
+}  // namespace sorting
