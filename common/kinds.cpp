@@ -1,5 +1,6 @@
 #include "common/kinds.h"
 
+#include "common/menu/channel_difference.h"
 #include "common/menu/collection_menu.h"
 #include "common/menu/game_entry.h"
 #include "common/menu/setting_panel.h"
@@ -10,6 +11,7 @@
 #include "common/widgets/drag_event_pass.h"
 #include "common/widgets/dynamic_list.h"
 #include "common/widgets/grid_layout.h"
+#include "common/widgets/lang_switcher.h"
 #include "common/widgets/lang_widgets.h"
 #include "common/widgets/mid_layout.h"
 #include "common/widgets/nor_slider.h"
@@ -48,11 +50,13 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<FitTextTool>();
     ComponentKinds::Register<FontBold>();
     ComponentKinds::Register<FontOutline>();
+    ComponentKinds::Register<GFUILangText>();
     ComponentKinds::Register<LangFontFit>();
     ComponentKinds::Register<MLangImage>();
     ComponentKinds::Register<OutlineEx>();
     ComponentKinds::Register<OutlineScript>();
     ComponentKinds::Register<Text2DOutline>();
+    ComponentKinds::Register<TextLangSwitcher>();
     ComponentKinds::Register<UILangText>();
 
     // Fitting the window
@@ -82,6 +86,7 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<WaitFrameShow>();
 
     // The garden from which the games are entered
+    ComponentKinds::Register<ChannelDifference>();
     ComponentKinds::Register<CollectionMenu>();
     ComponentKinds::Register<CollectionMenuUI>();
     ComponentKinds::Register<EngineMineGameEntry>();

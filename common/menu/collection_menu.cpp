@@ -1,7 +1,13 @@
 #include "common/menu/collection_menu.h"
 
+#include "common/menu/channel_difference.h"
+#include "common/widgets/lang_switcher.h"
 #include "engine/motion/tween.h"
+#include "engine/sound/mixer.h"
+#include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/clicks.h"
@@ -11,12 +17,17 @@
 #include "sdk/services/i_anti_addiction.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
+#include <algorithm>
+
 namespace common {
 
 // ---- the garden
 
 void CollectionMenu::Started() {
+    ShowLange(LangModule::LangType());
     ShowGameCollection(AppUserManager::Instance().IsShowGameCollection());
+    if (isOpenABTest) ShowChannelDifferences(std::max(ABTestRunTime::SetAB(), 0));
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Delegate<void(const Args*)>(this, OnButton));
     BindButtons();
     ComeIn();
     SDKToolManager::Instance().EngineGameStart_Override();
@@ -32,6 +43,21 @@ void CollectionMenu::ComeIn() {
 void CollectionMenu::ShowGameCollection(bool show) {
     object.FindBelow("MoreGame")->SetActive(show);
     object.FindBelow("SingleGame")->SetActive(!show);
+}
+
+void CollectionMenu::ShowLange(ELangType type) {
+    for (LangSwitcher* each : object.GetAll<LangSwitcher>()) each->Switcher(type);
+}
+
+void CollectionMenu::ShowChannelDifferences(ChannelID channel) {
+    for (ChannelDifference* each : object.GetAll<ChannelDifference>())
+        if (each->isOpenABTest) each->Show(channel);
+}
+
+void CollectionMenu::OnButton(const Args*) {
+    Mixer& mixer = Mixer::Instance();
+    if (const float volume = GlobalData::SoundGameVolume.Get(); volume > 0)
+        mixer.Play(mixer.Load("sound/button"), {.volume = volume});
 }
 
 void CollectionMenu::BindButtons() {

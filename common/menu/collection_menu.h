@@ -1,7 +1,8 @@
 #pragma once
-#include "common/common.h"
-#include "engine/core/describe.h"
+#include "common/start/ab_test.h"
+#include "engine/core/args.h"
 #include "engine/scene/object.h"
+#include "framework/language/language_type.h"
 
 namespace common {
 
@@ -9,7 +10,11 @@ namespace common {
 /// offers beside them.
 class CollectionMenu : public Component {
 public:
+    bool isOpenABTest = false;  ///< its parts stand where the player's group has them
+
     void ShowGameCollection(bool show);
+    void ShowLange(ELangType type);
+    void ShowChannelDifferences(ChannelID channel);
 
 private:
     void Started() override;
@@ -17,8 +22,9 @@ private:
     void BindButtons();
     void ShareApp();
     static void AcceptProtocol();
+    static void OnButton(const Args* args);
 };
-DESCRIBE(CollectionMenu)
+DESCRIBE(CollectionMenu, isOpenABTest)
 
 /// What lies over the garden: the way to the settings, and the health notice.
 class CollectionMenuUI : public Component {

@@ -5,7 +5,7 @@
 namespace framework {
 
 namespace {
-constexpr float seconds = .5f, depth = 100;
+constexpr float secondsToDark = .15f, secondsToLight = .5f, depth = 100;
 constexpr int order = 9999;
 }  // namespace
 
@@ -39,7 +39,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     const bool isShown = wanted == State::Shown;
     cover->object.SetActive(true);
     cover->SetAlpha(isShown ? 1 : 0);
-    fading = FadeTo(cover->object, isShown ? 0 : 1, seconds)
+    fading = FadeTo(cover->object, isShown ? 0 : 1, isShown ? secondsToLight : secondsToDark)
                  .OnRealTime()
                  .Then(Delegate<void()>(this, [this, isShown, onDone = std::move(onDone)] {
                      if (isShown) cover->object.SetActive(false);

@@ -41,7 +41,8 @@ void AudioManager::Destroy() {
 const AudioData* AudioManager::GetAudioData(int id) {
     const auto row = table.find(id);
     if (row != table.end()) return &row->second;
-    if (missed.insert(id).second) CLog::Error(fmt::format("there is no sound {}", id));
+    const bool isLeaving = !isInit;  // a screen may still come while the game ends
+    if (!isLeaving && missed.insert(id).second) CLog::Error(fmt::format("there is no sound {}", id));
     return nullptr;
 }
 

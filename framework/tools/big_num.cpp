@@ -80,6 +80,22 @@ std::string BigNumExtension::BigToString(const BigInteger& amount) {
     return digits + unit;
 }
 
+std::string BigNumExtension::GetLargeNumStr(std::string_view shown) {
+    if (shown.empty()) return "0";
+    const size_t end = shown.find_last_of("0123456789") + 1;
+    const std::string_view unit = shown.substr(end);
+    const auto& [names, width] = Known();
+    const auto found = std::ranges::find(names, unit);
+    if (!unit.empty() && found == names.end()) return std::string(shown) + "00";
+
+    std::string digits(shown.substr(0, end));
+    const size_t zeros = 2 + (unit.empty() ? 0 : size_t(found - names.begin() + 1) * width);
+    const size_t point = digits.find('.'), decimals = point == std::string::npos ? 0 : end - point - 1;
+    std::erase(digits, '.');
+    digits.append(zeros - std::min(zeros, decimals), '0');
+    return digits.erase(0, std::min(digits.find_first_not_of('0'), digits.size() - 1));
+}
+
 BigInteger BigNumExtension::GetPowByString(std::string_view text, bool cutsFraction, bool isInUnits) {
     if (cutsFraction) text = text.substr(0, text.find('.'));
     text = Trim(text);

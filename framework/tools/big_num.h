@@ -27,6 +27,8 @@ public:
     static void SetBigNumSymbol(std::map<int, std::string> symbols);
     /// Up to four characters and a symbol; empty, with a line, before the symbols are known.
     static std::string BigToString(const BigInteger& amount);
+    /// The way back: the digits, in hundredths, of an amount that is shown like that. 1.5K is 150000.
+    static std::string GetLargeNumStr(std::string_view shown);
 
     /// Text of a whole number, or of its part before the point; 0 when it is none.
     static BigInteger GetPowByString(std::string_view text, bool cutsFraction, bool isInUnits);

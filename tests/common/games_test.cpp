@@ -2,6 +2,7 @@
 #include "engine/debug/driver.h"
 #include "engine/scene/component_kind.h"
 #include "engine/scene/world.h"
+#include "engine/sound/mixer.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
@@ -70,6 +71,10 @@ TEST_F(GamesTest, TheGardenLeadsIntoGamesThatAreThere) {
     driver.Run(1.2);
     EXPECT_EQ(Screen(), "none");
     EXPECT_TRUE(driver.IsShown("btnCourtyard"));
+    EXPECT_EQ(Mixer::Instance().Loudness(), 0);
+    driver.Tap("btnSetting");
+    EXPECT_GT(Mixer::Instance().Loudness(), 0);
+    driver.Tap("btn_close");
     driver.Tap("btnCourtyard");
     driver.Run(1.2);
     EXPECT_TRUE(driver.IsShown("btnCourtyard")) << "it isn't built yet";

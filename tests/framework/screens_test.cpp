@@ -476,7 +476,7 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     cover.Hide(note("dark "));
     EXPECT_EQ(Take(), "first ") << "a newer wish ends the older one";
     Application::Instance().timeScale = 0;
-    driver.Run(.45);
+    driver.Run(.1);
     EXPECT_EQ(Take(), "");
     driver.Run(.1);
     cover.Hide(note("again "));

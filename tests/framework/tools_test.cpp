@@ -82,6 +82,22 @@ TEST_F(Helpers, ShowLargeNumbersShort) {
     for (const auto& [amount, text] : cases) EXPECT_EQ(BigNumExtension::BigToString(amount), text) << amount;
 }
 
+TEST_F(Helpers, ReadShownNumbersBackToTheLastDigit) {
+    BigNumExtension::SetBigNumSymbol({{3, "K"}, {6, "M"}, {9, "B"}});
+    const std::pair<std::string, std::string> cases[] = {
+        {"", "0"},
+        {"0", "0"},
+        {"123", "12300"},
+        {"0.05", "5"},
+        {"1.03K", "103000"},
+        {"1.5K", "150000"},
+        {"12.3B", "1230000000000"},
+        {"1.2345678K", "12345678"},
+        {"5 pots", "5 pots00"},
+    };
+    for (const auto& [shown, digits] : cases) EXPECT_EQ(BigNumExtension::GetLargeNumStr(shown), digits) << shown;
+}
+
 TEST(Amounts, AreReckonedExactly) {
     using Big = BigNumExtension;
     const BigInteger huge("123456789012345678901234567890");

@@ -1,22 +1,30 @@
 #include "app/start.h"
 #include "common/start/games.h"
+#include "engine/core/clock.h"
 #include "engine/core/text.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/process.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/start/game_start_entry.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <chrono>
 #include <csignal>
+#include <functional>
 #include <map>
+#include <thread>
+#include <vector>
 
 namespace {
 
 using namespace engine;
 using framework::GameFrameEntry;
 using framework::GameStartEntry;
+using framework::TransitionAnima;
+using std::chrono::steady_clock;
 
 constexpr std::string_view usage = R"(Goes round the games, and plays a little in each.
 
@@ -27,19 +35,30 @@ constexpr std::string_view usage = R"(Goes round the games, and plays a little i
 struct Tour {
     const Driver::Options options;
     Driver driver{options};
-    std::map<std::string, double> slowest;  ///< seconds of the machine until the first picture, by game
+    std::map<std::string, std::vector<double>> changes;  ///< seconds until the game is seen
     std::string last = "start";
 
+    /// In frames that last as long as in a window, and with pictures unpacked beside them.
+    double SecondsUntil(const std::function<bool()>& condition) {
+        constexpr double frame = 1. / 60, most = 10;
+        const auto begin = steady_clock::now();
+        const auto passed = [&] { return std::chrono::duration<double>(steady_clock::now() - begin).count(); };
+        Clock::Release();
+        for (double next = frame; !condition() && next < most; next = std::max(next, passed()) + frame) {
+            driver.RunFrames(1);
+            std::this_thread::sleep_for(std::chrono::duration<double>(next - passed()));
+        }
+        Clock::Set(Clock::WallTime());
+        return passed();
+    }
+
     bool Enter(const common::Game& game) {
-        const double begin = SecondsSinceStart();
         GameFrameEntry::StartGame(std::string(game.name));
-        driver.RunUntil([] { return !GameStartEntry::EnterGame(); });
-        const bool hasBegun = driver.RunUntil([] { return GameStartEntry::EnterGame(); });
-        driver.SavePicture("/dev/null");
-        double& worst = slowest[fmt::format("from {} to {}", last, game.room)];
-        worst = std::max(worst, SecondsSinceStart() - begin);
+        double seconds = SecondsUntil([] { return !GameStartEntry::EnterGame(); });
+        seconds += SecondsUntil([] { return !TransitionAnima::Instance().IsHidden(); });
+        changes[fmt::format("from {} to {}", last, game.room)].push_back(seconds);
         last = game.room;
-        return hasBegun;
+        return driver.RunUntil([] { return GameStartEntry::EnterGame(); });
     }
 
     void Play() {
@@ -76,7 +95,11 @@ int main(int count, char** words) {
         if (round == early || round == rounds)
             Print(fmt::format("memory after {} rounds", round), double(ResidentMemory()) / 1e6, "MB");
     }
-    for (const auto& [change, seconds] : tour.slowest) Print(change, seconds, "s");
+    for (auto& [change, seconds] : tour.changes) {
+        std::ranges::sort(seconds);
+        Print(change, seconds[seconds.size() / 2], "s");
+        Print("  at most", seconds.back(), "s");
+    }
     if (count > 3) std::raise(SIGKILL);
     return tour.driver.log.Count("", Severity::Error) > 0;
 }

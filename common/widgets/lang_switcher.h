@@ -1,0 +1,49 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/scene/object.h"
+#include "framework/language/language_type.h"
+
+#include <string>
+
+namespace common {
+
+/// Shows what its template holds for a language. The menu switches those below it.
+class LangSwitcher : public Component {
+public:
+    ELangType defaultLangType = ELangType::ZH_CN;  ///< in place of a language without anything
+
+    virtual void Switcher(ELangType type) = 0;
+};
+
+/// Gives the text on its object its words, without any table. A "\n" in them breaks the line.
+class TextLangSwitcher : public LangSwitcher {
+public:
+    std::string Txt_ZH_CN, Txt_EN, Txt_ZH_TW, Txt_JA, Txt_KO, Txt_RU, Txt_SP, Txt_Fr, Txt_Po, Txt_Ge, Txt_AR, Txt_It,
+        Txt_Ma, Txt_Vi, Txt_In, Txt_Th, Txt_PL;
+
+    void Switcher(ELangType type) override;
+
+private:
+    /// Null for languages that it has no words for.
+    const std::string* WordsOf(ELangType type) const;
+};
+DESCRIBE(TextLangSwitcher, defaultLangType, Txt_ZH_CN, Txt_EN, Txt_ZH_TW, Txt_JA, Txt_KO, Txt_RU, Txt_SP, Txt_Fr,
+         Txt_Po, Txt_Ge, Txt_AR, Txt_It, Txt_Ma, Txt_Vi, Txt_In, Txt_Th, Txt_PL)
+
+/// Gives the text on its object one of the framework's own texts.
+class GFUILangText : public Component {
+public:
+    std::string key;
+
+    void SetKey(std::string newKey);
+    std::string Value() const;
+    void SetValue(std::string_view words);
+    void Refresh();
+
+private:
+    void Started() override { Refresh(); }
+};
+DESCRIBE(GFUILangText, key)
+
+}  // namespace common
