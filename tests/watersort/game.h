@@ -28,10 +28,11 @@
 namespace watersort {
 
 /// For a driver. At level 0 the game starts as it does for players.
-inline void OpenGame(int level) {
+inline void OpenGame(int level, const std::function<void()>& build = BuildMainScene) {
     StartSdk();
     GameFrameMono::Init();
     RegisterGame();
+    Scenes::Register("MineGameMain", build);
     AppSetting::Instance().IsGameColletion = true;
     GlobalData::Instance().MineAppName = gameName;
     FirstLevel::Instance().level = level;
@@ -57,9 +58,9 @@ inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
 /// The game, opened at a level; at 0 it starts as it does for players.
 class Game {
 public:
-    explicit Game(int level, std::string dataFolder = "", bool draws = true, int64_t time = Driver::Options().time)
-        : driver({.start = [level] { OpenGame(level); },
-                  .time = time,
+    explicit Game(int level, std::string dataFolder = "", bool draws = true,
+                  std::function<void()> build = BuildMainScene)
+        : driver({.start = [level, build = std::move(build)] { OpenGame(level, build); },
                   .draws = draws,
                   .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return IsReady(); }, 100);

@@ -16,7 +16,7 @@ class SideBoards : public testing::Test {
 protected:
     void Start(int level = 0) {
         game.reset();
-        game = std::make_unique<Game>(level, folder);
+        game = std::make_unique<Game>(level, folder, true, build);
     }
     /// Comes home with that level before him. He knows all ways to play, but that one.
     void GoHome(int level, LevelModelType unknown = LevelModelType::None) {
@@ -42,7 +42,7 @@ protected:
             game->driver.Run(3);
             if (game->driver.IsShown(popUp)) break;
             // The hunt is offered until he joins it.
-            if (game->driver.IsShown("NTreasureBoxFindUI")) game->driver.Tap("NTreasureBoxFindUI/btnFindKey");
+            if (game->driver.IsShown("btnFindKey")) game->driver.Tap("btnFindKey");
         }
         return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }
@@ -89,6 +89,7 @@ protected:
 
     const TemporaryFolder device;
     std::filesystem::path folder = std::filesystem::path(device.path) / "first";
+    std::function<void()> build = BuildMainScene;
     std::unique_ptr<Game> game;
 };
 

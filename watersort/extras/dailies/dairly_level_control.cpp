@@ -5,6 +5,7 @@
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/rewards/random_reward.h"
 
 #include <algorithm>
@@ -49,13 +50,18 @@ void DairlyLevelControl::Enter(DairlyState state) {
         const bool isFirst = std::exchange(data.isFirstPre, false);
         data.time.Start(isFirst ? setting.DailyLevelFirstReTime : setting.DailyLevelReTime);
     }
-    if (state == DairlyState::Run) data.time.Start(setting.DailyLevelTimeCount);
+    if (state == DairlyState::Run) {
+        data.time.Start(setting.DailyLevelTimeCount);
+        HomePopUps::Instance().AddInPopUI(PopUIType::DairlyChallLevelUI);
+    }
     if (state == DairlyState::WaitPre) data.time.Start(0);
     SaveState();
 }
 
 void DairlyLevelControl::EndRun() {
-    if (LevelIsCom()) Enter(DairlyState::Pre);
+    if (!LevelIsCom()) return;
+    for (const int stage : Stages()) OpenBox(stage);  // they are his, and new ones come
+    Enter(DairlyState::Pre);
 }
 
 /// Levels of the planned grades, none twice, and what the boxes will hold.
@@ -129,6 +135,11 @@ void DairlyLevelControl::ComOneLevel() {
     if (LevelIsCom()) Enter(DairlyState::WaitPre);
     SideMode::ComOneLevel();
     SaveState();
+}
+
+void DairlyLevelControl::OnLeave() {
+    HomePopUps::Instance().AddInPopUI(PopUIType::DairlyChallLevelUI);
+    SideMode::OnLeave();
 }
 
 }  // namespace watersort

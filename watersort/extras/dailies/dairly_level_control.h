@@ -73,6 +73,7 @@ public:
     void ComOneLevel() override;
 
 protected:
+    void OnLeave() override;
     SideModeState& State() const override { return Data().mode; }
     void SaveState() const override;
 

@@ -56,6 +56,7 @@ constexpr PopUp popUps[] = {
     {PopUIType::TrophyChallUnlockPopUI, "TrophyChallUnlockPopUI", "TrophyChallUnlockPopUI"},
     {PopUIType::OnlineLevelStartUI, "OnlineLevelStartUI", "OnlineLevelUI"},
     {PopUIType::OnlineLevelPuzzleUI, "OnlineLevelPuzzleUI", "OnlineLevelPuzzleUI", Turn::Return},
+    {PopUIType::DairlyChallLevelUI, "DairlyChallLevelUI", "DairlyChallLevelUI", Turn::Return},
 };
 const PopUp& Of(PopUIType type) { return *std::ranges::find(popUps, type, &PopUp::type); }
 

@@ -40,6 +40,7 @@ enum class PopUIType {
     TrophyChallUnlockPopUI,
     OnlineLevelStartUI,
     OnlineLevelPuzzleUI,
+    DairlyChallLevelUI,
 };
 
 /// What TreasureTipUI says.
