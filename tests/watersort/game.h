@@ -58,9 +58,10 @@ inline void Deal(std::vector<std::string> waters, std::vector<int> rows = {}) {
 /// The game, opened at a level; at 0 it starts as it does for players.
 class Game {
 public:
-    explicit Game(int level, std::string dataFolder = "", bool draws = true,
+    explicit Game(int level, std::string dataFolder = "", bool draws = true, int64_t time = Driver::Options().time,
                   std::function<void()> build = BuildMainScene)
         : driver({.start = [level, build = std::move(build)] { OpenGame(level, build); },
+                  .time = time,
                   .draws = draws,
                   .dataFolder = std::move(dataFolder)}) {
         driver.RunUntil([&] { return IsReady(); }, 100);

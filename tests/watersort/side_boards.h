@@ -16,7 +16,7 @@ class SideBoards : public testing::Test {
 protected:
     void Start(int level = 0) {
         game.reset();
-        game = std::make_unique<Game>(level, folder, true, build);
+        game = std::make_unique<Game>(level, folder, true, Driver::Options().time, build);
     }
     /// Comes home with that level before him. He knows all ways to play, but that one.
     void GoHome(int level, LevelModelType unknown = LevelModelType::None) {
