@@ -1,10 +1,12 @@
 #include "common/console/test_functions.h"
 #include "engine/core/clock.h"
+#include "sorting/home/settlement/rank_climb.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/ranks/rank_control.h"
 #include "sorting/player/ranks/rivals.h"
 #include "tests/sorting/game.h"
 
+#include <map>
 #include <set>
 
 namespace sorting {
@@ -88,6 +90,27 @@ TEST(Ranks, EverybodyHasANameAndAFlag) {
         EXPECT_TRUE(names.insert(row.name).second) << row.name;
     }
     EXPECT_EQ(names.size(), 17u);
+}
+
+TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
+    for (const int before : {8000, 40, 3, 1}) {
+        SCOPED_TRACE(before);
+        Shed shed(4);
+        RankControl::Instance().SetCurPlayerRank(before);
+        shed.Levels().LevelSuccess();
+        ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
+        EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), std::to_string(std::max(before, 2)));
+        shed.driver.Run(4);
+        std::map<float, std::string> seen;  // from the lowest
+        for (const RankItem* row : shed.driver.Find("ranks")->GetAll<RankItem>(Hidden::Skipped))
+            if (const float y = row->transform.AnchoredPosition().y; y >= 0 && y < 396)
+                EXPECT_TRUE(seen.emplace(y, row->texRank->Words()).second);
+        const int rank = RankControl::Instance().CurPlayerRank(), lowest = std::max(rank + 1, 3);
+        ASSERT_EQ(seen.size(), 3u);
+        int expected = lowest;
+        for (const auto& [y, shown] : seen) EXPECT_EQ(shown, std::to_string(expected--));
+        EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), std::to_string(rank));
+    }
 }
 
 TEST(Testers, ChangeTheRunningGame) {
