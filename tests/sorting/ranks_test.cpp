@@ -125,10 +125,10 @@ TEST(Testers, ChangeTheRunningGame) {
     press("修改排名", "17");
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), 17);
     press("设置关卡", "9");
-    press("下一关", "");
-    shed.driver.Run(1);
-    EXPECT_EQ(Progress().CurrentLevel, 10);
     EXPECT_FALSE(Shed::Board().row.Baskets().empty());
+    press("下一关", "");
+    EXPECT_EQ(Progress().CurrentLevel, 10);
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
 }
 
 }  // namespace sorting

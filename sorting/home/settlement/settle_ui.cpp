@@ -139,7 +139,6 @@ void SettleUI::OnVideoResult(bool isWatched) {
     }
     if (isLeaving) return;
     ItemManager::Instance().AddGoldCount(Result().gold * (meter->GetRatio() - 1));
-    ItemManager::Instance().OnSave();
     FlyGold("imgCommonGold");
 }
 
