@@ -50,7 +50,6 @@ void GameChallengeFailUI::OnCreate() {
         Get<Text>("FailTitle")->SetWords(LangModule::Get(failure.title));
         const Ref<UIVideoBtn> offer = Get<UIVideoBtn>(failure.button);
         if (!offer) continue;
-        ScaleTo(offer->object, 1.06f, .7f).Eased(Ease::InOutSine).Yoyo().OnRealTime();
         const bool startsAnew = reason == ChallengeFailReason::HitNPC;
         offer->playCallbacks.Add(startsAnew ? Bind<&GameChallengeFailUI::OnAgain>(this)
                                             : Bind<&GameChallengeFailUI::OnMore>(this));

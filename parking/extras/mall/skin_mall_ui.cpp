@@ -68,7 +68,6 @@ SkinMallUI::Page SkinMallUI::BindPage(std::string_view ending) const {
 }
 
 void SkinMallUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     for (const Tab& each : tabs) AddClick(Get<Button>(each.button), Bind<&SkinMallUI::OpenTab>(this), each.type);
     AddClick(Get<Button>("btn_cancel"), Bind<&SkinMallUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_buy"), Bind<&SkinMallUI::Buy>(this));
@@ -83,10 +82,13 @@ void SkinMallUI::OnCreate() {
 void SkinMallUI::CloseBefore() {
     for (const auto& [type, skin] : picks) Wardrobe::Wear(skin);
     EffectModule::Close(priceNews);
+    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
+}
+
+void SkinMallUI::Dispose() {
     for (auto* list : {&items, &leaving})
         for (const Owned<SkinMallItem>& item : *list) item->Dispose();
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose);
-    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
+    FullScreenPopUp::Dispose();
 }
 
 // ---- the pages

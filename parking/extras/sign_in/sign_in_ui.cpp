@@ -80,7 +80,6 @@ void SignInUI::ShowIfDue() {
 }
 
 void SignInUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     const int taken = std::clamp(Player().data.SignInDay, 0, SignIn::days - 1);
     const bool isSeventh = taken == SignIn::days - 1;
     Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
@@ -95,8 +94,6 @@ void SignInUI::OnCreate() {
     AddClick(Get<Button>("btn_day7"), Bind<&SignInUI::TakeSeventh>(this));
     GameReports::ActivityStart("SignIn", std::to_string(taken + 1));
 }
-
-void SignInUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
 
 void SignInUI::TakeSeventh() {
     SetSpriteNow(Get<Image>("Image"), "qrn_mrqd_img_dk", "NewIcon");

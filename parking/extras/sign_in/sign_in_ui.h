@@ -1,9 +1,9 @@
 #pragma once
 #include "common/tables/table.h"
 #include "common/widgets/dynamic_list.h"
-#include "framework/screens/screen.h"
 #include "framework/time/date_time.h"
 #include "parking/base/screens/holds.h"
+#include "parking/base/screens/pop_up.h"
 
 #include <optional>
 
@@ -41,14 +41,13 @@ private:
     bool isToday = false;
 };
 
-class SignInUI : public BaseUI {
+class SignInUI : public FullScreenPopUp {
 public:
     /// Opens it when a gift waits.
     static void ShowIfDue();
 
 private:
     void OnCreate() override;
-    void CloseBefore() override;
     void TakeSeventh();
     void Take(Ref<Object> from);
 
