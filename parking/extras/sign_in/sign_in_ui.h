@@ -19,6 +19,7 @@ DESCRIBE(SignInConfig, id, rewardNum)
 class SignIn {
 public:
     static constexpr int days = 7;
+    static int GiftOf(int day);
 
     /// None was taken today, and the player has come far enough.
     static bool IsDue();
