@@ -88,6 +88,16 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     putZoneCamera->nearPlane = home.nearest;
 }
 
+void SceneObjFinder::StepBack(bool isSeen) {
+    constexpr Vec3 way{0, 2, -6};
+    constexpr float seconds = .7f;
+    home.place += way;
+    if (isSeen)
+        Look(home, seconds);
+    else
+        putZoneCamera->transform.SetPosition(home.place);
+}
+
 void SceneObjFinder::Look(const View& view, float seconds) {
     Object& eye = putZoneCamera->object;
     StopTweensOf(eye);

@@ -27,6 +27,8 @@ public:
     };
     View home;
     /// Flies there.
+    /// What stands on top of the closet is seen as well, from now on.
+    void StepBack(bool isSeen);
     void Look(const View& view, float seconds);
 
     /// Both show as much from side to side in any window. Called each frame; false when the window is what it was.
