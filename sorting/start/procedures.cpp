@@ -41,11 +41,12 @@ Task<> ProcedureStarGame::Home() {
         levels.StartGameCheckSkinUI();
     }
     levels.SetSceneSkin();
+    Task<> title = UIModule::Show<TitleUI>().Await();
     co_await UIModule::Show<MainUI>().Await();
     UIModule::Show<GuideUI>();
     UIModule::Show<FlyUI>();
     UIModule::Show<MaskRayUI>();
-    co_await UIModule::Show<TitleUI>().Await();
+    co_await std::move(title);
     co_await Until([] {
         const LoadingUI* loading = UIModule::GetUI<LoadingUI>();
         return !loading || loading->SliderFinished;
