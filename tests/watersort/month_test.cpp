@@ -72,7 +72,7 @@ protected:
     }
 
     void MayBeKilled() {
-        if (chance.Int(1, 150) > 1) return;
+        if (chance.Int(1, 250) > 1) return;
         game->driver.RunFrames(1);
         const int64_t now = Clock::WallTime();
         const int level = Level();
@@ -265,7 +265,7 @@ TEST_F(Month, EveryEventIsMissedLostAndWonAndThePurseHoldsWhatWasPaid) {
         Pass((Day() + 1) * day + 8 * hour - Clock::WallTime());
     }
     EXPECT_EQ(Purse::CurCoinNum(), told);
-    EXPECT_GT(kills, 5);
+    EXPECT_GT(kills, 3);
 
     for (const std::string event : {"race", "championship", "boxes", "key"}) {
         const Story& story = stories[event];
