@@ -24,7 +24,7 @@ constexpr std::string_view trophiesScreen = "AchievementUI";
 
 TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 
-/// Where the player left off, as long as that month isn't full.
+/// Where the player left off today, as long as that month isn't full.
 Day FirstChoice() {
     const TrophyCalendar calendar = Mode().Calendar();
     const Day last = Mode().LastPlayed();
@@ -124,6 +124,7 @@ void MonthView::ShowStart() const {
     const bool isWon = calendar.IsWon(chosen);
     Get("btnStart")->SetActive(isFree && !isWon);
     Get("objBtnStartAD")->SetActive(!isFree && !isWon);
+    Get("objWon")->SetActive(isWon);
 }
 
 void MonthView::Start() {
