@@ -53,8 +53,7 @@ void MonthView::OnCreate() {
 
 void MonthView::Load(Month month) {
     chosen = FirstChoice();
-    if (month.year > 0) chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
-    ShowMonth(MonthOf(chosen));
+    month.year > 0 ? GoTo(month) : ShowMonth(MonthOf(chosen));
     tasks.Run(&MonthView::LoadDays, this);
 }
 
@@ -79,9 +78,12 @@ void MonthView::Recycle() {
 
 void MonthView::Step(int months) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    const Month next = shown.Plus(months);
-    chosen = Mode().Calendar().FirstIn(next).value_or(FirstOf(next));
-    ShowMonth(next);
+    GoTo(shown.Plus(months));
+}
+
+void MonthView::GoTo(Month month) {
+    chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
+    ShowMonth(month);
 }
 
 void MonthView::ShowMonth(Month month) {
@@ -142,8 +144,10 @@ void MonthView::OnVideo(bool isWatched) {
     if (isWatched) Start();
 }
 
-void MonthView::StartGuide() {
+void MonthView::ShowGuide() {
     constexpr float pressed = .8f, seconds = .5f;
+    if (!Mode().IsGuided()) return;
+    Mode().EndGuide();
     Object& pointer = *Get("imgGuideHand").Get();
     KillTween(hand, true);
     pointer.SetActive(true);
@@ -164,6 +168,12 @@ void TrophyChall_insertUI::OnCreate() {
 
 void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
 
+Task<> TrophyChall_insertUI::Receive(Month wanted) {
+    co_await Await();
+    if (wanted.year > 0) month.GoTo(wanted);
+    month.ShowGuide();
+}
+
 // ---- as a window
 
 void TrophyChallUI::InitializeComponent() {
@@ -179,10 +189,7 @@ void TrophyChallUI::OnCreate() {
 
 void TrophyChallUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::Leave>(this));
-    if (Mode().IsGuided()) {
-        month.StartGuide();
-        Mode().EndGuide();
-    }
+    month.ShowGuide();
 }
 
 void TrophyChallUI::CloseBefore() { month.Recycle(); }
