@@ -80,7 +80,7 @@ void HomeEntries::Press(HomeEntry& entry) {
 
 bool HomeEntries::ShowGuide() {
     constexpr Vec2 hand{0, -100};
-    constexpr float wordsBelow = 280;
+    constexpr float wordsBelow = 430;
     const auto guided =
         std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
     if (guided == entries.end() || isGuideOver) return false;
