@@ -7,7 +7,11 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
+<<<<<<< HEAD
 #include "watersort/player/rewards/collection.h"
+=======
+#include "watersort/player/rewards/collection_page.h"
+>>>>>>> ready-rewards
 
 #include <algorithm>
 #include <array>
@@ -37,7 +41,7 @@ std::string_view ScreenOf(PageType page) {
         case PageType::TrophyPage: return "TrophyChall_insertUI";
         case PageType::RankPage: {
             constexpr std::string_view withTasks = "AchievementUI";
-            const bool hasMore = Features().isOpenArchieve || Features().isOpenOnTimelevel;
+            const bool hasMore = Features().isOpenArchieve || CollectionPage::IsThere();
             return hasMore && Screens::Find(withTasks) ? withTasks : "RankList_insertUI";
         }
         default: return "";
