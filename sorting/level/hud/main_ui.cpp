@@ -187,7 +187,8 @@ void MainUI::RefreshTools() {
 
     tools["btnStorage"].Show(!grid && step == GuideStep::ClickStorage);
     const bool hasPlace = LevelRecord().StorageNum < Closet::mostStorages;
-    OfferVideo("btnStorageAD", !grid && !isGuiding && Progress().thirdLevelGuide && hasPlace && !board.score.IsFull());
+    OfferVideo("btnStorageAD",
+               !grid && !isGuiding && Guide().Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
 }
 
 void MainUI::OfferVideo(const std::string& name, bool isOffered) {
