@@ -532,8 +532,9 @@ TEST_F(EventsTest, OneCardADayIsFree) {
     Press("HostVideo/btnCollect");
     Screen().TapAt(.5, .72);
     EXPECT_EQ(won.size(), 2u);
-    Press("EvDayRewardUI/btnGetGift");
-    Screen().Run(2);
+    Screen().Run(1);
+    EXPECT_TRUE(Screen().IsShown("EvDayRewardUI/btnGetGift"));
+    Screen().Run(Setting().autoGetSec + 2);
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
     Visit();
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));

@@ -285,12 +285,11 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
     driver->RunFrames(2);
     driver.reset();
-    driver.emplace(Driver::Options{.start =
-                                       [] {
-                                           AdjustToolMono::Instance().isOpenIOS_CSK = true;
-                                           OpenGame(7);
-                                       },
-                                   .dataFolder = device.path});
+    const auto buildScene = [] {
+        AdjustToolMono::Instance().isOpenIOS_CSK = true;
+        BuildMainScene();
+    };
+    driver.emplace(Driver::Options{.start = [&] { OpenGame(7, buildScene); }, .dataFolder = device.path});
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
     Progress().curleveIndex = 8;
     LeaveLevel(true);
@@ -311,6 +310,20 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
     EXPECT_EQ(Home().Get<Image>("imgSelectRankBg")->Alpha(), 1);
     EXPECT_EQ(driver->log.Count("", Severity::Error), 0);
+}
+
+TEST_F(HomeTest, TheCalendarLeadsToTheTrophiesThatWereWon) {
+    TrophyLevelCtrl::Instance().Unlock();
+    TrophyLevelCtrl::Instance().EndGuide();
+    LeaveLevel();
+    ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    DismissGreeting(*driver);
+    ASSERT_TRUE(driver->Tap("btnNThropyChallModel"));
+    driver->Run(.5);
+    ASSERT_TRUE(driver->Tap("TrophyChallUI/btnTrophy"));
+    driver->Run(1.5);
+    EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
+    EXPECT_EQ(driver->TextOf("TitleText_C"), "Collection");
 }
 
 TEST_F(HomeTest, TheTitleScreenLeadsHome) {

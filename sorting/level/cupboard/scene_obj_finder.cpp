@@ -44,7 +44,8 @@ float AngleAt(float view, float place) { return glm::degrees(std::atan(std::tan(
 
 /// While the interface lies over the stage it neither clears that away nor shows its models again.
 void LayInterfaceOver(bool isOver) {
-    Camera* interface = GameFrameEntry::GetModule<UIModule>().UICamera.Get();
+    const UIModule* screens = GameFrameEntry::HaveModule<UIModule>();
+    Camera* interface = screens ? screens->UICamera.Get() : nullptr;
     if (!interface) return;
     interface->clears = !isOver;
     interface->visibleLayers = isOver ? 0 : ~0u;

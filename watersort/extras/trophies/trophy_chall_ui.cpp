@@ -13,6 +13,7 @@
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
+#include "watersort/home/menu/home_menu_ui.h"
 
 #include <fmt/format.h>
 
@@ -43,7 +44,7 @@ void MonthView::OnCreate() {
                  AudioCtrl::PlayAudio(AudioDefine::btnSound);
                  UIModule::Show<TrophyChaIntroUI>();
              }));
-    AddClick(Get<Button>("btnTrophy"), Delegate<void()>(this, [this] { onTrophies(); }));
+    AddClick(Get<Button>("btnTrophy"), Bind<&MonthView::GoToTrophies>(this));
     Get("btnTrophy")->SetActive(Screens::Find(trophiesScreen));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&MonthView::OnVideo>(this));
     constexpr float turn = 10;
@@ -58,7 +59,6 @@ void MonthView::Load(Month month) {
 }
 
 Task<> MonthView::LoadDays() {
-    constexpr int week = 7;
     const Ref<GridLayout_M> grid = Get<GridLayout_M>("objDays");
     while (days.size() < cells) {
         Owned<CalendarDayItem> day(new CalendarDayItem());
@@ -66,8 +66,7 @@ Task<> MonthView::LoadDays() {
         day->onClick = Bind<&MonthView::Choose>(this);
         day->sceneObject->transform.SetSize({grid->perItemW, grid->perItemH});
         days.push_back(std::move(day));
-        if (days.size() % week != 0) continue;
-        ShowDays();
+        ShowDay(days.size() - 1);
         grid->RefreshChildsLayout();
     }
 }
@@ -104,17 +103,17 @@ void MonthView::Choose(Day day) {
     ShowStart();
 }
 
-/// From the Sunday before the first day.
 void MonthView::ShowDays() const {
-    const TrophyCalendar calendar = Mode().Calendar();
-    Day day = FirstOf(shown) - WeekdayOf(FirstOf(shown));
-    for (const auto& cell : days) {
-        cell->Show(day, {.isInMonth = MonthOf(day) == shown,
-                         .isOpen = TrophyCalendar::IsOpen(day),
-                         .isChosen = day == chosen,
-                         .isWon = calendar.IsWon(day)});
-        ++day;
-    }
+    for (size_t place = 0; place < days.size(); ++place) ShowDay(place);
+}
+
+/// Counted from the Sunday before the first day.
+void MonthView::ShowDay(size_t place) const {
+    const Day day = FirstOf(shown) - WeekdayOf(FirstOf(shown)) + Day(place);
+    days[place]->Show(day, {.isInMonth = MonthOf(day) == shown,
+                            .isOpen = TrophyCalendar::IsOpen(day),
+                            .isChosen = day == chosen,
+                            .isWon = Mode().Calendar().IsWon(day)});
 }
 
 /// Days of this month are free, older ones cost a video, once a day.
@@ -128,8 +127,14 @@ void MonthView::ShowStart() const {
 
 void MonthView::Start() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    onStart();
+    onLeave();
     Mode().Play(chosen);
+}
+
+void MonthView::GoToTrophies() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    onLeave();
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->ShowCollection(CollectionSide::Trophies);
 }
 
 void MonthView::OnVideo(bool isWatched) {
@@ -167,8 +172,7 @@ void TrophyChallUI::InitializeComponent() {
 
 void TrophyChallUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    month.onStart = Bind<&TrophyChallUI::CloseSelf>(this);
-    month.onTrophies = Bind<&TrophyChallUI::Leave>(this);
+    month.onLeave = Bind<&TrophyChallUI::CloseSelf>(this);
     month.Load({GetArg<int>(1), GetArg<int>(2)});
 }
 

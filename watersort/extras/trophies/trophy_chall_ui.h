@@ -10,10 +10,8 @@ namespace watersort {
 /// A month of the calendar, with its trophy and a button that starts the chosen day.
 class MonthView : public UIObject {
 public:
-    /// Before the level starts.
-    Delegate<void()> onStart;
-    /// The player wants to see what he has won.
-    Delegate<void()> onTrophies;
+    /// The player goes on to the level, or to what he has won.
+    Delegate<void()> onLeave;
 
     void Load(Month month);
     void Recycle();
@@ -28,8 +26,10 @@ private:
     void Step(int months);
     void Choose(Day day);
     void ShowDays() const;
+    void ShowDay(size_t place) const;
     void ShowStart() const;
     void Start();
+    void GoToTrophies();
     void OnVideo(bool isWatched);
 
     std::vector<Owned<CalendarDayItem>> days;

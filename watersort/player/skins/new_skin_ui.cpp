@@ -100,6 +100,7 @@ void NewSkinUI::CloseBefore() {
     if (coinFly) coinFly->KillAnimaSqe();
     for (const Owned<NewSkinItem>& row : rows) row->Recycle();
     rows.clear();
+    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage;
 }
 
 void NewSkinUI::Leave() {
@@ -149,6 +150,7 @@ void NewSkinUI::HideHint() {
 
 void NewSkinUI::RefreshRows() {
     for (const Owned<NewSkinItem>& row : rows) row->Refresh();
+    RefreshOperaBtns();
 }
 
 // ---- the pages
