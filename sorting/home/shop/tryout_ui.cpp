@@ -34,6 +34,7 @@ void TryoutUI::OnCreate() {
 
 void TryoutUI::OnCloseTryout() {
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
+    LevelControl::Instance().ShowInsert();
     CloseSelf();
 }
 
