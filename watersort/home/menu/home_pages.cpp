@@ -7,11 +7,8 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
-<<<<<<< HEAD
 #include "watersort/player/rewards/collection.h"
-=======
 #include "watersort/player/rewards/collection_page.h"
->>>>>>> ready-rewards
 
 #include <algorithm>
 #include <array>
