@@ -72,7 +72,7 @@ protected:
     }
 
     void MayBeKilled() {
-        if (chance.Int(1, 250) > 1) return;
+        if (chance.Int(1, 150) > 1) return;
         game->driver.RunFrames(1);
         const int64_t now = Clock::WallTime();
         const int level = Level();
