@@ -79,19 +79,19 @@ void HomeEntries::Press(HomeEntry& entry) {
 // ---- what has just come
 
 bool HomeEntries::ShowGuide() {
-    constexpr Vec2 hand{0, -100};
-    constexpr float wordsBelow = 280;
+    constexpr float handBelow = 100, wordsBelow = 430, finger = 80;
     const auto guided =
         std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
     if (guided == entries.end() || isGuideOver) return false;
     Object& button = *Get((*guided)->names.button).Get();
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     guide.Show(button, {.size = button.transform.Size(), .isCircle = true}, {});
-    // The button stands at the edge, its words in the middle.
-    const float toMiddle = -sceneObject->transform.ToLocal(button.transform.WorldPosition()).x;
+    // The button stands at the edge, its words in the middle. The hand doesn't leave the screen.
+    const Vec2 place(sceneObject->transform.ToLocal(button.transform.WorldPosition()));
     if (const std::string text = (*guided)->GuideWords(); !text.empty())
-        guide.SetGuideTexShow(text, {toMiddle, -wordsBelow});
-    guide.SetHandRectPos(hand);
+        guide.SetGuideTexShow(text, {-place.x, -wordsBelow});
+    const float room = place.y - sceneObject->transform.Rect().min.y - finger;
+    guide.SetHandRectPos({0, -std::clamp(room, 0.f, handBelow)});
     return true;
 }
 
