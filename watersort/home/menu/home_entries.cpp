@@ -70,7 +70,7 @@ void HomeEntries::RefreshEntries() {
 
 void HomeEntries::Press(HomeEntry& entry) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    isGuideOver = true;
+    wasGuided = true;
     HomePopUps::Instance().EndGreeting();
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();
@@ -80,13 +80,17 @@ void HomeEntries::Press(HomeEntry& entry) {
 
 bool HomeEntries::ShowGuide() {
     constexpr Vec2 hand{0, -100};
-    constexpr float wordsBelow = 280;
-    const auto guided =
-        std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
-    if (guided == entries.end() || isGuideOver) return false;
+    constexpr float wordsBelow = 380, edge = 24;
+    if (UIModule::GetUI<ForceGuideUI>()) return true;
+    std::vector<std::string>& known = LevelControl::Instance().Data().guidedEntries;
+    const auto guided = std::ranges::find_if(entries, [&](HomeEntry* each) {
+        return each->IsShown() && each->IsGuided() && std::ranges::count(known, each->names.button) == 0;
+    });
+    if (guided == entries.end() || std::exchange(wasGuided, true)) return false;
+    known.emplace_back((*guided)->names.button);
     Object& button = *Get((*guided)->names.button).Get();
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
-    guide.Show(button, {.size = button.transform.Size(), .isCircle = true}, {});
+    guide.Show(button, {.size = button.transform.Size() + Vec2(edge), .maskAphaV = .7f}, {});
     // The button stands at the edge, its words in the middle.
     const float toMiddle = -sceneObject->transform.ToLocal(button.transform.WorldPosition()).x;
     if (const std::string text = (*guided)->GuideWords(); !text.empty())
