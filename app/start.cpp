@@ -17,6 +17,7 @@
 #include "framework/pause/game_frame_mono.h"
 #include "framework/platform/platform_services.h"
 #include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
 #include "parking/start/registration.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/start.h"
@@ -39,6 +40,14 @@ constexpr common::Game games[] = {
     {"sorting", sorting::gameName, sorting::RegisterGame},
     {"parking", parking::gameName, parking::RegisterGame},
 };
+
+/// That of the first start stays it.
+const common::Game& MainGame() {
+    UserDataPrefs::OnInit();
+    if (const common::Game* stored = common::Games::Instance().Find(GlobalData::MineGameMainGame.Get())) return *stored;
+    GlobalData::MineGameMainGame.Set(games[0].name);
+    return games[0];
+}
 
 /// A player whose files are out of reach for a while must not begin anew: he is asked to mend it.
 bool CanReadSaves() {
@@ -105,7 +114,7 @@ bool StartGame(std::string_view room, int level) {
     DebugDoor::Instance();
     common::Games& all = common::Games::Instance();
     for (const common::Game& game : games) all.Add(game);
-    const common::Game* game = room.empty() ? games : all.Find(room);
+    const common::Game* game = room.empty() ? &MainGame() : all.Find(room);
     if (!game) return false;
     common::FirstLevel::Instance().level = level;
     all.Begin(*game);

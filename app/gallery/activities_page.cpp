@@ -1,6 +1,6 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "common/activities/activity_control.h"
+#include "common/activities/net_stratrgy_base.h"
 #include "common/statistics/game_statistics.h"
 #include "engine/motion/tween.h"
 #include "framework/time/date_time.h"
@@ -34,6 +34,32 @@ PubActivityConfig FairFrom(DateTime now) {
 
 class Fair : public ActivityBase {};
 
+/// Of all fairs that were ever held.
+struct FairData {
+    int flowers = 0;
+};
+DESCRIBE(FairData, flowers)
+
+class FairManager : public RecordManager<FairData> {
+public:
+    FairManager() : RecordManager("GalleryFair") {}
+};
+
+class FairStratrgy : public NetStratrgyBase<FairManager, Fair, FairData> {
+public:
+    /// There are flowers only while the fair is on.
+    void Pick() {
+        if (Activity()->State() != ActivityState::Launch) return;
+        GameStatistics::Instance().AddEventCount(StatisticsEvent::ItemsGet, 1);
+        ++moduleData->flowers;
+        Deliver(*moduleData);
+        DataManagerPool::Instance().SaveSoon();
+    }
+
+private:
+    void OnInitData() override { Deliver(mgr->data); }
+};
+
 /// In place of the save managers of a game.
 struct DemoSave : Single<DemoSave> {
     GameStatisticsJsonData counted;
@@ -44,10 +70,8 @@ class ActivitiesPage : public Page {
     void Started() override {
         GameStatistics::Instance().Begin(DemoSave::Instance().counted);
         OnClick("btnBegin", [this] { Begin(); });
-        OnClick("btnPick", [this] {
-            GameStatistics::Instance().AddEventCount(StatisticsEvent::ItemsGet, 1);
-            ShowState();
-        });
+        OnClick("btnPick", [this] { fair.Pick(); });
+        DataManagerPool::Instance().AddModel(Owned<FairManager>(new FairManager()), true);
         Begin();
     }
 
@@ -59,20 +83,27 @@ class ActivitiesPage : public Page {
         activities.RegisterActivity<Fair>(fairId);
         activities.Begin(DemoSave::Instance().activities = {});
         activities.BindActivity(fairId, Find<engine::Button>("btnFair"), &Find<engine::Text>("texFair"));
+        fair.InitData(Bind<&ActivitiesPage::ShowFlowers>(this), fairId);
     }
 
     void Step(float) override {
-        if (const auto* fair = ActivityControl::Instance().GetActivity<Fair>(fairId); fair->State() != shown)
-            ShowState();
+        if (fair.Activity()->State() != shown) ShowState();
+    }
+
+    void ShowFlowers(const FairData& data) {
+        Show("textFlowers", fmt::format("Flowers from all fairs: {}", data.flowers));
+        ShowState();
     }
 
     void ShowState() {
-        shown = ActivityControl::Instance().GetActivity<Fair>(fairId)->State();
+        shown = fair.Activity()->State();
         const int64_t flowers = GameStatistics::Instance().EventCount(StatisticsEvent::ItemsGet);
         constexpr std::string_view words[] = {"", "Closed", "Announced", "On", "Over"};
         Show("textState", fmt::format("{}, {} of 10 flowers", words[int(shown)], flowers));
+        Find<engine::Button>("btnPick").SetUsable(shown == ActivityState::Launch);
     }
 
+    FairStratrgy fair;
     ActivityState shown{};
 };
 }  // namespace

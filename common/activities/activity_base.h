@@ -5,7 +5,7 @@
 namespace common {
 
 /// One activity. A game derives a class for each and lists it with ActivityControl::RegisterActivity; what it keeps
-/// besides the phase is a RecordManager of its own.
+/// besides the phase is a RecordManager of its own, which a NetStratrgyBase hands to its screens.
 class ActivityBase : public Tracked {
 public:
     const PubActivityConfig& Config() const { return *config; }

@@ -7,6 +7,7 @@
 #include "engine/platform/window.h"
 #include "framework/class_name.h"
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
 #include "framework/resources/asset_bundle_manager.h"
@@ -18,6 +19,8 @@
 namespace common {
 
 namespace {
+constexpr std::string_view buildStamp = "0000000001";
+
 void Row(const std::string& name, const std::string& value) {
     ImGui::TableNextRow();
     ImGui::TableNextColumn();
@@ -44,6 +47,7 @@ void DrawFacts() {
         Row("Game", AppSetting::Instance().MineGameName);
         Row("Game Identifier", platform.PackageName());
         Row("Application Version", platform.VersionName());
+        Row("Build", AppSetting::Instance().appBuildTestApkVer);
         Row("正式包：", GlobalData::IsReleaseVersion() ? "True" : "False");
         Row("System Language", platform.LanguageCode());
         Row("Language", std::string(ToName(LangModule::LangType())));
@@ -66,7 +70,11 @@ void DrawFacts() {
 
 void AddConsolePages() {
     if (!GlobalData::IsReleaseVersion()) LogPage::Instance();  // collects from now on
+    AppSetting::Instance().appBuildTestApkVer = buildStamp;
+    CLog::Log(fmt::format("App打包版本：{}", buildStamp));
     DebugWindows& windows = DebugWindows::Instance();
+    windows.build = buildStamp;
+    windows.hasErrors = [] { return LogPage::Instance().HasErrors(); };
     windows.Add("Log", [] { LogPage::Instance().Draw(); });
     windows.Add("Counters", DrawCounters);
     windows.Add("Facts", DrawFacts);

@@ -50,6 +50,11 @@ std::vector<LogPage::Entry> LogPage::GetRecentLogs(size_t count) const {
     return {entries.end() - ptrdiff_t(std::min(count, entries.size())), entries.end()};
 }
 
+bool LogPage::HasErrors() const {
+    const std::lock_guard lock(mutex);
+    return std::ranges::any_of(entries, [](const Entry& each) { return each.severity >= Severity::Error; });
+}
+
 void LogPage::Draw() {
     const std::vector<Entry> all = GetRecentLogs(maxLine);
     DrawFilters(all);
@@ -64,6 +69,7 @@ void LogPage::DrawFilters(const std::vector<Entry>& all) {
     }
     ImGui::SameLine();
     DrawSwitch("Newest", followsNewest);
+    ImGui::NewLine();
     for (const Kind& kind : kinds)
         DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &Entry::severity)),
                    kind.isShown);

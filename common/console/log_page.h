@@ -29,6 +29,8 @@ public:
     };
     /// The newest ones, the oldest of them first.
     std::vector<Entry> GetRecentLogs(size_t count) const;
+    /// Among those that are kept.
+    bool HasErrors() const;
 
 private:
     static constexpr size_t maxLine = 500;

@@ -232,10 +232,12 @@ Task<bool> Content::Prepare(std::string name) {
     }
 
     std::vector<TexturePtr> textures;
+    std::vector<Task<bool>> preparing;  // all beside each other
     for (const auto& page : needed) {
         if (page->IsReady()) textures.push_back(page->GetTexture());  // who shows it now may close meanwhile
-        isComplete &= co_await page->Prepare();
+        preparing.push_back(page->Prepare());
     }
+    for (Task<bool>& each : preparing) isComplete &= co_await std::move(each);
     shelf->tasks.Run(&Shelf::KeepForAMoment, shelf.get(), std::vector(needed.begin(), needed.end()), textures);
     co_await NextFrame();
     co_return isComplete;

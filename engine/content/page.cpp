@@ -6,7 +6,6 @@
 #include "engine/render/picture_detail.h"
 
 #include <algorithm>
-#include <future>
 #include <utility>
 
 namespace engine {
@@ -61,15 +60,19 @@ bool Page::IsReady() const {
 }
 
 Task<bool> Page::Prepare() {
-    if (!IsReady()) {
-        auto unpacking = std::async(
-            std::launch::async,
-            [page = shared_from_this(), asHalf = HasHalf() && IsWindowSmall()] { return page->Unpack(asHalf); });
+    if (!IsReady() && !unpacking.valid()) {
+        unpacking =
+            std::async(std::launch::async, [pack = pack, &packed = packed, asHalf = HasHalf() && IsWindowSmall()] {
+                return pack->Unpack(packed, asHalf);
+            });
         // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
         if (Clock::IsSet()) unpacking.wait();
-        co_await Until([&] { return unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
-        Take(unpacking.get());
     }
+    co_await Until([this] {
+        if (unpacking.valid() && unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
+            Take(unpacking.get());
+        return !unpacking.valid();
+    });
     co_return !isDamaged;
 }
 
@@ -81,6 +84,7 @@ void Page::Take(std::unique_ptr<Pixels> pixels) {
 }
 
 Pixels Page::PixelsFor(bool asHalf) {
+    if (unpacking.valid()) Take(unpacking.get());
     if (!unpacked || (unpacked->width < packed.width && !asHalf)) Take(Unpack(asHalf));
     const auto pixels = std::exchange(unpacked, nullptr);
     return pixels ? std::move(*pixels) : Chequered(packed.width, packed.height);

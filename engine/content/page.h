@@ -3,6 +3,7 @@
 #include "engine/core/task.h"
 #include "engine/render/texture.h"
 
+#include <future>
 #include <memory>
 
 namespace engine {
@@ -36,6 +37,7 @@ private:
     const std::shared_ptr<const Pack> pack;
     const PackedPage& packed;
     std::weak_ptr<Texture> texture;
+    std::future<std::unique_ptr<Pixels>> unpacking;  ///< one for all who wait
     std::unique_ptr<Pixels> unpacked;
     bool isDamaged = false;
 };

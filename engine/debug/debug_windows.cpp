@@ -8,6 +8,7 @@
 #include "engine/platform/window.h"
 
 #include <SDL_keycode.h>
+#include <fmt/format.h>
 #include <imgui.h>
 
 #include <algorithm>
@@ -49,14 +50,18 @@ struct DebugWindows::Host {
     /// SDL marks keys without a letter by a high bit; ImGui counts up to 512.
     static int KeyIndex(int code) { return (code & 0xff) | (code & SDLK_SCANCODE_MASK ? 0x100 : 0); }
 
-    static void Feed(const Input& input, double seconds) {
+    void Feed(const Input& input, double seconds) {
         ImGuiIO& io = ImGui::GetIO();
         const Window& window = Window::Instance();
         io.DisplaySize = {float(window.Width()), float(window.Height())};
         io.FontGlobalScale = Scale();
         io.DeltaTime = std::max(float(seconds), 1e-4f);
-        io.MousePos = {input.pointer.x, io.DisplaySize.y - input.pointer.y};
-        io.MouseDown[0] = input.IsPointerDown();
+        const ImVec2 place{input.pointer.x, io.DisplaySize.y - input.pointer.y};
+        // A finger presses where it wasn't before: what it will press must be hovered for a frame first.
+        const bool comesFromAfar = input.WentDown() && (place.x != io.MousePos.x || place.y != io.MousePos.y);
+        io.MouseDown[0] = !comesFromAfar && (input.IsPointerDown() || isPressDue);
+        isPressDue = comesFromAfar;
+        io.MousePos = place;
         io.MouseWheel = input.wheel.y;
         io.MouseWheelH = input.wheel.x;
         io.AddInputCharactersUTF8(input.typed.c_str());
@@ -68,7 +73,7 @@ struct DebugWindows::Host {
 
     ImGuiContext* context;
     std::unique_ptr<OverlayDrawing> drawing;
-    bool isLaidOut = false;
+    bool isLaidOut = false, isPressDue = false;
 };
 
 DebugWindows::DebugWindows() { pages = {{"Frames", ShowFramePage}, {"Objects", ShowObjectPage}}; }
@@ -87,7 +92,7 @@ void DebugWindows::TakeInput(double seconds) {
         if (opensByKey && event.key == SDLK_F1 && event.isDown && !event.isRepeated) Toggle();
     if (!isOpen) return;
     if (!host) host = std::make_unique<Host>();
-    Host::Feed(input, seconds);
+    host->Feed(input, seconds);
     ImGui::NewFrame();
     ShowPages();
     ImGui::Render();
@@ -107,7 +112,12 @@ void DebugWindows::ShowPages() const {
     const ImVec2 screen = ImGui::GetIO().DisplaySize;
     ImGui::SetNextWindowSize({std::min(460 * Host::Scale(), screen.x), screen.y * .6f}, ImGuiCond_FirstUseEver);
     ImGui::SetNextWindowPos({0, 0}, ImGuiCond_FirstUseEver);
-    if (ImGui::Begin("Debug (F1)") && ImGui::BeginTabBar("pages")) {
+    const std::string title =
+        fmt::format("{:.0f} FPS  {}{}###debug", ImGui::GetIO().Framerate, build, opensByKey ? "  F1" : "");
+    ImGui::PushStyleColor(ImGuiCol_Text, hasErrors() ? ImVec4(1, .3f, .3f, 1) : ImVec4(1, 1, 1, 1));
+    const bool isUnfolded = ImGui::Begin(title.c_str());
+    ImGui::PopStyleColor();
+    if (isUnfolded && ImGui::BeginTabBar("pages")) {
         for (const Page& page : pages) {
             if (!ImGui::BeginTabItem(page.title.c_str())) continue;
             page.show();

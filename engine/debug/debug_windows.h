@@ -22,6 +22,9 @@ public:
     void Add(std::string title, std::function<void()> show);
 
     bool opensByKey = true;  ///< F1
+    std::string build;       ///< its stamp stands in the title, beside the frames in a second
+    /// The title turns red.
+    std::function<bool()> hasErrors = [] { return false; };
     bool IsOpen() const { return isOpen; }
     void Toggle() { isOpen = !isOpen; }
 

@@ -64,6 +64,8 @@ void RegisterComponents() {
     RegisterCommonKinds();
     ComponentKinds::Register<MyOutline>();
     ComponentKinds::Register<SwingMono>();
+    ComponentKinds::Register<RankItem>();
+    ComponentKinds::Register<RankClimb>();
     ComponentKinds::Register<AutoScroll>();
     ComponentKinds::Register<ShopItem>();
     ComponentKinds::Register<TryoutItem>();

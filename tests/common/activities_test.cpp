@@ -1,4 +1,4 @@
-#include "common/activities/activity_control.h"
+#include "common/activities/net_stratrgy_base.h"
 #include "common/items/reward_data.h"
 #include "common/start/ab_test.h"
 #include "common/statistics/game_statistics.h"
@@ -126,6 +126,31 @@ TEST_F(Activities, ComeAndGoWithWhatTheyWaitFor) {
     activities.OnSave();
     Begin(activities.ReadLocalData());
     EXPECT_EQ(Fair::Take(), "again ");
+}
+
+struct FairData {
+    int flowers = 3;
+};
+DESCRIBE(FairData, flowers)
+struct FairManager : RecordManager<FairData> {
+    FairManager() : RecordManager("FairManager") {}
+};
+struct FairStratrgy : NetStratrgyBase<FairManager, Fair, FairData> {
+    void OnInitData() override { Deliver(mgr->data); }
+};
+
+TEST_F(Activities, HandOverWhatTheyKeepWhenTheTableHasThem) {
+    Begin();
+    DataManagerPool::Instance().AddModel(Owned<FairManager>(new FairManager()), true);
+    int shown = 0;
+    FairStratrgy stratrgy;
+    const FairStratrgy::UpdateData show(&stratrgy, [&](const FairData& data) { shown = data.flowers; });
+    stratrgy.InitData(show, fair + 1);
+    EXPECT_EQ(shown, 0);
+    EXPECT_EQ(stratrgy.Activity(), nullptr);
+    stratrgy.InitData(show, fair);
+    EXPECT_EQ(shown, 3);
+    EXPECT_EQ(stratrgy.Activity(), ActivityControl::Instance().GetActivity<Fair>(fair));
 }
 
 TEST_F(Activities, ADateThatIsNoneNeverComes) {

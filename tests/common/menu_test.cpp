@@ -2,6 +2,7 @@
 #include "common/widgets/lang_switcher.h"
 #include "engine/scene/object.h"
 #include "engine/ui/text.h"
+#include "framework/language/game_frame_lang.h"
 #include "tests/framework/game_test.h"
 
 namespace common {
@@ -40,6 +41,21 @@ TEST_F(MenuParts, SpeakTheLanguageThatTheyHaveWordsFor) {
     EXPECT_EQ(shown(ELangType::ZH_CN), "花園");
     EXPECT_EQ(shown(ELangType::Tr), "花園") << "it keeps what it has";
     EXPECT_EQ(shown(ELangType::Ge), "Into the\ngarden");
+}
+
+TEST_F(MenuParts, ShowATextOfTheFrameworkUntilTheyAreGivenAnother) {
+    Object& link = Object::Create("link");
+    const Text& text = link.Add<Text>();
+    auto& words = link.Add<GFUILangText>();
+    words.key = "Sdk_Policy";
+    RunFrames();
+    EXPECT_EQ(text.Words(), GameFrameLang::Get("Sdk_Policy"));
+    words.SetValue("for now");
+    words.SetKey("Sdk_Policy");
+    EXPECT_EQ(words.Value(), "for now") << "it has that key already";
+    words.SetKey("Sdk_UserProtocol");
+    EXPECT_EQ(text.Words(), GameFrameLang::Get("Sdk_UserProtocol"));
+    EXPECT_NE(text.Words(), "Sdk_UserProtocol");
 }
 
 }  // namespace

@@ -1,13 +1,19 @@
 #include "engine/core/random.h"
+#include "engine/platform/temporary_folder.h"
+#include "framework/files/file_manager.h"
 #include "framework/settings/saved_variable.h"
+#include "parking/base/tables/setting_config.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
 #include "parking/player/lessons/guide_data.h"
+#include "parking/player/progress/challenge_offers.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/strength/hearts.h"
 #include "tests/parking/game.h"
+
+#include <filesystem>
 
 namespace parking {
 namespace {
@@ -116,6 +122,15 @@ TEST(Play, WhoHitsAWalkerTriesAgain) {
     EXPECT_EQ(Game::Yard().CarsLeft(), Game::Yard().Rules()->Cells().CarCount());
 }
 
+/// What is in the player's folder by now is all that a sudden end leaves of it.
+void KeepAsItIs(Game& game, const TemporaryFolder& folder, const TemporaryFolder& copy) {
+    game.driver.RunFrames(2);
+    FileManager::Finish();
+    std::filesystem::copy(folder.path, copy.path, std::filesystem::copy_options::recursive);
+}
+
+bool IsChallengePlayed() { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); }
+
 TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     Game game;
     game.GoTo(15);
@@ -127,8 +142,7 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     ASSERT_TRUE(game.TapWhenShown("btn_buy"));
     EXPECT_EQ(Player().GetGold(), gold - row.unlock_coin);
     ASSERT_TRUE(game.TapWhenShown("objFirst/btn_challenge"));
-    const auto isPlayed = [] { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); };
-    ASSERT_TRUE(game.driver.RunUntil(isPlayed));
+    ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
     EXPECT_EQ(CurrentChallenge().Limits().steps, row.step_limit);
 
     // Back and forth, until no swipe is left
@@ -137,7 +151,7 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     game.Drag(way[0]);
     ASSERT_TRUE(game.TapWhenShown("GameChallengeFailUI/btn_add_step"));
     game.WatchVideo();
-    ASSERT_TRUE(game.driver.RunUntil(isPlayed));
+    ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
     EXPECT_EQ(CurrentChallenge().Limits().steps, 3);
 
     CurrentChallenge().AddSteps(20);
@@ -147,6 +161,88 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     ASSERT_TRUE(game.TapWhenShown("btnNext"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_TRUE(LevelControl::Instance().IsNormal());
+}
+
+TEST(Challenge, TheHardOneRunsAgainstTheClockAndCostsAHeartAfterASuddenEnd) {
+    const TemporaryFolder folder, killed;
+    int gold = 0;
+    {
+        Game game(folder.path);
+        game.GoTo(15);
+        for (int id = 1; id <= ChallengeGates::forHard; ++id)
+            Challenges().Save({.challengeID = id, .status = int(ChallengeStatus::ChallengeSuccess)});
+        const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(1);
+        Player().AddGold(row.unlock_coin_hard, "test");
+
+        ASSERT_TRUE(game.TapWhenShown("btn_challenge"));
+        ASSERT_TRUE(game.TapWhenShown("btn_hard"));
+        ASSERT_TRUE(game.TapWhenShown("btn_buy"));
+        ASSERT_TRUE(game.TapWhenShown("objFirst/btn_challenge"));
+        ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
+        const auto seconds = [] { return CurrentChallenge().Limits().seconds; };
+        game.driver.Run(5);
+        EXPECT_EQ(seconds(), row.hard_limit_time) << "it begins with the first swipe";
+        game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);
+        gold = Player().GetGold();
+        KeepAsItIs(game, folder, killed);
+
+        ASSERT_TRUE(game.TapWhenShown("GameChallengeFailUI/btn_add_time", row.hard_limit_time + 5));
+        game.WatchVideo();
+        ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
+        EXPECT_EQ(seconds(), 15);
+    }
+    Game game(killed.path);
+    EXPECT_TRUE(LevelControl::Instance().IsNormal());
+    EXPECT_EQ(Player().GetGold(), gold);
+    ASSERT_TRUE(game.TapWhenShown("btn_challenge"));
+    ASSERT_TRUE(game.TapWhenShown("btn_hard"));
+    ASSERT_TRUE(game.TapWhenShown("btn_challenge_again_fail"));
+    ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
+    EXPECT_EQ(Strength::Count(), Hearts::most - 1);
+    ASSERT_TRUE(game.Win());
+    EXPECT_EQ(Player().GetGold(), gold + TableOf<ChallengeLevelConfig>().Find(1)->reward_coin_hard);
+    EXPECT_GT(Challenges().Get(1).success_left_time_hard, 0);
+}
+
+TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
+    const TemporaryFolder folder, killed;
+    const auto worn = [] { return Wardrobe::Worn(SkinType::Courtyard); };
+    const int own = Wardrobe::Usual(SkinType::Courtyard);
+    const auto winAndGoOn = [](Game& game) { return game.Win() && game.TapWhenShown("btn_continue"); };
+    int lent = 0;
+    {
+        Game game(folder.path);
+        game.GoTo(22);
+        for (const SkinMallConfig& skin : TableOf<SkinMallConfig>())
+            if (skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares && !Skins().IsOwned(skin.skin_id))
+                Skins().SetStatus(skin.skin_id, SkinStatus::ReadyForVideo);
+        Player().data.tryOut_passLevelTimes = 1;
+        ASSERT_TRUE(winAndGoOn(game));
+        ASSERT_TRUE(game.TapWhenShown("TryOutUI/btnTryOut"));
+        lent = worn();
+        EXPECT_NE(lent, own);
+        for (int level = 0; level < Setting().tryOut_totalTimes; ++level) {
+            ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << level;
+            EXPECT_EQ(worn(), lent);
+            ASSERT_TRUE(winAndGoOn(game)) << level;
+        }
+        ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("TryOutOverUI/btnCancel"); }));
+        KeepAsItIs(game, folder, killed);
+        ASSERT_TRUE(game.TapWhenShown("TryOutOverUI/btnCancel"));
+        ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+        EXPECT_EQ(worn(), own);
+        EXPECT_FALSE(Skins().IsOwned(lent));
+    }
+    Game game(killed.path);
+    EXPECT_EQ(worn(), lent);
+    ASSERT_TRUE(winAndGoOn(game));
+    ASSERT_TRUE(game.TapWhenShown("TryOutOverUI/btnTryGet"));
+    game.WatchVideo();
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+    EXPECT_TRUE(Skins().IsOwned(lent));
+    EXPECT_EQ(worn(), lent);
+    ASSERT_TRUE(winAndGoOn(game));
+    EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "nobody asks for it again";
 }
 
 TEST(Mall, ASurpriseIsPaidAndWorn) {

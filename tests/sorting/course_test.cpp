@@ -1,6 +1,8 @@
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/files/file_manager.h"
+#include "framework/screens/ui_module.h"
+#include "sorting/base/tables/setting_config.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
 #include "tests/sorting/game.h"
@@ -156,6 +158,33 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     Shed again(0, killed.path);
     EXPECT_EQ(Progress().CurrentLevel, 12);
     EXPECT_EQ(Places(), places);
+}
+
+/// Some belong to modes that no closet has yet.
+TEST(Screens, EachOpensAndLeadsOn) {
+    const struct {
+        const char *screen, *leadsOn;
+        int with;
+    } cases[] = {{"TimeChallengeUI", "TimeChallengeUI/btnClose", 50},
+                 {"ReviveUI", "btnLose", 0},
+                 {"PreInsertUI", "PostInsertUI/btnContinue", 2}};
+    Shed shed(5);
+    const int gold = ItemManager::Instance().GetGoldCount();
+    for (const auto& [screen, leadsOn, with] : cases) {
+        SCOPED_TRACE(screen);
+        UIModule::Open(screen, Args(with));
+        EXPECT_TRUE(shed.driver.RunUntil([&, screen = screen] { return shed.driver.IsShown(screen); }));
+        EXPECT_TRUE(shed.driver.RunUntil([&, button = leadsOn] {
+            if (shed.driver.IsShown("HostInterstitial/btnClose")) shed.driver.Tap("HostInterstitial/btnClose");
+            return shed.driver.IsShown(button);
+        }));
+        shed.driver.Run(.6);
+        EXPECT_TRUE(shed.driver.Tap(leadsOn));
+        shed.driver.Run(1);
+        EXPECT_FALSE(shed.driver.IsShown(leadsOn));
+    }
+    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), gold + Setting().InterstReward);
+    shed.OpenDoors();
 }
 
 /// Taps and swipes anywhere, for ten minutes.

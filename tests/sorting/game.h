@@ -32,8 +32,8 @@ inline void OpenGame(int level) {
 /// The game, opened at a level, and fingers that play it.
 class Shed {
 public:
-    explicit Shed(int level, std::string dataFolder = "")
-        : driver({.start = [level] { OpenGame(level); }, .draws = false, .dataFolder = std::move(dataFolder)}) {
+    explicit Shed(int level, std::string dataFolder = "", bool draws = false)
+        : driver({.start = [level] { OpenGame(level); }, .draws = draws, .dataFolder = std::move(dataFolder)}) {
         EXPECT_TRUE(driver.RunUntil(
             [&] { return driver.IsShown("btnSetting") && !driver.IsShown("LoadingUI") && Moves().Board(); }, 20));
         driver.Run(.7);

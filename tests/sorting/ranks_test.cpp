@@ -1,10 +1,12 @@
 #include "common/console/test_functions.h"
 #include "engine/core/clock.h"
+#include "sorting/home/settlement/rank_climb.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/ranks/rank_control.h"
 #include "sorting/player/ranks/rivals.h"
 #include "tests/sorting/game.h"
 
+#include <map>
 #include <set>
 
 namespace sorting {
@@ -90,6 +92,27 @@ TEST(Ranks, EverybodyHasANameAndAFlag) {
     EXPECT_EQ(names.size(), 17u);
 }
 
+TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
+    for (const int before : {8000, 40, 3, 1}) {
+        SCOPED_TRACE(before);
+        Shed shed(4);
+        RankControl::Instance().SetCurPlayerRank(before);
+        shed.Levels().LevelSuccess();
+        ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
+        EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), std::to_string(std::max(before, 2)));
+        shed.driver.Run(4);
+        std::map<float, std::string> seen;  // from the lowest
+        for (const RankItem* row : shed.driver.Find("ranks")->GetAll<RankItem>(Hidden::Skipped))
+            if (const float y = row->transform.AnchoredPosition().y; y >= 0 && y < 396)
+                EXPECT_TRUE(seen.emplace(y, row->texRank->Words()).second);
+        const int rank = RankControl::Instance().CurPlayerRank(), lowest = std::max(rank + 1, 3);
+        ASSERT_EQ(seen.size(), 3u);
+        int expected = lowest;
+        for (const auto& [y, shown] : seen) EXPECT_EQ(shown, std::to_string(expected--));
+        EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), std::to_string(rank));
+    }
+}
+
 TEST(Testers, ChangeTheRunningGame) {
     Shed shed(4);
     const auto press = [](const char* name, const char* value) {
@@ -102,10 +125,10 @@ TEST(Testers, ChangeTheRunningGame) {
     press("修改排名", "17");
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), 17);
     press("设置关卡", "9");
-    press("下一关", "");
-    shed.driver.Run(1);
-    EXPECT_EQ(Progress().CurrentLevel, 10);
     EXPECT_FALSE(Shed::Board().row.Baskets().empty());
+    press("下一关", "");
+    EXPECT_EQ(Progress().CurrentLevel, 10);
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
 }
 
 }  // namespace sorting

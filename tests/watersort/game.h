@@ -64,7 +64,7 @@ public:
                   .time = time,
                   .draws = draws,
                   .dataFolder = std::move(dataFolder)}) {
-        driver.RunUntil([&] { return IsReady(); }, 100);
+        driver.RunUntil([&] { return IsReady() || driver.IsShown("HomeMenuUI/btnStart"); }, 100);
         driver.Run(1);  // until the cover of the start is gone
     }
 

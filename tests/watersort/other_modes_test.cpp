@@ -2,9 +2,11 @@
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "tests/watersort/side_boards.h"
+#include "watersort/base/board/promising_pour.h"
 #include "watersort/base/sound/audio_special_deal.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
+#include "watersort/extras/endless/endless_forms.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/start/game_start.h"
 #include "watersort/start/tables.h"
@@ -37,7 +39,63 @@ protected:
             BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
         };
     }
+    /// Paid once, whenever the game is killed.
+    void EndsPaid(std::string_view end, int coins) {
+        ASSERT_TRUE(Shows(end));
+        const int paid = Purse::CurCoinNum();
+        EXPECT_GT(paid, coins);
+        Kill();
+        ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
+        EXPECT_EQ(Purse::CurCoinNum(), paid);
+    }
 };
+
+TEST_F(OtherModes, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
+    ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    EndLessTLevelControl* mode = EndLessTLevelControl::Running();
+    ASSERT_TRUE(mode);
+    for (int pours = 0; mode->ComCups() < 3; ++pours) {
+        ASSERT_LT(pours, 100);
+        if (const auto move = PromisingPour(game->Board().Tubes())) game->Pour(*move);
+        ASSERT_TRUE(game->Rest());
+        game->driver.RunUntil([&] { return !MainFunUICtrl::Instance().rearrItemControl.IsBlocking(); });
+    }
+    const int before = mode->SecondsLeft(), tubes = mode->ComCups();
+    EXPECT_LT(before, Setting().endlessLevelT);
+    Kill();
+    mode = EndLessTLevelControl::Running();
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    EXPECT_NEAR(mode->SecondsLeft(), before, 5);
+    EXPECT_EQ(mode->ComCups(), tubes);
+
+    game->driver.SetFocused(false);
+    const int left = mode->SecondsLeft();
+    Clock::Advance(left - 10);
+    game->driver.SetFocused(true);
+    EXPECT_NEAR(mode->SecondsLeft(), 10, 1) << "the run goes on without him";
+
+    int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->driver.RunUntil([&] { return mode->SecondsLeft() == 0; }, 20));
+    Kill();  // before its end is seen
+    ASSERT_TRUE(Shows("GameSettle_EndLessUI"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelCoinP);
+    ASSERT_NO_FATAL_FAILURE(EndsPaid("GameSettle_EndLessUI", coins));
+
+    coins = Purse::CurCoinNum();
+    constexpr int hour = 3600;
+    Clock::Advance(Setting().endLessLevelShowT * hour);
+    game->driver.Run(2);
+    EXPECT_FALSE(game->driver.IsShown("btnEndLessLevelModel")) << "closed";
+    ASSERT_TRUE(ComesHome("EndLessEndUI", 41));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessEndCoinP);
+    ASSERT_NO_FATAL_FAILURE(EndsPaid("EndLessEndUI", coins));
+    Clock::Advance(Setting().endLevelShowCon * hour);
+    game->driver.Run(2);
+    EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "open again";
+}
 
 TEST_F(OtherModes, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     Start(2);

@@ -1,13 +1,17 @@
 #pragma once
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
+#include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <memory>
+#include <ranges>
 
 namespace watersort {
 
@@ -33,18 +37,25 @@ protected:
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
-    /// Each visit home brings one thing; after some it is this one, which he reads.
-    bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
-        for (int visits = 0; visits < 12; ++visits) {
+    /// Each visit home brings one thing; after some it is this one.
+    bool ComesHome(std::string_view popUp, int level, LevelModelType unknown = LevelModelType::None) {
+        return std::ranges::any_of(std::views::iota(0, 12), [&](int) {
             if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
             if (!game->driver.RunUntil([&] { return game->IsReady(); })) return false;
-            GoHome(level, mode);
+            GoHome(level, unknown);
             game->driver.Run(3);
-            if (game->driver.IsShown(popUp)) break;
-            // The hunt is offered until he joins it.
-            if (game->driver.IsShown("btnFindKey")) game->driver.Tap("btnFindKey");
-        }
-        return game->driver.Tap(popUp) && game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
+            if (game->driver.IsShown(popUp)) return true;
+            // These come again until he answers.
+            for (const std::string_view offer : {"btnFindKey", "btnLoseKey", "RaceStartUI/btnStart"})
+                if (game->driver.IsShown(offer)) game->driver.Tap(offer);
+            DataManagerPool::Of<EvDayRewardMgr>().data.TakeToday();
+            return false;
+        });
+    }
+    /// He is told of that way to play, and reads it.
+    bool IsAnnounced(std::string_view popUp, int level, LevelModelType mode) {
+        return ComesHome(popUp, level, mode) && game->driver.Tap(popUp) &&
+               game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }
     /// After an ad, if one comes first.
     bool Shows(std::string_view name) {

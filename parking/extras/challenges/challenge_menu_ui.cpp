@@ -60,9 +60,9 @@ void ChallengeItem::Show(int newId, bool hard) {
     SetSpriteNow(Get<Image>("btn_buy_bg"), canPay ? "qrn_ btn_lvda" : "qrn_tz_btn_huixiao btn", "Uitupian");
     Get("buy_gold_icon")->SetActive(canPay);
     Get("buy_gold_icon_gray")->SetActive(!canPay);
-    const std::string reward = std::to_string(isHard ? row->reward_coin_hard : row->reward_coin);
+    const std::string prize = fmt::format("+{}", NextPrize(*row, record, isHard));
     for (const std::string_view text : {"txt_challengeReward", "txt_challengeReward_fail", "texPassNorCoin"})
-        Get<Text>(text)->SetWords(reward);
+        Get<Text>(text)->SetWords(prize);
 }
 
 void ChallengeItem::SetStatus(ChallengeStatus status) {

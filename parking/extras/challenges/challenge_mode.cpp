@@ -110,19 +110,18 @@ void ChallengeMode::OnCleared() {
     lastDrive.reset();
     const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(id);
     ChallengeLevelData record = Challenges().Get(id);
-    const int prize = isHard ? row.reward_coin_hard : row.reward_coin;
-    const int reward = record.IsWon(isHard) ? prize / 2 : prize;
+    const int prize = NextPrize(row, record, isHard);
     int& best = isHard ? record.success_leftStep_hard : record.success_leftStep;
     best = std::max(best, limits.steps);
     if (isHard) record.success_left_time_hard = std::max(record.success_left_time_hard, limits.seconds.value_or(0));
     (isHard ? record.status_hard : record.status) = int(ChallengeStatus::ChallengeSuccess);
     Challenges().Save(record);
-    Player().AddGold(reward, "completeChallengeLevel");
+    Player().AddGold(prize, "completeChallengeLevel");
     GrantChallengeSkins(Challenges().SuccessCount());
     Tasks().AddTaskProgress(TaskKind::FinishCLGLevel);
     GameReports::GameComplete(id);
     UIModule::Close<GameChallengePlayUI>();
-    UIModule::Show<GameChallengeSuccessUI>(reward);
+    UIModule::Show<GameChallengeSuccessUI>(prize);
     tasks.Run(CelebrateWin);
 }
 

@@ -27,10 +27,9 @@ void GameChallengePlayUI::Refresh() {
 
 void GameChallengePlayUI::ShowLimits() {
     const ChallengeLimits& limits = CurrentChallenge().Limits();
-    const Ref<Text> time = Get<Text>("challengeLimitText");
     Get<Text>("challengeStepText")->SetWords(LangModule::GetFormat("1034", {std::to_string(limits.steps)}));
-    time->object.SetActive(limits.seconds.has_value());
-    time->SetWords(ToClock(limits.seconds.value_or(0)));
+    Get("objLimit")->SetActive(limits.seconds.has_value());
+    Get<Text>("challengeLimitText")->SetWords(ToClock(limits.seconds.value_or(0)));
 }
 
 void GameChallengePlayUI::Cancel() { CurrentChallenge().Leave(); }

@@ -73,7 +73,7 @@ void GameChallengeFailUI::OnMore(bool isWatched) {
 void GameChallengeFailUI::OnAgain(bool isWatched) {
     if (!isWatched || std::exchange(isLeaving, true)) return;
     CloseSelf();
-    CurrentChallenge().StartAnew();
+    NextLevel::Instance().Leave(NextLevel::From::LostChallenge);
 }
 
 void GameChallengeFailUI::Leave() {

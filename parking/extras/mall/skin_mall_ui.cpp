@@ -166,7 +166,7 @@ SkinMallItem* SkinMallUI::Find(int skin) const {
 }
 
 void SkinMallUI::Choose(int skin) {
-    if (SkinMallItem* before = Find(Chosen(tab))) before->ShowChosen(false);
+    for (const Owned<SkinMallItem>& item : items) item->ShowChosen(false);
     if (skin == Wardrobe::Worn(tab))
         picks.erase(tab);
     else

@@ -20,11 +20,12 @@ namespace parking {
 bool TryOuts::Offer(NextLevel::From from, int skin) {
     UserData& player = Player().data;
     if (player.tryOut_envSkin == 1) {
+        DataManagerPool::Instance().SaveSoon();
         if (--player.tryOut_times > 0) return false;
         UIModule::Show<TryOutOverUI>(player.env_Skin, from);
         return true;
     }
-    if (from == NextLevel::From::Challenge) return false;
+    if (from == NextLevel::From::Challenge || from == NextLevel::From::LostChallenge) return false;
     if (from == NextLevel::From::Declined && player.tryOut_giveUpTimes >= Setting().tryOut_giveUpTimes) {
         player.tryOut_giveUpTimes = 0;
         UIModule::Show<TryOutUI>(skin, from);
@@ -58,11 +59,7 @@ void TryOuts::Begin(int skin) {
     GameReports::SkinTrial(skin, CurrentLevel());
 }
 
-void TryOuts::Keep() {
-    GainSkin(Player().data.env_Skin);
-    Player().data.tryOut_envSkin = 0;
-    DataManagerPool::Instance().SaveSoon();
-}
+void TryOuts::Keep() { GainSkin(Player().data.env_Skin); }
 
 void TryOuts::GiveBack() {
     UserData& player = Player().data;

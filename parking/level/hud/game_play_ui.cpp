@@ -66,7 +66,6 @@ void GamePlayUI::Refresh() {
     ShowHelp();
     ShowNews();
     Banner::Show();
-    Banner::PutAbove(*Get("contentCanvasGroup").Get());
     isPlaying = false;
     PlayClip("playui_initIn");
 }

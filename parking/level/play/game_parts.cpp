@@ -4,6 +4,7 @@
 #include "parking/base/screens/holds.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
+#include "parking/player/banner/banner.h"
 #include "sdk/ads/ads_manager.h"
 
 #include <optional>
@@ -75,6 +76,7 @@ GameParts::Part CourtyardPart() {
     };
     const auto leave = [pause] {
         pause->emplace();
+        Banner::Hide();
         GameManager* manager = GameManager::Instance();
         if (manager) manager->StopGuide();
         for (BaseUI* screen : UIModule::UIList())

@@ -9,6 +9,10 @@
 
 namespace parking {
 
+namespace {
+constexpr bool pausesGame = true;
+}
+
 bool LevelEndAds::IsDue(CountryGroup group, int level, int firstLevel) {
     if (group != CountryGroup::BYMN) return level > firstLevel && (group == CountryGroup::Other || quietSeconds <= 0);
     constexpr int first = 11, early = 50;
@@ -39,8 +43,11 @@ Task<> LevelEndAdsControl::CountDown() {
     rule.quietSeconds = 0;
 }
 
+void LevelEndAdsControl::OnChallengeEnd() {
+    if (CurrentLevel() >= Setting().InterstLevel) AdsManager::Instance().ShowInterst(pausesGame);
+}
+
 bool LevelEndAdsControl::ShowIfDue() {
-    constexpr bool pausesGame = true;
     AdsManager& ads = AdsManager::Instance();
     if (!rule.IsDue(ProcessControl::Instance().countryGroup, CurrentLevel(), Setting().InterstLevel)) return false;
     const bool isReady = ads.IsCanShowInters();

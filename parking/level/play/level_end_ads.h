@@ -23,6 +23,7 @@ class LevelEndAdsControl : public SingleClass<LevelEndAdsControl> {
 public:
     LevelEndAdsControl();
     void OnLevelEnd() { ShowIfDue(); }
+    void OnChallengeEnd();
     /// After it the yard waits until the player is back.
     void OnRestart() { tasks.Run(&LevelEndAdsControl::AfterRestart, this); }
 

@@ -18,6 +18,7 @@ bool NextLevel::Leave(From from, int skin) {
 void NextLevel::GoOn(From from) {
     LevelControl& levels = LevelControl::Instance();
     if (levels.IsLoading()) return;
+    if (from == From::LostChallenge) return levels.StartAnew();
     if (from == From::Skip) {
         GameReports::GameSkip(CurrentLevel());
         Levels().NextLevel();
@@ -26,7 +27,7 @@ void NextLevel::GoOn(From from) {
     }
     if (from == From::Challenge) {
         GameReports::StartMode(GameReports::Mode::Level);
-        LevelEndAdsControl::Instance().OnLevelEnd();
+        LevelEndAdsControl::Instance().OnChallengeEnd();
     }
     levels.StartCurrentLevel();
 }

@@ -11,14 +11,14 @@ namespace parking {
 class NextLevel : public SingleClass<NextLevel> {
 public:
     /// Why the player goes on.
-    enum class From { Win, Skip, Declined, Challenge };
+    enum class From { Win, Skip, Declined, Challenge, LostChallenge };
     /// True when it has something to show; it calls GoOn when the player is through. `skin` was declined.
     using Offer = std::function<bool(From from, int skin)>;
     void Add(Offer offer) { offers.push_back(std::move(offer)); }
 
     /// Tells whether the player goes on at once.
     bool Leave(From from, int skin = 0);
-    /// A skipped level is passed without a reward.
+    /// A skipped level is passed without a reward; a lost challenge begins again.
     void GoOn(From from);
 
 private:

@@ -35,6 +35,12 @@ struct ChallengeLevelData {
 DESCRIBE(ChallengeLevelData, challengeID, status, success_leftStep, status_hard, success_leftStep_hard,
          success_left_time_hard)
 
+/// What the next win pays: the whole prize once, then half of it.
+inline int NextPrize(const ChallengeLevelConfig& row, const ChallengeLevelData& record, bool isHard) {
+    const int prize = isHard ? row.reward_coin_hard : row.reward_coin;
+    return record.IsWon(isHard) ? prize / 2 : prize;
+}
+
 /// How the player did in each challenge.
 class ChallengeLevelDataManager : public ListManager<ChallengeLevelData, &ChallengeLevelData::challengeID> {
 public:

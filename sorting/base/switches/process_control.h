@@ -1,4 +1,5 @@
 #pragma once
+#include "common/start/ab_test.h"
 #include "common/widgets/single_class.h"
 #include "engine/core/describe.h"
 #include "sorting/sorting.h"
@@ -31,7 +32,7 @@ enum class TestGroup { None = -1, A, B, C };
 /// Decides which variant of the game the player gets.
 class ProcessControl : public SingleClass<ProcessControl> {
 public:
-    ProcessControl() { Choose(TestGroup::None); }
+    ProcessControl() { Choose(TestGroup(ABTestRunTime::SetAB())); }
     void Choose(TestGroup group);
 
     /// The lessons teach one thing each, and the first level ends by its button.

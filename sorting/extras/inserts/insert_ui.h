@@ -7,7 +7,7 @@ namespace sorting {
 /// How far the closet has come, before a short break for an ad. Opened with the number of stars.
 class PreInsertUI : public BaseUI {
 public:
-    PreInsertUI() : BaseUI(EUINode::UIWindow) {}
+    PreInsertUI() : BaseUI(EUINode::UITip) {}
 
 private:
     void OnCreate() override;
@@ -20,7 +20,7 @@ private:
 /// Some coins as thanks for the wait.
 class PostInsertUI : public BaseUI {
 public:
-    PostInsertUI() : BaseUI(EUINode::UIWindow) {}
+    PostInsertUI() : BaseUI(EUINode::UITip) {}
 
 private:
     void OnCreate() override;

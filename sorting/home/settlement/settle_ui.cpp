@@ -42,10 +42,10 @@ void SettleUI::InitializeComponent() {
     state = Get<StateComponent>("State");
     meter = Get<SwingMono>("imgRate");
     txtProgress = Get<Text>("txtProgress");
-    textProgressBX = Get<Text>("textProgressBX");
     textRateGold = Get<Text>("textRateGold");
     ImgReward = Get<Image>("ImgReward");
-    imgLevelProgressFill = Get<Image>("imgLevelProgressFill");
+    imgProgressFill = Get<Image>("imgProgressFill");
+    ranks = Get<RankClimb>("ranks");
 }
 
 void SettleUI::OnCreate() {
@@ -54,6 +54,7 @@ void SettleUI::OnCreate() {
     Get<Text>("textCommonGold")->SetWords(fmt::format("+{}", Result().gold));
     state->SetState(!hasGold ? "noReward" : hasVideo ? "reward" : "rewardNoAD");
     RevealStars();
+    ranks->Show(Result().rise);
     AskForRating();
 }
 
@@ -71,6 +72,8 @@ void SettleUI::RevealStars() {
 void SettleUI::OpenLater() {
     EffectModule::Show(raysEffect, *Get("effectParent").Get());
     ShowRewardProgress();
+    constexpr float untilStarsShine = 1;
+    Sequence().Wait(untilStarsShine).Call(Bind<&RankClimb::Move>(ranks.Get())).Run(*this);
     AddClick(Get<Button>("btnCommonGold"), Bind<&SettleUI::OnClaimGold>(this));
     AddClick(Get<Button>("BtnNoGoldNext"), Bind<&SettleUI::OnNext>(this));
     if (const auto video = Get<UIVideoBtn>("btnGetGoldByAD")) {
@@ -110,19 +113,18 @@ void SettleUI::ShowRewardProgress() {
 
 void SettleUI::AnimateProgress(int from, int to, bool isReward) {
     state->SetState(isReward ? "RewardProgress" : "LevelProgress");
-    progress = Change(*this, float(from), float(to), isReward ? 1 : 2, [this, isReward](float value) {
-        const std::string words = fmt::format("{} %", int(std::lround(value)));
-        (isReward ? txtProgress : textProgressBX)->SetWords(words);
-        if (!isReward) imgLevelProgressFill->SetFill(value / full);
+    progress = Change(*this, float(from), float(to), isReward ? 1 : 2, [this](float value) {
+        txtProgress->SetWords(fmt::format("{} %", int(std::lround(value))));
+        imgProgressFill->SetFill(value / full);
     });
     if (isReward && to == full) progress.Then(Bind<&SettleUI::OnDressWon>(this));
 }
 
 void SettleUI::OnDressWon() {
-    txtProgress->object.SetActive(false);
+    state->SetState("RewardWon");
     ImgReward->SetColor({1, 1, 1, 1});
     PunchScale(ImgReward->object, .25f, .6f, 2);
-    EffectModule::Show(petalsEffect, *txtProgress->object.Parent());
+    EffectModule::Show(petalsEffect, *ImgReward->object.Parent());
 }
 
 // ---- coins, and on
@@ -137,7 +139,6 @@ void SettleUI::OnVideoResult(bool isWatched) {
     }
     if (isLeaving) return;
     ItemManager::Instance().AddGoldCount(Result().gold * (meter->GetRatio() - 1));
-    ItemManager::Instance().OnSave();
     FlyGold("imgCommonGold");
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/screens/base_ui.h"
+#include "sorting/home/settlement/rank_climb.h"
 #include "sorting/home/settlement/swing_mono.h"
 
 namespace sorting {
@@ -36,8 +37,9 @@ private:
 
     Ref<StateComponent> state;
     Ref<SwingMono> meter;
-    Ref<Text> txtProgress, textProgressBX, textRateGold;
-    Ref<Image> ImgReward, imgLevelProgressFill;
+    Ref<RankClimb> ranks;
+    Ref<Text> txtProgress, textRateGold;
+    Ref<Image> ImgReward, imgProgressFill;
     Tween progress;
     int shownRatio = 0;
     bool isLeaving = false;

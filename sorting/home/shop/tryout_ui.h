@@ -17,7 +17,7 @@ DESCRIBE(TryoutItem, imgOri, imgSkin)
 /// One or two looks that things wear in the next level. One tap leads on.
 class TryoutUI : public BaseUI {
 public:
-    TryoutUI() : BaseUI(EUINode::UIWindow) {}
+    TryoutUI() : BaseUI(EUINode::UITip) {}
 
 private:
     void OnCreate() override;

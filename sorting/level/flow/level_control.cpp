@@ -168,7 +168,7 @@ void LevelControl::Pay() {
     progress.levelScoreDic[key] = std::max(stars, best);
     progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
     board.Forget();
-    RankControl::Instance().Climb(stars);
+    result.rise = RankControl::Instance().Climb(stars);
     if (level == progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);

@@ -1,6 +1,7 @@
 #pragma once
 #include "framework/controllers/control_base.h"
 #include "sorting/level/guide/guide_control.h"
+#include "sorting/player/ranks/rank_list.h"
 
 namespace sorting {
 
@@ -37,6 +38,7 @@ public:
         bool isFirstPass = false;
         int gold = 0;
         int progress = 0;  ///< percent of the next dress
+        RankRise rise;
     };
     const Result& LastResult() const { return result; }
 

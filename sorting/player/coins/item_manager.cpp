@@ -14,6 +14,7 @@ int ItemManager::GetGoldCount() const { return int(Items().GetItemCount(coins));
 bool ItemManager::AddGoldCount(int amount) {
     if (GetGoldCount() + amount < 0) return false;
     amount < 0 ? Items().ExpendReward({{coins, -amount}}) : Items().AddRewards({{coins, amount}});
+    DataManagerPool::Instance().SaveSoon();
     return true;
 }
 

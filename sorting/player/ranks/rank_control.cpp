@@ -1,15 +1,13 @@
 #include "sorting/player/ranks/rank_control.h"
 
+#include <algorithm>
+#include <chrono>
+#include <cstdlib>
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "framework/data/data_manager_pool.h"
 #include "sdk/services/app_info_manager.h"
-#include "sorting/player/ranks/rivals.h"
-
-#include <algorithm>
-#include <chrono>
-#include <cstdlib>
 
 namespace sorting {
 
@@ -66,6 +64,14 @@ RankRise RankControl::Climb(int stars) {
     const int places = Draw(record.playerCurRank, &RankSubConfig::randValue);
     record.playerCurRank = std::max(record.playerCurRank - places, 1);
     return {{record.playerCurRank + places, lastScore}, {record.playerCurRank, record.curPlayerScore}};
+}
+
+std::vector<RankItemData> RankControl::Neighbours(const RankRise& rise, int shown) const {
+    const int half = shown / 2;
+    if (rise.Places() > 0) return Settle(DymicRank(rise, shown, RankSetting()), playerCountryFlag);
+    std::vector<RankPlace> places = StaticRank(rise.now, shown - 1 - half, half, RankSetting());
+    std::ranges::reverse(places);
+    return Settle(places, playerCountryFlag);
 }
 
 }  // namespace sorting

@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/controllers/control_base.h"
 #include "framework/data/record_manager.h"
-#include "sorting/player/ranks/rank_list.h"
+#include "sorting/player/ranks/rivals.h"
 
 #include <cstdint>
 #include <string>
@@ -41,6 +41,8 @@ public:
     /// A closet is put away, for so many stars. At the top the way seems as long as elsewhere.
     RankRise Climb(int stars);
 
+    /// The rows of the list that shows it, from the lowest: so many are seen at a time.
+    std::vector<RankItemData> Neighbours(const RankRise& rise, int shown) const;
     /// That of the whole world until the country is known.
     const std::string& PlayerFlag() const { return playerCountryFlag; }
 

@@ -7,17 +7,25 @@
 
 namespace sorting {
 
-/// The list of ranks after a level: what is counted, and how far it passes by.
+/// The list of ranks after a level. Times are in milliseconds.
 struct NewRankSettingConfig {
-    std::vector<int> HM_RankGapRag;  ///< points between neighbours: least and most
+    std::vector<int> HM_RankGapRag;  ///< hundreds of points between neighbours: least and most
     int rankAnimUpMaxNum = 0;        ///< rows that pass one by one
+    int moveDownOneT = 0;            ///< for each row that is passed
+    int rankSliderT = 0;             ///< at most, for all of them
+    int playerItemScaleT = 0;        ///< the player's row grows, and shrinks again
+    int playerItemscaleV = 10;       ///< to so many tenths
 };
-DESCRIBE(NewRankSettingConfig, HM_RankGapRag, rankAnimUpMaxNum)
+DESCRIBE(NewRankSettingConfig, HM_RankGapRag, rankAnimUpMaxNum, moveDownOneT, rankSliderT, playerItemScaleT,
+         playerItemscaleV)
+
+/// RankSetting().rankSliderT
+const NewRankSettingConfig& RankSetting();
 
 /// Somebody's place among the gardeners of the world.
 struct RankPlace {
-    int rank = 0;       ///< 1 is the top
-    int64_t score = 0;  ///< in hundredths of a point
+    int rank = 0;  ///< 1 is the top
+    int64_t score = 0;
     bool isPlayer = false;
 };
 

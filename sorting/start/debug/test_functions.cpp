@@ -32,15 +32,13 @@ void AddGroup(const char* name, TestGroup group) {
     });
 }
 
-void GoTo(int level) { LevelControl::Instance().SkipLevel(std::max(level, 1)); }
-
 }  // namespace
 
 void AddTestFunctions() {
     AddWithNumber("增加金币", [](int amount) { ItemManager::Instance().AddGoldCount(amount); });
     AddWithNumber("解锁关卡数", [](int level) { Progress().unlockLevel = std::max(level, 1); });
-    AddWithNumber("设置关卡", GoTo);
-    TestFunctions::Add("下一关", [](const std::string&) { GoTo(Progress().CurrentLevel + 1); });
+    AddWithNumber("设置关卡", [](int level) { LevelControl::Instance().SkipLevel(std::max(level, 1)); });
+    TestFunctions::Add("下一关", [](const std::string&) { LevelControl::Instance().LevelSuccess(); });
     AddWithNumber("增加结算奖励进度", [](int percent) { Progress().RewardProgress += percent; });
     AddWithNumber("修改排名", [](int rank) { RankControl::Instance().SetCurPlayerRank(rank); });
     AddGroup("设置成A包", TestGroup::A);

@@ -1,6 +1,8 @@
 #include "watersort/extras/endless/endless_forms.h"
 
 #include "framework/language/lang_module.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -70,6 +72,11 @@ EndLessTLevelControl* EndLessTLevelControl::Running() { return RunningForm<EndLe
 
 std::string EndLessTLevelControl::NoWayTip() const { return LangModule::Get("EndlessTip_NoWayAutoReset"); }
 
+void EndLessTLevelControl::OnInit() {
+    EndlessMode::OnInit();
+    MsgDispatcher::AddEventListener(GlobalEventType::GamePause, Bind<&EndLessTLevelControl::OnGamePause>(this));
+}
+
 void EndLessTLevelControl::BeginRun() {
     EndlessMode::BeginRun();
     Data().secondsLeft = Setting().endlessLevelT;
@@ -88,7 +95,7 @@ void EndLessTLevelControl::OnShown(Object& screen) {
     clock.Run(&EndLessTLevelControl::RunClock, this);
 }
 
-/// It stands still with the game, and while the tubes are shuffled.
+/// It stands still while the tubes are shuffled.
 Task<> EndLessTLevelControl::RunClock() {
     MainFunUICtrl& level = MainFunUICtrl::Instance();
     while (Data().secondsLeft > 0) {
@@ -98,7 +105,15 @@ Task<> EndLessTLevelControl::RunClock() {
         --Data().secondsLeft;
         onChanged();
     }
+    SaveState();  // its end comes in any case
     EndRun("GameSettle_EndLessUI");
+}
+
+/// Nobody gains time to think by turning away from the game.
+void EndLessTLevelControl::OnGamePause(const Args* args) {
+    const bool isLeaving = args->Get<bool>();
+    if (isLeaving && Data().isInLevel) clockWhileAway.emplace().Start(Data().secondsLeft);
+    if (!isLeaving && clockWhileAway) Data().secondsLeft = std::exchange(clockWhileAway, {})->Left();
 }
 
 void EndLessTLevelControl::OnLeave() {

@@ -1,5 +1,8 @@
 #pragma once
+#include "engine/core/args.h"
 #include "watersort/extras/endless/endless_mode.h"
+
+#include <optional>
 
 namespace watersort {
 
@@ -39,6 +42,7 @@ public:
     /// Gives the tubes of all runs that are still to be paid together.
     int FinishWindow() { return std::exchange(Data().culComCupNum, 0); }
 
+    void OnInit() override;
     std::string Title() const override { return ""; }
     std::string NoWayTip() const override;
     void OnStuck() override;
@@ -49,8 +53,10 @@ private:
     void BeginRun() override;
     void OnLeave() override;
     Task<> RunClock();
+    void OnGamePause(const Args* args);
 
     TaskScope clock;
+    std::optional<Countdown> clockWhileAway;
 };
 
 }  // namespace watersort

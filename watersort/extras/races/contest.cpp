@@ -86,6 +86,14 @@ void Contest::OnSecond() {
     if (hasMoved) onRanksChanged();
 }
 
+void Contest::Move(const RaceJointData& gardener, int progress) {
+    std::vector<RaceJointData> racers = Racers();
+    std::ranges::find(racers, gardener.infoName, &RaceJointData::infoName)->racePro = std::clamp(progress, 0, Finish());
+    RankRacers(racers, Finish());
+    SetRacers(racers);
+    onRanksChanged();
+}
+
 // ---- the end
 
 void Contest::EndEvent() {

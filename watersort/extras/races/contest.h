@@ -40,6 +40,8 @@ public:
     std::optional<Result> TakeResult();
 
     void OnSecond() override;
+    /// Takes a gardener elsewhere, for testers.
+    void Move(const RaceJointData& gardener, int progress);
 
 protected:
     RaceLevelData* Record() const override = 0;

@@ -53,6 +53,11 @@ Season::Phase OnlineALevelCtrl::RefreshSeason() {
     return phase;
 }
 
+void OnlineALevelCtrl::ReadCalendar() {
+    season.reset();
+    RefreshSeason();
+}
+
 int OnlineALevelCtrl::SecondsLeft() const { return season ? season->SecondsLeft(UtilityWays::GetCurDataTime()) : 0; }
 
 void OnlineALevelCtrl::StartSeason() {

@@ -51,6 +51,8 @@ public:
     const std::optional<Season>& CurSeason() const { return season; }
     /// Looks at the calendar. A new season has new levels.
     Season::Phase RefreshSeason();
+    /// The table's days have been changed, for testers.
+    void ReadCalendar();
     int SecondsLeft() const;
 
     /// A picture with its pieces, which are levels.

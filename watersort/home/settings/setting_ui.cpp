@@ -222,6 +222,7 @@ void SettingUI::LeaveLevel() {
 
 void SettingUI::BeginNewRun() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    GameReports::ReportGameQuit();
     CloseSelf();
     LevelControl::Instance().CurMode()->RestartRun();
 }

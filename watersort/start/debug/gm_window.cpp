@@ -1,9 +1,13 @@
 #include "watersort/start/debug/gm_window.h"
 
 #include "common/tables/table.h"
+#include "common/widgets/utility_ways.h"
+#include "engine/core/text.h"
 #include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
 #include "watersort/base/switches/adjust_tool.h"
+#include "watersort/extras/races/contest.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
@@ -37,7 +41,9 @@ void GMWindow::Draw() {
     DrawAds();
     DrawSticks();
     DrawRandomPlay();
+    DrawSeason();
     DrawPathSliders();
+    DrawRace();
     ImGui::PopItemWidth();
 }
 
@@ -97,12 +103,52 @@ void GMWindow::DrawRandomPlay() {
     if (maxPassTime > 1000) tool.randomPassLevelMaxTime = float(maxPassTime) / 1000;
 }
 
+/// While the next one isn't announced yet.
+void GMWindow::DrawSeason() {
+    OnlineALevelCtrl& seasons = OnlineALevelCtrl::Instance();
+    const std::optional<Season>& next = seasons.CurSeason();
+    if (!next || next->At(UtilityWays::GetCurDataTime()) != Season::Phase::Hidden) return;
+    ImGui::InputText("预热时间：年-月-日-时-分-秒（eg:2023-1-1-23-0-0）", &announced);
+    ImGui::InputText("开始时间", &begins);
+    ImGui::InputText("结束时间", &ends);
+    ImGui::InputText("拼图id(eg:1001-1002)", &chapters);
+    if (announced.empty() || begins.empty() || ends.empty() || chapters.empty()) return;
+    if (!ImGui::Button("点击设置限时活动配置")) return;
+
+    OnlineLvActivityConfig& row = *TableOf<OnlineLvActivityConfig>().Find(next->config->id);
+    const std::pair<std::string*, const std::string*> days[] = {
+        {&row.ActivityPreData, &announced}, {&row.ActivityStartData, &begins}, {&row.ActivityEndData, &ends}};
+    for (const auto& [day, typed] : days) {
+        std::string date = *typed;
+        std::ranges::replace(date, '-', '/');
+        if (ParseConfigDate(date)) *day = date;
+    }
+    std::vector<int> known;
+    for (const std::string_view part : Split(chapters, '-'))
+        if (const auto id = ParseNumber<int>(part); id && TableOf<OnlineLvChapterConfig>().Find(*id))
+            known.push_back(*id);
+    if (!known.empty()) row.chapterIDs = known;
+    seasons.ReadCalendar();
+}
+
 void GMWindow::DrawPathSliders() {
     AdjustToolMono& tool = AdjustToolMono::Instance();
     bool isChanged = ImGui::SliderFloat("滑动距离增倍参数", &tool.sliderMoveDisParam, 1, 3, "%.1f");
     isChanged |= ImGui::SliderFloat("惯性灵敏度", &tool.sliderInertiaSen, 1, 10, "%.1f");
     isChanged |= ImGui::SliderFloat("惯性距离（单位：item）", &tool.sliderInertiaMDis, 1, 20, "%.1f");
     if (isChanged) tool.sliderParamsChanged();
+}
+
+void GMWindow::DrawRace() {
+    Contest* const contest = Contest::Current();
+    if (!contest || !contest->IsInActivity()) return;
+    ImGui::TextUnformatted("竞赛ai进度：");
+    for (const RaceJointData& racer : contest->Racers()) {
+        if (racer.isPlayer) continue;
+        int progress = racer.racePro;
+        if (ImGui::SliderInt(std::string(racer.Name()).c_str(), &progress, 0, contest->Finish()))
+            contest->Move(racer, progress);
+    }
 }
 
 }  // namespace watersort

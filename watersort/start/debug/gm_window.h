@@ -19,7 +19,9 @@ private:
     void DrawAds();
     void DrawSticks();
     void DrawRandomPlay();
+    void DrawSeason();
     void DrawPathSliders();
+    void DrawRace();
 
     int skipLevelNumber = 1;
     int coinAmount = 100;
@@ -27,6 +29,7 @@ private:
     int bannerMultiple = 1;
     int maxPassTime = 60'000;  ///< ms
     std::string cupParam;
+    std::string announced, begins, ends, chapters;  ///< of the next season
 };
 
 }  // namespace watersort

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "sorting/player/ranks/rivals.h"
+
+namespace sorting {
+
+/// A gardener in the ranks.
+class RankItem : public Component {
+public:
+    Ref<Text> texRank, texPlayerName, texScore;
+    Ref<Image> imgCountry;
+
+    void SetData(const RankItemData& data);
+    void ShowRank(int rank);
+    void ShowScore(int64_t score);
+};
+DESCRIBE(RankItem, texRank, texPlayerName, texScore, imgCountry)
+
+}  // namespace sorting
