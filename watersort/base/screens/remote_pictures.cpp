@@ -11,6 +11,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 namespace watersort {
 
 void RemotePictures::Load(const std::string& file, Delegate<void(const TexturePtr&)> onLoaded) {
@@ -52,6 +54,8 @@ void ShowRemotePicture(Object* object, const std::string& file) {
                    const Vec2 size(texture->Width(), texture->Height());
                    image->SetSprite(std::make_shared<Sprite>(
                        Sprite{.name = file, .texture = texture, .area = {Vec2(0), size}, .size = size}));
+                   const Vec2 room = image->transform.Size() / size;
+                   image->transform.SetSize(size * std::min(room.x, room.y));
                }});
 }
 
