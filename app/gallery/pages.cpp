@@ -13,6 +13,7 @@ std::span<const GalleryPage> GalleryPages() {
         {"Layouts", "icon-tasks", "LayoutsPage", BeginLayoutsPage},
         {"Scrolling", "icon-shelf", "ScrollPage", BeginScrollPage},
         {"Lists", "icon-jar", "ListsPage", BeginListsPage},
+        {"Grid", "icon-flower", "GridPage", BeginGridPage},
         {"Activities", "icon-calendar", "ActivitiesPage", BeginActivitiesPage},
         {"Motion", "icon-endless", "MotionPage", BeginMotionPage},
         {"Paths", "icon-flower", "PathsPage", BeginPathsPage},

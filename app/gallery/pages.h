@@ -12,6 +12,8 @@ void BeginLayoutsPage(engine::Object& page);
 void BeginScrollPage(engine::Object& page);
 /// The shared lists, sliders and layouts, to be tried by hand.
 void BeginListsPage(engine::Object& page);
+/// Thousands of tiles in a scroll area, to choose one from.
+void BeginGridPage(engine::Object& page);
 /// Something that is announced, begins and ends within half a minute.
 void BeginActivitiesPage(engine::Object& page);
 void BeginMotionPage(engine::Object& page);

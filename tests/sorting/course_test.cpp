@@ -115,6 +115,17 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     EXPECT_FALSE(GuideControl::Instance().IsGuiding());
 }
 
+TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
+    Shed shed(149);
+    shed.OpenDoors();
+    for (const char* uid : {"1015_0", "1015_1"}) {
+        ASSERT_TRUE(shed.Board().AddStorage());
+        shed.driver.Run(1);
+        EXPECT_LT(Shed::Share(shed.Grid(uid).OnScreen({.5f, 1, 0})).y, .9f);
+        shed.Open(shed.Grid(uid));
+    }
+}
+
 TEST(Course, AVideoOpensTheSpareDrawer) {
     Shed shed(29);
     Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;

@@ -111,7 +111,6 @@ void GameChallengeMenuUI::InitializeComponent() {
 }
 
 void GameChallengeMenuUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&GameChallengeMenuUI::OnGoldChange>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnLevelLoadFinish,
                                     Delegate<void(const Args*)>(this, [this](const Args*) { CloseSelf(); }));
@@ -139,8 +138,6 @@ void GameChallengeMenuUI::OnCreate() {
     ChooseMode(false);
     tasks.Run(&GameChallengeMenuUI::ShowHearts, this);
 }
-
-void GameChallengeMenuUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
 
 void GameChallengeMenuUI::OnGoldChange(const Args*) {
     Get<Text>("curGold_Text")->SetWords(std::to_string(Player().GetGold()));

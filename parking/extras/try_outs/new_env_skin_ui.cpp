@@ -26,6 +26,7 @@ Task<> NewEnvSkinUI::Reveal() {
     co_await RealSeconds(.9);
     MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_Hide);
     Get("content")->SetActive(true);
+    ComeIn(*Get("content").Get());
     co_await RealSeconds(1.5);
     Get("btn_notGet")->SetActive(true);
 }

@@ -64,7 +64,7 @@ void SavePortUI::RefreshFillShow() {
     Get<Text>("texTip")->SetWords(
         isFull ? LangModule::Get("SavePortUI_Fill")
                : LangModule::GetFormat("SavePortUI_NoFill", {std::to_string(Setting().savePortFillV)}));
-    SetSprite(Get<Image>("imgPig"), isFull ? "icon-jar-full" : "icon-jar");
+    SetSprite(Get<Image>("imgPig"), SavePort::Picture());
     for (const std::string_view full : {"objFill", "objFillFlag"}) Get(full)->SetActive(isFull);
     for (const std::string_view filling : {"objNoFill", "objAddCoinAD"}) Get(filling)->SetActive(!isFull);
     Get("btnNoBuyOpenAD")->SetActive(coins == 0);

@@ -116,7 +116,7 @@ void HomeEntries::RefreshSavePortCoinShow() {
     Get<Text>("texSavePortCoin")->SetWords(std::to_string(SavePort::CurSavePortCoinNum()));
     Get("texSavePortCoin")->SetActive(!isFull);
     Get("texFill")->SetActive(isFull);
-    SetSprite(Get<Image>("imgSavePortIcon"), isFull ? "icon-jar-full" : "icon-jar");
+    SetSprite(Get<Image>("imgSavePortIcon"), SavePort::Picture());
 }
 
 void HomeEntries::OpenJar() {

@@ -1,0 +1,30 @@
+#pragma once
+#include "framework/screens/screen.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// A screen over the yard: it darkens it and grows into place, and goes the same way. What darkens comes first in its
+/// template.
+class PopUp : public BaseUI {
+public:
+    explicit PopUp(EUINode layer = EUINode::UIWindow) : BaseUI(layer) { OpenAnim = CloseAnim = EUIAnim::Customize; }
+
+protected:
+    /// For what is shown later, too.
+    static void ComeIn(Object& object);
+    Task<> OpenAnimCustomize() override;
+    Task<> CloseAnimCustomize() override;
+};
+
+/// One that takes the place of what stands around the yard.
+class FullScreenPopUp : public PopUp {
+public:
+    using PopUp::PopUp;
+
+protected:
+    Task<> OpenAnimCustomize() override;
+    Task<> CloseAnimCustomize() override;
+};
+
+}  // namespace parking
