@@ -8,14 +8,28 @@ namespace parking {
 
 namespace {
 constexpr float inSeconds = .2f, outSeconds = .12f;
+
+void Unfold(Object& object) {
+    constexpr float folded = .7f;
+    ScaleTo(object, folded, inSeconds).From().Eased(Ease::OutBack).OnRealTime();
+}
+}  // namespace
+
+void PopUp::Show(const Ref<Object>& widget) {
+    widget->SetActive(true);
+    Unfold(*widget.Get());
+}
+
+Task<> PopUp::ShowLater(Ref<Object> widget, double seconds) {
+    co_await RealSeconds(seconds);
+    Show(widget);
 }
 
 void PopUp::ComeIn(Object& object) {
-    constexpr float darkening = .12f, folded = .7f;
+    constexpr float darkening = .12f;
     object.GetOrAdd<AlphaGroup>().alpha = 1;
     FadeTo(object, 0, darkening).From().OnRealTime();
-    for (int i = 1; i < object.ChildCount(); ++i)
-        ScaleTo(object.Child(i), folded, inSeconds).From().Eased(Ease::OutBack).OnRealTime();
+    for (int i = 1; i < object.ChildCount(); ++i) Unfold(object.Child(i));
 }
 
 Task<> PopUp::OpenAnimCustomize() {

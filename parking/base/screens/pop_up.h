@@ -11,7 +11,11 @@ public:
     explicit PopUp(EUINode layer = EUINode::UIWindow) : BaseUI(layer) { OpenAnim = CloseAnim = EUIAnim::Customize; }
 
 protected:
-    /// For what is shown later, too.
+    /// Something more is shown: it grows into place as well.
+    static void Show(const Ref<Object>& widget);
+    /// The way past an offer comes a little later.
+    static Task<> ShowLater(Ref<Object> widget, double seconds);
+    /// A whole pop-up within this one.
     static void ComeIn(Object& object);
     Task<> OpenAnimCustomize() override;
     Task<> CloseAnimCustomize() override;

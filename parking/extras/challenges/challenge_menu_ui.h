@@ -16,6 +16,7 @@ public:
 
 private:
     void OnCreate() override;
+    bool Begin();
     void Buy();
     void Play();
     void PlayAgain();

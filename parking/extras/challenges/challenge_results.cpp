@@ -56,12 +56,7 @@ void GameChallengeFailUI::OnCreate() {
                                             : Bind<&GameChallengeFailUI::OnMore>(this));
     }
     AddClick(Get<Button>("btn_Con"), Bind<&GameChallengeFailUI::Leave>(this));
-    tasks.Run(&GameChallengeFailUI::ShowWayOn, this);
-}
-
-Task<> GameChallengeFailUI::ShowWayOn() {
-    co_await RealSeconds(2);
-    Get("btn_Con")->SetActive(true);
+    tasks.Run(ShowLater, Get("btn_Con"), 2.);
 }
 
 void GameChallengeFailUI::OnMore(bool isWatched) {

@@ -14,7 +14,6 @@ class GameChallengeSuccessUI : public PopUp {
 class GameChallengeFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }
-    Task<> ShowWayOn();
     void OnMore(bool isWatched);
     void OnAgain(bool isWatched);
     void Leave();

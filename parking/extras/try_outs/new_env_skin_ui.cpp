@@ -27,8 +27,7 @@ Task<> NewEnvSkinUI::Reveal() {
     MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_Hide);
     Get("content")->SetActive(true);
     ComeIn(*Get("content").Get());
-    co_await RealSeconds(1.5);
-    Get("btn_notGet")->SetActive(true);
+    co_await ShowLater(Get("btn_notGet"), 1.5);
 }
 
 void NewEnvSkinUI::OnVideo(bool isWatched) {

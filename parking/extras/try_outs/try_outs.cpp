@@ -79,12 +79,7 @@ void TryOutUI::OnCreate() {
     SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
     AddClick(Get<Button>("btnTryOut"), Bind<&TryOutUI::Try>(this));
     AddClick(Get<Button>("btnCancel"), Bind<&TryOutUI::GoOn>(this));
-    tasks.Run(&TryOutUI::ShowWayOn, this);
-}
-
-Task<> TryOutUI::ShowWayOn() {
-    co_await RealSeconds(untilWayOn);
-    Get("btnCancel")->SetActive(true);
+    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
 }
 
 void TryOutUI::Try() {
@@ -102,12 +97,7 @@ void TryOutOverUI::OnCreate() {
     AddClick(Get<Button>("btnCancel"), Bind<&TryOutOverUI::GiveBack>(this));
     if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btnTryGet"))
         video->playCallbacks.Add(Bind<&TryOutOverUI::OnVideo>(this));
-    tasks.Run(&TryOutOverUI::ShowWayOn, this);
-}
-
-Task<> TryOutOverUI::ShowWayOn() {
-    co_await RealSeconds(untilWayOn);
-    Get("btnCancel")->SetActive(true);
+    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
 }
 
 void TryOutOverUI::OnVideo(bool isWatched) {

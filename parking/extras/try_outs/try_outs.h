@@ -22,7 +22,6 @@ private:
 /// Try it for some levels? Opened with the skin and the way that goes on afterwards.
 class TryOutUI : public FullScreenPopUp {
     void OnCreate() override;
-    Task<> ShowWayOn();
     void Try();
     void GoOn();
 
@@ -32,7 +31,6 @@ class TryOutUI : public FullScreenPopUp {
 /// The time is over: keep it for a video, or give it back.
 class TryOutOverUI : public FullScreenPopUp {
     void OnCreate() override;
-    Task<> ShowWayOn();
     void OnVideo(bool isWatched);
     void GiveBack() { OnVideo(false); }
 

@@ -113,7 +113,9 @@ void MainUI::MakeRoomForBanner() {
     const bool isDue = Progress().CurrentLevel >= Setting().BannerLevel;
     const float share = isDue ? AdsManager::GetBannerSizeScale(bannerEdge) : 0;
     SceneObjFinder::Instance().covered = share;
-    sceneObject->transform.SetOffsets({0, share * sceneObject->Parent()->transform.Height()}, Vec2(0));
+    constexpr float toolsBelowMiddle = 470;  // they rise as much as the floor between closet and baskets
+    const float height = sceneObject->Parent()->transform.Height() + 2 * toolsBelowMiddle;
+    sceneObject->transform.SetOffsets({0, share * height}, Vec2(0));
 }
 
 void MainUI::ShowBanner() {
@@ -187,7 +189,8 @@ void MainUI::RefreshTools() {
 
     tools["btnStorage"].Show(!grid && step == GuideStep::ClickStorage);
     const bool hasPlace = LevelRecord().StorageNum < Closet::mostStorages;
-    OfferVideo("btnStorageAD", !grid && !isGuiding && Progress().thirdLevelGuide && hasPlace && !board.score.IsFull());
+    OfferVideo("btnStorageAD",
+               !grid && !isGuiding && Guide().Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
 }
 
 void MainUI::OfferVideo(const std::string& name, bool isOffered) {

@@ -79,7 +79,7 @@ void HomeEntries::Press(HomeEntry& entry) {
 // ---- what has just come
 
 bool HomeEntries::ShowGuide() {
-    constexpr float handBelow = 100, wordsBelow = 360, finger = 80;
+    constexpr float handBelow = 100, wordsBelow = 430, finger = 80;
     const auto guided =
         std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
     if (guided == entries.end() || isGuideOver) return false;
