@@ -43,6 +43,12 @@ bool HasGraphicsCard() {
            name.find("software") == name.npos && name.find("swiftshader") == name.npos;
 }
 
+bool HasPictures() {
+    return std::ranges::any_of(PlacedSolids::Instance().Items(), [](const PlacedSolids::Item& item) {
+        return std::ranges::find(item.runs, ModelSurface::Picture, &PlacedSolids::Run::surface) != item.runs.end();
+    });
+}
+
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
 
@@ -256,14 +262,19 @@ void SolidDrawing::Begin() const {
 void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
     Begin();
     const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
-    const SolidShader &plain = ShaderFor(false, care), &pictured = ShaderFor(true, care);
-    for (const SolidShader* shader : {&plain, &pictured}) shader->Set(picture.view, light, shadows.view, texel);
+    const auto prepare = [&](bool hasPicture) {
+        const SolidShader& shader = ShaderFor(hasPicture, care);
+        shader.Set(picture.view, light, shadows.view, texel);
+        return &shader;
+    };
+    const SolidShader& plain = *prepare(false);
+    const SolidShader* const pictured = HasPictures() ? prepare(true) : nullptr;  // a new one takes its time
     const auto draw = [&](Area area) {
         glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         DrawRuns(camera, picture, area, ModelSurface::Palette, plain);
         glEnable(GL_BLEND);
-        DrawRuns(camera, picture, area, ModelSurface::Picture, pictured);
+        if (pictured) DrawRuns(camera, picture, area, ModelSurface::Picture, *pictured);
         glDepthMask(false);
         DrawRuns(camera, picture, area, ModelSurface::Glass, plain);
         glDepthMask(true);
