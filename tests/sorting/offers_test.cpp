@@ -1,4 +1,5 @@
 #include "common/tables/table.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/scene_skin_config.h"
@@ -59,6 +60,26 @@ TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
     shed.driver.Tap("shoptem1/btnBuy");
     EXPECT_TRUE(SkinControl::IsOwned(offers[0].skin));
     EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 5);
+}
+
+TEST(Offers, TheVideoForMoreCoinsMayBeSeenFirst) {
+    Shed shed(12);
+    Switch(&ChannelProcedureConfig::IsNextBtnDelay, 1);
+    shed.OpenDoors();
+    const SolutionTap first = ReadSolution(12).front();
+    shed.Open(shed.Grid(first.grid));
+    shed.Choose(shed.Basket(first.group));
+    shed.TapColumn(first.x, first.z);
+    shed.Levels().LevelSuccess();
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("btnCommonGold"); }));
+    const AlphaGroup& claim = *shed.driver.Find("btnCommonGold")->Get<AlphaGroup>();
+    shed.driver.Run(1);
+    EXPECT_EQ(claim.alpha, 0);
+    EXPECT_FALSE(claim.usable);
+    shed.driver.Run(1);
+    EXPECT_EQ(claim.alpha, 1);
+    shed.driver.Tap("btnCommonGold");
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return !shed.driver.IsShown("SettleUI"); }));
 }
 
 }  // namespace sorting

@@ -173,6 +173,22 @@ TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
     EXPECT_TRUE(driver->IsShown("CupSkinScrollView"));
 }
 
+TEST_F(HomeTest, ATapWearsASkinOrTellsHowToWinIt) {
+    LeaveLevel();
+    Start("HomeMenuUI");
+    CupSkinControl& tubes = CupSkinControl::Instance();
+    const int second = tubes.ShownSkins()[1]->id;
+    tubes.AddUnlockSkinId(second);
+    ASSERT_TRUE(driver->Tap("btnSkin"));
+    driver->Run(1);
+    driver->TapAt(.5, .7);
+    EXPECT_EQ(tubes.CurUseSkinId(), second);
+    ASSERT_TRUE(driver->Drag("CupSkinScrollView", 0, 900));
+    driver->Run(1);
+    driver->TapAt(.5, .36);
+    EXPECT_TRUE(driver->IsShown("TaskDescText"));
+}
+
 TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
     Progress().coinNum = 1600;
     LeaveLevel();

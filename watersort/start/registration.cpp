@@ -308,6 +308,7 @@ void RegisterEntries() {
     entries.Add<EveryChallEntry>();
     entries.Add<DairlyEntry>();
     entries.Add<TrophyEntry>();
+    entries.Add<TrophyTabEntry>();
     entries.Add<EndlessEntry>();
     entries.Add<TimedEndlessEntry>();
     entries.Add<EndgameEntry>();

@@ -30,6 +30,7 @@ void ShopUI::OnCloseShop() {
     AudioHelp::PlayClickAudio();
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
     ShowLevel(true);
+    LevelControl::Instance().ShowInsert();
     CloseSelf();
 }
 

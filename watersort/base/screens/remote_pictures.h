@@ -30,7 +30,7 @@ private:
     std::map<std::string, Picture> pictures;
 };
 
-/// In place of what an Image shows.
+/// In place of what an Image shows, as large as there is room for it.
 void ShowRemotePicture(Object* image, const std::string& file);
 
 }  // namespace watersort

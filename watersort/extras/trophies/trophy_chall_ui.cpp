@@ -25,7 +25,7 @@ constexpr std::string_view trophiesScreen = "AchievementUI";
 
 TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 
-/// Where the player left off, as long as that month isn't full.
+/// Where the player left off today, as long as that month isn't full.
 Day FirstChoice() {
     const TrophyCalendar calendar = Mode().Calendar();
     const Day last = Mode().LastPlayed();
@@ -53,8 +53,7 @@ void MonthView::OnCreate() {
 
 void MonthView::Load(Month month) {
     chosen = FirstChoice();
-    if (month.year > 0) chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
-    ShowMonth(MonthOf(chosen));
+    month.year > 0 ? GoTo(month) : ShowMonth(MonthOf(chosen));
     tasks.Run(&MonthView::LoadDays, this);
 }
 
@@ -79,9 +78,12 @@ void MonthView::Recycle() {
 
 void MonthView::Step(int months) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    const Month next = shown.Plus(months);
-    chosen = Mode().Calendar().FirstIn(next).value_or(FirstOf(next));
-    ShowMonth(next);
+    GoTo(shown.Plus(months));
+}
+
+void MonthView::GoTo(Month month) {
+    chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
+    ShowMonth(month);
 }
 
 void MonthView::ShowMonth(Month month) {
@@ -123,6 +125,7 @@ void MonthView::ShowStart() const {
     const bool isWon = calendar.IsWon(chosen);
     Get("btnStart")->SetActive(isFree && !isWon);
     Get("objBtnStartAD")->SetActive(!isFree && !isWon);
+    Get("objWon")->SetActive(isWon);
 }
 
 void MonthView::Start() {
@@ -141,8 +144,10 @@ void MonthView::OnVideo(bool isWatched) {
     if (isWatched) Start();
 }
 
-void MonthView::StartGuide() {
+void MonthView::ShowGuide() {
     constexpr float pressed = .8f, seconds = .5f;
+    if (!Mode().IsGuided()) return;
+    Mode().EndGuide();
     Object& pointer = *Get("imgGuideHand").Get();
     KillTween(hand, true);
     pointer.SetActive(true);
@@ -163,6 +168,12 @@ void TrophyChall_insertUI::OnCreate() {
 
 void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
 
+Task<> TrophyChall_insertUI::Receive(Month wanted) {
+    co_await Await();
+    if (wanted.year > 0) month.GoTo(wanted);
+    month.ShowGuide();
+}
+
 // ---- as a window
 
 void TrophyChallUI::InitializeComponent() {
@@ -178,10 +189,7 @@ void TrophyChallUI::OnCreate() {
 
 void TrophyChallUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::Leave>(this));
-    if (Mode().IsGuided()) {
-        month.StartGuide();
-        Mode().EndGuide();
-    }
+    month.ShowGuide();
 }
 
 void TrophyChallUI::CloseBefore() { month.Recycle(); }

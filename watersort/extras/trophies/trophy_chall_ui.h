@@ -14,9 +14,10 @@ public:
     Delegate<void()> onLeave;
 
     void Load(Month month);
+    void GoTo(Month month);
     void Recycle();
-    /// A hand points at the start.
-    void StartGuide();
+    /// On the player's first visit a hand points at the start.
+    void ShowGuide();
 
 private:
     void OnCreate() override;
@@ -40,9 +41,15 @@ private:
 
 /// The calendar as a page at home. Opened with the page's object.
 class TrophyChall_insertUI : public BaseUI {
+public:
+    /// The player comes to it, perhaps for a certain month.
+    void Visit(Month wanted) { tasks.Run(&TrophyChall_insertUI::Receive, this, wanted); }
+
+private:
     void InitializeComponent() override;
     void OnCreate() override;
     void CloseBefore() override;
+    Task<> Receive(Month wanted);
 
     MonthView month;
 };

@@ -15,11 +15,13 @@
 
 namespace watersort {
 
-void OpenTrophyChallUI() {
-    if (!Features().isOpenTrophyChall)
-        UIModule::Show<TrophyChallUI>(nullptr, 0, 0);
-    else if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>())
+void OpenTrophyChallUI(Month month) {
+    if (!Features().isOpenTrophyChall) {
+        UIModule::Show<TrophyChallUI>(nullptr, month.year, month.month);
+    } else if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
         home->pages.Show(PageType::TrophyPage);
+        if (auto* page = UIModule::GetUI<TrophyChall_insertUI>()) page->Visit(month);
+    }
 }
 
 // ---- how it works

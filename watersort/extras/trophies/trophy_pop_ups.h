@@ -1,4 +1,5 @@
 #pragma once
+#include "watersort/base/tools/days.h"
 #include "watersort/player/banner/message_pop_up.h"
 
 namespace watersort {
@@ -22,7 +23,7 @@ private:
     void OnCreate() override;
 };
 
-/// The calendar, where this build shows it.
-void OpenTrophyChallUI();
+/// The calendar, where this build shows it: at that month, or where the player left off.
+void OpenTrophyChallUI(Month month = {});
 
 }  // namespace watersort

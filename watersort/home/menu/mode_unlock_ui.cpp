@@ -39,6 +39,7 @@ void ModeUnlockUI::AfterOpenAnim() {
 void ModeUnlockUI::CloseBefore() {
     MessagePopUp::CloseBefore();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
+        home->pages.Refresh();
         home->entries.Refresh();
         home->entries.PointAt(Row().entry);
     }

@@ -186,6 +186,7 @@ void CupCtrl::PourFromHand(Vessel& target) {
     Vessel& source = *std::exchange(selected, nullptr).Get();
     const std::optional<Step> step = record.Pour({source.Index(), target.Index()});
     if (!step) {
+        CLog::Log(fmt::format("不可倒水放下:{}->{}", source.Index(), target.Index()));
         target.Refuse();
         return source.PutDown();
     }
