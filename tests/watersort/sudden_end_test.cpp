@@ -47,13 +47,13 @@ private:
         const LevelData& progress = SavedProgress();
         const NTreasureLevelData& hunt = DataManagerPool::Of<NTreasureLevelManager>().data;
         const WheelEvDayRewardData& wheel = DataManagerPool::Of<WheelEvDayRewardManager>().data;
+        const FlowerDays& flowers = DataManagerPool::Of<EveryChallManager>().data.days;
         return fmt::format(
-            "{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}, flowers {}",
+            "{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}, flowers {}-{}",
             progress.coinNum, progress.curMaxLevelIndex, DataManagerPool::Of<GiftLevelManager>().data.giftNum,
             DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
             std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
-            DataManagerPool::Of<TaskManager>().data.videoPlayTimes,
-            Tools::Json::ToJson(DataManagerPool::Of<EveryChallManager>().data.days));
+            DataManagerPool::Of<TaskManager>().data.videoPlayTimes, flowers.finished, flowers.openBoxes.size());
     }
     /// Without a buffer: it is there after a sudden end.
     static void Write(std::string line) {
