@@ -1,6 +1,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
+#include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -46,12 +47,13 @@ private:
         const LevelData& progress = SavedProgress();
         const NTreasureLevelData& hunt = DataManagerPool::Of<NTreasureLevelManager>().data;
         const WheelEvDayRewardData& wheel = DataManagerPool::Of<WheelEvDayRewardManager>().data;
-        return fmt::format("{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}",
-                           progress.coinNum, progress.curMaxLevelIndex,
-                           DataManagerPool::Of<GiftLevelManager>().data.giftNum,
-                           DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
-                           std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
-                           DataManagerPool::Of<TaskManager>().data.videoPlayTimes);
+        const FlowerDays& flowers = DataManagerPool::Of<EveryChallManager>().data.days;
+        return fmt::format(
+            "{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}, flowers {}-{}",
+            progress.coinNum, progress.curMaxLevelIndex, DataManagerPool::Of<GiftLevelManager>().data.giftNum,
+            DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
+            std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
+            DataManagerPool::Of<TaskManager>().data.videoPlayTimes, flowers.finished, flowers.openBoxes.size());
     }
     /// Without a buffer: it is there after a sudden end.
     static void Write(std::string line) {
