@@ -49,6 +49,13 @@ bool HasPictures() {
     });
 }
 
+/// What its shadow is drawn from.
+ModelSurface ShadowOf(const PlacedSolids::Item& item) {
+    const bool hasBody =
+        item.solid->hasPlainShadow && !item.runs.empty() && item.runs.back().surface == ModelSurface::Body;
+    return hasBody ? ModelSurface::Body : ModelSurface::Palette;
+}
+
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
 
@@ -179,6 +186,7 @@ void SolidDrawing::DrawShadows() {
     glDisable(GL_BLEND);
     glEnable(GL_POLYGON_OFFSET_FILL);
     glPolygonOffset(1.5f, 2);
+    glFrontFace(GL_CW);
     depthShader->Use();
     glUniformMatrix4fv(depthShader->PlaceOf("view"), 1, false, &shadows.view[0].x);
     PlacedSolids& solids = PlacedSolids::Instance();
@@ -186,12 +194,22 @@ void SolidDrawing::DrawShadows() {
     for (const Area& area : shadows.spoilt) {
         Cut(area);
         glClear(GL_DEPTH_BUFFER_BIT);
-        for (const PlacedSolids::Item& item : solids.Items()) {
-            if (!item.solid || !item.throwsShadow || !shadows.PlaceOf(item.box).Meets(area)) continue;
-            for (const PlacedSolids::Run& run : item.runs)
-                if (run.surface == ModelSurface::Palette && shadows.PlaceOf(run.box).Meets(area)) solids.Gather(run);
-        }
-        DrawGathered();
+        const auto draw = [&](ModelSurface surface) {
+            for (const PlacedSolids::Item& item : solids.Items()) {
+                if (!item.solid || !item.throwsShadow || ShadowOf(item) != surface) continue;
+                if (!shadows.PlaceOf(item.box).Meets(area)) continue;
+                for (const PlacedSolids::Run& run : item.runs)
+                    if (run.surface == surface && shadows.PlaceOf(run.box).Meets(area)) solids.Gather(run);
+            }
+            DrawGathered();
+        };
+        draw(ModelSurface::Palette);
+        // Only the far side of a body, so that it shades the ground and not the model in it.
+        glEnable(GL_CULL_FACE);
+        glCullFace(GL_FRONT);
+        draw(ModelSurface::Body);
+        glCullFace(GL_BACK);
+        glDisable(GL_CULL_FACE);
     }
     shadows.spoilt.clear();
     glDisable(GL_POLYGON_OFFSET_FILL);
