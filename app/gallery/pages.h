@@ -7,13 +7,18 @@ namespace app {
 
 void BeginPicturesPage(engine::Object& page);
 void BeginWidgetsPage(engine::Object& page);
+void BeginBadgesPage(engine::Object& page);
 void BeginLayoutsPage(engine::Object& page);
 void BeginScrollPage(engine::Object& page);
 /// The shared lists, sliders and layouts, to be tried by hand.
 void BeginListsPage(engine::Object& page);
+/// Thousands of tiles in a scroll area, to choose one from.
+void BeginGridPage(engine::Object& page);
 /// Something that is announced, begins and ends within half a minute.
 void BeginActivitiesPage(engine::Object& page);
 void BeginMotionPage(engine::Object& page);
+/// Things that go round on a path of lines and bows.
+void BeginPathsPage(engine::Object& page);
 void BeginParticlesPage(engine::Object& page);
 void BeginSoundPage(engine::Object& page);
 void BeginPointerPage(engine::Object& page);

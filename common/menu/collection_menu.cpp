@@ -1,6 +1,7 @@
 #include "common/menu/collection_menu.h"
 
 #include "common/menu/channel_difference.h"
+#include "common/menu/setting_panel.h"
 #include "common/widgets/lang_switcher.h"
 #include "engine/motion/tween.h"
 #include "engine/sound/mixer.h"
@@ -83,7 +84,9 @@ void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, "åˆ
 // ---- over the garden
 
 void CollectionMenuUI::Started() {
-    AddClick(Ref(object.FindBelow("btnSetting")->Get<Button>()), Bind<&CollectionMenuUI::ShowSettings>(this));
+    const Ref<Button> btnSetting = object.FindBelow("btnSetting")->Get<Button>();
+    AddClick(btnSetting, Bind<&CollectionMenuUI::ShowSettings>(this));
+    btnSetting->object.SetActive(SettingUI::HasRows());
     if (isShowAntiAddiction) ShowAntiAddiction();
 }
 

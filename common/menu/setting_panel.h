@@ -7,6 +7,10 @@ namespace common {
 
 /// The settings of the application: a row for everything that the platform offers.
 class SettingUI : public Component {
+public:
+    /// Without any there is nothing to open.
+    static bool HasRows();
+
 private:
     void Created() override;
     void Close() { object.SetActive(false); }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace common {
 
@@ -19,10 +20,16 @@ float DynamicList::Offset() const {
     return m_direction == ListDirection::Vertical ? place.y : -place.x;
 }
 
+void DynamicList::SetOffset(float offset) {
+    transform.SetAnchoredPosition(m_direction == ListDirection::Vertical ? Vec2(0, offset) : Vec2(-offset, 0));
+}
+
 float DynamicList::SeenLength() const { return mScrollRect ? mScrollRect->transform.Size()[Axis()] : 1e6f; }
 
 void DynamicList::Begin(int newCount) {
     count = newCount;
+    selected = -1;
+    gliding.Stop();
     for (Slot& slot : slots)
         if (slot.view->sceneObject) slot.view->sceneObject->Destroy();
     slots.clear();
@@ -44,13 +51,35 @@ void DynamicList::Refresh() {
         if (slot.index >= 0) fill(*slot.view, slot.index);
 }
 
-void DynamicList::CenterOn(int index) {
+void DynamicList::Refresh(int index) {
+    const auto shown = std::ranges::find(slots, index, &Slot::index);
+    if (index >= 0 && shown != slots.end()) fill(*shown->view, index);
+}
+
+void DynamicList::Select(int index) {
+    if (index == selected) return;
+    const int before = std::exchange(selected, index);
+    Refresh(before);
+    Refresh(selected);
+}
+
+void DynamicList::CenterOn(int index, float seconds) {
     if (!mScrollRect) return;
     const float seen = SeenLength(), all = transform.Size()[Axis()];
     const float middle = float(index / std::max(RowOrColumnCount, 1)) * Stride() + itemSize[Axis()] / 2;
     const float offset = std::clamp(middle - seen / 2, 0.f, std::max(all - seen, 0.f));
     mScrollRect->Stop();
-    transform.SetAnchoredPosition(m_direction == ListDirection::Vertical ? Vec2(0, offset) : Vec2(-offset, 0));
+    gliding.Stop();
+    if (seconds > 0) {
+        gliding = Change(*this, Offset(), offset, seconds, [this, last = Offset()](float value) mutable {
+                      constexpr float byHand = 1;
+                      if (std::abs(Offset() - last) > byHand) return gliding.Stop();
+                      SetOffset(value);
+                      last = Offset();
+                  }).Eased(Ease::Linear);
+        return;
+    }
+    SetOffset(offset);
     ShowSeen();
 }
 

@@ -2,6 +2,7 @@
 #include "common/common.h"
 #include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
+#include "engine/motion/tween.h"
 #include "engine/ui/scroll.h"
 #include "framework/screens/ui_object.h"
 
@@ -39,8 +40,12 @@ public:
     }
     /// Fills those that are seen once more.
     void Refresh();
-    /// Scrolls to where that one lies in the middle.
-    void CenterOn(int index);
+    /// Scrolls to where that one lies in the middle, until somebody else moves the list.
+    void CenterOn(int index, float seconds = 0);
+
+    /// One at a time is chosen; -1: none. What changes by that is filled anew.
+    void Select(int index);
+    int Selected() const { return selected; }
 
 protected:
     void Created() override;
@@ -57,8 +62,10 @@ private:
     /// Along the direction, with the gap behind it.
     float Stride() const;
     float Offset() const;
+    void SetOffset(float offset);
     float SeenLength() const;
     void Place(Object& item, int index) const;
+    void Refresh(int index);
 
     int Axis() const { return m_direction == ListDirection::Vertical ? 1 : 0; }
 
@@ -66,7 +73,8 @@ private:
     std::function<void(UIObject&, int)> fill;
     std::vector<Slot> slots;
     Vec2 itemSize{1};
-    int count = 0;
+    int count = 0, selected = -1;
+    Tween gliding;
 };
 DESCRIBE(DynamicList, m_direction, mScrollRect, prefabItem, RowOrColumnCount, SpacingSize)
 

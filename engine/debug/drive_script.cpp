@@ -90,6 +90,11 @@ constexpr Command commands[] = {
          const double right = line.NextNumber(), up = line.NextNumber();
          Require(driver.Drag(name, right, up, line.NextNumber(.3)), name + " was not dragged");
      }},
+    {"reach", "NAME: drags the list around it until it can be tapped",
+     [](Driver& driver, Line& line) {
+         const std::string name = line.NextName();
+         Require(driver.Reach(name), name + " was not reached");
+     }},
     {"dragat", "X Y X Y ...: along these points, in shares of the screen from the lower left",
      [](Driver& driver, Line& line) {
          std::vector<Vec2> points;

@@ -12,6 +12,7 @@
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/pointer.h"
+#include "engine/ui/scroll.h"
 #include "engine/ui/text.h"
 
 #include <GLES3/gl3.h>
@@ -167,6 +168,22 @@ bool Driver::Drag(std::string_view name, double right, double up, double seconds
     const Vec2 points[] = {begin / WindowSize(), (begin + way) / WindowSize()};
     DragAt(points, seconds);
     return true;
+}
+
+bool Driver::Reach(std::string_view name) {
+    constexpr int mostDrags = 40;
+    constexpr double way = 300;
+    for (int drags = 0; drags < mostDrags; ++drags) {
+        const Object* object = Find(name);
+        if (!object || PointerEvents::Instance().Reaches(*object)) return object;
+        const Object* list = object->Parent();
+        while (list && !list->Get<Scroll>()) list = list->Parent();
+        if (!list) return false;
+        const bool isBelow = MiddleOnScreen(*object).y < MiddleOnScreen(*list).y;
+        Drag(list->name, 0, isBelow ? way : -way);
+        Run(.5);
+    }
+    return false;
 }
 
 void Driver::DragAt(std::span<const Vec2> points, double seconds) {

@@ -49,6 +49,8 @@ public:
     bool Tap(std::string_view name);
     void TapAt(double x, double y);  ///< shares of the screen from the lower left
     bool Drag(std::string_view name, double right, double up, double seconds = .3);  ///< in canvas units
+    /// Drags the list around it until it can be tapped.
+    bool Reach(std::string_view name);
     /// Holds the pointer down along these points, given in shares of the screen from the lower left.
     void DragAt(std::span<const Vec2> points, double seconds = .3);
     void Press(int key);

@@ -33,6 +33,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
 
 Task<> ProcedureStarGame::Home() {
     AudioHelp::Play(Sound::Music);
+    AudioHelp::Play(Sound::Garden);
     LevelControl& levels = LevelControl::Instance();
     if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
         Progress().unlockLevel = std::max(Progress().unlockLevel, level);

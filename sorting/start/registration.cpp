@@ -39,6 +39,9 @@ namespace sorting {
 
 namespace {
 
+/// Empty, for trials.
+class GameCollectionTestUI : public BaseUI {};
+
 void RegisterScreens() {
     Screens::Register<LoadingUI>("LoadingUI");
     Screens::Register<MainUI>("MainUI");
@@ -58,6 +61,7 @@ void RegisterScreens() {
     Screens::Register<PostInsertUI>("PostInsertUI");
     Screens::Register<TimeChallengeUI>("TimeChallengeUI");
     Screens::Register<ReviveUI>("ReviveUI");
+    Screens::Register<GameCollectionTestUI>("GameCollectionTestUI");
 }
 
 void RegisterComponents() {

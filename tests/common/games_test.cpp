@@ -1,5 +1,6 @@
 #include "common/start/games.h"
 #include "engine/debug/driver.h"
+#include "engine/platform/files.h"
 #include "engine/scene/component_kind.h"
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
@@ -11,6 +12,8 @@
 #include "sdk/start.h"
 
 #include <gtest/gtest.h>
+
+#include <fstream>
 
 namespace common {
 namespace {
@@ -29,6 +32,7 @@ void RegisterGame() {
 }
 
 void OpenFirst() {
+    std::ofstream(Files::DataFolder() + "/platform.json") << R"({"pages":{"feedback":"https://garden.example"}})";
     StartSdk();
     GameFrameMono::Init();
     Games::Instance().Add({"glasshouse", "Murvale", RegisterGame<'a'>});

@@ -1,7 +1,12 @@
+#include "common/kinds.h"
 #include "common/widgets/drag_event_pass.h"
+#include "common/widgets/dynamic_list.h"
 #include "common/widgets/nor_slider.h"
 #include "common/widgets/nor_slider_scroll_rect.h"
 #include "common/widgets/u_scroll_rect.h"
+
+#include "engine/scene/template.h"
+#include "engine/ui/kinds.h"
 #include "tests/framework/game_test.h"
 
 namespace common {
@@ -134,6 +139,59 @@ TEST_F(Column, TheWheelMovesIt) {
     list.OnPointer(PointerKind::Scroll, event);
     RunFrames(60);
     EXPECT_NEAR(HeightOf(5), -320, .1) << "up shows what lies above";
+}
+
+/// Ten thousand rows, a hundred apart, behind a window for five of them.
+struct Thousands : GameTest {
+    Thousands() {
+        list.Show<UIObject>(10'000, [this](UIObject& row, int index) {
+            row.sceneObject->name = std::to_string(index);
+            ++fills;
+        });
+    }
+    static Object& Build() {
+        RegisterEngineKinds();
+        RegisterCommonKinds();
+        constexpr std::string_view text =
+            R"(<Scroll name="window" w="400" h="500"><Rect name="rows" anchor="top" w="400">
+            <Add type="DynamicList" mScrollRect="window" prefabItem="row" SpacingSize="0 10"/><Rect name="row" w="400" h="90"/>
+        </Rect></Scroll>)";
+        return Template::FromText(text, "List")->Instantiate(nullptr);
+    }
+    float Scrolled() const { return content.transform.AnchoredPosition().y; }
+
+    Object& content = *Build().FindBelow("rows");
+    DynamicList& list = *content.Get<DynamicList>();
+    int fills = 0;
+};
+
+TEST_F(Thousands, AreMadeOfAFewAndChosenOneAtATime) {
+    constexpr float middleOf5000 = 500'000 + 45 - 250;
+    list.CenterOn(5000);
+    EXPECT_EQ(Scrolled(), middleOf5000);
+    ASSERT_TRUE(content.Find("5000"));
+    EXPECT_EQ(content.Find("5000")->transform.AnchoredPosition().y, -500'000);
+    EXPECT_LE(content.ChildCount(), 9);
+
+    for (const auto& [chosen, filled] : {std::pair(5000, 1), {5001, 2}, {5001, 0}, {7, 1}}) {
+        fills = 0;
+        list.Select(chosen);
+        EXPECT_EQ(fills, filled) << chosen;
+    }
+}
+
+TEST_F(Thousands, GlideUntilAFingerTakesThem) {
+    list.CenterOn(50, .5f);
+    RunFrames(15);
+    EXPECT_NEAR(Scrolled(), (5000 + 45 - 250) / 2, 1);
+    RunFrames(30);
+    EXPECT_EQ(Scrolled(), 5000 + 45 - 250);
+
+    list.CenterOn(0, .5f);
+    RunFrames(15);
+    content.transform.SetAnchoredPosition({0, 3000});
+    RunFrames(30);
+    EXPECT_EQ(Scrolled(), 3000);
 }
 
 TEST(Grid, ScrollsSeveralRowsInALine) {

@@ -1,6 +1,8 @@
 #include "tests/parking/game.h"
 
 #include "engine/platform/temporary_folder.h"
+#include "engine/ui/alpha_group.h"
+#include "parking/base/screens/overlays.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/base/yard/yard_plan.h"
@@ -47,6 +49,26 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
     EXPECT_EQ(CurrentLevel(), 13);
     EXPECT_EQ(game.driver.TextOf("level"), "Level 13");
     EXPECT_TRUE(game.Win());
+}
+
+TEST(Play, WhatMovesAgainAndAgainLooksTheSame) {
+    Game game;
+    const auto looks = [&](std::string_view name) {
+        const Object& object = *game.driver.Find(name);
+        const auto* group = object.Get<AlphaGroup>();
+        return std::pair(object.transform.Scale().x, group ? group->alpha : object.Get<Graphic>()->Alpha());
+    };
+    const auto button = looks("btn_skinMall");
+    for (int time = 0; time < 3; ++time) {
+        ShowMessage("1045");
+        game.driver.Run(1);
+        EXPECT_EQ(looks("MessageBoxUI/msg"), std::pair(1.f, 1.f)) << time;
+        game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);
+        game.driver.Run(2);
+        ASSERT_TRUE(game.TapWhenShown("restart"));
+        game.driver.Run(1);
+        EXPECT_EQ(looks("btn_skinMall"), button) << time;
+    }
 }
 
 /// Plays on until nothing drives in the yard. False when a walker was hit.

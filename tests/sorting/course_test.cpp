@@ -1,7 +1,9 @@
+#include "common/tables/table.h"
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/files/file_manager.h"
 #include "framework/screens/ui_module.h"
+#include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
@@ -97,6 +99,39 @@ TEST(Course, TheSecondLessonTakesThingsOutAgain) {
     EXPECT_TRUE(shed.Levels().IsGameOver());
 }
 
+TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
+    Shed shed(1);
+    for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.IsNewGuideStep = 0;
+    ProcessControl::Instance().Choose(TestGroup::None);
+    shed.Levels().SkipLevel(1);
+    const auto step = [] { return GuideControl::Instance().Step(); };
+    shed.OpenDoors();
+    shed.Open(shed.Grid("1042_1"));
+    shed.Choose(shed.Basket(22));
+    SwipeOver(shed);
+    shed.Open(shed.Grid("1001_1"));
+    shed.Choose(shed.Basket(1));
+    shed.TapColumn(0, 0);
+    EXPECT_EQ(step(), GuideStep::Recall);
+    shed.TapColumn(5, 0);
+    ASSERT_TRUE(shed.driver.Tap("btnRecall"));
+    EXPECT_FALSE(shed.Moves().selectedBasket);
+    shed.TapColumn(0, 0);
+    EXPECT_EQ(step(), GuideStep::ChooseBasket3);
+    shed.Choose(shed.Basket(1));
+    EXPECT_EQ(step(), GuideStep::None);
+    SwipeOver(shed);
+    EXPECT_TRUE(shed.Levels().IsGameOver());  // without a button
+
+    ASSERT_TRUE(shed.GoOn());
+    shed.OpenDoors();
+    EXPECT_EQ(step(), GuideStep::BacketSlider);
+    const Vec2 bench[] = {{.7f, .03f}, {.3f, .03f}};
+    shed.driver.DragAt(bench);
+    EXPECT_EQ(step(), GuideStep::None);
+    EXPECT_FALSE(GuideControl::HasLesson(4));
+}
+
 TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     Shed shed(4);
     Progress().firstLevelGuide = Progress().secondLevelGuide = true;
@@ -113,6 +148,17 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     EXPECT_NE(drawer.content.Things()[0].at, before);
     EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 0);
     EXPECT_FALSE(GuideControl::Instance().IsGuiding());
+}
+
+TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
+    Shed shed(149);
+    shed.OpenDoors();
+    for (const char* uid : {"1015_0", "1015_1"}) {
+        ASSERT_TRUE(shed.Board().AddStorage());
+        shed.driver.Run(1);
+        EXPECT_LT(Shed::Share(shed.Grid(uid).OnScreen({.5f, 1, 0})).y, .9f);
+        shed.Open(shed.Grid(uid));
+    }
 }
 
 TEST(Course, AVideoOpensTheSpareDrawer) {

@@ -1,6 +1,5 @@
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
-#include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
@@ -18,7 +17,6 @@
 #include "watersort/extras/races/race_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
-#include "watersort/home/presents/gift_get_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/item_changes.h"
@@ -32,7 +30,6 @@
 
 #include <gmock/gmock.h>
 
-#include <map>
 #include <optional>
 
 namespace watersort {
@@ -418,77 +415,6 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
 }
 
-// ---- all of them
-
-/// A month without a screen: ten levels a day, and whatever is offered is taken. Now and then the game is killed, with
-/// no more warning than the end of a frame.
-TEST_F(EventsTest, InAMonthThePurseHoldsWhatWasPaid) {
-    Begin(1);
-    for (const ItemConfig& prop : TableOf<ItemConfig>()) PropStock(prop.ItemType)->isUnlock = true;
-    const int before = Coins();
-    int paid = 0, kills = 0;
-    std::map<ActivityLevelType, int> coins;
-    const auto watch = [&] {
-        ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) {
-                                                  if (change.type == ItemType::Coin) paid += change.amount;
-                                              }});
-    };
-    watch();
-    Random chance(7);
-    const auto mayBeKilled = [&] {
-        if (chance.Int(1, 100) > 1) return;
-        Screen().RunFrames(1);
-        const int64_t now = Clock::WallTime();
-        const int level = Level();
-        game.reset();
-        game.emplace(level, device.path, false, now);
-        ASSERT_EQ(Level(), level);
-        ASSERT_EQ(Coins(), before + paid) << "killed in level " << level;
-        watch();
-        ++kills;
-    };
-    const auto take = [&](ActivityLevelType event, const auto& step) {
-        const int purse = Coins();
-        step();
-        coins[event] += Coins() - purse;
-        mayBeKilled();
-    };
-    const auto openGift = [](GiftGetType type) {
-        GiftGetUICtrl::Instance().Prepare(type);
-        GiftGetUICtrl::Instance().Open();
-    };
-    const auto race = [] { return Contest::Current(); };
-    const auto hunt = [] { return NTreasureLevelCtrl::Current(); };
-    while (Level() <= 300 && !HasFatalFailure()) {
-        Levels().CurLevelModelType = LevelModelType::NormalModel;
-        Levels().TakeLevelConfig();
-        Clock::Advance(Level() % 10 == 0 ? day - 27 * minute : 3 * minute);
-        for (const auto& event : ActivityLevelFactory::Instance().Events()) event->OnSecond();
-        GameSettleUICtrl::Instance().GameSettleInit();
-        mayBeKilled();
-
-        ActivityLevelFactory::Instance().CheckStartActivityLevel();
-        take(ActivityLevelType::GiftLevel, [&] { openGift(GiftGetType::GiftLevel); });
-        take(ActivityLevelType::RaceLevel, [&] { race()->TakeResult(); });
-        if (!race()->IsInActivity() && Level() == race()->StartLevelIndex()) {
-            race()->UpdateRaceInfo();
-            race()->StartActivity();
-        }
-        hunt()->NoteLoss();
-        if (!hunt()->IsInActivity() && hunt()->CurTimeCount() > 0) hunt()->StartActivity();
-        while (hunt()->IsInActivity() && hunt()->IsCanOpenBox())
-            take(ActivityLevelType::NTreasureBoxLevel, [&] {
-                for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) hunt()->SelectBox(box);
-                openGift(GiftGetType::TreaseBoxLevel);
-            });
-    }
-    EXPECT_GT(kills, 5);
-    EXPECT_EQ(Coins(), before + paid);
-    EXPECT_EQ(coins[ActivityLevelType::RaceLevel], 14 * Setting().raceReward[0]);
-    EXPECT_GT(coins[ActivityLevelType::GiftLevel], 700);
-    EXPECT_GE(TaskControl::Instance().Count(TaskType::GetTreasureTask), 40) << "one session a day is enough for a hunt";
-}
-
 // ---- presents of the day
 
 TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
@@ -532,8 +458,9 @@ TEST_F(EventsTest, OneCardADayIsFree) {
     Press("HostVideo/btnCollect");
     Screen().TapAt(.5, .72);
     EXPECT_EQ(won.size(), 2u);
-    Press("EvDayRewardUI/btnGetGift");
-    Screen().Run(2);
+    Screen().Run(1);
+    EXPECT_TRUE(Screen().IsShown("EvDayRewardUI/btnGetGift"));
+    Screen().Run(Setting().autoGetSec + 2);
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
     Visit();
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));

@@ -173,6 +173,22 @@ TEST_F(HomeTest, TheButtonForCoinsLeadsToWhatTheyBuy) {
     EXPECT_TRUE(driver->IsShown("CupSkinScrollView"));
 }
 
+TEST_F(HomeTest, ATapWearsASkinOrTellsHowToWinIt) {
+    LeaveLevel();
+    Start("HomeMenuUI");
+    CupSkinControl& tubes = CupSkinControl::Instance();
+    const int second = tubes.ShownSkins()[1]->id;
+    tubes.AddUnlockSkinId(second);
+    ASSERT_TRUE(driver->Tap("btnSkin"));
+    driver->Run(1);
+    driver->TapAt(.5, .7);
+    EXPECT_EQ(tubes.CurUseSkinId(), second);
+    ASSERT_TRUE(driver->Drag("CupSkinScrollView", 0, 900));
+    driver->Run(1);
+    driver->TapAt(.5, .36);
+    EXPECT_TRUE(driver->IsShown("TaskDescText"));
+}
+
 TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
     Progress().coinNum = 1600;
     LeaveLevel();
@@ -285,12 +301,11 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     Progress().curleveIndex = Progress().curMaxLevelIndex = 7;
     driver->RunFrames(2);
     driver.reset();
-    driver.emplace(Driver::Options{.start =
-                                       [] {
-                                           AdjustToolMono::Instance().isOpenIOS_CSK = true;
-                                           OpenGame(7);
-                                       },
-                                   .dataFolder = device.path});
+    const auto buildScene = [] {
+        AdjustToolMono::Instance().isOpenIOS_CSK = true;
+        BuildMainScene();
+    };
+    driver.emplace(Driver::Options{.start = [&] { OpenGame(7, buildScene); }, .dataFolder = device.path});
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
     Progress().curleveIndex = 8;
     LeaveLevel(true);
@@ -311,6 +326,20 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
     EXPECT_EQ(Home().Get<Image>("imgSelectRankBg")->Alpha(), 1);
     EXPECT_EQ(driver->log.Count("", Severity::Error), 0);
+}
+
+TEST_F(HomeTest, TheCalendarLeadsToTheTrophiesThatWereWon) {
+    TrophyLevelCtrl::Instance().Unlock();
+    TrophyLevelCtrl::Instance().EndGuide();
+    LeaveLevel();
+    ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    DismissGreeting(*driver);
+    ASSERT_TRUE(driver->Tap("btnNThropyChallModel"));
+    driver->Run(.5);
+    ASSERT_TRUE(driver->Tap("TrophyChallUI/btnTrophy"));
+    driver->Run(1.5);
+    EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
+    EXPECT_EQ(driver->TextOf("TitleText_C"), "Collection");
 }
 
 TEST_F(HomeTest, TheTitleScreenLeadsHome) {

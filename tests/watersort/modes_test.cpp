@@ -1,4 +1,5 @@
 #include "engine/core/clock.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/side_boards.h"
 #include "watersort/base/board/promising_pour.h"
@@ -108,6 +109,9 @@ TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
     const size_t first = game->Board().Tubes().size();
     ASSERT_NO_FATAL_FAILURE(Complete(20));
     EXPECT_EQ(Difference(game->Board()), "");
+    game->driver.Run(.5);
+    for (const auto& cup : game->Board().Cups())
+        EXPECT_EQ(cup->View().sceneObject->Get<AlphaGroup>()->alpha, 1) << "tube " << cup->Index() << " can't be seen";
     EXPECT_GE(game->Board().Tubes().size(), first);
     EXPECT_LE(int(game->Board().Tubes().size()), Setting().endlessDoubLim);
     ASSERT_NO_FATAL_FAILURE(Interrupt());

@@ -124,5 +124,24 @@ TEST_F(OtherModes, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     EXPECT_FALSE(run.IsReached(box)) << "new levels";
 }
 
+TEST_F(OtherModes, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("TrophyChallUnlockPopUI/btnOK", 51, LevelModelType::TrophyChallLevel));
+    ASSERT_TRUE(TapTo("btnTroChall", "TrophyChaIntroUI/btnBack"));
+    ASSERT_TRUE(game->TapUntil("TrophyChaIntroUI/btnBack", [&] { return !game->driver.IsShown("TrophyChaIntroUI"); }));
+    ASSERT_TRUE(Shows("TrophyChall_insertUI/btnStart"));
+    ASSERT_TRUE(TapTo("TrophyChall_insertUI/btnTrophy", "TrophyRewardContent"));
+    ASSERT_TRUE(TapTo("btnTroChall", "TrophyChall_insertUI/btnStart"));
+    ASSERT_TRUE(game->TapUntil("TrophyChall_insertUI/btnStart", [&] { return game->IsReady(); }));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    const int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->Win());
+    Kill();
+    ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
+    ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "TrophyChall_insertUI/objWon"));
+    EXPECT_TRUE(TrophyLevelCtrl::Instance().Calendar().IsWon(Today()));
+}
+
 }  // namespace
 }  // namespace watersort

@@ -60,14 +60,16 @@ TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
     EXPECT_TRUE(Tasks().TaskList().contains(first.TaskID + 1));
 }
 
-TEST_F(TasksTest, WhatIsReachedAtTheStartLeadsTheList) {
-    const TaskConfig& coins = Row(TaskType::GetCoinTask, 0);
+TEST_F(TasksTest, WhatIsReachedLeadsTheList) {
+    const TaskConfig &coins = Row(TaskType::GetCoinTask, 0), &videos = Row(TaskType::VideoPlayTask, 0);
     Purse::AddCoin(coins.TaskTarget);
     Tasks().OnInit();
     ASSERT_FALSE(Tasks().ShowItemList().empty());
     EXPECT_EQ(Tasks().ShowItemList().front(), coins.TaskID);
     EXPECT_EQ(Tasks().StateOf(coins), TaskState::WaitGet);
     EXPECT_EQ(Tasks().NextComTip(), 0) << "told before";
+    Tasks().AddCount(TaskType::VideoPlayTask, videos.TaskTarget);
+    EXPECT_THAT(std::span(Tasks().ShowItemList()).first(2), testing::UnorderedElementsAre(coins.TaskID, videos.TaskID));
 }
 
 TEST_F(TasksTest, RanksCountDownwards) {

@@ -118,13 +118,9 @@ namespace {
 
 void RegisterScreens() {
     Screens::Register<LoadingUI>("MainMenu/LoadingUI");
-    const std::string layout = AdjustToolMono::Instance().isOpenIOS_CSK ? "MainMenu_IOS/" : "MainMenu/";
-    Screens::Register<HomeUI>(layout + "HomeUI");
-    Screens::Register<HomeMenuUI>(layout + "HomeMenuUI");
     Screens::Register<SettingUI>("MainMenu/SettingUI");
     Screens::Register<NewSkinUI>("MainMenu/NewSkinUI");
     Screens::Register<UnlockUI>("MainMenu/UnlockUI");
-    Screens::Register<MainFunUI>("MainMenu/MainFunUI");
     Screens::Register<GameSettleUI>("MainMenu/GameSettleUI");
     Screens::Register<GameReliveUI>("MainMenu/GameReliveUI");
     Screens::Register<GameFailUI>("MainMenu/GameFailUI");
@@ -187,6 +183,14 @@ void RegisterScreens() {
     Screens::Register<ValentineActivityUI>("MainMenu/ValentineActivityUI");
     Screens::Register<ValentineNoticeUI>("MainMenu/ValentineNoticeUI");
     Screens::Register<ValentineGameSucUI>("MainMenu/ValentineGameSucUI");
+}
+
+/// Screens that there are in both layouts. Only with the scene it is known which one is wanted.
+void RegisterLayout() {
+    const std::string layout(AdjustToolMono::Instance().LayoutFolder());
+    Screens::Register<HomeUI>(layout + "/HomeUI");
+    Screens::Register<HomeMenuUI>(layout + "/HomeMenuUI");
+    Screens::Register<MainFunUI>(layout + "/MainFunUI");
 }
 
 /// What is announced at home when the player has come far enough.
@@ -304,6 +308,7 @@ void RegisterEntries() {
     entries.Add<EveryChallEntry>();
     entries.Add<DairlyEntry>();
     entries.Add<TrophyEntry>();
+    entries.Add<TrophyTabEntry>();
     entries.Add<EndlessEntry>();
     entries.Add<TimedEndlessEntry>();
     entries.Add<EndgameEntry>();
@@ -332,6 +337,7 @@ void RegisterGame() {
 }
 
 void RegisterControllers() {
+    RegisterLayout();
     RegisterEvents();
     RegisterEntries();
     RegisterCollection();

@@ -74,8 +74,8 @@ void GameReports::GamePause(int level) {
     GameFrameEntry::PauseGame(true, true);
 }
 void GameReports::GameContinue(int level) {
-    IsInGame() = true;
-    LevelRecord(events::game_continue, level);
+    // Meanwhile another level may have begun.
+    if (!std::exchange(IsInGame(), true)) LevelRecord(events::game_continue, level);
     GameFrameEntry::PauseGame(false, true);
 }
 

@@ -2,10 +2,12 @@
 
 #include "common/widgets/ui_video_btn.h"
 #include "framework/language/lang_module.h"
+#include "parking/base/reports/game_reports.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/challenges/challenge_play_ui.h"
 #include "parking/global_event_type.h"
+#include "parking/level/play/level_control.h"
 #include "parking/player/progress/challenge_offers.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/strength/hearts.h"
@@ -79,14 +81,21 @@ void ChallengeItem::Buy() {
     Player().SpendGold(price, isHard ? "unlockchallenge_hard" : "unlockchallenge_normal");
 }
 
+/// The level behind the menu is left for it.
+bool ChallengeItem::Begin() {
+    if (LevelControl::Instance().IsLoading()) return false;
+    GameReports::BreakPause();
+    return CurrentChallenge().Start(id, isHard);
+}
+
 /// The first try is free, and lost until it is won.
 void ChallengeItem::Play() {
-    if (CurrentChallenge().Start(id, isHard)) SetStatus(ChallengeStatus::ChallengeFail);
+    if (Begin()) SetStatus(ChallengeStatus::ChallengeFail);
 }
 
 void ChallengeItem::PlayAgain() {
     if (Strength::Count() < 1) return ShowMessage("1040");
-    if (CurrentChallenge().Start(id, isHard)) Strength::Use();
+    if (Begin()) Strength::Use();
 }
 
 // ---- a hundred
@@ -111,7 +120,6 @@ void GameChallengeMenuUI::InitializeComponent() {
 }
 
 void GameChallengeMenuUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&GameChallengeMenuUI::OnGoldChange>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnLevelLoadFinish,
                                     Delegate<void(const Args*)>(this, [this](const Args*) { CloseSelf(); }));
@@ -139,8 +147,6 @@ void GameChallengeMenuUI::OnCreate() {
     ChooseMode(false);
     tasks.Run(&GameChallengeMenuUI::ShowHearts, this);
 }
-
-void GameChallengeMenuUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
 
 void GameChallengeMenuUI::OnGoldChange(const Args*) {
     Get<Text>("curGold_Text")->SetWords(std::to_string(Player().GetGold()));

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/widgets/dynamic_list.h"
 #include "common/widgets/state_component.h"
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/level/play/level_pause.h"
 #include "parking/player/progress/challenge_data.h"
 
@@ -16,6 +16,7 @@ public:
 
 private:
     void OnCreate() override;
+    bool Begin();
     void Buy();
     void Play();
     void PlayAgain();
@@ -33,11 +34,10 @@ public:
 };
 
 /// All challenges, in two modes.
-class GameChallengeMenuUI : public BaseUI {
+class GameChallengeMenuUI : public FullScreenPopUp {
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
 
     void ChooseMode(bool hard);
     void ShowFirstOnes();
@@ -58,7 +58,7 @@ private:
 };
 
 /// More hearts, for a video.
-class GetMoreLivesUI : public BaseUI {
+class GetMoreLivesUI : public PopUp {
     void OnCreate() override;
     Task<> ShowHearts();
     void OnVideo(bool isWatched);

@@ -12,6 +12,7 @@
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/next_level.h"
 #include "parking/player/record/user_data.h"
+#include "parking/player/skins/skin_gain.h"
 #include "parking/player/tasks/game_tasks.h"
 
 #include <algorithm>

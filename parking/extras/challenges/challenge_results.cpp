@@ -14,12 +14,12 @@ namespace {
 /// What belongs to each reason.
 struct Failure {
     ChallengeFailReason reason;
-    std::string_view face, title, offer, button;
+    std::string_view face, title, tip, offer, button;
 };
 constexpr Failure failures[] = {
-    {ChallengeFailReason::OutStep, "emj_Fail2", "1059", "objAdd_stepAD", "btn_add_step"},
-    {ChallengeFailReason::HitNPC, "emj_Fail1", "1015", "objTryAgainAD", "btn_tryAgain"},
-    {ChallengeFailReason::OutTime, "emj_Fail4", "1060", "objAdd_timeAD", "btn_add_time"},
+    {ChallengeFailReason::OutStep, "emj_Fail2", "1059", "Yard_OneMoreTry", "objAdd_stepAD", "btn_add_step"},
+    {ChallengeFailReason::HitNPC, "emj_Fail1", "1015", "Yard_FailTip", "objTryAgainAD", "btn_tryAgain"},
+    {ChallengeFailReason::OutTime, "emj_Fail4", "1060", "Yard_OneMoreTry", "objAdd_timeAD", "btn_add_time"},
 };
 
 /// Back to the numbered levels; something lent may have to be given back on the way.
@@ -48,20 +48,15 @@ void GameChallengeFailUI::OnCreate() {
         if (failure.reason != reason) continue;
         SetSpriteNow(Get<Image>("emoji"), failure.face, "GameSceneNew");
         Get<Text>("FailTitle")->SetWords(LangModule::Get(failure.title));
+        Get<Text>("txtTip")->SetWords(LangModule::Get(failure.tip));
         const Ref<UIVideoBtn> offer = Get<UIVideoBtn>(failure.button);
         if (!offer) continue;
-        ScaleTo(offer->object, 1.06f, .7f).Eased(Ease::InOutSine).Yoyo().OnRealTime();
         const bool startsAnew = reason == ChallengeFailReason::HitNPC;
         offer->playCallbacks.Add(startsAnew ? Bind<&GameChallengeFailUI::OnAgain>(this)
                                             : Bind<&GameChallengeFailUI::OnMore>(this));
     }
     AddClick(Get<Button>("btn_Con"), Bind<&GameChallengeFailUI::Leave>(this));
-    tasks.Run(&GameChallengeFailUI::ShowWayOn, this);
-}
-
-Task<> GameChallengeFailUI::ShowWayOn() {
-    co_await RealSeconds(2);
-    Get("btn_Con")->SetActive(true);
+    tasks.Run(ShowLater, Get("btn_Con"), 2.);
 }
 
 void GameChallengeFailUI::OnMore(bool isWatched) {

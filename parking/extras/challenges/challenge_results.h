@@ -1,20 +1,19 @@
 #pragma once
-#include "framework/screens/screen.h"
 #include "parking/base/screens/feed_ad.h"
+#include "parking/base/screens/pop_up.h"
 
 namespace parking {
 
 /// A challenge is won. It is opened with the gold that it paid.
-class GameChallengeSuccessUI : public BaseUI {
+class GameChallengeSuccessUI : public PopUp {
     void OnCreate() override;
     void Next();
 };
 
 /// A challenge is lost: one video helps, with what was missing. It is opened with the reason.
-class GameChallengeFailUI : public BaseUI {
+class GameChallengeFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }
-    Task<> ShowWayOn();
     void OnMore(bool isWatched);
     void OnAgain(bool isWatched);
     void Leave();

@@ -11,6 +11,8 @@
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/global_event_type.h"
+#include "parking/player/progress/challenge_data.h"
+#include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/skin_gain.h"
@@ -68,7 +70,9 @@ SkinMallUI::Page SkinMallUI::BindPage(std::string_view ending) const {
 }
 
 void SkinMallUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
+    // Also what came with a skipped level, or is newer than that win.
+    GrantLevelSkins(CurrentLevel() - 1);
+    GrantChallengeSkins(Challenges().SuccessCount());
     for (const Tab& each : tabs) AddClick(Get<Button>(each.button), Bind<&SkinMallUI::OpenTab>(this), each.type);
     AddClick(Get<Button>("btn_cancel"), Bind<&SkinMallUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_buy"), Bind<&SkinMallUI::Buy>(this));
@@ -83,10 +87,13 @@ void SkinMallUI::OnCreate() {
 void SkinMallUI::CloseBefore() {
     for (const auto& [type, skin] : picks) Wardrobe::Wear(skin);
     EffectModule::Close(priceNews);
+    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
+}
+
+void SkinMallUI::Dispose() {
     for (auto* list : {&items, &leaving})
         for (const Owned<SkinMallItem>& item : *list) item->Dispose();
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose);
-    MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
+    FullScreenPopUp::Dispose();
 }
 
 // ---- the pages
@@ -181,10 +188,17 @@ void SkinMallUI::Choose(int skin) {
     Skins().Save(record);
 }
 
-/// Scrolls so that it can be seen.
+/// Scrolls no further than it takes to see it whole.
 void SkinMallUI::Reveal(const SkinMallItem& item) {
-    constexpr int inUpperHalf = 9;
-    pages[isLeftShown ? 0 : 1].scroll->SetPosition({0, item.Row().showResId > inUpperHalf ? 0.f : 1.f});
+    constexpr float edge = 40;
+    const Page& page = pages[isLeftShown ? 0 : 1];
+    const Transform &content = page.content->transform, &tile = item.sceneObject->transform;
+    const float seen = page.scroll->transform.Height(), hidden = content.Height() - seen;
+    if (hidden <= 0) return;
+    const float low = content.ToLocal(tile.ToWorld(Vec3(tile.Rect().min, 0))).y - content.Rect().min.y - edge;
+    const float high = low + tile.Height() + 2 * edge;
+    const float shown = std::clamp(page.scroll->Position().y * hidden, high - seen, low);
+    page.scroll->SetPosition({0, std::clamp(shown / hidden, 0.f, 1.f)});
 }
 
 // ---- surprises for gold

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/widgets/state_component.h"
 #include "engine/ui/scroll.h"
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/extras/mall/skin_mall_item.h"
 #include "parking/level/play/level_pause.h"
 
@@ -12,9 +12,9 @@
 namespace parking {
 
 /// The car shop: cars, courtyards, walkers and trails. What is chosen is worn when it closes.
-class SkinMallUI : public BaseUI {
+class SkinMallUI : public FullScreenPopUp {
 public:
-    SkinMallUI() : BaseUI(EUINode::UIPopup) {}
+    SkinMallUI() : FullScreenPopUp(EUINode::UIPopup) {}
 
 private:
     /// A heading with tiles below it.
@@ -32,6 +32,7 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void CloseBefore() override;
+    void Dispose() override;
 
     Page BindPage(std::string_view ending) const;
     void OpenTab(SkinType type);

@@ -40,13 +40,17 @@ bool SignIn::IsDue() {
     return !last || *ReadDay(WriteMoment(LocalNow())) > *last;
 }
 
+int SignIn::GiftOf(int day) {
+    const SignInConfig* row = TableOf<SignInConfig>().Find(day);
+    return row ? row->rewardNum : 0;
+}
+
 int SignIn::Take() {
     UserData& player = Player().data;
     const int day = std::clamp(player.SignInDay, 0, days - 1) + 1;
     player.SignInDay = day % days;
     player.SignDataStr = WriteMoment(LocalNow());
-    const SignInConfig* row = TableOf<SignInConfig>().Find(day);
-    Player().AddGold(row ? row->rewardNum : 0, "SignIn");
+    Player().AddGold(GiftOf(day), "SignIn");
     GameReports::ActivitySuccess("SignIn", std::to_string(day));
     return day;
 }
@@ -57,9 +61,8 @@ void SignInItem::OnCreate() { AddClick(Get<Button>("state"), Bind<&SignInItem::T
 
 void SignInItem::Show(int day, int taken) {
     isToday = day == taken + 1;
-    const SignInConfig* row = TableOf<SignInConfig>().Find(day);
     Get<Text>("txt_day")->SetWords(LangModule::GetFormat("1042", {std::to_string(day)}));
-    Get<Text>("txt_gold")->SetWords(fmt::format("+{}", row ? row->rewardNum : 0));
+    Get<Text>("txt_gold")->SetWords(fmt::format("+{}", SignIn::GiftOf(day)));
     Get<StateComponent>("state")->SetState(day <= taken ? "Done" : isToday ? "Current" : "None");
     Get<Button>("state")->SetUsable(isToday);
     if (const Ref<Animation> waits = Get<Animation>("state"); waits && isToday) waits->Play();
@@ -80,7 +83,6 @@ void SignInUI::ShowIfDue() {
 }
 
 void SignInUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     const int taken = std::clamp(Player().data.SignInDay, 0, SignIn::days - 1);
     const bool isSeventh = taken == SignIn::days - 1;
     Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
@@ -89,14 +91,13 @@ void SignInUI::OnCreate() {
         const Ref<Object> place = item.sceneObject;
         item.onTaken.Add(Delegate<void()>(this, [this, place] { Take(place); }));
     });
+    Get<Text>("txt_gold7")->SetWords(fmt::format("+{}", SignIn::GiftOf(SignIn::days)));
     Get<Button>("btn_day7")->SetUsable(isSeventh);
     Get("eff")->SetActive(isSeventh);
     if (const Ref<Animation> waits = Get<Animation>("btn_day7"); waits && isSeventh) waits->Play();
     AddClick(Get<Button>("btn_day7"), Bind<&SignInUI::TakeSeventh>(this));
     GameReports::ActivityStart("SignIn", std::to_string(taken + 1));
 }
-
-void SignInUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
 
 void SignInUI::TakeSeventh() {
     SetSpriteNow(Get<Image>("Image"), "qrn_mrqd_img_dk", "NewIcon");

@@ -1,9 +1,9 @@
 #pragma once
 #include "common/tables/table.h"
 #include "common/widgets/dynamic_list.h"
-#include "framework/screens/screen.h"
 #include "framework/time/date_time.h"
 #include "parking/base/screens/holds.h"
+#include "parking/base/screens/pop_up.h"
 
 #include <optional>
 
@@ -19,6 +19,7 @@ DESCRIBE(SignInConfig, id, rewardNum)
 class SignIn {
 public:
     static constexpr int days = 7;
+    static int GiftOf(int day);
 
     /// None was taken today, and the player has come far enough.
     static bool IsDue();
@@ -41,14 +42,13 @@ private:
     bool isToday = false;
 };
 
-class SignInUI : public BaseUI {
+class SignInUI : public FullScreenPopUp {
 public:
     /// Opens it when a gift waits.
     static void ShowIfDue();
 
 private:
     void OnCreate() override;
-    void CloseBefore() override;
     void TakeSeventh();
     void Take(Ref<Object> from);
 

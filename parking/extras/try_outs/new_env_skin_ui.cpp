@@ -26,8 +26,8 @@ Task<> NewEnvSkinUI::Reveal() {
     co_await RealSeconds(.9);
     MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_Hide);
     Get("content")->SetActive(true);
-    co_await RealSeconds(1.5);
-    Get("btn_notGet")->SetActive(true);
+    ComeIn(*Get("content").Get());
+    co_await ShowLater(Get("btn_notGet"), 1.5);
 }
 
 void NewEnvSkinUI::OnVideo(bool isWatched) {

@@ -1,11 +1,11 @@
 #pragma once
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/parking.h"
 
 namespace parking {
 
 /// A courtyard that levels have earned, for a video. It comes up over the won level.
-class NewEnvSkinUI : public BaseUI {
+class NewEnvSkinUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override;
     Task<> Reveal();

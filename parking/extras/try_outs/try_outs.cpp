@@ -76,17 +76,10 @@ constexpr double untilWayOn = 1.5;
 }
 
 void TryOutUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
     AddClick(Get<Button>("btnTryOut"), Bind<&TryOutUI::Try>(this));
     AddClick(Get<Button>("btnCancel"), Bind<&TryOutUI::GoOn>(this));
-    tasks.Run(&TryOutUI::ShowWayOn, this);
-}
-void TryOutUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
-
-Task<> TryOutUI::ShowWayOn() {
-    co_await RealSeconds(untilWayOn);
-    Get("btnCancel")->SetActive(true);
+    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
 }
 
 void TryOutUI::Try() {
@@ -100,18 +93,11 @@ void TryOutUI::GoOn() {
 }
 
 void TryOutOverUI::OnCreate() {
-    MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIOpen);
     SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
     AddClick(Get<Button>("btnCancel"), Bind<&TryOutOverUI::GiveBack>(this));
     if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btnTryGet"))
         video->playCallbacks.Add(Bind<&TryOutOverUI::OnVideo>(this));
-    tasks.Run(&TryOutOverUI::ShowWayOn, this);
-}
-void TryOutOverUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::OnFullScreenUIClose); }
-
-Task<> TryOutOverUI::ShowWayOn() {
-    co_await RealSeconds(untilWayOn);
-    Get("btnCancel")->SetActive(true);
+    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
 }
 
 void TryOutOverUI::OnVideo(bool isWatched) {

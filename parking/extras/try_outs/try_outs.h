@@ -1,6 +1,6 @@
 #pragma once
-#include "framework/screens/screen.h"
 #include "parking/base/screens/holds.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/level/play/next_level.h"
 
 namespace parking {
@@ -20,10 +20,8 @@ private:
 };
 
 /// Try it for some levels? Opened with the skin and the way that goes on afterwards.
-class TryOutUI : public BaseUI {
+class TryOutUI : public FullScreenPopUp {
     void OnCreate() override;
-    void CloseBefore() override;
-    Task<> ShowWayOn();
     void Try();
     void GoOn();
 
@@ -31,10 +29,8 @@ class TryOutUI : public BaseUI {
 };
 
 /// The time is over: keep it for a video, or give it back.
-class TryOutOverUI : public BaseUI {
+class TryOutOverUI : public FullScreenPopUp {
     void OnCreate() override;
-    void CloseBefore() override;
-    Task<> ShowWayOn();
     void OnVideo(bool isWatched);
     void GiveBack() { OnVideo(false); }
 

@@ -72,7 +72,7 @@ Task<> GameCompleteUI::PayOut() {
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
     co_await RealSeconds(untilButton);
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
-    if (!isOffered && !unlockVillage->IsActive()) btnContinue->SetActive(true);
+    if (!isOffered && !unlockVillage->IsActive()) Show(btnContinue);
 }
 
 // ---- the courtyard that is being earned

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/ui/slider.h"
-#include "framework/screens/screen.h"
 #include "parking/base/screens/feed_ad.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/player/skins/skin_mall_config.h"
 
 namespace parking {
 
 /// A level is won: what it paid, how far the next courtyard has come, and the way on.
-class GameCompleteUI : public BaseUI {
+class GameCompleteUI : public PopUp {
 public:
     struct Result {
         int level = 0, reward = 0;

@@ -1,11 +1,11 @@
 #pragma once
-#include "framework/screens/screen.h"
 #include "parking/base/screens/feed_ad.h"
+#include "parking/base/screens/pop_up.h"
 
 namespace parking {
 
 /// A car has run into a walker: try again, or skip the level for a video.
-class GameLevelFailUI : public BaseUI {
+class GameLevelFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }
     void TryAgain();

@@ -20,10 +20,6 @@ private:
     TaskScope tasks;
 };
 
-/// What comes with that level, or with so many won challenges.
-void GrantLevelSkins(int level);
-void GrantChallengeSkins(int won);
-
 /// Ear and hand hear that it is won.
 Task<> CelebrateWin();
 

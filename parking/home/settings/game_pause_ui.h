@@ -1,11 +1,11 @@
 #pragma once
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/level/play/level_pause.h"
 
 namespace parking {
 
 /// The player has paused a level.
-class GamePauseUI : public BaseUI {
+class GamePauseUI : public FullScreenPopUp {
     void OnCreate() override;
     void CloseBefore() override;
 

@@ -46,6 +46,7 @@ void GameSettingUI::OnCreate() {
         {"btn_UserProtocol", SDKOpenFunction::ShowUserProtocol},
     };
     for (const auto& [button, function] : offered) SDKExtension::BindFunctionBtn(function, *Get<Button>(button).Get());
+    AddClick(Get<Button>("btn_share"), Delegate<void()>(this, [] { AppUserManager::Instance().ShowShare(""); }));
 }
 
 void GameSettingUI::ToggleSound() {

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/widgets/state_component.h"
 #include "engine/ui/slider.h"
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/parking.h"
 
 namespace parking {
@@ -22,7 +22,7 @@ private:
 };
 
 /// Sound, vibration, and what the platform offers.
-class GameSettingUI : public BaseUI {
+class GameSettingUI : public PopUp {
     void OnCreate() override;
     void ToggleSound();
     void ToggleVibration();

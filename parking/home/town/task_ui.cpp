@@ -65,7 +65,8 @@ void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     const float from = float(std::exchange(seen, task.taskProgress)) / float(row.target);
     const float to = float(task.taskProgress) / float(row.target);
     KillTween(filling);
-    filling = Change(*this, from, to, 1 - from, [this](float share) { task_progress->SetValue(share); }).OnRealTime();
+    const auto fill = [bar = task_progress](float share) { bar->SetValue(share); };
+    filling = Change(*task_progress.Get(), from, to, 1 - from, fill).OnRealTime();
 }
 
 Task<> TownTaskItem::ShowWait() {

@@ -2,7 +2,7 @@
 #include "common/widgets/state_component.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/ui/slider.h"
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/player/tasks/game_tasks.h"
 
 #include <array>
@@ -40,7 +40,7 @@ private:
 };
 
 /// The three tasks, which are done in the yards.
-class TaskUI : public BaseUI {
+class TaskUI : public PopUp {
 private:
     void InitializeComponent() override;
     void OnCreate() override;

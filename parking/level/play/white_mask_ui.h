@@ -1,13 +1,13 @@
 #pragma once
-#include "framework/screens/screen.h"
+#include "parking/base/screens/pop_up.h"
 #include "parking/level/play/level_pause.h"
 
 namespace parking {
 
 /// After an ad the yard waits for a tap.
-class WhiteMaskUI : public BaseUI {
+class WhiteMaskUI : public PopUp {
 public:
-    WhiteMaskUI() : BaseUI(EUINode::UITip) {}
+    WhiteMaskUI() : PopUp(EUINode::UITip) {}
 
 private:
     void OnCreate() override;

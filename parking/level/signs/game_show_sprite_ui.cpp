@@ -30,8 +30,15 @@ void GameEmoji::Show(CarView& car, bool follows) {
     life.Run(object).Then(end);
 }
 
+/// It goes with its car.
+void GameEmoji::LateStep(float) {
+    if (followed) return Place();
+    StopTweensOf(object);
+    object.SetActive(false);
+}
+
 void GameEmoji::Place() {
-    if (followed && object.Parent()) transform.SetPosition(Vec3(ToWidget(*object.Parent(), followed->Top()), 0));
+    if (object.Parent()) transform.SetPosition(Vec3(ToWidget(*object.Parent(), followed->Top()), 0));
 }
 
 void GameShowSpriteUI::InitializeComponent() {

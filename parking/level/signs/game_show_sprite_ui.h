@@ -14,7 +14,7 @@ public:
     bool IsFor(const CarView& car) const { return followed.Get() == &car; }
 
 private:
-    void LateStep(float) override { Place(); }
+    void LateStep(float) override;
     void Place();
 
     Ref<CarView> followed;

@@ -16,4 +16,19 @@ void GainSkin(int skin) {
     GameReports::SkinGet(skin, row->skin_tp);
 }
 
+namespace {
+void GrantSkins(SkinWay way, int reached) {
+    constexpr int gardener = 4007;  // never comes with a challenge
+    for (const SkinMallConfig& skin : TableOf<SkinMallConfig>()) {
+        if (skin.Way() != way || reached < skin.skin_unlock_condition) continue;
+        if (Skins().StatusOf(skin.skin_id) != SkinStatus::Locked) continue;
+        if (way == SkinWay::Challenges && skin.skin_id == gardener) continue;
+        GainSkin(skin.skin_id);
+    }
+}
+}  // namespace
+
+void GrantLevelSkins(int level) { GrantSkins(SkinWay::Level, level); }
+void GrantChallengeSkins(int won) { GrantSkins(SkinWay::Challenges, won); }
+
 }  // namespace parking

@@ -5,15 +5,18 @@
 namespace sorting {
 
 /// An outline whose colour follows the room behind it.
-class MyOutline : public Text2DOutline {
+class MyOutline : public FontOutline {
 public:
-    MyOutline() { OutlineWidth = 7; }
+    MyOutline() {
+        OutlineColor = {1, 1, 1, 1};
+        OutlineWidth = 7;
+    }
     void SetOutlineColor(Color colour) {
         OutlineColor = colour;
         Refresh();
     }
 };
 DESCRIBE(MyOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
-         GradientTop, GradientBottom)
+         GradientTop, GradientBottom, UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
 
 }  // namespace sorting

@@ -1,6 +1,7 @@
 #include "sorting/home/settlement/settle_ui.h"
 
 #include "common/tables/table.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/effects/effect_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -8,6 +9,7 @@
 #include "sdk/ads/ads_manager.h"
 #include "sdk/services/app_user_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/home/title/fly_ui.h"
@@ -53,9 +55,18 @@ void SettleUI::OnCreate() {
     const bool hasVideo = hasGold && AdsManager::Instance().isVideoReady();
     Get<Text>("textCommonGold")->SetWords(fmt::format("+{}", Result().gold));
     state->SetState(!hasGold ? "noReward" : hasVideo ? "reward" : "rewardNoAD");
+    if (hasVideo && ProcessControl::Instance().IsNextBtnDelay()) DelayClaim();
     RevealStars();
     ranks->Show(Result().rise);
     AskForRating();
+}
+
+void SettleUI::DelayClaim() {
+    constexpr float wait = 1.5f, seconds = .25f;
+    const Ref<AlphaGroup> claim = Get<AlphaGroup>("btnCommonGold");
+    claim->alpha = 0;
+    claim->usable = false;
+    FadeTo(claim->object, 1, seconds).After(wait).Then({this, [claim] { claim->usable = true; }});
 }
 
 void SettleUI::RevealStars() {

@@ -22,6 +22,8 @@ private:
     void OpenLater() override;
     void CloseBefore() override;
 
+    /// The video alone is seen at first.
+    void DelayClaim();
     void RevealStars();
     void ShowRewardProgress();
     void AnimateProgress(int from, int to, bool isReward);

@@ -12,75 +12,76 @@
 #include "sorting/base/tables/thing_config.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/skins/skin_config.h"
-#include "sorting/player/skins/skin_control.h"
 
 namespace sorting {
 
 namespace {
 
 struct Colours {
-    const char *frame, *button, *unlock, *price;
+    const char *frame, *button, *unlock, *price, *plainInset, *lookInset;
 };
-constexpr Colours surprise{"offer-teal", "btn-offer-teal", "#AAFFFF", "#23C6B4"};
-constexpr Colours bargain{"offer-gold", "btn-offer-gold", "#F7FDCA", "#ED7E38"};
+constexpr Colours teal{"offer-teal", "btn-offer-teal", "#AAFFFF", "#23C6B4", "#7AD3DC", "#7AD3DC"};
+constexpr Colours gold{"offer-gold", "btn-offer-gold", "#F7FDCA", "#ED7E38", "#E4A43F", "#FFA71E"};
 
-void Paint(const Ref<Text>& text, const char* colour) { text->SetColor(*Color::Parse(colour)); }
+void Paint(const Ref<Graphic>& widget, const char* colour) { widget->SetColor(*Color::Parse(colour)); }
 
 }  // namespace
 
-void ShopItem::InitItem(int newSkin, bool isRandom, bool isVideoOnly) {
-    skin = newSkin;
-    isSurprise = isRandom;
-    price = isSurprise ? Setting().OriginalPrice : Setting().DiscountPrice;
+void ShopItem::InitItem(const ShopOffer& newOffer) {
+    offer = newOffer;
+    ShowLook();
+    using enum ShopOffer::Kind;
+    const bool isPlain = offer.kind == Plain;
+    const bool isForCoins = isPlain || (!offer.isVideoOnly && ItemManager::Instance().GetGoldCount() >= offer.price);
+    txtUnlock->object.SetActive(false);
+    btnBuy->object.SetActive(isForCoins);
+    btnBuyAD->object.SetActive(!isForCoins && btnBuyAD->CheckCanShowVideo());
+    txtTip->object.Parent()->SetActive(!isPlain);
+    txtTip->SetWords(LangModule::Get(offer.kind == Surprise ? "Lottery" : isForCoins ? "PriceOff" : "MVK_ShopUI_Free"));
+    txtPrice->SetWords(std::to_string(offer.price));
+    txtPriceO->SetWords(std::to_string(Setting().OriginalPrice));
+    txtPriceO->object.Parent()->SetActive(offer.kind == Bargain);
+    AddClick(btnBuy, Bind<&ShopItem::OnBuy>(this));
+    btnBuyAD->playCallbacks.Add(Bind<&ShopItem::OnVideo>(this));
+}
 
-    const Colours& colours = isSurprise ? surprise : bargain;
+void ShopItem::ShowLook() {
+    const Colours& colours = offer.kind == ShopOffer::Kind::Bargain ? gold : teal;
     SetSprite(blockBG, colours.frame);
     SetSprite(btnBuy->object.Get<Image>(), colours.button);
     SetSprite(btnBuyAD->object.Get<Image>(), colours.button);
     Paint(txtUnlock, colours.unlock);
     for (const Ref<Text>& text : {txtPrice, txtPriceO, txtUnlockAD}) Paint(text, colours.price);
-    if (!isSurprise) {
-        imgItemBgO->SetColor(*Color::Parse("#E4A43F"));
-        imgItemBgS->SetColor(*Color::Parse("#FFA71E"));
+    Paint(imgItemBgO, colours.plainInset);
+    Paint(imgItemBgS, colours.lookInset);
+    if (offer.kind != ShopOffer::Kind::Surprise) {
         SetSprite(ImgItemO, PlainPicture(), "ItemIcon");
         SetSprite(ImgItem, Picture(), "ItemIcon");
     } else if (ProcessControl::Instance().IsDrawDirectly()) {
         ItemScroll1->Spin();
         ItemScroll2->Spin();
     }
-
-    const bool isForCoins = !isVideoOnly && ItemManager::Instance().GetGoldCount() >= price;
-    txtUnlock->object.SetActive(false);
-    btnBuy->object.SetActive(isForCoins);
-    const bool hasVideo = btnBuyAD->CheckCanShowVideo();
-    btnBuyAD->object.SetActive(!isForCoins && hasVideo);
-    txtTip->SetWords(LangModule::Get(isSurprise ? "Lottery" : isForCoins ? "PriceOff" : "MVK_ShopUI_Free"));
-    txtPrice->SetWords(std::to_string(price));
-    txtPriceO->SetWords(std::to_string(Setting().OriginalPrice));
-    txtPriceO->object.Parent()->SetActive(!isSurprise);
-    AddClick(btnBuy, Bind<&ShopItem::OnBuy>(this));
-    btnBuyAD->playCallbacks.Add(Bind<&ShopItem::OnVideo>(this));
 }
 
 std::string ShopItem::Picture() const {
-    if (const SceneSkinConfig* room = TableOf<SceneSkinConfig>().Find(skin)) return room->ImgPath;
-    return TableOf<ShopItemConfig>().Find(skin)->ImgPath;
+    if (const SceneSkinConfig* room = TableOf<SceneSkinConfig>().Find(offer.skin)) return room->ImgPath;
+    return TableOf<ShopItemConfig>().Find(offer.skin)->ImgPath;
 }
 
 /// What the player has now in its place.
 std::string ShopItem::PlainPicture() const {
-    if (TableOf<SceneSkinConfig>().Find(skin)) {
+    if (TableOf<SceneSkinConfig>().Find(offer.skin)) {
         const SceneSkinConfig* now = TableOf<SceneSkinConfig>().Find(Progress().sceneSkin);
         return now ? now->ImgPath : "";
     }
     const auto& looks = TableOf<ShopItemConfig>();
-    return looks.Find(TableOf<ItemSkinConfig>().Find(looks.Find(skin)->skinNumber)->itemNumber[0])->ImgPath;
+    return looks.Find(TableOf<ItemSkinConfig>().Find(looks.Find(offer.skin)->skinNumber)->itemNumber[0])->ImgPath;
 }
 
 void ShopItem::OnBuy() {
     AudioHelp::PlayClickAudio();
     if (isSold) return;
-    if (!ItemManager::Instance().AddGoldCount(-price))
+    if (!ItemManager::Instance().AddGoldCount(-offer.price))
         return SDKToolManager::ShowToast(LangModule::Get("ORVO_GoldToast"));
     Give();
 }
@@ -92,12 +93,12 @@ void ShopItem::OnVideo(bool isWatched) {
 void ShopItem::Give() {
     isSold = true;
     const std::string plain = PlainPicture(), look = Picture();
-    SkinControl::Instance().Grant(skin);
+    SkinControl::Instance().Grant(offer.skin);
     AudioHelp::Play(Sound::Coins);
     btnBuy->object.SetActive(false);
     btnBuyAD->object.SetActive(false);
     txtUnlock->object.SetActive(true);
-    if (isSurprise) {
+    if (offer.kind == ShopOffer::Kind::Surprise) {
         ItemScroll1->Stop(plain, look);
         ItemScroll2->Stop(plain, look);
     }

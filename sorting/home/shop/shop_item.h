@@ -3,10 +3,11 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "sorting/home/shop/auto_scroll.h"
+#include "sorting/player/skins/skin_control.h"
 
 namespace sorting {
 
-/// One offer of the shop: the look that was just tried on, or a surprise.
+/// Shows an offer of the shop, and sells it.
 class ShopItem : public Component {
 public:
     Ref<Image> imgItemBgO, imgItemBgS, blockBG, ImgItemO, ImgItem;
@@ -15,18 +16,18 @@ public:
     Ref<UIVideoBtn> btnBuyAD;
     Ref<AutoScroll> ItemScroll1, ItemScroll2;
 
-    /// `isVideoOnly`: coins don't buy it.
-    void InitItem(int newSkin, bool isSurprise, bool isVideoOnly);
+    void InitItem(const ShopOffer& newOffer);
 
 private:
+    void ShowLook();
     void OnBuy();
     void OnVideo(bool isWatched);
     void Give();
     std::string PlainPicture() const;
     std::string Picture() const;
 
-    int skin = 0, price = 0;
-    bool isSurprise = false, isSold = false;
+    ShopOffer offer;
+    bool isSold = false;
 };
 DESCRIBE(ShopItem, imgItemBgO, imgItemBgS, blockBG, ImgItemO, ImgItem, txtUnlock, txtPriceO, txtPrice, txtUnlockAD,
          txtTip, btnBuy, btnBuyAD, ItemScroll1, ItemScroll2)

@@ -11,32 +11,26 @@
 namespace sorting {
 
 void ShopUI::OnCreate() {
-    constexpr int most = 2;  ///< of those that were tried on
-    const std::vector<int> tried = SkinControl::Instance().TryoutSkinList();
-    const std::vector<int> surprises = SkinControl::Instance().ShopRandomSkinId();
+    const std::vector<ShopOffer> offers = SkinControl::Instance().ShopOffers();
     const char* rows[] = {"shoptem1", "shoptem2", "shoptem3"};
-    size_t next = 0;
-    for (int i = 0; i < 3; ++i) {
+    for (size_t i = 0; i < std::size(rows); ++i) {
         ShopItem& row = *Get<ShopItem>(rows[i]).Get();
-        if (i < most && i < int(tried.size()))
-            row.InitItem(tried[size_t(i)], false, i != 0 || tried.size() == 1);
-        else if (next < surprises.size())
-            row.InitItem(surprises[next++], true, false);
-        else
-            row.object.SetActive(false);
+        row.object.SetActive(i < offers.size());
+        if (i < offers.size()) row.InitItem(offers[i]);
     }
     AddClick(Get<Button>("btnClose"), Bind<&ShopUI::OnCloseShop>(this));
-    ShowLevelName(false);
+    ShowLevel(false);
 }
 
-void ShopUI::ShowLevelName(bool isShown) const {
-    if (const TitleUI* title = UIModule::GetUI<TitleUI>(); title && title->isInstance) title->ShowLevelName(isShown);
+void ShopUI::ShowLevel(bool isShown) const {
+    if (const TitleUI* title = UIModule::GetUI<TitleUI>(); title && title->isInstance) title->ShowLevel(isShown);
 }
 
 void ShopUI::OnCloseShop() {
     AudioHelp::PlayClickAudio();
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
-    ShowLevelName(true);
+    ShowLevel(true);
+    LevelControl::Instance().ShowInsert();
     CloseSelf();
 }
 

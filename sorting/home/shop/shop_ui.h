@@ -12,7 +12,7 @@ public:
 private:
     void OnCreate() override;
     void OnCloseShop();
-    void ShowLevelName(bool isShown) const;
+    void ShowLevel(bool isShown) const;
 };
 
 }  // namespace sorting

@@ -26,11 +26,15 @@ void TryoutUI::OnCreate() {
         row.object.SetActive(i < looks.size());
         if (i < looks.size()) row.SetIcon(looks[i]);
     }
+    constexpr float rowHeight = 300;
+    Transform& panel = Get("obj")->transform;
+    if (looks.size() < 2) panel.SetHeight(panel.Height() - rowHeight);
     AddClick(Get<Button>("btnClose"), Bind<&TryoutUI::OnCloseTryout>(this));
 }
 
 void TryoutUI::OnCloseTryout() {
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
+    LevelControl::Instance().ShowInsert();
     CloseSelf();
 }
 

@@ -98,6 +98,10 @@ void TitleUI::SetTitle(bool isInLevel) {
     FadeTo(textLevel->object, 1, 0);
 }
 
+void TitleUI::ShowLevel(bool isShown) const {
+    for (const char* name : {"textLevel", "btnLevel", "BtnHandBook"}) Get(name)->SetActive(isShown);
+}
+
 void TitleUI::RefreshGold() {
     KillTween(counting);
     counting = Change(*this, float(shownGold), float(ItemManager::Instance().GetGoldCount()), .5f, [this](float gold) {

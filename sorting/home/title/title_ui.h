@@ -16,8 +16,8 @@ public:
     /// Where coins fly to.
     Object& GoldIcon() const { return *imgGold.Get(); }
     void RefreshGold();
-    /// Not while another title stands there.
-    void ShowLevelName(bool isShown) const { textLevel->object.SetActive(isShown); }
+    /// Its name, and the ways to other levels and to looks. Not while another title stands there.
+    void ShowLevel(bool isShown) const;
 
 private:
     void InitializeComponent() override;

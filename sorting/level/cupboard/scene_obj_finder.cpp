@@ -39,9 +39,13 @@ float Widened(float view, float stretch) {
     return 2 * glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * stretch));
 }
 
+/// Of what is seen there: 0 is the middle of the view, 1 its edge.
+float AngleAt(float view, float place) { return glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * place)); }
+
 /// While the interface lies over the stage it neither clears that away nor shows its models again.
 void LayInterfaceOver(bool isOver) {
-    Camera* interface = GameFrameEntry::GetModule<UIModule>().UICamera.Get();
+    const UIModule* screens = GameFrameEntry::HaveModule<UIModule>();
+    Camera* interface = screens ? screens->UICamera.Get() : nullptr;
     if (!interface) return;
     interface->clears = !isOver;
     interface->visibleLayers = isOver ? 0 : ~0u;
@@ -84,8 +88,18 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     home.angles.x = ParseNumber<float>(wardrobe.InitCameraRot).value_or(0);
     StopTweensOf(putZoneCamera->object);
     putZoneCamera->transform.SetPosition(home.place);
-    putZoneCamera->transform.SetAngles(home.angles);
+    putZoneCamera->transform.SetAngles(Lifted(home.angles));
     putZoneCamera->nearPlane = home.nearest;
+}
+
+void SceneObjFinder::StepBack(bool isSeen) {
+    constexpr Vec3 way{0, 2, -6};
+    constexpr float seconds = .7f;
+    home.place += way;
+    if (isSeen)
+        Look(home, seconds);
+    else
+        putZoneCamera->transform.SetPosition(home.place);
 }
 
 void SceneObjFinder::Look(const View& view, float seconds) {
@@ -94,20 +108,24 @@ void SceneObjFinder::Look(const View& view, float seconds) {
     const auto setNearest = [this, nearest = view.nearest] { putZoneCamera->nearPlane = nearest; };
     if (view.nearest > putZoneCamera->nearPlane) setNearest();
     MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine).Then({&eye, setNearest});
-    TurnTo(eye, view.angles, seconds).Eased(Ease::InOutSine);
+    TurnTo(eye, Lifted(view.angles), seconds).Eased(Ease::InOutSine);
 }
+
+Vec3 SceneObjFinder::Lifted(Vec3 angles) const { return angles + Vec3(lift, 0, 0); }
 
 bool SceneObjFinder::FitWindow() {
     const Window& window = Window::Instance();
-    const float stretch = std::max(1.f, float(window.Height()) / float(window.Width()) / designedRatio);
-    const float view = Widened(basketView, stretch);
     const Vec2 size{window.Width(), window.Height()};
-    if (size == fittedSize) return false;
+    if (size == fittedSize && covered == fittedCovered) return false;
     fittedSize = size;
+    fittedCovered = covered;
+    const float stretch = std::max(1.f, size.y / size.x / designedRatio) / (1 - covered);
     putZoneCamera->fieldOfView = Widened(closetView, stretch);
-    camera->fieldOfView = view;
+    camera->fieldOfView = Widened(basketView, stretch);
+    lift = AngleAt(putZoneCamera->fieldOfView, covered);
+    putZoneCamera->transform.SetAngles(Lifted(home.angles));
     // The bench stays on the lower edge.
-    camera->transform.SetAngles({basketTilt - (view - basketView) / 2, 0, 0});
+    camera->transform.SetAngles({basketTilt + basketView / 2 - AngleAt(camera->fieldOfView, 1 - 2 * covered), 0, 0});
     return true;
 }
 

@@ -27,9 +27,13 @@ public:
     };
     View home;
     /// Flies there.
+    /// What stands on top of the closet is seen as well, from now on.
+    void StepBack(bool isSeen);
     void Look(const View& view, float seconds);
 
-    /// Both show as much from side to side in any window. Called each frame; false when the window is what it was.
+    /// The share of the screen that something else covers from below.
+    float covered = 0;
+    /// Both show as much from side to side in any window. Called each frame; false when all is what it was.
     bool FitWindow();
     /// Half of what is seen of the row, in the row's units.
     float HalfRowWidth() const;
@@ -37,7 +41,11 @@ public:
     bool IsOnBench(Vec2 point) const;
 
 private:
+    Vec3 Lifted(Vec3 angles) const;
+
     Vec2 fittedSize{0};
+    float fittedCovered = 0;
+    float lift = 0;  ///< degrees that the closet's camera looks further down
 };
 
 }  // namespace sorting

@@ -3,29 +3,48 @@
 #include "sorting/base/switches/process_control.h"
 
 #include <algorithm>
+#include <optional>
+#include <vector>
 
 namespace sorting {
 
 namespace {
 
-/// The steps from `before` to `end` without these two. They begin when the doors open, the first lesson with them shut.
+/// It begins with the doors shut.
 struct Lesson {
     int level;
-    GuideStep before, end;
     bool LevelData::* isOver;
-};
-constexpr Lesson lessons[] = {
-    {1, GuideStep::None, GuideStep::FirstLevelGuideFinish, &LevelData::firstLevelGuide},
-    {2, GuideStep::FirstLevelGuideFinish, GuideStep::SeconedLevelGuideFinish, &LevelData::secondLevelGuide},
-    {4, GuideStep::SeconedLevelGuideFinish, GuideStep::ThirdLevelGuideFinish, &LevelData::thirdLevelGuide},
+    std::vector<GuideStep> steps;
 };
 
-const Lesson* LessonOf(int level) {
-    const auto found = std::ranges::find(lessons, level, &Lesson::level);
-    return found == std::end(lessons) || Progress().*found->isOver ? nullptr : found;
+const std::vector<Lesson>& Lessons() {
+    using enum GuideStep;
+    static const std::vector<Lesson> threeShortOnes{
+        {1,
+         &LevelData::firstLevelGuide,
+         {ClickGuide, ChooseGrid, ChooseBasket, PutItemSlider, CloseGride, ChooseGrid2, ChooseBasket2, PutItemSlider2,
+          FillGridFull, NextLevel}},
+        {2, &LevelData::secondLevelGuide, {FirstLevelGuideFinish, ChooseGrid3, Recall, RecallSlider}},
+        {4, &LevelData::thirdLevelGuide, {SeconedLevelGuideFinish, ClickStorage, ChooseGrid4, ClickTidy}}};
+    static const std::vector<Lesson> oneLongOne{
+        {1,
+         &LevelData::firstLevelGuide,
+         {ClickGuide, ChooseGrid, ChooseBasket, PutItemSlider, CloseGride, ChooseGrid2, ChooseBasket2, PutItemSlider2,
+          Recall, RecallSlider, ChooseBasket3}},
+        {2, &LevelData::secondLevelGuide, {FirstLevelGuideFinish, BacketSlider}}};
+    return ProcessControl::Instance().IsNewGuideStep() ? threeShortOnes : oneLongOne;
 }
 
-GuideStep After(GuideStep step) { return GuideStep(int(step) + 1); }
+const Lesson* LessonOf(int level) {
+    const auto found = std::ranges::find(Lessons(), level, &Lesson::level);
+    return found == Lessons().end() || Progress().*found->isOver ? nullptr : &*found;
+}
+
+/// How far a lesson comes before that step; none when it isn't in it.
+std::optional<int> PlaceOf(GuideStep step, const Lesson& lesson) {
+    const auto found = std::ranges::find(lesson.steps, step);
+    return found == lesson.steps.end() ? std::nullopt : std::optional(int(found - lesson.steps.begin()));
+}
 
 MoveControl& Moves() { return MoveControl::Instance(); }
 
@@ -39,30 +58,37 @@ void GuideControl::OnInit() {
     moves.onGridOpened.Add(Bind<&GuideControl::OnGridOpened>(this));
     moves.onBasketChosen.Add(Bind<&GuideControl::OnBasketChosen>(this));
     moves.onSwipeEnd.Add(Bind<&GuideControl::OnSwipeEnd>(this));
+    moves.onRowMoved.Add({this, [this] { Done(GuideStep::BacketSlider); }});
 }
 
 bool GuideControl::HasLesson(int level) { return LessonOf(level) != nullptr; }
 
-void GuideControl::Check(int level) {
+void GuideControl::Check(int newLevel) {
+    level = newLevel;
     const Lesson* lesson = LessonOf(level);
-    step = !lesson ? GuideStep::None : lesson->before == GuideStep::None ? GuideStep::ClickGuide : lesson->before;
+    step = lesson ? lesson->steps.front() : GuideStep::None;
     onStep();
 }
 
 bool GuideControl::Knows(GuideStep what) const {
-    if (IsGuiding()) return step >= what;
-    return std::ranges::all_of(
-        lessons, [&](const Lesson& lesson) { return what <= lesson.before || Progress().*lesson.isOver; });
+    for (const Lesson& lesson : Lessons()) {
+        const auto place = PlaceOf(what, lesson);
+        if (!place) continue;
+        if (IsGuiding() && lesson.level == level) return PlaceOf(step, lesson) >= place;
+        return Progress().*lesson.isOver || Progress().unlockLevel > lesson.level;
+    }
+    return !IsGuiding();
 }
 
 void GuideControl::NextGuide() {
-    step = After(step);
-    for (const Lesson& lesson : lessons)
-        if (step == lesson.end) {
-            Progress().*lesson.isOver = true;
-            step = GuideStep::None;
-            DataManagerPool::Instance().SaveSoon();
-        }
+    const Lesson* lesson = LessonOf(level);
+    const int next = lesson ? *PlaceOf(step, *lesson) + 1 : 0;
+    const bool isOver = !lesson || next == int(lesson->steps.size());
+    step = isOver ? GuideStep::None : lesson->steps[size_t(next)];
+    if (isOver && lesson) {
+        Progress().*lesson->isOver = true;
+        DataManagerPool::Instance().SaveSoon();
+    }
     onStep();
 }
 
@@ -88,7 +114,8 @@ bool GuideControl::AllowsBasket(const ItemGroupEntity& basket) const {
         case GuideStep::None:
         case GuideStep::FillGridFull:
         case GuideStep::NextLevel:
-        case GuideStep::ChooseGrid4: return true;
+        case GuideStep::ChooseGrid4:
+        case GuideStep::ChooseBasket3: return true;
         default: return false;
     }
 }
@@ -103,8 +130,8 @@ bool GuideControl::AllowsClosing() const {
 void GuideControl::OnDoorsOpened() {
     if (!IsGuiding()) return;
     NextGuide();
-    const PerLevelData& level = Progress().perLevelDataDic[std::to_string(Progress().CurrentLevel)];
-    if (step == GuideStep::ClickStorage && level.StorageNum > 0) NextGuide();
+    const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(level)];
+    if (step == GuideStep::ClickStorage && saved.StorageNum > 0) NextGuide();
 }
 
 void GuideControl::OnGridOpened() {
@@ -116,12 +143,14 @@ void GuideControl::OnGridOpened() {
 
 void GuideControl::OnBasketChosen() {
     if (!Moves().selectedBasket) return;
-    if (step == GuideStep::ChooseBasket || step == GuideStep::ChooseBasket2) NextGuide();
+    for (const GuideStep choice : {GuideStep::ChooseBasket, GuideStep::ChooseBasket2, GuideStep::ChooseBasket3})
+        if (step == choice) return NextGuide();
 }
 
 void GuideControl::OnSwipeEnd() {
     if (step == GuideStep::PutItemSlider || step == GuideStep::PutItemSlider2 || step == GuideStep::RecallSlider)
         NextGuide();
+    if (step == GuideStep::ChooseBasket3 && Moves().selectedBasket) NextGuide();
     const GridEntity* grid = Moves().curGridEntity;
     if (step != GuideStep::FillGridFull || !grid) return;
     const ClosetBoard& board = *Moves().Board();

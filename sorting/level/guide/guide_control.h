@@ -27,10 +27,13 @@ enum class GuideStep {
     ChooseGrid4,
     ClickTidy,
     ThirdLevelGuideFinish,
+    ChooseBasket3,
+    BacketSlider,
 };
 
 /// Three short lessons: the first level shows how things are put away, the second how they are taken out again, the
-/// fourth the storage box and tidying. Each step goes on by itself once the player has done what it asks for.
+/// fourth the storage box and tidying. Or else a long one in the first level, and the second shows that the baskets can
+/// be moved. Each step goes on by itself once the player has done what it asks for.
 class GuideControl : public ControlBase<GuideControl>, public IControl {
 public:
     void OnInit() override;
@@ -39,11 +42,11 @@ public:
     /// Whether a level begins with a lesson.
     static bool HasLesson(int level);
     /// Begins that of the level, if there is one.
-    void Check(int level);
+    void Check(int newLevel);
 
     bool IsGuiding() const { return step != GuideStep::None; }
     GuideStep Step() const { return step; }
-    /// The lessons have come as far as that step, now or long ago.
+    /// No lesson has that step still before it.
     bool Knows(GuideStep what) const;
 
     void NextGuide();
@@ -64,6 +67,7 @@ private:
     void OnSwipeEnd();
 
     GuideStep step = GuideStep::None;
+    int level = 0;
 };
 
 }  // namespace sorting

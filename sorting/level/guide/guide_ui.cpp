@@ -84,7 +84,11 @@ Task<> GuideUI::Point() {
         case GuideStep::ChooseGrid2:
         case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
         case GuideStep::ChooseBasket: place = BasketPlace(ItemType::Tops); break;
-        case GuideStep::ChooseBasket2: place = BasketPlace(ItemType::Simple); break;
+        case GuideStep::ChooseBasket2:
+        case GuideStep::ChooseBasket3: place = BasketPlace(ItemType::Simple); break;
+        case GuideStep::BacketSlider:
+            if (const auto basket = BasketPlace(ItemType::Simple)) Slide(*basket, *basket - Vec2(basket->x / 2, 0));
+            co_return;
         case GuideStep::PutItemSlider:
         case GuideStep::PutItemSlider2:
         case GuideStep::RecallSlider:

@@ -10,6 +10,7 @@
 #include "framework/tools/random_helper.h"
 #include "sdk/ads/ads_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/base/tables/setting_config.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/reports/report_control.h"
@@ -22,6 +23,7 @@ namespace {
 
 constexpr int tidyPriceGold = 50;
 constexpr float panelAway = -330;
+constexpr int bannerEdge = 1;  ///< the lower one
 
 LevelControl& Levels() { return LevelControl::Instance(); }
 MoveControl& Moves() { return MoveControl::Instance(); }
@@ -58,6 +60,7 @@ void MainUI::OnCreate() {
     marks.transform.FillParent();
     marks.MoveToBack();
     basketMask = &marks.Add<BasketMask>();
+    moves.onDoorsOpened.Add(Bind<&MainUI::ShowBanner>(this));
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
     for (Handlers<>* change : {&moves.onBasketChosen, &moves.onGridClosed})
         change->Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
@@ -98,8 +101,25 @@ void MainUI::LevelStart() {
     txtRewardNum->object.SetActive(false);
     for (auto& [name, tool] : tools) tool.Show(false, false);
     basketMask->SetMask();
+    MakeRoomForBanner();
     SetVisible(true);
     Refresh();
+}
+
+/// A strip of ads on the lower edge, once the player has come far enough. It comes when he begins to play.
+void MainUI::MakeRoomForBanner() {
+    AdsManager& ads = AdsManager::Instance();
+    ads.HideBanner();
+    const bool isDue = Progress().CurrentLevel >= Setting().BannerLevel;
+    const float share = isDue ? AdsManager::GetBannerSizeScale(bannerEdge) : 0;
+    SceneObjFinder::Instance().covered = share;
+    constexpr float toolsBelowMiddle = 470;  // they rise as much as the floor between closet and baskets
+    const float height = sceneObject->Parent()->transform.Height() + 2 * toolsBelowMiddle;
+    sceneObject->transform.SetOffsets({0, share * height}, Vec2(0));
+}
+
+void MainUI::ShowBanner() {
+    if (SceneObjFinder::Instance().covered > 0) AdsManager::Instance().ShowBanner(bannerEdge, true);
 }
 
 void MainUI::PointAtBaskets() {
@@ -109,6 +129,7 @@ void MainUI::PointAtBaskets() {
 void MainUI::LevelEnd() {
     for (auto& [name, tool] : tools) tool.Show(false);
     MoveXTo(*scorePanel.Get(), panelAway, .4f).After(1);
+    AdsManager::Instance().HideBanner();
 }
 
 void MainUI::Refresh() {
@@ -168,7 +189,8 @@ void MainUI::RefreshTools() {
 
     tools["btnStorage"].Show(!grid && step == GuideStep::ClickStorage);
     const bool hasPlace = LevelRecord().StorageNum < Closet::mostStorages;
-    OfferVideo("btnStorageAD", !grid && !isGuiding && Progress().thirdLevelGuide && hasPlace && !board.score.IsFull());
+    OfferVideo("btnStorageAD",
+               !grid && !isGuiding && Guide().Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
 }
 
 void MainUI::OfferVideo(const std::string& name, bool isOffered) {

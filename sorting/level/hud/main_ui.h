@@ -29,6 +29,8 @@ private:
 
     void LevelStart();
     void LevelEnd();
+    void MakeRoomForBanner();
+    void ShowBanner();
     void RefreshScoreView();
     void RefreshTools();
     void OfferVideo(const std::string& name, bool isOffered);

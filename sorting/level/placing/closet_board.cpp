@@ -32,6 +32,7 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
     : closet(plan, setting.level, setting.dress), row(plan.baskets, setting.level), setting(setting) {
     const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
     for (int i = 0; i < saved.StorageNum; ++i) closet.AddStorage(i, false);
+    if (saved.StorageNum > 0) SceneObjFinder::Instance().StepBack(false);
     if (saved.isUnlock) closet.Unlock();
     if (ModelVideoBtn* lock = closet.Lock()) lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
     if (setting.isLesson) PlaceLesson();
@@ -168,7 +169,7 @@ GridEntity* ClosetBoard::AddStorage() {
     PerLevelData& saved = Progress().perLevelDataDic[std::to_string(setting.level)];
     if (saved.StorageNum >= Closet::mostStorages) return nullptr;
     GridEntity* box = closet.AddStorage(saved.StorageNum, true);
-    if (box) ++saved.StorageNum;
+    if (box && ++saved.StorageNum == 1) SceneObjFinder::Instance().StepBack(true);
     return box;
 }
 

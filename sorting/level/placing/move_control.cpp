@@ -49,7 +49,7 @@ void MoveControl::OnDispose() {
     allowsGrid = nullptr;
     allowsBasket = nullptr;
     for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
-                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd})
+                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd, &onRowMoved})
         each->Clear();
 }
 
@@ -66,7 +66,7 @@ void MoveControl::Validate(const ClosetConfig& row, const ClosetBoard::Setting& 
 
 void MoveControl::DisValidate() {
     curGridEntity = nullptr;
-    selectedBasket = nullptr;
+    selectedBasket = basketBeforeRecall = nullptr;
     isOpenFridge = IsRecallState = false;
     swipe.reset();
     board.reset();
@@ -115,17 +115,23 @@ void MoveControl::SetGridEntityDeselect() {
 }
 
 void MoveControl::SetGroupEntitySelect(ItemGroupEntity& basket) {
-    ItemGroupEntity* old = std::exchange(selectedBasket, selectedBasket == &basket ? nullptr : &basket);
-    if (old) old->OnDeselect();
-    if (selectedBasket) selectedBasket->OnSelect();
+    Choose(selectedBasket == &basket ? nullptr : &basket);
     SetRecall(false);
     AudioHelp::PlayClickAudio();
+}
+
+void MoveControl::Choose(ItemGroupEntity* basket) {
+    if (ItemGroupEntity* old = std::exchange(selectedBasket, basket)) old->OnDeselect();
+    if (selectedBasket) selectedBasket->OnSelect();
     onBasketChosen();
 }
 
+/// Meanwhile no basket is chosen; afterwards the last one is again.
 void MoveControl::SetRecall(bool isOn) {
     if (IsRecallState == isOn) return;
     IsRecallState = isOn;
+    if (isOn) basketBeforeRecall = selectedBasket;
+    if (isOn || !selectedBasket) Choose(isOn ? nullptr : basketBeforeRecall);
     if (curGridEntity)
         for (ItemEntity* thing : curGridEntity->Things()) thing->Shake(isOn && thing->basket >= 0);
     onRecallSwitched();
@@ -152,7 +158,10 @@ void MoveControl::OnTouchMove(float x, float y) {
     if (distance(swipe->start, to) > width * tapReach) swipe->isTap = false;
     swipe->last = to;
     if (isBlocked || Utils::IsClickOnUI()) return;
-    if (swipe->isRow && IsOnBench(to)) return board->row.Drag(to.x - from.x);
+    if (swipe->isRow && IsOnBench(to)) {
+        board->row.Drag(to.x - from.x);
+        return onRowMoved();
+    }
 
     // Whoever carries things up from a basket means that one.
     if (ItemGroupEntity* basket = swipe->isRow ? swipe->basket : nullptr)

@@ -51,6 +51,7 @@ public:
     Handlers<> onRowFull;      ///< the last thing has closed a row
     Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment, or none is chosen
     Handlers<> onSwipeEnd;     ///< things have been put or taken
+    Handlers<> onRowMoved;     ///< the baskets follow the finger
 
 private:
     void OnTouchBegin(float x, float y);
@@ -58,6 +59,7 @@ private:
     void OnTouchEnd(float x, float y);
 
     void AskForUnlock() const;
+    void Choose(ItemGroupEntity* basket);
     void UseFinger(Vec2 point);
     void PutUnderFinger(const Touched& touched);
     void TakeUnderFinger(const Touched& touched);
@@ -82,6 +84,7 @@ private:
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
+    ItemGroupEntity* basketBeforeRecall = nullptr;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;
 };

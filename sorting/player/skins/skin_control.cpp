@@ -2,6 +2,7 @@
 
 #include "common/tables/table.h"
 #include "framework/tools/random_helper.h"
+#include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/closet_plan.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
@@ -15,9 +16,18 @@ namespace sorting {
 
 namespace {
 
+constexpr size_t mostTried = 2, mostOffers = 3;
+
 SkinModelData& Record() { return DataManagerPool::Of<SkinDataManager>().data; }
 
 bool Has(const std::vector<int>& list, int value) { return std::ranges::find(list, value) != list.end(); }
+
+int PriceOf(int id) {
+    if (const SceneSkinConfig* room = TableOf<SceneSkinConfig>().Find(id)) return room->price;
+    const ItemSkinConfig& kind = *TableOf<ItemSkinConfig>().Find(TableOf<ShopItemConfig>().Find(id)->skinNumber);
+    const auto place = size_t(std::ranges::find(kind.SkinNumber, id) - kind.SkinNumber.begin());
+    return place < kind.price.size() ? kind.price[place] : 0;
+}
 
 /// The kinds of things in the closet of a level, in order of their baskets.
 std::vector<int> GroupsOf(int level) {
@@ -55,8 +65,9 @@ SkinControl::Offer SkinControl::CheckTryoutAndShopSkin() {
     const int level = progress.CurrentLevel;
     if (level < progress.unlockLevel || level < Setting().TryoutLevel || IsRewardLevel(level)) return Offer::None;
     SkinModelData& record = Record();
-    if (record.isTryout && record.hasShowTryout) return Offer::None;
-    if (record.isTryout) {
+    const bool triesFirst = ProcessControl::Instance().IsNewShopRule() && record.isTryout;
+    if (triesFirst && record.hasShowTryout) return Offer::None;
+    if (triesFirst) {
         const std::vector<int> groups = GroupsToTry();
         record.isTryout = !groups.empty();
         if (record.isTryout) {
@@ -83,10 +94,9 @@ std::vector<int> SkinControl::GroupsToTry() const {
 }
 
 void SkinControl::BeginTryout(const std::vector<int>& groups) {
-    constexpr size_t most = 2;
     std::vector<int>& offered = Record().tryoutSkinList;
     offered.clear();
-    for (size_t i = 0; i < std::min(groups.size(), most); ++i) {
+    for (size_t i = 0; i < std::min(groups.size(), mostTried); ++i) {
         SkinData& skin = SkinOf(groups[i]);
         const int usual = skin.tempSkinId != 0 ? skin.tempBackSkinId : skin.itemId;
         offered.push_back(RandomHelper::Pick(MissingLooks(groups[i])));
@@ -107,6 +117,29 @@ void SkinControl::BuildShopRandomList() {
     if (Record().hasGetRandomScene) return;
     const auto room = std::ranges::find_if(surprises, [](int id) { return TableOf<SceneSkinConfig>().Find(id); });
     if (room != surprises.end()) std::rotate(surprises.begin(), room, room + 1);
+}
+
+std::vector<ShopOffer> SkinControl::ShopOffers() const {
+    using enum ShopOffer::Kind;
+    if (!ProcessControl::Instance().IsNewShopRule()) return PlainOffers();
+    std::vector<ShopOffer> offers;
+    const std::vector<int>& tried = TryoutSkinList();
+    for (size_t i = 0; i < std::min(tried.size(), mostTried); ++i)
+        offers.push_back({tried[i], Bargain, Setting().DiscountPrice, i != 0 || tried.size() == 1});
+    for (size_t i = 0; i < surprises.size() && offers.size() < mostOffers; ++i)
+        offers.push_back({surprises[i], Surprise, Setting().OriginalPrice});
+    return offers;
+}
+
+/// Two looks and a room.
+std::vector<ShopOffer> SkinControl::PlainOffers() const {
+    std::vector<ShopOffer> offers;
+    const auto isRoom = [](int id) { return TableOf<SceneSkinConfig>().Find(id) != nullptr; };
+    for (const int id : surprises)
+        if (!isRoom(id) && offers.size() < mostOffers - 1) offers.push_back({id, ShopOffer::Kind::Plain, PriceOf(id)});
+    if (const auto room = std::ranges::find_if(surprises, isRoom); room != surprises.end())
+        offers.push_back({*room, ShopOffer::Kind::Plain, PriceOf(*room)});
+    return offers;
 }
 
 void SkinControl::SwitchTryoutState(bool wasReward) {

@@ -22,6 +22,19 @@ public:
     SkinDataManager() : RecordManager("SkinDataManager") {}
 };
 
+/// A row of the shop.
+struct ShopOffer {
+    enum class Kind {
+        Plain,     ///< for its own price
+        Bargain,   ///< it was tried on in the last level
+        Surprise,  ///< seen when it is bought
+    };
+    int skin = 0;
+    Kind kind = Kind::Plain;
+    int price = 0;
+    bool isVideoOnly = false;  ///< coins don't buy it
+};
+
 /// Decides which looks are shown before a level, and gives them to the player.
 class SkinControl : public ControlBase<SkinControl>, public IControl {
 public:
@@ -32,8 +45,8 @@ public:
     void SwitchTryoutState(bool wasReward);
 
     const std::vector<int>& TryoutSkinList() const;
-    /// Surprises, in the order in which they are offered.
-    const std::vector<int>& ShopRandomSkinId() const { return surprises; }
+    /// Up to three.
+    std::vector<ShopOffer> ShopOffers() const;
 
     /// From now on the player has that look, and wears it.
     void Grant(int skin);
@@ -47,8 +60,9 @@ private:
     std::vector<int> GroupsToTry() const;
     void BeginTryout(const std::vector<int>& groups);
     void BuildShopRandomList();
+    std::vector<ShopOffer> PlainOffers() const;
 
-    std::vector<int> surprises;
+    std::vector<int> surprises;  ///< in the order in which they are offered
 };
 
 }  // namespace sorting

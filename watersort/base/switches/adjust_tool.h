@@ -22,6 +22,8 @@ public:
     bool isRemoveRankTask = false;
     std::string defaultFont = "round";
 
+    /// Below ui/: where the screens lie that both layouts have.
+    std::string_view LayoutFolder() const { return isOpenIOS_CSK ? "MainMenu_IOS" : "MainMenu"; }
     std::string_view MainFunAtlas() const { return isOpenIOS_CSK ? "MainFunUI_IOS" : "MainFunUI"; }
     std::string_view AddItemIconName() const { return isOpenIOS_CSK ? "mvx_yx_yp" : "mvx_yx_yp1"; }
 

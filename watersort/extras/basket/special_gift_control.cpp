@@ -125,7 +125,7 @@ void SpecialGiftUIControl::Give(SpecialGiftType type) {
 
 // ---- at home
 
-std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIControl::Instance().CurTimeCount(), false); }
+std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIControl::Instance().CurTimeCount(), true); }
 void SpecialGiftEntry::OnPressed() { UIModule::Open("SpecialGiftUI"); }
 
 }  // namespace watersort

@@ -7,6 +7,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/global_event_type.h"
@@ -39,7 +40,7 @@ void SpecialGiftUI::OpenLater() {
 }
 
 void SpecialGiftUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&SpecialGiftUI::Leave>(this));
+    AddClose(Get<Button>("btnExit"), *this);
     AddClick(Get<Button>("btnCoinGet"), Bind<&SpecialGiftUI::Buy>(this));
     Get<UIVideoBtn>("btnAdGet")->playCallbacks.Add(Bind<&SpecialGiftUIControl::OnAdVideo>(&Basket()));
     Basket().onAdGift = Bind<&SpecialGiftUI::OnAdGift>(this);
@@ -47,11 +48,6 @@ void SpecialGiftUI::AfterOpenAnim() {
 
 void SpecialGiftUI::CloseBefore() {
     for (const auto& prop : props) prop->Recycle();
-}
-
-void SpecialGiftUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 /// Three stand side by side, two a little closer.

@@ -31,7 +31,6 @@ private:
     void FlyProps(std::string_view place);
     void Buy();
     void OnAdGift();
-    void Leave();
 
     std::vector<Owned<SpecialGiftPropItem>> props;
 };

@@ -127,7 +127,7 @@ int WheelEvDayRewardControl::CurTimeCount() {
     return data.canVideoGetCount > 0 ? data.wheelRewardTimeCount : 0;
 }
 
-std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), false); }
+std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), true); }
 
 void WheelEntry::OnPressed() { UIModule::Open("WheelRewardUI"); }
 

@@ -44,9 +44,17 @@ void GiftCardItem::TurnOver(const ComRewardData& reward, Delegate<void()> onTurn
     Get<Text>("texNum")->SetWords("+" + std::to_string(reward.RewardNum));
     Sequence turn;
     turn.Append(TurnTo(*sceneObject.Get(), {0, 90, 0}, float(Setting().EvCardChangeUp) / 1000).Eased(Ease::InQuad));
-    turn.Call({this, [this] { ShowFace(true); }});
+    turn.Call({this, [this] {
+                   ShowFace(true);
+                   sparkles.PlayEffect({.parent = sceneObject.Get()});
+               }});
     turn.Append(TurnTo(*sceneObject.Get(), {0, 0, 0}, float(Setting().EvCardChangeDown) / 1000));
     turn.Run(*this).Then(std::move(onTurned));
+}
+
+void GiftCardItem::Recycle() {
+    sparkles.CloseEffect();
+    PooledItem::Recycle();
 }
 
 // ---- the table
@@ -113,12 +121,23 @@ void EvDayRewardUI::ShowOthers() {
     constexpr bool isForVideo = false;
     for (const auto& card : cards)
         if (!card->isTurned) card->TurnOver(EvDayRewardCtrl::Draw(isForVideo, 1).front());
+    tasks.Run(&EvDayRewardUI::CollectLater, this);
 }
 
 // ---- home
 
 void EvDayRewardUI::OnGetClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    Collect();
+}
+
+/// For who has put the device away.
+Task<> EvDayRewardUI::CollectLater() {
+    co_await RealSeconds(Setting().autoGetSec);
+    Collect();
+}
+
+void EvDayRewardUI::Collect() {
     const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
     if (!hasCoins || !home) return CloseSelf();
     if (coinFly) return;

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/widgets/fly_coin_anima.h"
 #include "framework/screens/base_ui.h"
+#include "watersort/base/screens/normal_effect.h"
 #include "watersort/base/screens/pooled_item.h"
 #include "watersort/player/rewards/com_reward_data.h"
 
@@ -16,10 +17,12 @@ public:
     /// Among the others, and the shade that falls on them in the end.
     void SetOrder(int order) const;
     void TurnOver(const ComRewardData& reward, Delegate<void()> onTurned = {});
+    void Recycle() override;
     bool isTurned = false;
 
 private:
     void ShowFace(bool isFace) const;
+    NormalEffect sparkles{1007};
 };
 
 /// Nine cards of the day. When the player has taken his, the others show what he has missed.
@@ -39,6 +42,8 @@ private:
     void ShowOthers();
     void OnDeclineClick();
     void OnGetClick();
+    Task<> CollectLater();
+    void Collect();
 
     std::vector<Owned<GiftCardItem>> cards;
     std::optional<FlyCoinAnima> coinFly;

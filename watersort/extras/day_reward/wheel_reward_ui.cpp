@@ -11,6 +11,7 @@
 #include "watersort/extras/day_reward/wheel_spin.h"
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/items/item_look.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <cmath>
 
@@ -58,7 +59,7 @@ void WheelRewardUI::Refresh() {
 void WheelRewardUI::OpenLater() {
     AddClick(Get<Button>("btnStart"), Bind<&WheelRewardUI::OnStartClick>(this));
     AddClick(Get<Button>("btnClose"), Bind<&WheelRewardUI::OnCloseClick>(this));
-    AddClick(Get<Button>("btnStarADGray"), Bind<&WheelRewardUI::OnCloseClick>(this));
+    AddClick(Get<Button>("btnStarADGray"), Bind<&WheelRewardUI::OnGrayClick>(this));
     AddClick(Get("imgWeelContent"), Bind<&WheelRewardUI::OnWheelClick>(this));
     Get<UIVideoBtn>("btnStarAD")->playCallbacks.Add(Bind<&WheelEvDayRewardControl::OnVideo>(&Wheel()));
     Wheel().onSpun = Bind<&WheelRewardUI::TurnTo>(this);
@@ -104,6 +105,11 @@ void WheelRewardUI::OnWheelStands() {
     angle = std::fmod(angle, 360.f);
     Wheel().ShowWon();
     Refresh();
+}
+
+void WheelRewardUI::OnGrayClick() const {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    ShowTips(LangModule::Get("wheelTip03"));
 }
 
 void WheelRewardUI::OnCloseClick() {

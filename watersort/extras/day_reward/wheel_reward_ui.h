@@ -24,6 +24,7 @@ private:
     void OnWheelStands();
     void OnStartClick();
     void OnWheelClick() const;
+    void OnGrayClick() const;
     void OnCloseClick();
 
     std::vector<Owned<PooledItem>> petals;

@@ -59,6 +59,7 @@ constexpr FestivalKind valentine{.mode = LevelModelType::ValentineLevel,
                                  .skins = &SettingConfig::ValentineSkinRewards,
                                  .reportIndexs = &SettingConfig::ValentineLevelIndexs,
                                  .firstRow = 3,
+                                 .showLevel = &SettingConfig::ValentineShowLevel,
                                  .cupLevelName = "ValentineActi_ChallN01",
                                  .bgLevelName = "ValentineActi_ChallN02",
                                  .activityUI = PopUIType::ValentineActivityUI,
@@ -88,8 +89,8 @@ void Festival::AddAll() {
 // ---- when
 
 Festival::Phase Festival::CurPhase() const {
-    if (!(Features().*kind.isOpen) || LevelControl::Instance().CurMaxLevelIndex() < Setting().ValentineShowLevel)
-        return Phase::Away;
+    const int firstLevel = kind.showLevel ? Setting().*kind.showLevel : 0;
+    if (!(Features().*kind.isOpen) || LevelControl::Instance().CurMaxLevelIndex() < firstLevel) return Phase::Away;
     const DateTime start = DayOf(Setting().*kind.startDate), end = DayOf(Setting().*kind.endDate);
     if (UtilityWays::CheckCurDaysInDuring(start, end) == UtilityWays::During::Running) return Phase::Running;
     const auto announced = UtilityWays::CheckCurDaysInDuring(DayOf(Setting().*kind.noticeDate), start);

@@ -21,7 +21,8 @@ struct FestivalKind {
     bool CurProcessData::* isOpen;
     std::vector<int> SettingConfig::*noticeDate, SettingConfig::*startDate, SettingConfig::*endDate;
     std::vector<int> SettingConfig::*rewards, SettingConfig::*skins, SettingConfig::*reportIndexs;
-    int firstRow;  ///< of its two levels
+    int firstRow;                              ///< of its two levels
+    int SettingConfig::* showLevel = nullptr;  ///< from that level on; none: for everybody
     std::string_view cupLevelName, bgLevelName;
     PopUIType activityUI, noticeUI;
     std::string_view activityScreen, noticeScreen, wonScreen;

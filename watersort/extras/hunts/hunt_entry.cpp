@@ -20,14 +20,15 @@ bool HuntEntry::IsShown() {
 
 std::string HuntEntry::Words() {
     const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
-    return GetMinSecStr_H(boxes ? boxes->CurTimeCount() : TreasureLevelCtrl::Current()->CurTimeCount(), false);
+    return GetMinSecStr_H(boxes ? boxes->CurTimeCount() : TreasureLevelCtrl::Current()->CurTimeCount(), true);
 }
 
 void HuntEntry::OnHomeOpened(Object& button) {
     hopping = button.Get<Animation>();
     const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
     if (!boxes) return;
-    if (HomeMenuUICtrl::Instance().isPassLevelBack)
+    const int keys = boxes->HaveKeyNum();
+    if (std::exchange(shownKeys, keys) < keys && HomeMenuUICtrl::Instance().isPassLevelBack)
         tasks.Run(&HuntEntry::FlyKey, this, Ref<Object>(&button));
     else if (boxes->IsCanOpenBox())
         hopping->Play();

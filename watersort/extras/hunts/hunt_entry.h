@@ -17,6 +17,7 @@ public:
 private:
     Task<> FlyKey(Ref<Object> button);
 
+    int shownKeys = 0;
     Ref<Animation> hopping;
     TaskScope tasks;
 };

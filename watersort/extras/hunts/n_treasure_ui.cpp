@@ -103,4 +103,7 @@ void OpenNTreasurePopUI::OnExitClick() {
     CloseSelf();
 }
 
+/// With the last box the hunt is over.
+void OpenNTreasurePopUI::CloseBefore() { Hunt().CheckStartActivityLevel(); }
+
 }  // namespace watersort

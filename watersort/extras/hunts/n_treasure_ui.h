@@ -26,6 +26,7 @@ public:
 private:
     void InitializeComponent() override { obj = Get("obj"); }
     void AfterOpenAnim() override;
+    void CloseBefore() override;
 
     Ref<Animation> BoxAnimation(int box) const;
     void OnBoxClick(int box);

@@ -8,6 +8,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/jar/jar_videos.h"
@@ -36,15 +37,10 @@ void SavePortUI::Refresh() {
 
 void SavePortUI::AfterOpenAnim() {
     JarVideos& videos = JarVideos::Instance();
-    AddClick(Get<Button>("btnExit"), Bind<&SavePortUI::Leave>(this));
+    AddClose(Get<Button>("btnExit"), *this);
     Get<UIVideoBtn>("btnAddCoinAD")->playCallbacks.Add(Bind<&JarVideos::OnTopUp>(&videos));
     for (const std::string_view button : {"btnBuyOpenAD", "btnBuyFillAD"})
         Get<UIVideoBtn>(button)->playCallbacks.Add(Bind<&JarVideos::OnEmpty>(&videos));
-}
-
-void SavePortUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void SavePortUI::CloseBefore() {
@@ -64,7 +60,7 @@ void SavePortUI::RefreshFillShow() {
     Get<Text>("texTip")->SetWords(
         isFull ? LangModule::Get("SavePortUI_Fill")
                : LangModule::GetFormat("SavePortUI_NoFill", {std::to_string(Setting().savePortFillV)}));
-    SetSprite(Get<Image>("imgPig"), isFull ? "icon-jar-full" : "icon-jar");
+    SetSprite(Get<Image>("imgPig"), SavePort::Picture());
     for (const std::string_view full : {"objFill", "objFillFlag"}) Get(full)->SetActive(isFull);
     for (const std::string_view filling : {"objNoFill", "objAddCoinAD"}) Get(filling)->SetActive(!isFull);
     Get("btnNoBuyOpenAD")->SetActive(coins == 0);

@@ -22,7 +22,6 @@ private:
     void ShowSparkles(bool isFull);
     void ShowCoins();
     void FlyCoins();
-    void Leave();
 
     std::optional<FlyCoinAnima> coinFly;
     int sparkles = 0;  ///< effect, while it is full

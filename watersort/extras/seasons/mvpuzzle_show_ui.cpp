@@ -1,21 +1,16 @@
 #include "watersort/extras/seasons/mvpuzzle_show_ui.h"
 
-#include "engine/ui/button.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
-#include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/extras/seasons/season_pictures.h"
-#include "watersort/player/banner/banner.h"
 
 #include <fmt/format.h>
 
 namespace watersort {
 
 void MvpuzzleShowUI::OnCreate() {
-    UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    MessagePopUp::OnCreate();
     const std::vector<SeasonPicture>& collection = OnlineALevelCtrl::Instance().Collection();
     const auto place = size_t(GetArg<int>(0));
     if (place >= collection.size()) return CloseSelf();
@@ -24,18 +19,6 @@ void MvpuzzleShowUI::OnCreate() {
     Get<Text>("texMvpuzzleName")->SetWords(fmt::format("— {} —", LangModule::Get(picture.murvaleNameKey)));
     Get<Text>("texGetTiem")->SetWords(LangModule::GetFormat("MvpuzzleGetTimeS", {picture.GetDayStr_Dot()}));
     ShowChapterPicture(Get<RawImage>("imgMurvale"), picture.showTexNameIndex);
-}
-
-void MvpuzzleShowUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&MvpuzzleShowUI::Leave>(this));
-    AddClick(Get<Button>("btnBack"), Bind<&MvpuzzleShowUI::Leave>(this));
-}
-
-void MvpuzzleShowUI::CloseBefore() { Banner::Instance().Hide(); }
-
-void MvpuzzleShowUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 }  // namespace watersort

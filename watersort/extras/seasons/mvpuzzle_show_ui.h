@@ -1,19 +1,15 @@
 #pragma once
-#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/player/banner/message_pop_up.h"
 
 namespace watersort {
 
 /// A finished picture of the collection. Opened with its place there.
-class MvpuzzleShowUI : public UtilityPopUIBase {
+class MvpuzzleShowUI : public MessagePopUp {
 public:
-    MvpuzzleShowUI() : UtilityPopUIBase(EUINode::UITip) {}
+    MvpuzzleShowUI() : MessagePopUp("btnBack") {}
 
 private:
-    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
-    void AfterOpenAnim() override;
-    void CloseBefore() override;
-    void Leave();
 };
 
 }  // namespace watersort

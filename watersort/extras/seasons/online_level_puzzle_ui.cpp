@@ -163,7 +163,7 @@ void OnlineLevelPuzzleUI::Start() {
 
 void OnlineLevelPuzzleUI::GoToCollection() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->pages.Show(PageType::RankPage);
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->ShowCollection(CollectionSide::Pictures);
     CloseSelf();
 }
 

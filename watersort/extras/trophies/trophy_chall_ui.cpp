@@ -13,6 +13,7 @@
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
+#include "watersort/home/menu/home_menu_ui.h"
 
 #include <fmt/format.h>
 
@@ -24,7 +25,7 @@ constexpr std::string_view trophiesScreen = "AchievementUI";
 
 TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
 
-/// Where the player left off, as long as that month isn't full.
+/// Where the player left off today, as long as that month isn't full.
 Day FirstChoice() {
     const TrophyCalendar calendar = Mode().Calendar();
     const Day last = Mode().LastPlayed();
@@ -43,7 +44,7 @@ void MonthView::OnCreate() {
                  AudioCtrl::PlayAudio(AudioDefine::btnSound);
                  UIModule::Show<TrophyChaIntroUI>();
              }));
-    AddClick(Get<Button>("btnTrophy"), Delegate<void()>(this, [this] { onTrophies(); }));
+    AddClick(Get<Button>("btnTrophy"), Bind<&MonthView::GoToTrophies>(this));
     Get("btnTrophy")->SetActive(Screens::Find(trophiesScreen));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&MonthView::OnVideo>(this));
     constexpr float turn = 10;
@@ -52,13 +53,11 @@ void MonthView::OnCreate() {
 
 void MonthView::Load(Month month) {
     chosen = FirstChoice();
-    if (month.year > 0) chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
-    ShowMonth(MonthOf(chosen));
+    month.year > 0 ? GoTo(month) : ShowMonth(MonthOf(chosen));
     tasks.Run(&MonthView::LoadDays, this);
 }
 
 Task<> MonthView::LoadDays() {
-    constexpr int week = 7;
     const Ref<GridLayout_M> grid = Get<GridLayout_M>("objDays");
     while (days.size() < cells) {
         Owned<CalendarDayItem> day(new CalendarDayItem());
@@ -66,8 +65,7 @@ Task<> MonthView::LoadDays() {
         day->onClick = Bind<&MonthView::Choose>(this);
         day->sceneObject->transform.SetSize({grid->perItemW, grid->perItemH});
         days.push_back(std::move(day));
-        if (days.size() % week != 0) continue;
-        ShowDays();
+        ShowDay(days.size() - 1);
         grid->RefreshChildsLayout();
     }
 }
@@ -80,9 +78,12 @@ void MonthView::Recycle() {
 
 void MonthView::Step(int months) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    const Month next = shown.Plus(months);
-    chosen = Mode().Calendar().FirstIn(next).value_or(FirstOf(next));
-    ShowMonth(next);
+    GoTo(shown.Plus(months));
+}
+
+void MonthView::GoTo(Month month) {
+    chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
+    ShowMonth(month);
 }
 
 void MonthView::ShowMonth(Month month) {
@@ -104,17 +105,17 @@ void MonthView::Choose(Day day) {
     ShowStart();
 }
 
-/// From the Sunday before the first day.
 void MonthView::ShowDays() const {
-    const TrophyCalendar calendar = Mode().Calendar();
-    Day day = FirstOf(shown) - WeekdayOf(FirstOf(shown));
-    for (const auto& cell : days) {
-        cell->Show(day, {.isInMonth = MonthOf(day) == shown,
-                         .isOpen = TrophyCalendar::IsOpen(day),
-                         .isChosen = day == chosen,
-                         .isWon = calendar.IsWon(day)});
-        ++day;
-    }
+    for (size_t place = 0; place < days.size(); ++place) ShowDay(place);
+}
+
+/// Counted from the Sunday before the first day.
+void MonthView::ShowDay(size_t place) const {
+    const Day day = FirstOf(shown) - WeekdayOf(FirstOf(shown)) + Day(place);
+    days[place]->Show(day, {.isInMonth = MonthOf(day) == shown,
+                            .isOpen = TrophyCalendar::IsOpen(day),
+                            .isChosen = day == chosen,
+                            .isWon = Mode().Calendar().IsWon(day)});
 }
 
 /// Days of this month are free, older ones cost a video, once a day.
@@ -124,20 +125,29 @@ void MonthView::ShowStart() const {
     const bool isWon = calendar.IsWon(chosen);
     Get("btnStart")->SetActive(isFree && !isWon);
     Get("objBtnStartAD")->SetActive(!isFree && !isWon);
+    Get("objWon")->SetActive(isWon);
 }
 
 void MonthView::Start() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    onStart();
+    onLeave();
     Mode().Play(chosen);
+}
+
+void MonthView::GoToTrophies() {
+    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    onLeave();
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->ShowCollection(CollectionSide::Trophies);
 }
 
 void MonthView::OnVideo(bool isWatched) {
     if (isWatched) Start();
 }
 
-void MonthView::StartGuide() {
+void MonthView::ShowGuide() {
     constexpr float pressed = .8f, seconds = .5f;
+    if (!Mode().IsGuided()) return;
+    Mode().EndGuide();
     Object& pointer = *Get("imgGuideHand").Get();
     KillTween(hand, true);
     pointer.SetActive(true);
@@ -158,6 +168,12 @@ void TrophyChall_insertUI::OnCreate() {
 
 void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
 
+Task<> TrophyChall_insertUI::Receive(Month wanted) {
+    co_await Await();
+    if (wanted.year > 0) month.GoTo(wanted);
+    month.ShowGuide();
+}
+
 // ---- as a window
 
 void TrophyChallUI::InitializeComponent() {
@@ -167,17 +183,13 @@ void TrophyChallUI::InitializeComponent() {
 
 void TrophyChallUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    month.onStart = Bind<&TrophyChallUI::CloseSelf>(this);
-    month.onTrophies = Bind<&TrophyChallUI::Leave>(this);
+    month.onLeave = Bind<&TrophyChallUI::CloseSelf>(this);
     month.Load({GetArg<int>(1), GetArg<int>(2)});
 }
 
 void TrophyChallUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::Leave>(this));
-    if (Mode().IsGuided()) {
-        month.StartGuide();
-        Mode().EndGuide();
-    }
+    month.ShowGuide();
 }
 
 void TrophyChallUI::CloseBefore() { month.Recycle(); }

@@ -10,15 +10,14 @@ namespace watersort {
 /// A month of the calendar, with its trophy and a button that starts the chosen day.
 class MonthView : public UIObject {
 public:
-    /// Before the level starts.
-    Delegate<void()> onStart;
-    /// The player wants to see what he has won.
-    Delegate<void()> onTrophies;
+    /// The player goes on to the level, or to what he has won.
+    Delegate<void()> onLeave;
 
     void Load(Month month);
+    void GoTo(Month month);
     void Recycle();
-    /// A hand points at the start.
-    void StartGuide();
+    /// On the player's first visit a hand points at the start.
+    void ShowGuide();
 
 private:
     void OnCreate() override;
@@ -28,8 +27,10 @@ private:
     void Step(int months);
     void Choose(Day day);
     void ShowDays() const;
+    void ShowDay(size_t place) const;
     void ShowStart() const;
     void Start();
+    void GoToTrophies();
     void OnVideo(bool isWatched);
 
     std::vector<Owned<CalendarDayItem>> days;
@@ -40,9 +41,15 @@ private:
 
 /// The calendar as a page at home. Opened with the page's object.
 class TrophyChall_insertUI : public BaseUI {
+public:
+    /// The player comes to it, perhaps for a certain month.
+    void Visit(Month wanted) { tasks.Run(&TrophyChall_insertUI::Receive, this, wanted); }
+
+private:
     void InitializeComponent() override;
     void OnCreate() override;
     void CloseBefore() override;
+    Task<> Receive(Month wanted);
 
     MonthView month;
 };

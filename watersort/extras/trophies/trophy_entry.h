@@ -9,11 +9,11 @@ namespace watersort {
 /// The calendar, beside the path.
 class TrophyEntry : public HomeEntry {
 public:
-    TrophyEntry() : HomeEntry({.button = "btnNThropyChallModel", .badge = "objNThropyChallRP"}) {}
+    TrophyEntry() : TrophyEntry({.button = "btnNThropyChallModel", .badge = "objNThropyChallRP"}) {}
 
     bool IsShown() override { return Mode().IsAreadyUnlock(); }
     bool HasBadge() override { return !Mode().Calendar().IsWon(Today()); }
-    bool IsGuided() override { return Mode().IsGuided(); }
+    bool IsGuided() override { return Mode().IsGuided() && !Features().isOpenTrophyChall; }
     void OnPressed() override {
         if (Mode().IsGuided())
             UIModule::Show<TrophyChaIntroUI>();
@@ -21,8 +21,18 @@ public:
             OpenTrophyChallUI();
     }
 
-private:
+protected:
+    explicit TrophyEntry(const Names& names) : HomeEntry(names) {}
     static TrophyLevelCtrl& Mode() { return TrophyLevelCtrl::Instance(); }
+};
+
+/// The same as a page: its tab below.
+class TrophyTabEntry : public TrophyEntry {
+public:
+    TrophyTabEntry() : TrophyEntry({.button = "btnTroChall", .badge = "TrophyRedReportDotObj"}) {}
+
+    bool IsShown() override { return Features().isOpenTrophyChall && Mode().IsAreadyUnlock(); }
+    bool IsGuided() override { return Mode().IsGuided(); }
 };
 
 }  // namespace watersort

@@ -26,8 +26,8 @@ public:
     static TrophyLevelCtrl& Instance();
 
     TrophyCalendar Calendar() const { return TrophyCalendar(Data().days); }
-    /// Of the last level that was played.
-    Day LastPlayed() const { return Data().played.day; }
+    /// Of the last level that was played today; 0: none was.
+    Day LastPlayed() const { return Data().days.chosenOn == Today() ? Data().played.day : 0; }
     void Play(Day day);
 
     /// He has not been shown yet how it works.

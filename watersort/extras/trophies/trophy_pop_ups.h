@@ -1,36 +1,29 @@
 #pragma once
-#include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/base/tools/days.h"
+#include "watersort/player/banner/message_pop_up.h"
 
 namespace watersort {
 
 /// How the calendar works. Who sees it for the first time goes on to the calendar.
-class TrophyChaIntroUI : public UtilityPopUIBase {
+class TrophyChaIntroUI : public MessagePopUp {
 public:
-    TrophyChaIntroUI() : UtilityPopUIBase(EUINode::UITip) {}
+    TrophyChaIntroUI() : MessagePopUp("btnBack") {}
 
 private:
-    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
-    void AfterOpenAnim() override;
-    void CloseBefore() override;
-    void Leave();
+    void Leave() override;
 };
 
 /// A trophy that was won. Opened with its year and month.
-class TrophyIntroUI : public UtilityPopUIBase {
+class TrophyIntroUI : public MessagePopUp {
 public:
-    TrophyIntroUI() : UtilityPopUIBase(EUINode::UITip) {}
+    TrophyIntroUI() : MessagePopUp("btnBack") {}
 
 private:
-    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
-    void AfterOpenAnim() override;
-    void CloseBefore() override;
-    void Leave();
 };
 
-/// The calendar, where this build shows it.
-void OpenTrophyChallUI();
+/// The calendar, where this build shows it: at that month, or where the player left off.
+void OpenTrophyChallUI(Month month = {});
 
 }  // namespace watersort

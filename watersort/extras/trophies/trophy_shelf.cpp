@@ -18,7 +18,7 @@ CollectedThing TrophyOf(Month month) {
         if (isWon)
             UIModule::Show<TrophyIntroUI>(month.year, month.month);
         else
-            OpenTrophyChallUI();
+            OpenTrophyChallUI(month);
     };
     return {.showPicture = [picture](const Ref<RawImage>& image) { SetTextures(image, picture); },
             .time = LangConfigHelper::GetMonthLang(month.month, false),

@@ -1,20 +1,17 @@
 #pragma once
-#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/player/banner/message_pop_up.h"
 
 namespace watersort {
 
 /// Invites the player to the games on web pages.
-class EnterH5UnlockPopUI : public UtilityPopUIBase {
+class EnterH5UnlockPopUI : public MessagePopUp {
 public:
-    EnterH5UnlockPopUI() : UtilityPopUIBase(EUINode::UITip) {}
+    EnterH5UnlockPopUI() : MessagePopUp("btnOK") {}
 
 private:
-    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
-    void AfterOpenAnim() override;
     void CloseBefore() override;
-    void Leave();
-    void Accept();
+    void OnLargeButton() override;
 };
 
 }  // namespace watersort

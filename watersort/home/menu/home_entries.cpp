@@ -79,8 +79,7 @@ void HomeEntries::Press(HomeEntry& entry) {
 // ---- what has just come
 
 bool HomeEntries::ShowGuide() {
-    constexpr Vec2 hand{0, -100};
-    constexpr float wordsBelow = 380, edge = 24;
+    constexpr float handBelow = 100, wordsBelow = 430, finger = 80, edge = 24;
     if (UIModule::GetUI<ForceGuideUI>()) return true;
     std::vector<std::string>& known = LevelControl::Instance().Data().guidedEntries;
     const auto guided = std::ranges::find_if(entries, [&](HomeEntry* each) {
@@ -91,11 +90,12 @@ bool HomeEntries::ShowGuide() {
     Object& button = *Get((*guided)->names.button).Get();
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     guide.Show(button, {.size = button.transform.Size() + Vec2(edge), .maskAphaV = .7f}, {});
-    // The button stands at the edge, its words in the middle.
-    const float toMiddle = -sceneObject->transform.ToLocal(button.transform.WorldPosition()).x;
+    // The button stands at the edge, its words in the middle. The hand doesn't leave the screen.
+    const Vec2 place(sceneObject->transform.ToLocal(button.transform.WorldPosition()));
     if (const std::string text = (*guided)->GuideWords(); !text.empty())
-        guide.SetGuideTexShow(text, {toMiddle, -wordsBelow});
-    guide.SetHandRectPos(hand);
+        guide.SetGuideTexShow(text, {-place.x, -wordsBelow});
+    const float room = place.y - sceneObject->transform.Rect().min.y - finger;
+    guide.SetHandRectPos({0, -std::clamp(room, 0.f, handBelow)});
     return true;
 }
 
@@ -120,7 +120,7 @@ void HomeEntries::RefreshSavePortCoinShow() {
     Get<Text>("texSavePortCoin")->SetWords(std::to_string(SavePort::CurSavePortCoinNum()));
     Get("texSavePortCoin")->SetActive(!isFull);
     Get("texFill")->SetActive(isFull);
-    SetSprite(Get<Image>("imgSavePortIcon"), isFull ? "icon-jar-full" : "icon-jar");
+    SetSprite(Get<Image>("imgSavePortIcon"), SavePort::Picture());
 }
 
 void HomeEntries::OpenJar() {

@@ -16,6 +16,7 @@
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/tasks/achievement_ui.h"
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
@@ -107,6 +108,11 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
 void HomeMenuUI::OnPageTurned() {
     RefreshCoinBtn();
     CheckShowPopUI(false);
+}
+
+void HomeMenuUI::ShowCollection(CollectionSide side) {
+    pages.Show(PageType::RankPage);
+    if (AchievementUI* screen = UIModule::GetUI<AchievementUI>()) screen->ShowCollection(side);
 }
 
 /// The message says whether something has to be seen to there.

@@ -8,6 +8,7 @@
 #include "watersort/home/menu/home_entries.h"
 #include "watersort/home/menu/home_pages.h"
 #include "watersort/home/menu/home_path.h"
+#include "watersort/player/rewards/collection.h"
 
 #include <optional>
 
@@ -24,6 +25,8 @@ public:
     void CheckShowPopUI(bool force);
     /// Counts up or down to the coins that the player has now.
     void RefreshCoinShow(const Args* args);
+    /// Turns to what the player has collected.
+    void ShowCollection(CollectionSide side);
 
     HomePath path;
     HomePages pages;

@@ -7,6 +7,8 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/player/rewards/collection.h"
+#include "watersort/player/rewards/collection_page.h"
 
 #include <algorithm>
 #include <array>
@@ -36,7 +38,7 @@ std::string_view ScreenOf(PageType page) {
         case PageType::TrophyPage: return "TrophyChall_insertUI";
         case PageType::RankPage: {
             constexpr std::string_view withTasks = "AchievementUI";
-            const bool hasMore = Features().isOpenArchieve || Features().isOpenOnTimelevel;
+            const bool hasMore = Features().isOpenArchieve || CollectionPage::IsThere();
             return hasMore && Screens::Find(withTasks) ? withTasks : "RankList_insertUI";
         }
         default: return "";
@@ -49,7 +51,8 @@ void HomePages::InitializeComponent() {
     slider = Get<NorSliderHorMono>("PageScrollContent");
     if (!HasPlates()) imgSelectFlg = Get("imgSelectFlg");
     for (const Page& page : all)
-        if (HasTab(page.type)) AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
+        if (page.type != PageType::TrophyPage)  // an entry like those beside the path, which also is guided to
+            AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
 }
 
 /// The second layout has none for trophies.
@@ -61,7 +64,8 @@ void HomePages::ListPages() {
     for (const Page& page : all) {
         if (!HasTab(page.type)) continue;
         const std::string_view screen = ScreenOf(page.type);
-        const bool isOn = page.type != PageType::TrophyPage || Features().isOpenTrophyChall;
+        const bool isOn = page.type != PageType::TrophyPage ||
+                          (Features().isOpenTrophyChall && Collection::Instance().trophies.IsThere());
         const bool isThere = screen.empty() || (isOn && Screens::Find(screen));
         if (isThere) pages.push_back(page.type);
         Get(page.tab)->SetActive(isThere);
@@ -78,6 +82,12 @@ void HomePages::Open(PageType start) {
     slider->InitData(int(place), int(pages.size()), Bind<&HomePages::RefreshPageShow>(this),
                      Bind<&HomePages::OpenNeighbours>(this));
     flagMove.Complete();
+}
+
+void HomePages::Refresh() {
+    const std::vector<PageType> before = pages;
+    ListPages();
+    if (pages != before) Open(curPageType);
 }
 
 void HomePages::Close() {

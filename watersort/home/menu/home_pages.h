@@ -20,6 +20,8 @@ public:
 
     /// Turns there. False while it does so already.
     bool Show(PageType page);
+    /// One more may have come.
+    void Refresh();
 
 private:
     void InitializeComponent() override;

@@ -89,7 +89,7 @@ Task<> HomePath::LoadRows() {
     scroll->SetBoundComPos(0, PlaceOf(1));
     for (int i = 0; i < count; ++i) {
         Owned<HomeLevelItem> row(HasPipes() ? new ZigzagLevelItem() : new HomeLevelItem());
-        const std::string_view layout = HasPipes() ? "MainMenu_IOS" : "MainMenu";
+        const std::string_view layout = AdjustToolMono::Instance().LayoutFolder();
         if (co_await row->Spawn(fmt::format("ui/{}/items/homelevelItem", layout), levelItemContent))
             AddRow(std::move(row), first + i);
         co_await EndOfFrame();

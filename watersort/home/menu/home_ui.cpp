@@ -33,16 +33,26 @@ void HomeUI::OnCreate() {
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     AudioCtrl::CloseBgAudio();
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
+    if (Object* strip = sceneObject->FindBelow("AntiAddiction")) ownNotice = strip->Get<AntiAddiction>();
     ShowHealthNotice();
     GameFrameEntry::EnterHomeUI();
 }
 
-void HomeUI::CloseBefore() { AppUserManager::Instance().CloseAntiAddiction(); }
+void HomeUI::CloseBefore() { HideHealthNotice(); }
 
 void HomeUI::ShowHealthNotice() const {
     constexpr bool isTop = false;
-    if (!AdjustToolMono::Instance().isUseApplicationGame)
-        AppUserManager::Instance().ShowAntiAddiction(isTop, -5, "#ffffff", "");
+    constexpr std::string_view white = "#ffffff", usualWords;
+    if (AdjustToolMono::Instance().isUseApplicationGame) return;
+    if (ownNotice)
+        ownNotice->ShowAntiAddiction(white, usualWords);
+    else
+        AppUserManager::Instance().ShowAntiAddiction(isTop, -5, white, usualWords);
+}
+
+void HomeUI::HideHealthNotice() const {
+    if (ownNotice) ownNotice->CloseAntiAddiction();
+    AppUserManager::Instance().CloseAntiAddiction();
 }
 
 void HomeUI::Start() {
@@ -55,7 +65,7 @@ void HomeUI::Start() {
 
 void HomeUI::OpenSettings() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AppUserManager::Instance().CloseAntiAddiction();
+    HideHealthNotice();
     UIModule::Show<SettingUI>(UI_Name::HomeUI);
 }
 

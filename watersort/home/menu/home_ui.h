@@ -1,4 +1,5 @@
 #pragma once
+#include "common/widgets/anti_addiction.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/watersort.h"
 
@@ -10,11 +11,13 @@ class HomeUI : public BaseUI {
     void CloseBefore() override;
 
     void ShowHealthNotice() const;
+    void HideHealthNotice() const;
     void Start();
     void OpenSettings();
     void SwitchDebugWindows();
     void ShowDebugSwitch() const;
 
+    Ref<AntiAddiction> ownNotice;  ///< only in the second layout
     bool isStartClicked = false;
 };
 

@@ -1,12 +1,9 @@
 #include "watersort/home/menu/mode_unlock_ui.h"
 
 #include "framework/effects/effect_module.h"
-#include "framework/screens/clicks.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
-#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -30,25 +27,19 @@ const ModeUnlock& ModeUnlockUI::Row() const {
 }
 
 void ModeUnlockUI::OnCreate() {
-    UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    MessagePopUp::OnCreate();
     if (Row().open) Row().open();
 }
 
 void ModeUnlockUI::AfterOpenAnim() {
+    MessagePopUp::AfterOpenAnim();
     EffectModule::Show(celebration, {.parent = sceneObject.Get(), .layer = SortingLayer::UITip, .order = 15});
-    AddClick(Get<Button>("btnExit"), Bind<&ModeUnlockUI::OnRead>(this));
-    AddClick(Get<Button>("btnOK"), Bind<&ModeUnlockUI::OnRead>(this));
-}
-
-void ModeUnlockUI::OnRead() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void ModeUnlockUI::CloseBefore() {
-    Banner::Instance().Hide();
+    MessagePopUp::CloseBefore();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
+        home->pages.Refresh();
         home->entries.Refresh();
         home->entries.PointAt(Row().entry);
     }

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/widgets/single_class.h"
-#include "watersort/base/screens/utility_pop_ui_base.h"
+#include "watersort/player/banner/message_pop_up.h"
 
 #include <string>
 #include <string_view>
@@ -19,18 +19,16 @@ struct ModeUnlock {
 ///
 ///     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
 ///     HomePopUps::Instance().AddInPopUI(PopUIType::EndlessLevelUnlockUI);  // when its level is reached
-class ModeUnlockUI : public UtilityPopUIBase {
+class ModeUnlockUI : public MessagePopUp {
 public:
-    ModeUnlockUI() : UtilityPopUIBase(EUINode::UITip) {}
+    ModeUnlockUI() : MessagePopUp("btnOK") {}
     static void Add(const ModeUnlock& row);
 
 private:
-    void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
     void CloseBefore() override;
 
-    void OnRead();
     const ModeUnlock& Row() const;
 };
 

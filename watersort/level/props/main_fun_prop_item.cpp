@@ -16,7 +16,8 @@
 namespace watersort {
 
 MainFunPropItem::MainFunPropItem(MainFunPropControl& prop, Object& bar) : prop(prop) {
-    BindObject(Template::Get("ui/MainMenu/items/mainfunpropitem").Instantiate(&bar));
+    const std::string_view layout = AdjustToolMono::Instance().LayoutFolder();
+    BindObject(Template::Get(fmt::format("ui/{}/items/mainfunpropitem", layout)).Instantiate(&bar));
     sceneObject->name = ToName(prop.propType);
 }
 

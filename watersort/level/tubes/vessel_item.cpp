@@ -58,6 +58,7 @@ void VesselItem::Reset() {
     ShowFlag(false, false);
     ShowTap(false, false);
     SetOrder(0);
+    FadeTo(*sceneObject.Get(), 1, 0).Complete();
 }
 
 }  // namespace watersort

@@ -24,6 +24,10 @@ bool SavePort::AddSavePortCoin(int amount) {
 
 bool SavePort::SavePortIsFill() { return Data().savePortCoin >= Setting().savePortFillV; }
 
+std::string_view SavePort::Picture() {
+    return SavePortIsFill() ? "icon-jar-full" : CurSavePortCoinNum() > 0 ? "icon-jar" : "icon-jar-empty";
+}
+
 int SavePort::Empty() {
     const int coins = std::exchange(Data().savePortCoin, 0);
     if (coins > 0) Purse::AddCoin(coins);

@@ -1,6 +1,8 @@
 #pragma once
 #include "watersort/watersort.h"
 
+#include <string_view>
+
 namespace watersort {
 
 /// The jar at home: every new level puts some coins into it, until it is full.
@@ -9,6 +11,7 @@ struct SavePort {
     /// True when it is full now.
     static bool AddSavePortCoin(int amount);
     static bool SavePortIsFill();
+    static std::string_view Picture();
     /// All that is in it goes to the player's coins. Tells how many that were.
     static int Empty();
 

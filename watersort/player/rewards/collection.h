@@ -13,6 +13,8 @@ struct CollectedYear {
     std::vector<CollectedThing> things;
 };
 
+enum class CollectionSide { Pictures = 1, Trophies };
+
 /// The player's collection. Each mode that adds to it fills its shelf; without one there is no page for it.
 struct Collection : SingleClass<Collection> {
     struct Shelf {

@@ -48,6 +48,8 @@ void CollectionPage::ShowSides() {
     sides->InitData(1, hasBoth ? 2 : 1);
 }
 
+void CollectionPage::Show(Side side) { sides->ShowPage(int(side), false); }
+
 void CollectionPage::OnTab(Side side) {
     if (int(side) == sides->CurPage()) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);

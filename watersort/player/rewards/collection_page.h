@@ -15,10 +15,11 @@ public:
 
     /// Everything that is in it, once.
     void Load();
+    void Show(CollectionSide side);
     void Close();
 
 private:
-    enum class Side { Pictures = 1, Trophies };
+    using Side = CollectionSide;
 
     void InitializeComponent() override;
     void ShowSides();

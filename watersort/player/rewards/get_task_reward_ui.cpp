@@ -6,6 +6,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/item_look.h"
@@ -54,12 +55,7 @@ void GetTaskRewardUI::ShowSkin() const {
 void GetTaskRewardUI::OpenLater() {
     constexpr float growing = .25f;
     ScaleTo(*Get("BGIconImg").Get(), 0, growing).From().Eased(Ease::OutBack);
-    AddClick(Get<Button>("GetButton"), Bind<&GetTaskRewardUI::OnGetClick>(this));
-}
-
-void GetTaskRewardUI::OnGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
+    AddClose(Get<Button>("GetButton"), *this);
 }
 
 /// The points of a task fly off now.

@@ -16,7 +16,6 @@ private:
 
     void ShowProp() const;
     void ShowSkin() const;
-    void OnGetClick();
 };
 
 }  // namespace watersort

@@ -37,6 +37,7 @@ void NewSkinItem::ShowKind() const {
     Get("imgSelectBg")->transform.SetAnchoredPosition({0, isRound ? -17.5f : -13.5f});
     SetSprite(Get<Image>("imgLockBg"), isRound ? "mvx_pfsc_sgd2" : "mvx_sc_zz", "SkinUI", true);
     Get("TaskFlagImage")->transform.SetAnchoredPosition(flag);
+    Get("ShowDescObj")->transform.SetAnchoredPosition({0, isRound ? 200 : 60});
     Get("imgSkinIconBg")->SetActive(isEffect);
     Get("btnPreView")->SetActive(isEffect);
 }

@@ -9,6 +9,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/lang_config_helper.h"
@@ -68,7 +69,7 @@ void NewSkinUI::OnCreate() {
         Get(page.tab)->SetActive(isThere);
         AddClick(Get<Button>(page.tab), Bind<&NewSkinUI::ShowPage>(this), page.type);
     }
-    AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::Leave>(this));
+    AddClose(Get<Button>("btnBack"), *this);
     AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUIControl::OnCoinVideo>(&skins));
@@ -100,11 +101,7 @@ void NewSkinUI::CloseBefore() {
     if (coinFly) coinFly->KillAnimaSqe();
     for (const Owned<NewSkinItem>& row : rows) row->Recycle();
     rows.clear();
-}
-
-void NewSkinUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
+    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage;
 }
 
 // ---- the skins
@@ -149,6 +146,7 @@ void NewSkinUI::HideHint() {
 
 void NewSkinUI::RefreshRows() {
     for (const Owned<NewSkinItem>& row : rows) row->Refresh();
+    RefreshOperaBtns();
 }
 
 // ---- the pages

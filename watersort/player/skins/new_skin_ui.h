@@ -38,7 +38,6 @@ private:
     void Buy();
     void FlyCoins();
     void OnGotoAddCoin(const Args* args);
-    void Leave();
 
     Ref<NorSliderHorMono> skinContent;
     std::vector<SkinUIPageType> pages;  ///< from left to right

@@ -30,7 +30,7 @@ public:
 /// The skins of all kinds together: which page is open, what coins can buy, and the video that brings some.
 class NewSkinUIControl : public SingleClass<NewSkinUIControl> {
 public:
-    /// Of the page that is shown, or was last.
+    /// The page that is shown, or will be first.
     SkinUIPageType curShowSkinType = SkinUIPageType::CupSkinPage;
 
     static NewSkinControl* KindOf(SkinType type);

@@ -3,6 +3,7 @@
 #include "engine/motion/tween.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/skins/skin_names.h"
 
@@ -24,15 +25,10 @@ void UnlockUI::OnCreate() {
 }
 
 void UnlockUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnGet"), Bind<&UnlockUI::Close>(this));
+    AddClose(Get<Button>("btnGet"), *this);
     if (!IsRound(GetArg<SkinType>(0))) return;
     constexpr float large = 5, seconds = .5f;
     ScaleTo(*Get("imgSkinIconRect").Get(), large, seconds).From().Eased(Ease::InOutQuart);
-}
-
-void UnlockUI::Close() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 }  // namespace watersort

@@ -12,7 +12,6 @@ private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void Close();
 };
 
 }  // namespace watersort

@@ -40,14 +40,14 @@ void AchievementUI::InitializeComponent() {
 void AchievementUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
-    tabs = {Tab::Tasks};
+    if (Features().isOpenArchieve) tabs.push_back(Tab::Tasks);
     if (CollectionPage::IsThere()) tabs.push_back(Tab::Collection);
     if (Features().isShowRank) tabs.push_back(Tab::Ranks);
     for (const Tab tab : tabs)
         AddClick(Get<Button>(looks[size_t(tab)].button), Bind<&AchievementUI::ShowTab>(this), tab);
     pointsFly.emplace(*Get("AchiPointsObj").Get(), *Get("AchiIconImage").Get(),
                       Bind<&AchievementUI::RefreshAchiPoint>(this));
-    MsgDispatcher::AddEventListener(GlobalEventType::UpdateTaskListShow, Bind<&AchievementUI::RefreshTasks>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::UpdateTaskListShow, Bind<&AchievementUI::OnTasksChanged>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::RrfreshTaskRedPointShow, Bind<&AchievementUI::ShowRedPoint>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshAchiPointShow, Bind<&AchievementUI::FlyPoints>(this));
 }
@@ -71,6 +71,8 @@ void AchievementUI::OpenLater() {
     pages->InitData(1, int(tabs.size()));
     tasks.Run(&AchievementUI::LoadTasks, this);
     tasks.Run(&AchievementUI::FollowProgress, this);
+    isOpen = true;
+    if (wantedSide) ShowCollection(*wantedSide);
 }
 
 void AchievementUI::CloseBefore() {
@@ -89,6 +91,15 @@ void AchievementUI::ShowTab(Tab tab) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LoadNeighbours();
     pages->ShowPage(int(page), true);
+}
+
+void AchievementUI::ShowCollection(CollectionSide side) {
+    wantedSide = side;
+    const auto page = std::ranges::find(tabs, Tab::Collection);
+    if (!isOpen || page == tabs.end()) return;
+    LoadNeighbours();
+    pages->ShowPage(int(page - tabs.begin()) + 1, false);
+    collection.Show(side);
 }
 
 void AchievementUI::OnPage(int page) {
@@ -116,7 +127,7 @@ Task<> AchievementUI::LoadTasks() {
         boxes.push_back(std::move(box));
     }
     const Ref<VerticalLayout_M> list = Get<VerticalLayout_M>("TaskContent");
-    const std::vector<int>& shown = TaskControl::Instance().ShowItemList();
+    const std::vector<int> shown = TaskControl::Instance().ShowItemList();
     while (rows.size() < shown.size()) {
         Owned<TaskItem> row(new TaskItem());
         if (!co_await row->Spawn("ui/MainMenu/items/TaskItem", &list->object)) co_return;
@@ -130,13 +141,10 @@ Task<> AchievementUI::LoadTasks() {
 
 /// Coins and skins are won beside this page as well.
 Task<> AchievementUI::FollowProgress() {
-    for (;;) {
-        co_await RealSeconds(.5);
-        for (const auto& row : rows) row->Refresh();
-    }
+    for (;; co_await RealSeconds(.5)) RefreshTasks();
 }
 
-void AchievementUI::RefreshTasks(const Args*) {
+void AchievementUI::RefreshTasks() {
     const std::vector<int>& shown = TaskControl::Instance().ShowItemList();
     for (size_t i = 0; i < std::min(rows.size(), shown.size()); ++i) rows[i]->SetData(shown[i]);
     for (const auto& box : boxes) box->Refresh();

@@ -18,6 +18,8 @@ namespace watersort {
 class AchievementUI : public BaseUI {
 public:
     void Refresh() override;
+    /// Turns to what the player has collected, as soon as it is open.
+    void ShowCollection(CollectionSide side);
 
 private:
     enum class Tab { Tasks, Collection, Ranks };
@@ -33,7 +35,8 @@ private:
 
     Task<> LoadTasks();
     Task<> FollowProgress();
-    void RefreshTasks(const Args* args);
+    void OnTasksChanged(const Args*) { RefreshTasks(); }
+    void RefreshTasks();
     void ShowRedPoint(const Args* args);
 
     void FlyPoints(const Args* args);
@@ -46,7 +49,8 @@ private:
     std::optional<FlyCoinAnima> pointsFly;
     CollectionPage collection;
     RankList_insrtUICtrl ranks;
-    bool areRanksLoaded = false;
+    bool isOpen = false, areRanksLoaded = false;
+    std::optional<CollectionSide> wantedSide;
 };
 
 }  // namespace watersort

@@ -67,7 +67,7 @@ void TaskControl::OnInit() {
     NoteRank(RankControl::Instance().CurPlayerRank());
     if (data.comSpecialLvNum == 0) RecountSpecialLevels();
     if (!AreTasksOpen()) return;
-    BuildShowItemList();
+    for (int place = 1; place <= TableOf<TaskTypeConfig>().Count(); ++place) InitTypeTasks(TypeAt(place));
     MoveBoxesOn();
 }
 
@@ -107,11 +107,6 @@ void TaskControl::NoteRank(int rank) {
 }
 
 // ---- the open tasks
-
-void TaskControl::BuildShowItemList() {
-    for (int place = 1; place <= TableOf<TaskTypeConfig>().Count(); ++place) InitTypeTasks(TypeAt(place));
-    SortShowItemList();
-}
 
 /// Opens the first row of the chain that is not collected yet. A finished chain shows its last one.
 void TaskControl::InitTypeTasks(TaskType type) {
@@ -173,7 +168,6 @@ bool TaskControl::Collect(const TaskConfig& task, Vec3 from) {
         taskList.erase(task.TaskID);
         std::erase(showItemList, task.TaskID);
         InitTypeTasks(task.Type());
-        SortShowItemList();
     }
     DataManagerPool::Instance().SaveSoon();
     MsgDispatcher::SendMessage(GlobalEventType::UpdateTaskListShow);
@@ -181,13 +175,14 @@ bool TaskControl::Collect(const TaskConfig& task, Vec3 from) {
     return true;
 }
 
-void TaskControl::SortShowItemList() {
+const std::vector<int>& TaskControl::ShowItemList() {
     const auto turn = [this](int id) {
         constexpr int last = 2;
         const auto open = taskList.find(id);
         return open == taskList.end() ? last : open->second.CheckTaskCom() ? 0 : 1;
     };
     std::ranges::stable_sort(showItemList, {}, turn);
+    return showItemList;
 }
 
 // ---- boxes that points open

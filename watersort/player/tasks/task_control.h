@@ -52,7 +52,7 @@ public:
     bool Collect(const TaskConfig& task, Vec3 from);
 
     /// The tasks as the screen shows them: first those with a reward, last the ends of chains.
-    const std::vector<int>& ShowItemList() const { return showItemList; }
+    const std::vector<int>& ShowItemList();
 
     // ---- boxes that points open; four are shown
 
@@ -70,9 +70,7 @@ private:
     void OnItemChange(const ItemChange& change);
     void OnCoinVideo() { AddCount(TaskType::VideoPlayTask); }
     void RecountSpecialLevels();
-    void BuildShowItemList();
     void InitTypeTasks(TaskType type);
-    void SortShowItemList();
     void MoveBoxesOn();
     int BoxTarget(int index) const;
 

@@ -15,6 +15,7 @@ namespace watersort {
 void TaskItem::OnCreate() { AddClick(Get<Button>("GetButton"), Bind<&TaskItem::Collect>(this)); }
 
 void TaskItem::SetData(int id) {
+    if (task && task->TaskID == id) return Refresh();
     task = TableOf<TaskConfig>().Find(id);
     const TaskTypeConfig* type = task ? TableOf<TaskTypeConfig>().Find(task->Type()) : nullptr;
     if (!type) return;
@@ -22,21 +23,18 @@ void TaskItem::SetData(int id) {
     Get<Text>("AchiPointText")->SetWords(fmt::format("+{}", task->TaskPointV));
     Get<Text>("TaskNameText")->SetWords(LangModule::Get(type->TaskTypeName) + std::to_string(task->TaskID % 100));
     Get<Text>("TaskDescText")->SetWords(DescribeTask(id));
-    ShowReward();
+    shownReward = {};
     Refresh();
 }
 
-/// The first of them.
-void TaskItem::ShowReward() const {
-    if (task->taskRewardTypes.empty() || task->taskRewadNums.empty()) return;
-    const auto kind = ItemType(task->taskRewardTypes.front());
-    const int amount = task->taskRewadNums.front();
-    const bool isCoin = kind == ItemType::Coin, isSkin = kind == ItemType::Skin;
+void TaskItem::ShowReward(const ComRewardData& reward) {
+    if (reward == std::exchange(shownReward, reward)) return;
+    const bool isCoin = reward.RewardType == ItemType::Coin, isSkin = reward.RewardType == ItemType::Skin;
     Get("RewadCoinObj")->SetActive(isCoin);
     Get("RewardSkinImg")->SetActive(isSkin);
     Get("RewadPopObj")->SetActive(!isCoin && !isSkin);
-    Get<Text>("RewadCoinNumTxt")->SetWords(fmt::format("+{}", amount));
-    Get<Text>("RewardPopNumTxt")->SetWords(fmt::format("X{}", amount));
+    Get<Text>("RewadCoinNumTxt")->SetWords(fmt::format("+{}", reward.RewardNum));
+    Get<Text>("RewardPopNumTxt")->SetWords(fmt::format("X{}", reward.RewardNum));
     if (!isCoin)
         SetSprite(Get<Image>(isSkin ? "RewardSkinImg" : "RewardPopIconImg"), task->rewardIconName,
                   task->rewardIconAtlaName);
@@ -45,6 +43,7 @@ void TaskItem::ShowReward() const {
 void TaskItem::Refresh() {
     if (!task) return;
     const TaskBase progress(*task);
+    if (const std::vector<ComRewardData> rewards = progress.Rewards(); !rewards.empty()) ShowReward(rewards.front());
     const int target = task->TaskTarget, reached = progress.CurValue();
     const int shown = task->Type() == TaskType::RankTask ? std::max(reached, target) : std::min(reached, target);
     Get<Image>("ProVImage")->SetFill(progress.TaskProV());

@@ -1,5 +1,6 @@
 #pragma once
 #include "watersort/base/screens/pooled_item.h"
+#include "watersort/player/rewards/com_reward_data.h"
 #include "watersort/player/tasks/task_config.h"
 
 namespace watersort {
@@ -12,10 +13,11 @@ public:
 
 private:
     void OnCreate() override;
-    void ShowReward() const;
+    void ShowReward(const ComRewardData& reward);
     void Collect();
 
     const TaskConfig* task = nullptr;
+    ComRewardData shownReward;
 };
 
 }  // namespace watersort

@@ -1,0 +1,85 @@
+#include "common/tables/table.h"
+#include "engine/ui/alpha_group.h"
+#include "framework/screens/ui_module.h"
+#include "sorting/base/switches/process_control.h"
+#include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/home/shop/shop_ui.h"
+#include "sorting/player/coins/item_manager.h"
+#include "sorting/player/skins/skin_control.h"
+#include "tests/sorting/game.h"
+
+namespace sorting {
+
+namespace {
+
+using Kind = ShopOffer::Kind;
+using Offer = SkinControl::Offer;
+
+std::vector<Kind> KindsOffered() {
+    std::vector<Kind> kinds;
+    for (const ShopOffer& offer : SkinControl::Instance().ShopOffers()) kinds.push_back(offer.kind);
+    return kinds;
+}
+
+void Switch(int ChannelProcedureConfig::* feature, int value) {
+    for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.*feature = value;
+    ProcessControl::Instance().Choose(TestGroup::None);
+}
+
+}  // namespace
+
+TEST(Offers, LooksAreTriedOnAndThenForSale) {
+    Shed shed(12);
+    SkinControl& skins = SkinControl::Instance();
+    EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Tryout);
+    const std::vector<int> tried = skins.TryoutSkinList();
+    EXPECT_EQ(tried.size(), 2u);
+    EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);  // once before each level
+    skins.SwitchTryoutState(false);
+    EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
+    EXPECT_EQ(KindsOffered(), (std::vector{Kind::Bargain, Kind::Bargain, Kind::Surprise}));
+    EXPECT_EQ(skins.ShopOffers()[0].skin, tried[0]);
+    EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
+}
+
+TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
+    Shed shed(12);
+    Switch(&ChannelProcedureConfig::IsNewShopRule, 0);
+    SkinControl& skins = SkinControl::Instance();
+    ASSERT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
+    EXPECT_EQ(KindsOffered(), (std::vector{Kind::Plain, Kind::Plain, Kind::Plain}));
+    const std::vector<ShopOffer> offers = skins.ShopOffers();
+    EXPECT_TRUE(offers[0].price == 160 || offers[0].price == 240);
+    EXPECT_EQ(offers[2].price, TableOf<SceneSkinConfig>().Find(offers[2].skin)->price);
+
+    UIModule::Show<ShopUI>();
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("shoptem1/btnBuy"); }));
+    shed.driver.Tap("shoptem1/btnBuy");
+    EXPECT_FALSE(SkinControl::IsOwned(offers[0].skin));  // he has no coins yet
+    ItemManager::Instance().AddGoldCount(offers[0].price + 5);
+    shed.driver.Tap("shoptem1/btnBuy");
+    EXPECT_TRUE(SkinControl::IsOwned(offers[0].skin));
+    EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 5);
+}
+
+TEST(Offers, TheVideoForMoreCoinsMayBeSeenFirst) {
+    Shed shed(12);
+    Switch(&ChannelProcedureConfig::IsNextBtnDelay, 1);
+    shed.OpenDoors();
+    const SolutionTap first = ReadSolution(12).front();
+    shed.Open(shed.Grid(first.grid));
+    shed.Choose(shed.Basket(first.group));
+    shed.TapColumn(first.x, first.z);
+    shed.Levels().LevelSuccess();
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("btnCommonGold"); }));
+    const AlphaGroup& claim = *shed.driver.Find("btnCommonGold")->Get<AlphaGroup>();
+    shed.driver.Run(1);
+    EXPECT_EQ(claim.alpha, 0);
+    EXPECT_FALSE(claim.usable);
+    shed.driver.Run(1);
+    EXPECT_EQ(claim.alpha, 1);
+    shed.driver.Tap("btnCommonGold");
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return !shed.driver.IsShown("SettleUI"); }));
+}
+
+}  // namespace sorting

@@ -1,0 +1,287 @@
+#include "common/tables/table.h"
+#include "engine/core/clock.h"
+#include "engine/core/random.h"
+#include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
+#include "tests/watersort/game.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/basket/special_gift_control.h"
+#include "watersort/extras/day_reward/day_cards.h"
+#include "watersort/extras/day_reward/day_wheel.h"
+#include "watersort/extras/festivals/festival.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/extras/jar/jar_videos.h"
+#include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/extras/races/race_level_ctrl.h"
+#include "watersort/home/presents/gift_get_ui_ctrl.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/items/prop_data.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/player/jar/save_port.h"
+#include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/tasks/task_control.h"
+
+#include <map>
+#include <optional>
+
+namespace watersort {
+namespace {
+
+constexpr int64_t minute = 60'000, hour = 60 * minute, day = 24 * hour;
+
+/// A player's first thirty days without a screen, ten levels a day. He lets each event pass once, loses it once, and
+/// wins it from then on. In the middle of the month the races give way to championships, and the three boxes to the one
+/// with its key. Now and then the game ends, with no more warning than the end of a frame.
+class Month : public testing::Test, public Tracked {
+protected:
+    static constexpr int levels = 300, levelsADay = 10;
+
+    void Begin(int64_t time) {
+        game.emplace(1, device.path, false, time);
+        for (const ItemConfig& prop : TableOf<ItemConfig>()) PropStock(prop.ItemType)->isUnlock = true;
+        told = Purse::CurCoinNum();
+    }
+
+    static LevelControl& Levels() { return LevelControl::Instance(); }
+    static int Level() { return Levels().CurMaxLevelIndex(); }
+    static int64_t Day() { return Clock::WallTime() / day; }
+    static bool IsSecondHalf() { return Level() > levels / 2; }
+
+    static void Pass(int64_t time) {
+        Clock::Advance(double(time) / 1000);
+        for (const auto& event : ActivityLevelFactory::Instance().Events()) event->OnSecond();
+    }
+
+    void WinLevel() {
+        Levels().CurLevelModelType = LevelModelType::NormalModel;
+        Levels().TakeLevelConfig();
+        Pass(isSlow ? 3 * hour : 3 * minute);
+        told += Levels().CurPassLvCoin();
+        GameSettleUICtrl::Instance().GameSettleInit();
+    }
+
+    void ComeHome() {
+        CurProcessData& features = ProcessControl::Instance().curProcessData;
+        features.isOpenChampionship = IsSecondHalf();
+        features.isOpenNTreasure = !IsSecondHalf();
+        ActivityLevelFactory::Instance().CheckStartActivityLevel();
+    }
+
+    void MayBeKilled() {
+        if (chance.Int(1, 100) > 1) return;
+        game->driver.RunFrames(1);
+        const int64_t now = Clock::WallTime();
+        const int level = Level();
+        game.reset();
+        game.emplace(level, device.path, false, now);
+        ASSERT_EQ(Level(), level);
+        ASSERT_EQ(Purse::CurCoinNum(), told) << "killed in level " << level;
+        ComeHome();
+        ++kills;
+    }
+
+    // ---- what he makes of an event
+
+    enum class Wish { Miss, Lose, Win };
+    struct Story {
+        int64_t offer = -1;  ///< the last one, by its level or day
+        int offers = 0;
+        int won = 0, lost = 0;
+        Wish wish = Wish::Miss;
+    };
+    Wish WishFor(Story& story, int64_t offer) {
+        if (std::exchange(story.offer, offer) != offer) story.wish = Wish(std::min(story.offers++, int(Wish::Win)));
+        return story.wish;
+    }
+
+    void Tell(ItemType type, int amount) { told += type == ItemType::Coin ? amount : 0; }
+
+    /// Twice, as with a double tap.
+    void OpenGift(GiftGetType type) {
+        GiftGetUICtrl::Instance().Prepare(type);
+        for (const ComRewardData& reward : GiftGetUICtrl::Instance().Rewards())
+            Tell(reward.RewardType, reward.RewardNum);
+        GiftGetUICtrl::Instance().Open();
+        GiftGetUICtrl::Instance().Open();
+    }
+
+    void Compete() {
+        Contest& contest = *Contest::Current();
+        Story& story = stories[IsSecondHalf() ? "championship" : "race"];
+        if (const auto result = contest.TakeResult()) {
+            told += result->coins;
+            ++(result->coins > 0 ? story.won : story.lost);
+            isSlow = false;
+        }
+        const auto* championship = dynamic_cast<ChampionshipCtrl*>(&contest);
+        const bool isOffered =
+            championship ? championship->CurShowTimeCount() > 0 : contest.StartLevelIndex() == Level();
+        if (contest.IsInActivity() || !isOffered) return;
+        const Wish wish = WishFor(story, championship ? Day() : Level());
+        if (wish == Wish::Miss) return;
+        contest.UpdateRaceInfo();
+        contest.StartActivity();
+        if (wish == Wish::Win) return;
+        if (championship)
+            Pass(day);
+        else
+            isSlow = true;
+    }
+
+    void HuntForBoxes() {
+        NTreasureLevelCtrl& hunt = *NTreasureLevelCtrl::Current();
+        Story& story = stories["boxes"];
+        while (story.wish == Wish::Win && hunt.IsInActivity() && hunt.IsCanOpenBox()) {
+            for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) hunt.SelectBox(box);
+            OpenGift(GiftGetType::TreaseBoxLevel);
+        }
+        ComeHome();
+        if (std::exchange(isHunting, hunt.IsInActivity()) && !isHunting)
+            ++(hunt.ActivityIsSucOver() ? story.won : story.lost);
+        hunt.NoteLoss();
+        if (hunt.IsInActivity() || hunt.CurTimeCount() < 1 || WishFor(story, Day()) == Wish::Miss) return;
+        hunt.StartActivity();
+        isHunting = true;
+    }
+
+    void HuntForKey() {
+        TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
+        Story& story = stories["key"];
+        if (DataManagerPool::Of<TreasureLevelManager>().data.keyNum > 0) {
+            OpenGift(GiftGetType::TreaseBoxLevel);
+            ++story.won;
+        }
+        if (hunt.IsInActivity() && hunt.CurTimeCount() < 1) {
+            ++story.lost;
+            hunt.ResetLevel();
+            hunt.InitStartTreasureLevel();
+        }
+        if (hunt.IsInActivity() || hunt.StartLevelIndex() != Level()) return;
+        const Wish wish = WishFor(story, Level());
+        if (wish == Wish::Miss) return;
+        hunt.InitStartTreasureLevel();
+        if (wish == Wish::Lose) Pass(2 * hour);
+    }
+
+    void GoToTheFair(Festival& festival) {
+        if (festival.CurPhase() != Festival::Phase::Running) return;
+        for (const bool isCupLevel : {true, false}) {
+            festival.isCupLevel = isCupLevel;
+            festival.TakeSkin();
+        }
+        if (!festival.CheckIsCanGetLoadReward()) return;
+        const Festival::Gift gift = festival.Gifts()[size_t(festival.LoadGetRewardNum())];
+        Tell(gift.type, gift.amount);
+        for (int tap = 0; tap < 2; ++tap) festival.GetCurLoadReward(false);
+    }
+
+    /// One day a wheel, one day cards, and one day nothing.
+    void TakePresentOfTheDay() {
+        EvdayRewardModel& model = ProcessControl::Instance().curDyProcessConfig.evdayRewardModel;
+        if (Day() % 3 == 0) return;
+        model = Day() % 3 == 1 ? EvdayRewardModel::EvDayWheelReward : EvdayRewardModel::EvDayCardReward;
+        HomePopUps::Instance().Greet();
+        if (model == EvdayRewardModel::EvDayWheelReward) {
+            WheelEvDayRewardControl& wheel = WheelEvDayRewardControl::Instance();
+            wheel.onSpun = {this, [this, &wheel](int petal) {
+                                const WheelEvAwardConfig won = wheel.Petals()[size_t(petal)];
+                                Tell(won.itemType, won.num);
+                            }};
+            for (const bool isForVideo : {false, false, true, true, true}) wheel.Spin(isForVideo);
+        } else {
+            EvDayRewardCtrl& cards = EvDayRewardCtrl::Instance();
+            for (cards.Begin(); cards.Picks() > 0; cards.OnVideo(true)) {
+                const ComRewardData card = cards.Pick();
+                Tell(card.RewardType, card.RewardNum);
+            }
+        }
+    }
+
+    void EmptyJar() {
+        if (!SavePort::SavePortIsFill()) return;
+        told += SavePort::CurSavePortCoinNum();
+        for (int video = 0; video < 2; ++video) JarVideos::Instance().OnEmpty(true);
+        ++stories["jar"].won;
+    }
+
+    void BuyBasket() {
+        SpecialGiftUIControl& basket = SpecialGiftUIControl::Instance();
+        basket.CheckActivity();
+        if (!basket.IsStart() || !basket.BuyCoinGift()) return;
+        told -= basket.GiftPrice();
+        EXPECT_FALSE(basket.BuyCoinGift());
+        ++stories["basket"].won;
+    }
+
+    void CollectTasks() {
+        TaskControl& tasks = TaskControl::Instance();
+        for (const int id : std::vector(tasks.ShowItemList())) {
+            const TaskConfig& task = *TableOf<TaskConfig>().Find(id);
+            if (!tasks.Collect(task, Vec3(0))) continue;
+            for (size_t i = 0; i < task.taskRewadNums.size(); ++i)
+                Tell(ItemType(task.taskRewardTypes[i]), task.taskRewadNums[i]);
+            EXPECT_FALSE(tasks.Collect(task, Vec3(0)));
+            ++stories["tasks"].won;
+        }
+    }
+
+    const TemporaryFolder device;
+    std::optional<Game> game;
+    Random chance{7};
+    std::map<std::string, Story> stories;
+    int told = 0;  ///< the coins that he should have, by what he was told at each reward
+    int kills = 0;
+    bool isSlow = false, isHunting = false;
+};
+
+TEST_F(Month, EveryEventIsMissedLostAndWonAndThePurseHoldsWhatWasPaid) {
+    Begin(Driver::Options().time + 353 * day);  // 20 December
+    while (Level() <= levels && !HasFatalFailure()) {
+        WinLevel();
+        MayBeKilled();
+        ComeHome();
+        if (DataManagerPool::Of<GiftLevelManager>().data.giftNum > 0) {
+            OpenGift(GiftGetType::GiftLevel);
+            ++stories["gifts"].won;
+        }
+        MayBeKilled();
+        Compete();
+        MayBeKilled();
+        IsSecondHalf() ? HuntForKey() : HuntForBoxes();
+        MayBeKilled();
+        if (Level() % levelsADay > 0) continue;
+        GoToTheFair(Festival::NewYear());
+        TakePresentOfTheDay();
+        EmptyJar();
+        BuyBasket();
+        CollectTasks();
+        MayBeKilled();
+        Pass((Day() + 1) * day + 8 * hour - Clock::WallTime());
+    }
+    EXPECT_EQ(Purse::CurCoinNum(), told);
+    EXPECT_GT(kills, 5);
+
+    for (const std::string event : {"race", "championship", "boxes", "key"}) {
+        const Story& story = stories[event];
+        EXPECT_GT(story.offers, 5) << event << ": the next one comes, whatever became of the last";
+        EXPECT_GT(story.lost, 0) << event;
+        EXPECT_GT(story.won, 3) << event << ": one session a day is enough";
+    }
+    EXPECT_EQ(stories["gifts"].won, levels / levelsADay);
+    for (const std::string present : {"jar", "basket", "tasks"}) EXPECT_GT(stories[present].won, 3) << present;
+
+    const Festival &fair = Festival::NewYear(), &roses = Festival::Valentine();
+    EXPECT_EQ(fair.LoadGetRewardNum(), int(fair.Gifts().size()));
+    Pass(30 * day);  // he is away while the roses bloom
+    for (const Festival* festival : {&fair, &roses}) {
+        EXPECT_EQ(festival->CurPhase(), Festival::Phase::Away);
+        EXPECT_FALSE(festival->CheckIsCanGetLoadReward());
+    }
+}
+
+}  // namespace
+}  // namespace watersort

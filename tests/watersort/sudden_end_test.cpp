@@ -1,0 +1,157 @@
+#include "engine/platform/temporary_folder.h"
+#include "framework/data/data_manager_pool.h"
+#include "tests/watersort/game.h"
+#include "watersort/extras/day_reward/day_reward_data.h"
+#include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/races/race_data.h"
+#include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/trophies/trophy_level_ctrl.h"
+#include "watersort/player/progress/level_manager.h"
+#include "watersort/player/tasks/task_manager.h"
+
+#include <fcntl.h>
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <cstdio>
+#include <fstream>
+#include <random>
+#include <string>
+#include <thread>
+#include <vector>
+
+namespace watersort {
+namespace {
+
+constexpr std::string_view beginning = "begins with ";
+
+/// Writes down what the player has whenever the game saves it, and what is left of that when the game begins again.
+class Journal : public DataManagerBase {
+public:
+    Journal() : DataManagerBase("Journal") {}
+    void OnInit() override { Write(fmt::format("{}{}", beginning, Account())); }
+    void OnSave() override {
+        if (const std::string account = Account(); std::exchange(last, account) != account) Write(account);
+    }
+
+    static inline int file = -1;
+
+private:
+    /// His coins, and on what he gets more of them.
+    static std::string Account() {
+        const LevelData& progress = SavedProgress();
+        const NTreasureLevelData& hunt = DataManagerPool::Of<NTreasureLevelManager>().data;
+        const WheelEvDayRewardData& wheel = DataManagerPool::Of<WheelEvDayRewardManager>().data;
+        return fmt::format("{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}",
+                           progress.coinNum, progress.curMaxLevelIndex,
+                           DataManagerPool::Of<GiftLevelManager>().data.giftNum,
+                           DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
+                           std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
+                           DataManagerPool::Of<TaskManager>().data.videoPlayTimes);
+    }
+    /// Without a buffer: it is there after a sudden end.
+    static void Write(std::string line) {
+        line += '\n';
+        if (write(file, line.data(), line.size()) < 0) _exit(1);
+    }
+
+    std::string last;
+};
+
+/// Plays by taps until somebody ends the process: wins each level with its last pour, and takes whatever comes up.
+[[noreturn]] void Play(const std::string& folder, int level, int64_t time) {
+    const auto build = [] {
+        DataManagerPool::Instance().Register<Journal>(std::string(gameName));
+        BuildMainScene();
+    };
+    Game game(level, folder, false, time, build);
+    // Their guides would lead away from the path.
+    StickLevelControl::Instance().EndGuide();
+    EndgameLevelControl::Instance().EndGuide();
+    TrophyLevelCtrl::Instance().EndGuide();
+
+    const auto tap = [&](std::string_view button) { return game.driver.IsShown(button) && game.driver.Tap(button); };
+    constexpr std::string_view waysOn[] = {
+        // clang-format off
+        "HostVideo/btnCollect", "HostInterstitial/btnClose", "NewBtnNext", "LipstickStartPopUI/texNo",
+        "GetButton", "btnOpen", "btnOpenAD", "btnGet", "btnFindKey", "btnLoseKey",
+        "RaceStartUI/btnStart", "WheelRewardUI/btnStart", "btnStarAD", "WheelRewardUI/btnClose",
+        "btnOK", "btnExit", "FirstPassLevelUI/imgMask", "btnNext",
+        // clang-format on
+    };
+    for (;; game.driver.Run(.2)) {
+        if (std::ranges::any_of(waysOn, tap)) continue;
+        if (game.IsReady()) {
+            LevelControl::Instance().curLevelConfig.cupWaterNum = 4;
+            game.Deal({"1/1/1/1", "2/2/2/2", "3/3/3", "3"});
+            game.Pour({3, 2});
+            continue;
+        }
+        const NTreasureLevelCtrl* hunt = NTreasureLevelCtrl::Current();
+        const bool hasKeys = hunt->IsInActivity() && hunt->IsCanOpenBox();
+        tap(hasKeys ? "btnTreasureBox" : "HomeMenuUI/btnStart");
+    }
+}
+
+/// Whoever gets coins gives something for them: a level, a gift, a key. What was saved last may be lost, but all of it.
+void Check(const std::vector<std::string>& journal) {
+    std::vector<std::string> saved;
+    for (const std::string& line : journal) {
+        if (line.starts_with(beginning)) {
+            const std::string account = line.substr(beginning.size());
+            const auto found = std::ranges::find(saved.rbegin(), saved.rend(), account);
+            ASSERT_TRUE(saved.empty() || found != saved.rend()) << "This was never saved: " << account;
+            saved.erase(found.base(), saved.end());
+            if (saved.empty()) saved.push_back(account);
+            continue;
+        }
+        const auto coins = [](const std::string& account) { return std::stoi(account); };
+        const auto claims = [](const std::string& account) { return account.substr(account.find(';')); };
+        ASSERT_TRUE(coins(line) <= coins(saved.back()) || claims(line) != claims(saved.back()))
+            << "Paid for nothing: from " << saved.back() << " to " << line;
+        saved.push_back(line);
+    }
+}
+
+/// Through races, gifts, a hunt and some days.
+TEST(SuddenEnd, LosesAndRepeatsNoPayment) {
+    constexpr int lives = 25, firstLevel = 28, livesOfADay = 6;
+    constexpr int64_t minute = 60'000, day = 1440 * minute;
+    const TemporaryFolder device;
+    const std::string path = device.path + "/journal.txt", log = device.path + "/log.txt";
+    Journal::file = open(path.c_str(), O_WRONLY | O_APPEND | O_CREAT, 0600);
+    const auto read = [&] {
+        std::vector<std::string> lines;
+        std::ifstream file(path);
+        for (std::string line; std::getline(file, line);) lines.push_back(line);
+        return lines;
+    };
+
+    std::mt19937 chance(1);
+    int64_t time = Driver::Options().time;
+    for (int life = 1; life <= lives; ++life, time += life % livesOfADay ? 10 * minute : day) {
+        const size_t enough = read().size() + 1 + chance() % 8;
+        const pid_t player = fork();
+        if (player == 0) {
+            prctl(PR_SET_PDEATHSIG, SIGKILL);
+            if (!freopen(log.c_str(), "a", stderr) || !freopen(log.c_str(), "a", stdout)) _exit(1);
+            Play(device.path, life == 1 ? firstLevel : 0, time);
+        }
+        for (int wait = 0; read().size() < enough; ++wait) {
+            ASSERT_LT(wait, 6000) << "The player is stuck; " << log << " ends with " << read().back();
+            ASSERT_EQ(waitpid(player, nullptr, WNOHANG), 0) << "The game has ended by itself";
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        }
+        std::this_thread::sleep_for(std::chrono::microseconds(chance() % 50'000));
+        kill(player, SIGKILL);
+        waitpid(player, nullptr, 0);
+    }
+    Check(read());
+}
+
+}  // namespace
+}  // namespace watersort
