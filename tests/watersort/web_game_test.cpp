@@ -7,6 +7,7 @@
 #include "tests/web_server.h"
 #include "watersort/base/screens/remote_pictures.h"
 
+#include <map>
 #include <set>
 
 namespace watersort {
@@ -84,13 +85,18 @@ TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
 
 TEST_F(WebGame, OnlySoundPicturesAreTakenFromTheServer) {
     Start(2);
-    Tracked owner;
+    std::map<std::string, Tracked> askers;
     std::set<std::string> shown;
+    const auto load = [&](const std::string& file, const std::string& asker) {
+        RemotePictures::Instance().Load(file, askers[asker], [&shown, file](const TexturePtr&) { shown.insert(file); });
+    };
     for (const std::string file : {"elsewhere.png", "missing.png", "page.png", "wide.png", "heavy.png", "good.png"})
-        RemotePictures::Instance().Load(file, {&owner, [&shown, file](const TexturePtr&) { shown.insert(file); }});
+        load(file, file);
+    load("first.png", "row");
+    load("second.png", "row");
     const ConsoleRecord& log = game->driver.log;
-    EXPECT_TRUE(WaitFor([&] { return !shown.empty() && log.Count("can't be used", Severity::Error) == 3; }));
-    EXPECT_EQ(shown, std::set<std::string>{"good.png"});
+    EXPECT_TRUE(WaitFor([&] { return shown.size() == 2 && log.Count("can't be used", Severity::Error) == 3; }));
+    EXPECT_EQ(shown, (std::set<std::string>{"good.png", "second.png"})) << "a row shows what it asked for last";
     EXPECT_EQ(log.Count("page.png can't be used: Not a PNG file"), 1);
     EXPECT_EQ(log.Count("wide.png can't be used: 40000 x 1 pixels are too many"), 1);
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
