@@ -69,10 +69,8 @@ void ActivityControl::Begin(ActivityData& saved) {
         ListenToConditions();
         TimeToRefreshControl::Instance().AddRefreshHandle(0, saved.lastRefreshTimeStamp,
                                                           Bind<&ActivityControl::OnDayRefresh>(this));
-        GlobalItemManager::Instance().GetCommonItem = [this](const GameItemConfig& row) {
-            for (const auto& [id, activity] : activities)
-                if (Owned<ItemBase> item = activity->CreateItem(row)) return item;
-            return Owned<ItemBase>();
+        GlobalItemManager::Instance().GetCommonItem = [self = Ref(this)](const GameItemConfig& row) {
+            return self ? self->CreateCommonItem(row) : nullptr;
         };
         tasks.Run(&ActivityControl::Tick, this);
     }
@@ -84,6 +82,12 @@ void ActivityControl::Begin(ActivityData& saved) {
         all.push_back(activity.get());
     }
     entries.Sort(all);
+}
+
+Owned<ItemBase> ActivityControl::CreateCommonItem(const GameItemConfig& row) {
+    for (const auto& [id, activity] : activities)
+        if (Owned<ItemBase> item = activity->CreateItem(row)) return item;
+    return nullptr;
 }
 
 void ActivityControl::ListenToConditions() {

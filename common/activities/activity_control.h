@@ -39,6 +39,7 @@ public:
 private:
     void Add(int id, Owned<ActivityBase> activity);
     ActivityItemData& RecordOf(const PubActivityConfig& row);
+    Owned<class ItemBase> CreateCommonItem(const struct GameItemConfig& row);
     void ListenToConditions();
     Task<> Tick();
     void Advance();

@@ -1,11 +1,13 @@
 #include "common/console/log_page.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/text.h"
 #include "framework/settings/saved_variable.h"
 
 #include <imgui.h>
 
 #include <algorithm>
+#include <cctype>
 
 namespace common {
 
@@ -36,12 +38,25 @@ void DrawSwitch(const std::string& label, const SavedVariable<int>& variable) {
 LogPage::LogPage() : listener(Console::Listen([this](const Console::Line& line) { Take(line); })) {}
 LogPage::~LogPage() { Console::StopListening(listener); }
 
-void LogPage::Take(const Console::Line& line) {
+namespace {
+/// Without marks of colour, which show only where rich text does, and with its time in front.
+std::string ToPlainLine(std::string text) {
+    text = ReplaceAll(std::move(text), "</color>", "");
+    for (size_t mark; (mark = text.find("<color=")) != text.npos;) {
+        const size_t end = text.find('>', mark);
+        text.erase(mark, end == text.npos ? end : end + 1 - mark);
+    }
+    if (text.size() > 1 && text[0] == '[' && std::isdigit(uint8_t(text[1]))) return text;
     const int64_t now = Clock::WallTime();
     const std::tm time = Clock::ToLocal(now);
-    std::string clock = fmt::format("{:02}:{:02}:{:02}.{:03}", time.tm_hour, time.tm_min, time.tm_sec, now % 1000);
+    return fmt::format("[{:02}:{:02}:{:02}:{:03}]{}", time.tm_hour, time.tm_min, time.tm_sec, now % 1000, text);
+}
+}  // namespace
+
+void LogPage::Take(const Console::Line& line) {
+    std::string text = ToPlainLine(line.text);
     const std::lock_guard lock(mutex);
-    entries.push_back({++lastNumber, std::move(clock), line.severity, line.text});
+    entries.push_back({++lastNumber, line.severity, std::move(text)});
     if (entries.size() > maxLine) entries.pop_front();
 }
 
@@ -82,8 +97,7 @@ void LogPage::DrawList(const std::vector<Entry>& all) {
         const Kind& kind = KindOf(each.severity);
         if (kind.isShown.Get() != 1) continue;
         ImGui::PushStyleColor(ImGuiCol_Text, kind.color);
-        const std::string line =
-            fmt::format("[{}] {}##{}", each.time, each.text.substr(0, each.text.find('\n')), each.number);
+        const std::string line = fmt::format("{}##{}", each.text.substr(0, each.text.find('\n')), each.number);
         if (ImGui::Selectable(line.c_str(), selected == each.number))
             selected = selected == each.number ? std::nullopt : std::optional(each.number);
         ImGui::PopStyleColor();

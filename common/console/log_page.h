@@ -23,7 +23,6 @@ public:
 
     struct Entry {
         int64_t number = 0;
-        std::string time;
         Severity severity{};
         std::string text;
     };

@@ -11,7 +11,7 @@
 namespace common {
 
 TestFunctions::TestFunctions() {
-    DebugWindows::Instance().Add("测试功能", [page = Ref(this)] {
+    DebugWindows::Instance().Add("GM", [page = Ref(this)] {
         if (page) page->Draw();
     });
 }

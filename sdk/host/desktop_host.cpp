@@ -8,6 +8,7 @@
 #include "engine/platform/window.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
+#include "framework/time/time_helper.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/host/desktop_notices.h"
@@ -23,7 +24,7 @@ constexpr bool isDebugBuild = true;
 #else
 constexpr bool isDebugBuild = false;
 #endif
-constexpr int64_t serverZone = 28'800'000;  ///< the server's clock is so far ahead of UTC
+constexpr int64_t serverAhead = 28'800'000;  ///< what callers take off the server's clock
 
 std::string ProgramFolder() {
     std::error_code error;
@@ -135,7 +136,9 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetDaysByFirstLaunch, [this] { return installation.DaysSinceFirstLaunch(); });
     Answer(Tool::GetDurationTimeStatic, [this] { return int(Clock::SteadyTime() - startTime); });
     Answer(Tool::GetServerTimeStatic, [] { return Clock::WallTime(); });
-    Answer(Tool::GetServerTimeByServerTimeZoneStatic, [] { return Clock::WallTime() + serverZone; });
+    // There is no server: days begin and end where the player is.
+    Answer(Tool::GetServerTimeByServerTimeZoneStatic,
+           [] { return TimeHelper::ToTimestampLong(LocalNow()) + serverAhead; });
 
     Answer(Tool::IsDebugVersion, [] { return isDebugBuild; });
     Answer(Tool::IsSupportLogStatic, [] { return Console::isTalkative; });

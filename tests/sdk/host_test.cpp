@@ -11,6 +11,7 @@
 #include "framework/pause/game_frame_mono.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
+#include "framework/time/time_helper.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/ads/feed_ads.h"
 #include "sdk/bridge/i_zel_video_btn.h"
@@ -94,6 +95,17 @@ protected:
     Driver driver;
     Tracked owner;
 };
+
+TEST_F(HostPagesTest, DaysBeginAtMidnightOnThePlayersClock) {
+    for (const char* zone : {"Europe/Berlin", "Asia/Shanghai", "America/Los_Angeles"}) {
+        setenv("TZ", zone, 1);
+        tzset();
+        EXPECT_EQ(TimeHelper::ToDateTime(SDKToolManager::Instance().GetServerTimeByServerTimeZone()), LocalNow())
+            << zone;
+    }
+    unsetenv("TZ");
+    tzset();
+}
 
 TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     int backKeys = 0;

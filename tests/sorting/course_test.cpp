@@ -161,6 +161,27 @@ TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
     }
 }
 
+TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
+    Shed shed(61);
+    const auto isThere = [&] {
+        shed.driver.Run(1);
+        return shed.driver.IsShown("HostBanner");
+    };
+    EXPECT_FALSE(isThere());
+    shed.OpenDoors();
+    EXPECT_TRUE(isThere());
+    const ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
+    const Camera& camera = *SceneObjFinder::Instance().camera.Get();
+    EXPECT_GT(Shed::Share(camera.ToScreen(basket.transform.ToWorld({0, 0, -2}))).y, 150.f / 1920);
+    shed.driver.Tap("BtnHandBook");
+    EXPECT_FALSE(isThere());
+    shed.driver.Tap("HandBookUI/btnBack");
+    EXPECT_TRUE(isThere());
+    shed.Levels().SkipLevel(60);
+    shed.OpenDoors();
+    EXPECT_FALSE(isThere());
+}
+
 TEST(Course, AVideoOpensTheSpareDrawer) {
     Shed shed(29);
     Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;

@@ -1,4 +1,5 @@
 #include "common/console/test_functions.h"
+#include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "sorting/home/settlement/rank_climb.h"
 #include "sorting/player/coins/item_manager.h"
@@ -93,13 +94,20 @@ TEST(Ranks, EverybodyHasANameAndAFlag) {
 }
 
 TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
-    for (const int before : {8000, 40, 3, 1}) {
+    const struct {
+        int before;
+        const char* shown;  ///< until he moves; at the top the way seems as long as elsewhere
+        bool stays = false;
+    } cases[] = {{8000, "8000"}, {40, "40"}, {3, "3"}, {1, "2"}, {5, "5", true}, {1, "1", true}};
+    for (const auto& [before, shownBefore, stays] : cases) {
         SCOPED_TRACE(before);
         Shed shed(4);
+        for (RankSubConfig& band : TableOf<RankSubConfig>())
+            if (stays) band.randValue = {0, 0};
         RankControl::Instance().SetCurPlayerRank(before);
         shed.Levels().LevelSuccess();
         ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
-        EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), std::to_string(std::max(before, 2)));
+        EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), shownBefore);
         shed.driver.Run(4);
         std::map<float, std::string> seen;  // from the lowest
         for (const RankItem* row : shed.driver.Find("ranks")->GetAll<RankItem>(Hidden::Skipped))

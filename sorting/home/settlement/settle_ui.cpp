@@ -3,6 +3,7 @@
 #include "common/tables/table.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/effects/effect_module.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
@@ -56,6 +57,7 @@ void SettleUI::OnCreate() {
     Get<Text>("textCommonGold")->SetWords(fmt::format("+{}", Result().gold));
     state->SetState(!hasGold ? "noReward" : hasVideo ? "reward" : "rewardNoAD");
     if (hasVideo && ProcessControl::Instance().IsNextBtnDelay()) DelayClaim();
+    if (!Result().score.IsFull()) Get<Text>("txtTitle")->SetWords(LangModule::Get("Shed_Done"));
     RevealStars();
     ranks->Show(Result().rise);
     AskForRating();
@@ -105,7 +107,10 @@ void SettleUI::ShowVideoGold() {
 void SettleUI::ShowRewardProgress() {
     LevelData& data = Progress();
     const std::vector<int>& dresses = Setting().SettleRewardLevel;
-    if (data.SettleRewardLevel >= int(dresses.size())) return AnimateProgress(0, Result().score.Percent(), false);
+    if (data.SettleRewardLevel >= int(dresses.size())) {
+        ImgReward->SetColor({1, 1, 1, 1});
+        return AnimateProgress(0, Result().score.Percent(), false);
+    }
     const SceneSkinConfig* dress = TableOf<SceneSkinConfig>().Find(dresses[data.SettleRewardLevel]);
     if (!dress) return;
     SetSprite(ImgReward, dress->ImgPath, dress->AtlasName);

@@ -4,6 +4,8 @@
 #include "engine/ui/canvas.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
@@ -60,7 +62,9 @@ void MainUI::OnCreate() {
     marks.transform.FillParent();
     marks.MoveToBack();
     basketMask = &marks.Add<BasketMask>();
-    moves.onDoorsOpened.Add(Bind<&MainUI::ShowBanner>(this));
+    moves.onDoorsOpened.Add(Bind<&MainUI::RefreshBanner>(this));
+    for (const std::string_view change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
+        MsgDispatcher::AddEventListener(change, {this, [this](const Args*) { RefreshBanner(); }});
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
     for (Handlers<>* change : {&moves.onBasketChosen, &moves.onGridClosed})
         change->Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
@@ -106,20 +110,24 @@ void MainUI::LevelStart() {
     Refresh();
 }
 
-/// A strip of ads on the lower edge, once the player has come far enough. It comes when he begins to play.
+/// A strip of ads on the lower edge, once the player has come far enough.
 void MainUI::MakeRoomForBanner() {
-    AdsManager& ads = AdsManager::Instance();
-    ads.HideBanner();
     const bool isDue = Progress().CurrentLevel >= Setting().BannerLevel;
     const float share = isDue ? AdsManager::GetBannerSizeScale(bannerEdge) : 0;
     SceneObjFinder::Instance().covered = share;
     constexpr float toolsBelowMiddle = 470;  // they rise as much as the floor between closet and baskets
     const float height = sceneObject->Parent()->transform.Height() + 2 * toolsBelowMiddle;
     sceneObject->transform.SetOffsets({0, share * height}, Vec2(0));
+    RefreshBanner();
 }
 
-void MainUI::ShowBanner() {
-    if (SceneObjFinder::Instance().covered > 0) AdsManager::Instance().ShowBanner(bannerEdge, true);
+/// It is there while he plays, and covers no other screen.
+void MainUI::RefreshBanner() {
+    const bool isPlaying = Moves().isOpenFridge && !Levels().IsGameOver();
+    const bool isCovered = UIModule::GetUI("LevelUI") || UIModule::GetUI("HandBookUI");
+    const bool isShown = SceneObjFinder::Instance().covered > 0 && isPlaying && !isCovered;
+    if (std::exchange(isBannerShown, isShown) == isShown) return;
+    isShown ? AdsManager::Instance().ShowBanner(bannerEdge, true) : AdsManager::Instance().HideBanner();
 }
 
 void MainUI::PointAtBaskets() {
@@ -129,7 +137,7 @@ void MainUI::PointAtBaskets() {
 void MainUI::LevelEnd() {
     for (auto& [name, tool] : tools) tool.Show(false);
     MoveXTo(*scorePanel.Get(), panelAway, .4f).After(1);
-    AdsManager::Instance().HideBanner();
+    RefreshBanner();
 }
 
 void MainUI::Refresh() {

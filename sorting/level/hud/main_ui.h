@@ -30,7 +30,7 @@ private:
     void LevelStart();
     void LevelEnd();
     void MakeRoomForBanner();
-    void ShowBanner();
+    void RefreshBanner();
     void RefreshScoreView();
     void RefreshTools();
     void OfferVideo(const std::string& name, bool isOffered);
@@ -59,6 +59,7 @@ private:
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
     Ref<BasketMask> basketMask;
+    bool isBannerShown = false;
 };
 
 }  // namespace sorting

@@ -8,7 +8,6 @@
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/player/rewards/collection.h"
-#include "watersort/player/rewards/collection_page.h"
 
 #include <algorithm>
 #include <array>
@@ -38,7 +37,8 @@ std::string_view ScreenOf(PageType page) {
         case PageType::TrophyPage: return "TrophyChall_insertUI";
         case PageType::RankPage: {
             constexpr std::string_view withTasks = "AchievementUI";
-            const bool hasMore = Features().isOpenArchieve || CollectionPage::IsThere();
+            const bool hasTrophies = Features().isOpenTrophyChall || Features().isOpenTrophyChall_N;
+            const bool hasMore = Features().isOpenArchieve || Features().isOpenOnTimelevel || hasTrophies;
             return hasMore && Screens::Find(withTasks) ? withTasks : "RankList_insertUI";
         }
         default: return "";

@@ -42,7 +42,7 @@ void AchievementUI::OnCreate() {
     MoveIntoHost(*this);
     if (Features().isOpenArchieve) tabs.push_back(Tab::Tasks);
     if (CollectionPage::IsThere()) tabs.push_back(Tab::Collection);
-    if (Features().isShowRank) tabs.push_back(Tab::Ranks);
+    if (Features().isShowRank || tabs.empty()) tabs.push_back(Tab::Ranks);
     for (const Tab tab : tabs)
         AddClick(Get<Button>(looks[size_t(tab)].button), Bind<&AchievementUI::ShowTab>(this), tab);
     pointsFly.emplace(*Get("AchiPointsObj").Get(), *Get("AchiIconImage").Get(),
@@ -71,6 +71,7 @@ void AchievementUI::OpenLater() {
     pages->InitData(1, int(tabs.size()));
     tasks.Run(&AchievementUI::LoadTasks, this);
     tasks.Run(&AchievementUI::FollowProgress, this);
+    if (tabs.front() != Tab::Tasks) LoadNeighbours();
     isOpen = true;
     if (wantedSide) ShowCollection(*wantedSide);
 }
@@ -113,7 +114,7 @@ void AchievementUI::OnPage(int page) {
 
 void AchievementUI::LoadNeighbours() {
     collection.Load();
-    if (Features().isShowRank && !std::exchange(areRanksLoaded, true))
+    if (tabs.back() == Tab::Ranks && !std::exchange(areRanksLoaded, true))
         ranks.InitRankList(*Get<VerticalLayout_M>("RankContent").Get());
 }
 
