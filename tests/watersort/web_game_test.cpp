@@ -49,6 +49,13 @@ protected:
         });
     }
 
+    int Reports(std::string_view words) const {
+        const std::string log = Files::Read((folder / "events.log").string()).value_or("");
+        int count = 0;
+        for (size_t at = log.find(words); at != std::string::npos; at = log.find(words, at + 1)) ++count;
+        return count;
+    }
+
     const std::string picture = Png(200, 160);
     WebServer server{[this](const WebCall& call, const WebServer::Line& line) {
         const std::string file = call.path.substr(call.path.rfind('/') + 1);
@@ -81,6 +88,14 @@ TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
     game->driver.Run(2);
     ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
     EXPECT_EQ(game->driver.log.Count("Browser: https://pond.example/"), 1);
+
+    LevelControl::Instance().PlayLevel(7);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    GoHome(7);
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
+    EXPECT_EQ(Reports("\"web_game_from_hint\""), 2) << "the centre and the game, on the visit with the invitation";
+    EXPECT_EQ(Reports("\"web_game\""), 1) << "by himself";
 }
 
 TEST_F(WebGame, OnlySoundPicturesAreTakenFromTheServer) {
