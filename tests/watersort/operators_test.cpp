@@ -1,3 +1,6 @@
+#include "common/tables/table.h"
+#include "common/widgets/utility_ways.h"
+#include "engine/core/clock.h"
 #include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "engine/render/png.h"
@@ -6,6 +9,7 @@
 #include "tests/watersort/side_boards.h"
 #include "tests/web_server.h"
 #include "watersort/base/screens/remote_pictures.h"
+#include "watersort/extras/seasons/season_calendar.h"
 
 #include <map>
 #include <set>
@@ -20,10 +24,10 @@ std::string Png(int width, int height) {
     return Files::Read(path).value_or("");
 }
 
-/// Operators have opened the web game and keep its pictures on their server.
-class WebGame : public SideBoards {
+/// What they add without a new version: a web game that is open, and pictures on their server.
+class Operators : public SideBoards {
 protected:
-    WebGame() {
+    Operators() {
         const Json platform{{"domains", {{"cdn-home", server.At()}, {"cdn-abroad", server.At()}}},
                             {"onlineParameters",
                              {{"MvxEnterH5SwiftControl", "1_5_1_20"},
@@ -75,7 +79,7 @@ protected:
     }};
 };
 
-TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
+TEST_F(Operators, OfferAWebGameOnceItsLevelIsPassed) {
     Start(6);
     EXPECT_TRUE(game->Win());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
@@ -98,7 +102,28 @@ TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
     EXPECT_EQ(Reports("\"web_game\""), 1) << "by himself";
 }
 
-TEST_F(WebGame, OnlySoundPicturesAreTakenFromTheServer) {
+TEST_F(Operators, AddPicturesToSeasons) {
+    Start(2);
+    Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
+    constexpr int unknown = 990;
+    TableOf<OnlineLvActivityConfig>().Find(FindSeason(UtilityWays::GetCurDataTime())->config->id)->iconIndex = unknown;
+    for (OnlineLvChapterConfig& chapter : TableOf<OnlineLvChapterConfig>()) chapter.showTexNameIndex = unknown;
+    const auto isFetched = [&](std::string_view name) {
+        return WaitFor([&] {
+            const Object* image = game->driver.Find(name);
+            const TexturePtr texture = image ? image->Get<RawImage>()->GetTexture() : nullptr;
+            return texture && texture->Width() == 200;
+        });
+    };
+    GoHome(80);
+    DismissGreeting(game->driver);
+    EXPECT_TRUE(isFetched("imgOnlineLvIcon"));
+    ASSERT_TRUE(TapTo("btnOnlineLevelModel", "OnlineLevelUI/btnStart"));
+    ASSERT_TRUE(TapTo("OnlineLevelUI/btnStart", "OnlineLevelPuzzleUI/btnStart"));
+    EXPECT_TRUE(isFetched("imgMvPuzzle/picture"));
+}
+
+TEST_F(Operators, AreTrustedWithSoundPicturesOnly) {
     Start(2);
     std::map<std::string, Tracked> askers;
     std::set<std::string> shown;
