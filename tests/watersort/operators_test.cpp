@@ -46,13 +46,12 @@ protected:
         }
         return condition();
     }
-    bool Shows(std::string_view image, std::string_view file) {
+    bool HasPicture(std::string_view image, std::string_view file) {
         return WaitFor([&] {
             const Object* object = game->driver.Find(image);
             return object && object->Get<Image>()->GetSprite()->name == file;
         });
     }
-
     int Reports(std::string_view words) const {
         const std::string log = Files::Read((folder / "events.log").string()).value_or("");
         int count = 0;
@@ -62,20 +61,15 @@ protected:
 
     const std::string picture = Png(200, 160);
     WebServer server{[this](const WebCall& call, const WebServer::Line& line) {
-        const std::string file = call.path.substr(call.path.rfind('/') + 1);
-        if (file == "elsewhere.png")
-            line.Send(
-                fmt::format("HTTP/1.1 302 Found\r\nLocation: {}\r\nContent-Length: 0\r\n\r\n", server.At("/good.png")));
-        else if (file == "missing.png")
-            line.Answer("", "404 Not Found");
-        else if (file == "page.png")
-            line.Answer("<html>Log in first</html>");
-        else if (file == "wide.png")
-            line.Answer(Png(40'000, 1));
-        else if (file == "heavy.png")
-            line.Answer(picture + std::string(3 << 20, ' '));
-        else
-            line.Answer(picture);
+        const std::map<std::string, std::pair<std::string, std::string>> faults{
+            {"elsewhere.png", {"302 Found\r\nLocation: " + server.At("/good.png"), ""}},
+            {"missing.png", {"404 Not Found", ""}},
+            {"page.png", {"200 OK", "<html>Log in first</html>"}},
+            {"wide.png", {"200 OK", Png(40'000, 1)}},
+            {"heavy.png", {"200 OK", picture + std::string(3 << 20, ' ')}}};
+        const auto fault = faults.find(call.path.substr(call.path.rfind('/') + 1));
+        if (fault == faults.end()) return void(line.Answer(picture));
+        line.Answer(fault->second.second, fault->second.first);
     }};
 };
 
@@ -88,7 +82,7 @@ TEST_F(Operators, OfferAWebGameOnceItsLevelIsPassed) {
     EXPECT_EQ(game->driver.log.Count("Browser: https://ponds.example/all?from=garden"), 1);
 
     EXPECT_EQ(game->driver.TextOf("texH5GameName"), "The Pond");
-    EXPECT_TRUE(Shows("imgH5Icon", "h5GameIcon.png"));
+    EXPECT_TRUE(HasPicture("imgH5Icon", "h5GameIcon.png"));
     game->driver.Run(2);
     ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
     EXPECT_EQ(game->driver.log.Count("Browser: https://pond.example/"), 1);
