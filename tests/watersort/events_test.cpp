@@ -162,6 +162,18 @@ TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
     EXPECT_FALSE(Screen().IsShown("btnSpecialGift")) << "nothing is left in it";
 }
 
+TEST_F(EventsTest, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
+    Begin(29);
+    ASSERT_TRUE(ComesUp("SpecialGiftUI/btnAdGet"));
+    CloseAllButHome();
+    Screen().Run(.5);
+    Screen().Tap("btnSpecialGift");
+    ASSERT_TRUE(Screen().RunUntil([this] { return Screen().Tap("SpecialGiftUI/btnAdGet"); }));
+    if (!Screen().IsShown("HostVideo")) Press("SpecialGiftUI/btnAdGet");
+    Press("HostVideo/btnCollect");
+    EXPECT_TRUE(SpecialGiftUIControl::Instance().IsSellOut(SpecialGiftType::AdGift));
+}
+
 TEST_F(EventsTest, TheBasketComesToWhoIsStuck) {
     Begin(34);
     ASSERT_TRUE(SpecialGiftUIControl::Instance().IsStart());

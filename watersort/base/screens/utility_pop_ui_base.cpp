@@ -16,7 +16,14 @@ void UtilityPopUIBase::OpenLater() {
     constexpr float darkening = .16f;
     Object* dark = sceneObject->FindBelow("imgMask");
     FadeTo(dark ? *dark : sceneObject->Child(0), 0, darkening).From().OnRealTime();
-    UtilityWays::UI_scaleShow(*obj.Get(), Bind<&UtilityPopUIBase::AfterOpenAnim>(this), stopsWithTheGame);
+    // A video that is pressed before anybody listens would not be paid.
+    obj->GetOrAdd<AlphaGroup>().usable = false;
+    UtilityWays::UI_scaleShow(*obj.Get(), Bind<&UtilityPopUIBase::OnGrown>(this), stopsWithTheGame);
+}
+
+void UtilityPopUIBase::OnGrown() {
+    obj->Get<AlphaGroup>()->usable = true;
+    AfterOpenAnim();
 }
 
 Task<> UtilityPopUIBase::CloseAnimCustomize() {

@@ -17,6 +17,9 @@ protected:
     virtual void AfterOpenAnim() {}
 
     Ref<Object> obj;  ///< the panel
+
+private:
+    void OnGrown();
 };
 
 }  // namespace watersort

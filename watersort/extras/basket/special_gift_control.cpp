@@ -37,6 +37,7 @@ SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<Spe
 
 void SpecialGiftUIControl::CheckActivity() {
     if (!Features().isOpenSpecialGift || IsStart()) return;
+    HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
     SpecialGiftUIData& data = Data();
     data.isStart = false;
     if (data.startLevel == 0) data.startLevel = Setting().SpecialGiftStartLevel;
@@ -64,9 +65,11 @@ void SpecialGiftUIControl::OnSetback() {
 
 void SpecialGiftUIControl::Start() {
     SpecialGiftUIData& data = Data();
-    const int level = ReachedLevel(), step = std::max(Setting().SpecialGiftIntervalLevel, 1);
-    if (level < data.startLevel) data.helpedLevel = level;
-    while (data.startLevel <= level) data.startLevel += step;
+    const int level = ReachedLevel();
+    if (level < data.startLevel)
+        data.helpedLevel = level;
+    else
+        data.startLevel += Setting().SpecialGiftIntervalLevel;
     data.startTimeSpan = UtilityWays::GetCurTimeSpan();
     data.isStart = true;
     data.isSellOut1 = data.isSellOut2 = false;
@@ -134,6 +137,10 @@ void SpecialGiftUIControl::Give(SpecialGiftType type) {
 // ---- at home
 
 std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIControl::Instance().CurTimeCount(), true); }
-void SpecialGiftEntry::OnPressed() { UIModule::Open("SpecialGiftUI"); }
+
+void SpecialGiftEntry::OnPressed() {
+    HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
+    UIModule::Open("SpecialGiftUI");
+}
 
 }  // namespace watersort

@@ -86,7 +86,10 @@ void SpecialGiftUI::ShowOffers() {
     Get("objAdBuy")->SetActive(!isWatched);
     Get("textSellOut2")->SetActive(isWatched);
     if (isTooDear) SetSprite(Get<Image>("ImageCoin"), "jb_d2", "PublickBK");
-    if (isBought || isTooDear) SetSprite(Get<Image>("btnCoinGet"), "mvx_bth_003", "PublickBtn");
+    if (isBought || isTooDear) {
+        SetSprite(Get<Image>("btnCoinGet"), "mvx_bth_003", "PublickBtn");
+        Get<Image>("btnCoinGet")->takesTaps = false;
+    }
     if (!isWatched) return;
     SetSprite(Get<Image>("btnAdGet"), "mvx_bth_003", "PublickBtn");
     Get<UIVideoBtn>("btnAdGet")->SetEnabled(false);

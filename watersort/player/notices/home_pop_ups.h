@@ -20,6 +20,8 @@ public:
 
     /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
     void AddInPopUI(PopUIType type);
+    /// It is over, or the player has found it by himself.
+    void Withdraw(PopUIType type) { waiting.erase(type); }
     /// This visit will still bring one.
     bool IsWaiting() const { return isGreeting && !waiting.empty(); }
     /// Also between two of them.
