@@ -54,30 +54,38 @@ std::string ToPlainLine(std::string text) {
 }  // namespace
 
 void LogPage::Take(const Console::Line& line) {
-    std::string text = ToPlainLine(line.text);
+    std::unique_ptr<LogNode> node = ReferencePool::Acquire<LogNode>();
+    node->severity = line.severity;
+    node->text = ToPlainLine(line.text);
     const std::lock_guard lock(mutex);
-    entries.push_back({++lastNumber, line.severity, std::move(text)});
-    if (entries.size() > maxLine) entries.pop_front();
+    node->number = ++lastNumber;
+    entries.push_back(std::move(node));
+    if (entries.size() <= maxLine) return;
+    ReferencePool::Release(std::move(entries.front()));
+    entries.pop_front();
 }
 
-std::vector<LogPage::Entry> LogPage::GetRecentLogs(size_t count) const {
+std::vector<LogPage::LogNode> LogPage::GetRecentLogs(size_t count) const {
     const std::lock_guard lock(mutex);
-    return {entries.end() - ptrdiff_t(std::min(count, entries.size())), entries.end()};
+    std::vector<LogNode> newest;
+    for (size_t i = entries.size() - std::min(count, entries.size()); i < entries.size(); ++i)
+        newest.push_back(*entries[i]);
+    return newest;
 }
 
 bool LogPage::HasErrors() const {
     const std::lock_guard lock(mutex);
-    return std::ranges::any_of(entries, [](const Entry& each) { return each.severity >= Severity::Error; });
+    return std::ranges::any_of(entries, [](const auto& each) { return each->severity >= Severity::Error; });
 }
 
 void LogPage::Draw() {
-    const std::vector<Entry> all = GetRecentLogs(maxLine);
+    const std::vector<LogNode> all = GetRecentLogs(maxLine);
     DrawFilters(all);
     DrawList(all);
     DrawSelected(all);
 }
 
-void LogPage::DrawFilters(const std::vector<Entry>& all) {
+void LogPage::DrawFilters(const std::vector<LogNode>& all) {
     if (ImGui::Button("Clear")) {
         const std::lock_guard lock(mutex);
         entries.clear();
@@ -86,14 +94,14 @@ void LogPage::DrawFilters(const std::vector<Entry>& all) {
     DrawSwitch("Newest", followsNewest);
     ImGui::NewLine();
     for (const Kind& kind : kinds)
-        DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &Entry::severity)),
+        DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &LogNode::severity)),
                    kind.isShown);
     ImGui::NewLine();
 }
 
-void LogPage::DrawList(const std::vector<Entry>& all) {
+void LogPage::DrawList(const std::vector<LogNode>& all) {
     ImGui::BeginChild("lines", {0, ImGui::GetContentRegionAvail().y * .7f}, true);
-    for (const Entry& each : all) {
+    for (const LogNode& each : all) {
         const Kind& kind = KindOf(each.severity);
         if (kind.isShown.Get() != 1) continue;
         ImGui::PushStyleColor(ImGuiCol_Text, kind.color);
@@ -106,8 +114,8 @@ void LogPage::DrawList(const std::vector<Entry>& all) {
     ImGui::EndChild();
 }
 
-void LogPage::DrawSelected(const std::vector<Entry>& all) const {
-    const auto entry = selected ? std::ranges::find(all, *selected, &Entry::number) : all.end();
+void LogPage::DrawSelected(const std::vector<LogNode>& all) const {
+    const auto entry = selected ? std::ranges::find(all, *selected, &LogNode::number) : all.end();
     if (entry == all.end()) return;
     if (ImGui::Button("Copy")) ImGui::SetClipboardText(entry->text.c_str());
     ImGui::TextWrapped("%s", entry->text.c_str());

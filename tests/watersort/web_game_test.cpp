@@ -7,6 +7,7 @@
 #include "tests/web_server.h"
 #include "watersort/base/screens/remote_pictures.h"
 
+#include <map>
 #include <set>
 
 namespace watersort {
@@ -48,6 +49,13 @@ protected:
         });
     }
 
+    int Reports(std::string_view words) const {
+        const std::string log = Files::Read((folder / "events.log").string()).value_or("");
+        int count = 0;
+        for (size_t at = log.find(words); at != std::string::npos; at = log.find(words, at + 1)) ++count;
+        return count;
+    }
+
     const std::string picture = Png(200, 160);
     WebServer server{[this](const WebCall& call, const WebServer::Line& line) {
         const std::string file = call.path.substr(call.path.rfind('/') + 1);
@@ -80,17 +88,30 @@ TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
     game->driver.Run(2);
     ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
     EXPECT_EQ(game->driver.log.Count("Browser: https://pond.example/"), 1);
+
+    LevelControl::Instance().PlayLevel(7);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    GoHome(7);
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
+    EXPECT_EQ(Reports("\"web_game_from_hint\""), 2) << "the centre and the game, on the visit with the invitation";
+    EXPECT_EQ(Reports("\"web_game\""), 1) << "by himself";
 }
 
 TEST_F(WebGame, OnlySoundPicturesAreTakenFromTheServer) {
     Start(2);
-    Tracked owner;
+    std::map<std::string, Tracked> askers;
     std::set<std::string> shown;
+    const auto load = [&](const std::string& file, const std::string& asker) {
+        RemotePictures::Instance().Load(file, askers[asker], [&shown, file](const TexturePtr&) { shown.insert(file); });
+    };
     for (const std::string file : {"elsewhere.png", "missing.png", "page.png", "wide.png", "heavy.png", "good.png"})
-        RemotePictures::Instance().Load(file, {&owner, [&shown, file](const TexturePtr&) { shown.insert(file); }});
+        load(file, file);
+    load("first.png", "row");
+    load("second.png", "row");
     const ConsoleRecord& log = game->driver.log;
-    EXPECT_TRUE(WaitFor([&] { return !shown.empty() && log.Count("can't be used", Severity::Error) == 3; }));
-    EXPECT_EQ(shown, std::set<std::string>{"good.png"});
+    EXPECT_TRUE(WaitFor([&] { return shown.size() == 2 && log.Count("can't be used", Severity::Error) == 3; }));
+    EXPECT_EQ(shown, (std::set<std::string>{"good.png", "second.png"})) << "a row shows what it asked for last";
     EXPECT_EQ(log.Count("page.png can't be used: Not a PNG file"), 1);
     EXPECT_EQ(log.Count("wide.png can't be used: 40000 x 1 pixels are too many"), 1);
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);

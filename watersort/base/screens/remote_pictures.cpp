@@ -15,11 +15,17 @@
 
 namespace watersort {
 
-void RemotePictures::Load(const std::string& file, Delegate<void(const TexturePtr&)> onLoaded) {
+void RemotePictures::Load(const std::string& file, Tracked& asker, std::function<void(const TexturePtr&)> onLoaded) {
+    Forget(asker);
     Picture& picture = pictures[file];
     if (picture.texture) return onLoaded(picture.texture);
-    picture.waiting.push_back(std::move(onLoaded));
+    picture.waiting.emplace_back(&asker, OnLoaded(&asker, std::move(onLoaded)));
     if (!std::exchange(picture.isAsked, true)) Fetch(file);
+}
+
+void RemotePictures::Forget(const Tracked& asker) {
+    for (auto& [file, picture] : pictures)
+        std::erase_if(picture.waiting, [&](const auto& each) { return each.first == &asker; });
 }
 
 void RemotePictures::Fetch(const std::string& file) {
@@ -43,20 +49,19 @@ void RemotePictures::OnFetched(const std::string& file, const std::string& bytes
     if (!pixels) return CLog::Error(fmt::format("the picture {} can't be used: {}", file, reason));
     Picture& picture = pictures[file];
     picture.texture = std::make_shared<Texture>(*pixels);
-    for (const auto& onLoaded : std::exchange(picture.waiting, {})) onLoaded(picture.texture);
+    for (const auto& [asker, onLoaded] : std::exchange(picture.waiting, {})) onLoaded(picture.texture);
 }
 
 void ShowRemotePicture(Object* object, const std::string& file) {
     const Ref<Image> image = object ? object->Get<Image>() : nullptr;
     if (!image) return;
-    RemotePictures::Instance().Load(
-        file, {image.Get(), [image, file](const TexturePtr& texture) {
-                   const Vec2 size(texture->Width(), texture->Height());
-                   image->SetSprite(std::make_shared<Sprite>(
-                       Sprite{.name = file, .texture = texture, .area = {Vec2(0), size}, .size = size}));
-                   const Vec2 room = image->transform.Size() / size;
-                   image->transform.SetSize(size * std::min(room.x, room.y));
-               }});
+    RemotePictures::Instance().Load(file, *image.Get(), [image, file](const TexturePtr& texture) {
+        const Vec2 size(texture->Width(), texture->Height());
+        image->SetSprite(
+            std::make_shared<Sprite>(Sprite{.name = file, .texture = texture, .area = {Vec2(0), size}, .size = size}));
+        const Vec2 room = image->transform.Size() / size;
+        image->transform.SetSize(size * std::min(room.x, room.y));
+    });
 }
 
 }  // namespace watersort

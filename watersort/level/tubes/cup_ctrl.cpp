@@ -112,7 +112,7 @@ Vessel& CupCtrl::MakeCup(int index) {
 
 Owned<Vessel> CupCtrl::MakeTube(int index) {
     Owned<CupItemCtrl> tube(new CupItemCtrl(*this, index, layout.places[index]));
-    tube->view.Marks().showsColours = NeedsMarks(record.Tubes());
+    tube->view.Marks().showsColours = IsEndless() || NeedsMarks(record.Tubes());  // there any colour may come
     tube->view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
     return tube;
 }
