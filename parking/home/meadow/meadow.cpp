@@ -106,8 +106,8 @@ void Meadow::Created() {
     for (const MeadowThing& row : file.clouds)
         clouds.push_back({&AddModel(row.model, ToVec3(row.at), row.turn, object), ToVec3(row.drift)});
     for (Solid* solid : object.GetAll<Solid>())
-        if (solid->object.name.starts_with("lawn") || solid->object.name.starts_with("lane"))
-            solid->throwsShadow = false;
+        for (const char* flat : {"lawn", "lane", "plot"})
+            if (solid->object.name.starts_with(flat)) solid->throwsShadow = false;
     object.SetLayerBelow(layer);
     Village().onAdded.Add(Bind<&Meadow::OnBuilt>(this));
 }
