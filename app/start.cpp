@@ -58,6 +58,13 @@ bool CanReadSaves() {
     }
 }
 
+/// Only the main game may lead to games on web pages, unless the settings say that none does.
+void OfferWebGames() {
+    Settings& settings = Settings::Instance();
+    settings.Set("MainGamName_mv", games[0].name);
+    if (!settings.Has("IsOpenH5Ctrl")) settings.Set("IsOpenH5Ctrl", 1);
+}
+
 /// Services on other machines are asked only when the settings name them.
 void StartServices() {
     const Settings& settings = Settings::Instance();
@@ -75,6 +82,7 @@ void InitializeApp() {
     sdk::StartSdk();
     GameFrameMono::Init();
     GameFrameMono::Instance().object.GetOrAdd<common::DynamicResolution>();
+    OfferWebGames();
     StartServices();
 }
 

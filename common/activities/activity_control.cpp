@@ -75,13 +75,11 @@ void ActivityControl::Begin(ActivityData& saved) {
         tasks.Run(&ActivityControl::Tick, this);
     }
     Advance();
-    std::vector<const ActivityBase*> all;
     for (const auto& [id, activity] : activities) {
         entries.Refresh(*activity);
         QueuePopUp(*activity);
-        all.push_back(activity.get());
     }
-    entries.Sort(all);
+    SortEntries();
 }
 
 Owned<ItemBase> ActivityControl::CreateCommonItem(const GameItemConfig& row) {
@@ -191,7 +189,15 @@ void ActivityControl::BindActivity(int id, Button& button, Text* label) {
     AddClick(Ref(&button), Delegate<void()>(this, [this, id] { PressEntry(id); }));
     const auto found = activities.find(id);
     button.object.SetActive(found != activities.end() && found->second->data);
-    if (button.object.IsActive()) entries.Refresh(*found->second);
+    if (!button.object.IsActive()) return;
+    entries.Refresh(*found->second);
+    SortEntries();
+}
+
+void ActivityControl::SortEntries() {
+    std::vector<const ActivityBase*> all;
+    for (const auto& [id, activity] : activities) all.push_back(activity.get());
+    entries.Sort(all);
 }
 
 void ActivityControl::PressEntry(int id) {

@@ -47,6 +47,7 @@ private:
     void Enter(ActivityBase& activity, ActivityState state);
     void QueuePopUp(ActivityBase& activity);
     void PressEntry(int id);
+    void SortEntries();
     void CountMinutes() const;
     void OnDayRefresh(int64_t midnight);
 

@@ -10,6 +10,7 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
+#include "framework/pools/reference_pool.h"
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
@@ -40,13 +41,19 @@ void DrawCounters() {
     ImGui::EndTable();
 }
 
+/// Each question to the platform is a line of the log, so these are asked only once.
+struct AppFacts : Single<AppFacts> {
+    const std::string package = PlatformServices::Current().PackageName();
+    const std::string version = PlatformServices::Current().VersionName();
+};
+
 void DrawFacts() {
     PlatformServices& platform = PlatformServices::Current();
     const Window& window = Window::Instance();
     if (ImGui::CollapsingHeader("Environment", ImGuiTreeNodeFlags_DefaultOpen) && ImGui::BeginTable("facts", 2)) {
         Row("Game", AppSetting::Instance().MineGameName);
-        Row("Game Identifier", platform.PackageName());
-        Row("Application Version", platform.VersionName());
+        Row("Game Identifier", AppFacts::Instance().package);
+        Row("Application Version", AppFacts::Instance().version);
         Row("Build", AppSetting::Instance().appBuildTestApkVer);
         Row("正式包：", GlobalData::IsReleaseVersion() ? "True" : "False");
         Row("System Language", platform.LanguageCode());
@@ -58,6 +65,11 @@ void DrawFacts() {
     if (ImGui::CollapsingHeader("Modules") && ImGui::BeginTable("modules", 2)) {
         for (const Ref<GameFrameModule>& module : GameFrameEntry::GetAllModule())
             Row(ClassName(ClassOf(*module.Get())), std::to_string(module->Priority()));
+        ImGui::EndTable();
+    }
+    if (ImGui::CollapsingHeader("Records in use") && ImGui::BeginTable("records", 2)) {
+        for (const ReferencePool::Info& pool : ReferencePool::GetAllReferencePoolInfos())
+            Row(pool.Type, fmt::format("{}, {} waiting", pool.Using, pool.Unused));
         ImGui::EndTable();
     }
     if (ImGui::CollapsingHeader("Content in use") && ImGui::BeginTable("content", 2)) {

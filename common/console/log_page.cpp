@@ -1,11 +1,13 @@
 #include "common/console/log_page.h"
 
 #include "engine/core/clock.h"
+#include "engine/core/text.h"
 #include "framework/settings/saved_variable.h"
 
 #include <imgui.h>
 
 #include <algorithm>
+#include <cctype>
 
 namespace common {
 
@@ -36,33 +38,54 @@ void DrawSwitch(const std::string& label, const SavedVariable<int>& variable) {
 LogPage::LogPage() : listener(Console::Listen([this](const Console::Line& line) { Take(line); })) {}
 LogPage::~LogPage() { Console::StopListening(listener); }
 
-void LogPage::Take(const Console::Line& line) {
+namespace {
+/// Without marks of colour, which show only where rich text does, and with its time in front.
+std::string ToPlainLine(std::string text) {
+    text = ReplaceAll(std::move(text), "</color>", "");
+    for (size_t mark; (mark = text.find("<color=")) != text.npos;) {
+        const size_t end = text.find('>', mark);
+        text.erase(mark, end == text.npos ? end : end + 1 - mark);
+    }
+    if (text.size() > 1 && text[0] == '[' && std::isdigit(uint8_t(text[1]))) return text;
     const int64_t now = Clock::WallTime();
     const std::tm time = Clock::ToLocal(now);
-    std::string clock = fmt::format("{:02}:{:02}:{:02}.{:03}", time.tm_hour, time.tm_min, time.tm_sec, now % 1000);
+    return fmt::format("[{:02}:{:02}:{:02}:{:03}]{}", time.tm_hour, time.tm_min, time.tm_sec, now % 1000, text);
+}
+}  // namespace
+
+void LogPage::Take(const Console::Line& line) {
+    std::unique_ptr<LogNode> node = ReferencePool::Acquire<LogNode>();
+    node->severity = line.severity;
+    node->text = ToPlainLine(line.text);
     const std::lock_guard lock(mutex);
-    entries.push_back({++lastNumber, std::move(clock), line.severity, line.text});
-    if (entries.size() > maxLine) entries.pop_front();
+    node->number = ++lastNumber;
+    entries.push_back(std::move(node));
+    if (entries.size() <= maxLine) return;
+    ReferencePool::Release(std::move(entries.front()));
+    entries.pop_front();
 }
 
-std::vector<LogPage::Entry> LogPage::GetRecentLogs(size_t count) const {
+std::vector<LogPage::LogNode> LogPage::GetRecentLogs(size_t count) const {
     const std::lock_guard lock(mutex);
-    return {entries.end() - ptrdiff_t(std::min(count, entries.size())), entries.end()};
+    std::vector<LogNode> newest;
+    for (size_t i = entries.size() - std::min(count, entries.size()); i < entries.size(); ++i)
+        newest.push_back(*entries[i]);
+    return newest;
 }
 
 bool LogPage::HasErrors() const {
     const std::lock_guard lock(mutex);
-    return std::ranges::any_of(entries, [](const Entry& each) { return each.severity >= Severity::Error; });
+    return std::ranges::any_of(entries, [](const auto& each) { return each->severity >= Severity::Error; });
 }
 
 void LogPage::Draw() {
-    const std::vector<Entry> all = GetRecentLogs(maxLine);
+    const std::vector<LogNode> all = GetRecentLogs(maxLine);
     DrawFilters(all);
     DrawList(all);
     DrawSelected(all);
 }
 
-void LogPage::DrawFilters(const std::vector<Entry>& all) {
+void LogPage::DrawFilters(const std::vector<LogNode>& all) {
     if (ImGui::Button("Clear")) {
         const std::lock_guard lock(mutex);
         entries.clear();
@@ -71,19 +94,18 @@ void LogPage::DrawFilters(const std::vector<Entry>& all) {
     DrawSwitch("Newest", followsNewest);
     ImGui::NewLine();
     for (const Kind& kind : kinds)
-        DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &Entry::severity)),
+        DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &LogNode::severity)),
                    kind.isShown);
     ImGui::NewLine();
 }
 
-void LogPage::DrawList(const std::vector<Entry>& all) {
+void LogPage::DrawList(const std::vector<LogNode>& all) {
     ImGui::BeginChild("lines", {0, ImGui::GetContentRegionAvail().y * .7f}, true);
-    for (const Entry& each : all) {
+    for (const LogNode& each : all) {
         const Kind& kind = KindOf(each.severity);
         if (kind.isShown.Get() != 1) continue;
         ImGui::PushStyleColor(ImGuiCol_Text, kind.color);
-        const std::string line =
-            fmt::format("[{}] {}##{}", each.time, each.text.substr(0, each.text.find('\n')), each.number);
+        const std::string line = fmt::format("{}##{}", each.text.substr(0, each.text.find('\n')), each.number);
         if (ImGui::Selectable(line.c_str(), selected == each.number))
             selected = selected == each.number ? std::nullopt : std::optional(each.number);
         ImGui::PopStyleColor();
@@ -92,8 +114,8 @@ void LogPage::DrawList(const std::vector<Entry>& all) {
     ImGui::EndChild();
 }
 
-void LogPage::DrawSelected(const std::vector<Entry>& all) const {
-    const auto entry = selected ? std::ranges::find(all, *selected, &Entry::number) : all.end();
+void LogPage::DrawSelected(const std::vector<LogNode>& all) const {
+    const auto entry = selected ? std::ranges::find(all, *selected, &LogNode::number) : all.end();
     if (entry == all.end()) return;
     if (ImGui::Button("Copy")) ImGui::SetClipboardText(entry->text.c_str());
     ImGui::TextWrapped("%s", entry->text.c_str());

@@ -2,6 +2,7 @@
 #include "common/common.h"
 #include "engine/core/console.h"
 #include "engine/core/session.h"
+#include "framework/pools/reference_pool.h"
 
 #include <cstdint>
 #include <deque>
@@ -21,14 +22,15 @@ public:
 
     void Draw();
 
-    struct Entry {
+    struct LogNode : IReference {
         int64_t number = 0;
-        std::string time;
         Severity severity{};
         std::string text;
+
+        void Clear() override { text.clear(); }
     };
     /// The newest ones, the oldest of them first.
-    std::vector<Entry> GetRecentLogs(size_t count) const;
+    std::vector<LogNode> GetRecentLogs(size_t count) const;
     /// Among those that are kept.
     bool HasErrors() const;
 
@@ -36,12 +38,12 @@ private:
     static constexpr size_t maxLine = 500;
 
     void Take(const Console::Line& line);
-    void DrawFilters(const std::vector<Entry>& all);
-    void DrawList(const std::vector<Entry>& all);
-    void DrawSelected(const std::vector<Entry>& all) const;
+    void DrawFilters(const std::vector<LogNode>& all);
+    void DrawList(const std::vector<LogNode>& all);
+    void DrawSelected(const std::vector<LogNode>& all) const;
 
     mutable std::mutex mutex;  // lines come from every thread
-    std::deque<Entry> entries;
+    std::deque<std::unique_ptr<LogNode>> entries;
     int64_t lastNumber = 0;
     std::optional<int64_t> selected;
     int listener;

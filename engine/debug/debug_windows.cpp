@@ -35,16 +35,19 @@ struct DebugWindows::Host {
     }
 
     /// Its own letters, and ours for the Chinese of the log and of the testers' pages.
-    static void AddFonts(ImFontAtlas& fonts) {
+    void AddFonts(ImFontAtlas& fonts) {
         constexpr float size = 13;
         fonts.AddFontDefault();
         const auto file = Content::Instance().View("fonts/wqy-microhei.ttc");
         if (!file) return;
+        ImFontGlyphRangesBuilder used;
+        used.AddRanges(fonts.GetGlyphRangesChineseSimplifiedCommon());
+        used.AddText("卓帧赋辑逻钮频");  // rarer ones of our lines
+        used.BuildRanges(&letters);
         ImFontConfig config;
         config.MergeMode = true;
         config.FontDataOwnedByAtlas = false;
-        fonts.AddFontFromMemoryTTF(const_cast<char*>(file->data()), int(file->size()), size, &config,
-                                   fonts.GetGlyphRangesChineseSimplifiedCommon());
+        fonts.AddFontFromMemoryTTF(const_cast<char*>(file->data()), int(file->size()), size, &config, letters.Data);
     }
 
     /// SDL marks keys without a letter by a high bit; ImGui counts up to 512.
@@ -71,6 +74,7 @@ struct DebugWindows::Host {
     /// Legible on fine screens too.
     static float Scale() { return std::max(1.f, ImGui::GetIO().DisplaySize.y / 1000); }
 
+    ImVector<ImWchar> letters;
     ImGuiContext* context;
     std::unique_ptr<OverlayDrawing> drawing;
     bool isLaidOut = false, isPressDue = false;

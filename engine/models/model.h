@@ -15,10 +15,14 @@
 
 namespace engine {
 
-/// Where triangles take their colour from.
-enum class ModelSurface { Palette, Glass, Picture };
-constexpr NameTable<ModelSurface, 3> NamesOf(ModelSurface) {
-    return {{{ModelSurface::Palette, "palette"}, {ModelSurface::Glass, "glass"}, {ModelSurface::Picture, "picture"}}};
+/// Where triangles take their colour from. Those of the body are not seen: it is a plain one around the others, for the
+/// shadow of what drives about.
+enum class ModelSurface { Palette, Glass, Picture, Body };
+constexpr NameTable<ModelSurface, 4> NamesOf(ModelSurface) {
+    return {{{ModelSurface::Palette, "palette"},
+             {ModelSurface::Glass, "glass"},
+             {ModelSurface::Picture, "picture"},
+             {ModelSurface::Body, "body"}}};
 }
 
 struct ModelCorner {

@@ -48,6 +48,7 @@ void Solid::CopyFrom(const Component& source, const CopyMap&) {
     picture = from.picture;
     repeats = from.repeats;
     throwsShadow = from.throwsShadow;
+    hasPlainShadow = from.hasPlainShadow;
 }
 
 void SetPalette(const Object& top, const PalettePtr& palette) {

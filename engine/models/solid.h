@@ -17,6 +17,8 @@ public:
     void SetPicture(TexturePtr newPicture) { SetPicture(std::move(newPicture), repeats); }
     void SetPicture(TexturePtr newPicture, Vec2 newRepeats);
     bool throwsShadow = true;
+    /// The shadow is that of its body: much quicker, and none falls on itself.
+    bool hasPlainShadow = false;
 
     /// The upright box around it in the world, as it stands in this very call.
     Bounds WorldBounds() const;

@@ -43,6 +43,19 @@ bool HasGraphicsCard() {
            name.find("software") == name.npos && name.find("swiftshader") == name.npos;
 }
 
+bool HasPictures() {
+    return std::ranges::any_of(PlacedSolids::Instance().Items(), [](const PlacedSolids::Item& item) {
+        return std::ranges::find(item.runs, ModelSurface::Picture, &PlacedSolids::Run::surface) != item.runs.end();
+    });
+}
+
+/// What its shadow is drawn from.
+ModelSurface ShadowOf(const PlacedSolids::Item& item) {
+    const bool hasBody =
+        item.solid->hasPlainShadow && !item.runs.empty() && item.runs.back().surface == ModelSurface::Body;
+    return hasBody ? ModelSurface::Body : ModelSurface::Palette;
+}
+
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
 
@@ -173,6 +186,7 @@ void SolidDrawing::DrawShadows() {
     glDisable(GL_BLEND);
     glEnable(GL_POLYGON_OFFSET_FILL);
     glPolygonOffset(1.5f, 2);
+    glFrontFace(GL_CW);
     depthShader->Use();
     glUniformMatrix4fv(depthShader->PlaceOf("view"), 1, false, &shadows.view[0].x);
     PlacedSolids& solids = PlacedSolids::Instance();
@@ -180,12 +194,22 @@ void SolidDrawing::DrawShadows() {
     for (const Area& area : shadows.spoilt) {
         Cut(area);
         glClear(GL_DEPTH_BUFFER_BIT);
-        for (const PlacedSolids::Item& item : solids.Items()) {
-            if (!item.solid || !item.throwsShadow || !shadows.PlaceOf(item.box).Meets(area)) continue;
-            for (const PlacedSolids::Run& run : item.runs)
-                if (run.surface == ModelSurface::Palette && shadows.PlaceOf(run.box).Meets(area)) solids.Gather(run);
-        }
-        DrawGathered();
+        const auto draw = [&](ModelSurface surface) {
+            for (const PlacedSolids::Item& item : solids.Items()) {
+                if (!item.solid || !item.throwsShadow || ShadowOf(item) != surface) continue;
+                if (!shadows.PlaceOf(item.box).Meets(area)) continue;
+                for (const PlacedSolids::Run& run : item.runs)
+                    if (run.surface == surface && shadows.PlaceOf(run.box).Meets(area)) solids.Gather(run);
+            }
+            DrawGathered();
+        };
+        draw(ModelSurface::Palette);
+        // Only the far side of a body, so that it shades the ground and not the model in it.
+        glEnable(GL_CULL_FACE);
+        glCullFace(GL_FRONT);
+        draw(ModelSurface::Body);
+        glCullFace(GL_BACK);
+        glDisable(GL_CULL_FACE);
     }
     shadows.spoilt.clear();
     glDisable(GL_POLYGON_OFFSET_FILL);
@@ -256,14 +280,19 @@ void SolidDrawing::Begin() const {
 void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
     Begin();
     const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
-    const SolidShader &plain = ShaderFor(false, care), &pictured = ShaderFor(true, care);
-    for (const SolidShader* shader : {&plain, &pictured}) shader->Set(picture.view, light, shadows.view, texel);
+    const auto prepare = [&](bool hasPicture) {
+        const SolidShader& shader = ShaderFor(hasPicture, care);
+        shader.Set(picture.view, light, shadows.view, texel);
+        return &shader;
+    };
+    const SolidShader& plain = *prepare(false);
+    const SolidShader* const pictured = HasPictures() ? prepare(true) : nullptr;  // a new one takes its time
     const auto draw = [&](Area area) {
         glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         DrawRuns(camera, picture, area, ModelSurface::Palette, plain);
         glEnable(GL_BLEND);
-        DrawRuns(camera, picture, area, ModelSurface::Picture, pictured);
+        if (pictured) DrawRuns(camera, picture, area, ModelSurface::Picture, *pictured);
         glDepthMask(false);
         DrawRuns(camera, picture, area, ModelSurface::Glass, plain);
         glDepthMask(true);

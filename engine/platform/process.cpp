@@ -21,6 +21,8 @@ void KeepNoFreedMemory() {
     // the first ones to keep room for all, and once more in every thread.
     mallopt(M_MMAP_THRESHOLD, 128 * 1024);
     mallopt(M_ARENA_MAX, 1);
+    // But what each frame takes and frees stays, or else the system would have to find it 60 times a second.
+    mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 }
 
 double SecondsSinceStart() {

@@ -6,7 +6,8 @@ namespace engine {
 /// Bytes of memory that this program holds at the moment.
 size_t ResidentMemory();
 
-/// Has freed memory go back to the system instead of being kept for later. For the start, before there are threads.
+/// Has freed memory go back to the system instead of being kept for later, all but some. For the start, before there
+/// are threads.
 void KeepNoFreedMemory();
 
 /// Seconds since the system started this program.

@@ -2,7 +2,10 @@
 
 #include "engine/core/console.h"
 
+#include <fmt/format.h>
 #include <png.h>
+
+#include <algorithm>
 
 namespace engine {
 
@@ -51,10 +54,16 @@ std::optional<Pixels> LoadPng(const std::string& path) {
     return pixels;
 }
 
-std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason) {
+std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason, int largestSide) {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    auto pixels = Finish(image, png_image_begin_read_from_memory(&image, bytes.data(), bytes.size()));
+    const bool hasBegun = png_image_begin_read_from_memory(&image, bytes.data(), bytes.size());
+    if (hasBegun && std::max(image.width, image.height) > unsigned(largestSide)) {
+        reason = fmt::format("{} x {} pixels are too many", image.width, image.height);
+        png_image_free(&image);
+        return std::nullopt;
+    }
+    auto pixels = Finish(image, hasBegun);
     if (!pixels) reason = image.message;
     return pixels;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/render/pixels.h"
 
+#include <climits>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -12,7 +13,8 @@ bool SavePng(const Pixels& pixels, const std::string& path);
 
 /// None, with a line naming the file, when it is missing or damaged.
 std::optional<Pixels> LoadPng(const std::string& path);
-/// The same for a file in memory. It says nothing itself: the reason is why there is none.
-std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason);
+/// The same for a file in memory. It says nothing itself: the reason is why there is none. A small file from elsewhere
+/// may claim to be a picture that fills the memory: then say how large it may be.
+std::optional<Pixels> ReadPng(std::string_view bytes, std::string& reason, int largestSide = INT_MAX);
 
 }  // namespace engine

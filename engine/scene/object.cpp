@@ -139,7 +139,6 @@ bool Object::IsActiveInScene() const {
 void Object::SetActive(bool active) {
     if (active == isActive) return;
     isActive = active;
-    ++orderChanges;
     if (!parent) return;
     Refresh();
     if (parent) parent->ArrangeContent();
@@ -199,7 +198,6 @@ Object& Object::Copy(Object* newParent, bool active) const {
     if (!newParent) newParent = World::Instance().top.get();
     made->parent = newParent;
     Object& copy = *newParent->children.emplace_back(std::move(made));
-    ++orderChanges;
     if (copy.transform.Size() != transform.Size()) copy.ArrangeResized();
     copy.Refresh();
     newParent->ArrangeContent();
@@ -242,7 +240,6 @@ void Object::Destroy() {
     End();
     VanishBelow();
     World::Instance().buriedObjects.push_back(Detach());
-    ++orderChanges;
 }
 
 void Object::DestroyNow() {

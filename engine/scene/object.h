@@ -130,7 +130,7 @@ public:
     /// For objects that run no code at the moment.
     void DestroyNow();
 
-    /// Grows whenever the order or number of the objects that are shown changes anywhere.
+    /// Grows whenever the order or number of what canvases show may have changed anywhere. Models come and go without.
     static inline uint64_t orderChanges = 0;
 
     /// For cameras and rays: which of them see it.

@@ -6,6 +6,8 @@
 
 namespace framework {
 
+/// A place where nothing is drawn is hit as a whole; but if something in it takes taps, only there. A template that
+/// wants both gives it a HitArea.
 EventListener& EventListener::Get(Object& object) {
     if (Graphic* graphic = object.Get<Graphic>())
         graphic->takesTaps = true;

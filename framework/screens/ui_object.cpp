@@ -1,5 +1,6 @@
 #include "framework/screens/ui_object.h"
 
+#include "engine/motion/tween.h"
 #include "framework/class_name.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/visibility.h"
@@ -14,6 +15,19 @@ const UIOutlet::Entry* Find(const UIOutlet* outlet, std::string_view name) {
         if (entry.Name == name) return &entry;
     return nullptr;
 }
+
+/// Ends what a view has under way with its object, whoever takes that away.
+class ViewEnd : public Component {
+public:
+    Ref<UIObject> view;
+
+private:
+    void Destroyed() override {
+        if (!view || (view->sceneObject && view->sceneObject != &object)) return;
+        view->tasks.Cancel();
+        StopTweensOf(*view.Get());
+    }
+};
 
 std::string Missing(std::string_view name) { return "未找到SceneObject对象,请在UIOutlet中设置:" + std::string(name); }
 }  // namespace
@@ -36,6 +50,7 @@ void UIObject::BindObject(Object& object) {
     object.transform.SetScale(1);
     outlet = object.Get<UIOutlet>();
     object.SetActive(true);
+    object.GetOrAdd<ViewEnd>().view = this;
     isInstance = true;
     Try([this] { InitializeComponent(); });
     Try([this] { Initialize(); });

@@ -19,9 +19,8 @@ namespace sorting {
 void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
     CLog::Log("预加载完成");
+    ChangeState<ProcedureStarGame>(fsm);
 }
-
-void ProcedurePreLoad::OnUpdate(Fsm<ProcedureManager>& fsm, float, float) { ChangeState<ProcedureStarGame>(fsm); }
 
 // ---- the game
 

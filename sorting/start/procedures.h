@@ -8,7 +8,6 @@ namespace sorting {
 /// Nothing has to be fetched before the first screen.
 class ProcedurePreLoad : public ProcedureBase {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
-    void OnUpdate(Fsm<ProcedureManager>& fsm, float seconds, float realSeconds) override;
 };
 
 /// The game runs.

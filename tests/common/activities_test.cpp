@@ -4,8 +4,12 @@
 #include "common/statistics/game_statistics.h"
 #include "common/statistics/time_to_refresh_control.h"
 #include "common/tables/merge_config_text.h"
+#include "engine/scene/template.h"
+#include "engine/ui/kinds.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/screens/screens.h"
+#include "framework/screens/ui_module.h"
 #include "framework/time/time_helper.h"
 #include "tests/sdk/sdk_test.h"
 
@@ -151,6 +155,64 @@ TEST_F(Activities, HandOverWhatTheyKeepWhenTheTableHasThem) {
     stratrgy.InitData(show, fair);
     EXPECT_EQ(shown, 3);
     EXPECT_EQ(stratrgy.Activity(), ActivityControl::Instance().GetActivity<Fair>(fair));
+}
+
+struct SmallFair : ActivityBase {};
+template <int fair>
+struct NoticeUI : BaseUI {};
+
+TEST_F(Activities, AnnounceThemselvesOnceAndTheMostImportantFirst) {
+    constexpr int smallFair = fair + 1;
+    row.launchType = {int(Chapter)}, row.launchParams = {"10"};
+    row.noticeAutoPop = 1;
+    row.launchPopType = ActivityPopType::Settle;
+    row.popPriority = 5, row.btnPriority = 2;
+    PubActivityConfig smaller = row;
+    smaller.id = smallFair;
+    smaller.popPriority = 3, smaller.btnPriority = 1;
+
+    RegisterEngineKinds();
+    Templates::Instance().read = [packed = Templates::Instance().read](std::string_view name) {
+        return name.starts_with("ui/Test/") ? std::optional<std::string>("<Rect/>") : packed(name);
+    };
+    Screens::Register<NoticeUI<fair>>("Test/FairUI");
+    Screens::Register<NoticeUI<smallFair>>("Test/SmallFairUI");
+    Screens::Register<NoticeUI<0>>("Test/OpeningUI");
+    const auto begin = [&](const std::string& saved) {
+        ComeBack(0);
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+        ActivityConfigMgr::Instance().SetActivities({row, smaller});
+        ActivityControl& control = ActivityControl::Instance();
+        control.RegisterActivity<Fair>(fair);
+        control.RegisterActivity<SmallFair>(smallFair);
+        control.BindPopUI(fair, {"FairUI", "OpeningUI"});
+        control.BindPopUI(smallFair, {"SmallFairUI", ""});
+        activities.UpdateDataCallBack(saved);
+        RunFrames(100);
+    };
+
+    begin("");
+    BaseUI* const first = UIModule::GetUI<NoticeUI<fair>>();
+    ASSERT_TRUE(first);
+    EXPECT_FALSE(UIModule::GetUI<NoticeUI<smallFair>>());
+    first->CloseSelf();
+    RunFrames(100);
+    EXPECT_TRUE(UIModule::GetUI<NoticeUI<smallFair>>());
+
+    activities.OnSave();
+    begin(activities.ReadLocalData());
+    EXPECT_TRUE(UIModule::UIList().empty()) << "both were seen";
+
+    Object& corner = Object::Create("corner");
+    for (const int id : {fair, smallFair})
+        ActivityControl::Instance().BindActivity(id, Object::Create(std::to_string(id), &corner).Add<Button>());
+    EXPECT_EQ(corner.Child(0).name, std::to_string(smallFair)) << "its button comes first";
+
+    GameStatistics::Instance().AddEventCount(Chapter, 10);
+    for (const ActivityPopType moment : {ActivityPopType::MainPanel, ActivityPopType::Settle}) {
+        ActivityControl::Instance().ActivityPopLaunchUI(moment);
+        EXPECT_EQ(UIModule::GetUI<NoticeUI<0>>() != nullptr, moment == row.launchPopType);
+    }
 }
 
 TEST_F(Activities, ADateThatIsNoneNeverComes) {

@@ -56,6 +56,8 @@ TEST_F(MenuParts, ShowATextOfTheFrameworkUntilTheyAreGivenAnother) {
     words.SetKey("Sdk_UserProtocol");
     EXPECT_EQ(text.Words(), GameFrameLang::Get("Sdk_UserProtocol"));
     EXPECT_NE(text.Words(), "Sdk_UserProtocol");
+    words.SetKey("Host_ExitStay");
+    EXPECT_EQ(text.Words(), "Stay") << "the platform's pages also come up where no game has brought its words";
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/ui/canvas.h"
 #include "framework/files/file_manager.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/base/tables/setting_config.h"
@@ -268,6 +269,23 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     game.driver.Run(1);
     EXPECT_NE(Wardrobe::Worn(SkinType::Car), Wardrobe::Usual(SkinType::Car));
     EXPECT_TRUE(game.Win());
+}
+
+TEST(Banner, CoversNothingAndStaysInTheCourtyard) {
+    Game game;
+    Lessons().FinishAll();
+    game.GoTo(Setting().BannerLevel);
+    const auto edge = [&](std::string_view name, Vec2 share) {
+        const Object& object = *game.driver.Find(name);
+        return Canvas::ToScreen(object, object.transform.Rect().At(share)).y;
+    };
+    ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
+    game.driver.Run(1);
+    EXPECT_GT(edge("SkinMall_01UI/btn_buy", {0, 0}), edge("HostBanner", {0, 1}));
+    ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_cancel"));
+    ASSERT_TRUE(game.TapWhenShown("btn_city"));
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("MainUI/btnHome"); }));
+    EXPECT_FALSE(game.driver.IsShown("HostBanner"));
 }
 
 /// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.

@@ -51,6 +51,20 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
     EXPECT_TRUE(game.Win());
 }
 
+TEST(Play, AWinWaitsUntilThePlayerComesBack) {
+    Game game;
+    for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {
+        game.Drag(swipe);
+        game.driver.Run(1);
+    }
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().IsYardEmpty(); }));
+    ASSERT_TRUE(game.TapWhenShown("btn_pause"));
+    game.driver.Run(20);
+    EXPECT_FALSE(Game::Yard().HasEnded());
+    ASSERT_TRUE(game.TapWhenShown("GamePauseUI/btn_continue"));
+    EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue"));
+}
+
 TEST(Play, WhatMovesAgainAndAgainLooksTheSame) {
     Game game;
     const auto looks = [&](std::string_view name) {

@@ -1,6 +1,7 @@
 #include "engine/core/clock.h"
 #include "engine/platform/temporary_folder.h"
 #include "parking/base/tables/setting_config.h"
+#include "parking/home/meadow/meadow.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
@@ -127,6 +128,22 @@ TEST(Village, AMonthPaysWhatItMakes) {
 }
 
 /// Players of the first editions bring along what the village has earned and spent; both go on from there.
+TEST(Village, IsSeenWholeFromAfar) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    game.driver.Run(2);                        // until the cover is gone
+    Input::Instance().MovePointer({20, 900});  // what lies there stays put while one zooms, at first
+    for (int i = 0; i < 30; ++i) game.driver.Wheel(-1);
+    game.driver.Run(1);
+    const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
+    for (const auto& [number, place] : Meadow::Instance().Places()) {
+        const Vec2 share = camera.ToScreen(place->transform.WorldPosition()) / Vec2(540, 960);
+        EXPECT_TRUE(share.x > .1f && share.x < .9f && share.y > .1f && share.y < .9f)
+            << number << " is seen at " << share.x << ", " << share.y;
+    }
+}
+
 TEST(Village, CountsItsGold) {
     EXPECT_EQ(PlayerDataManager::StepOf(99), 0);
     EXPECT_EQ(PlayerDataManager::StepOf(100), 100);

@@ -162,6 +162,21 @@ TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
     EXPECT_FALSE(Screen().IsShown("btnSpecialGift")) << "nothing is left in it";
 }
 
+TEST_F(EventsTest, TheBasketComesToWhoIsStuck) {
+    Begin(34);
+    ASSERT_TRUE(SpecialGiftUIControl::Instance().IsStart());
+    Clock::Advance(day);
+    WinLevel();
+    EXPECT_FALSE(SpecialGiftUIControl::Instance().IsStart()) << "twenty levels lie between two of them";
+    for (int setback = 0; setback < Setting().SpecialGiftReplayTime; ++setback) {
+        CloseAllButHome();
+        Levels().PlayLevel(Level());
+        Levels().GameRelive();
+        Visit();
+    }
+    EXPECT_TRUE(SpecialGiftUIControl::Instance().IsStart());
+}
+
 TEST_F(EventsTest, WhatIsInTheJarIsPaidOnce) {
     Begin(18);
     SavePort::CheckUnlockSavePort();

@@ -307,6 +307,7 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     };
     driver.emplace(Driver::Options{.start = [&] { OpenGame(7, buildScene); }, .dataFolder = device.path});
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
+    EXPECT_EQ(UIModule::GetUI("MainFunUI")->UIPath(), "MainMenu_IOS/MainFunUI");
     Progress().curleveIndex = 8;
     LeaveLevel(true);
     ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));

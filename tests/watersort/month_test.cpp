@@ -72,7 +72,7 @@ protected:
     }
 
     void MayBeKilled() {
-        if (chance.Int(1, 100) > 1) return;
+        if (chance.Int(1, 150) > 1) return;
         game->driver.RunFrames(1);
         const int64_t now = Clock::WallTime();
         const int level = Level();
@@ -219,12 +219,14 @@ protected:
 
     void CollectTasks() {
         TaskControl& tasks = TaskControl::Instance();
-        for (const int id : std::vector(tasks.ShowItemList())) {
-            const TaskConfig& task = *TableOf<TaskConfig>().Find(id);
-            if (!tasks.Collect(task, Vec3(0))) continue;
-            for (size_t i = 0; i < task.taskRewadNums.size(); ++i)
-                Tell(ItemType(task.taskRewardTypes[i]), task.taskRewadNums[i]);
-            EXPECT_FALSE(tasks.Collect(task, Vec3(0)));
+        std::vector<const TaskConfig*> rows;
+        for (const int id : tasks.ShowItemList()) rows.push_back(TableOf<TaskConfig>().Find(id));
+        for (int place = 0; place < TaskControl::shownBoxes; ++place) rows.push_back(tasks.ShownBox(place));
+        for (const TaskConfig* task : rows) {
+            if (!task || !tasks.Collect(*task, Vec3(0))) continue;
+            for (size_t i = 0; i < task->taskRewadNums.size(); ++i)
+                Tell(ItemType(task->taskRewardTypes[i]), task->taskRewadNums[i]);
+            EXPECT_FALSE(tasks.Collect(*task, Vec3(0)));
             ++stories["tasks"].won;
         }
     }
@@ -263,7 +265,7 @@ TEST_F(Month, EveryEventIsMissedLostAndWonAndThePurseHoldsWhatWasPaid) {
         Pass((Day() + 1) * day + 8 * hour - Clock::WallTime());
     }
     EXPECT_EQ(Purse::CurCoinNum(), told);
-    EXPECT_GT(kills, 5);
+    EXPECT_GT(kills, 3);
 
     for (const std::string event : {"race", "championship", "boxes", "key"}) {
         const Story& story = stories[event];

@@ -70,6 +70,7 @@ TEST_F(OtherModes, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     EXPECT_NEAR(mode->SecondsLeft(), before, 5);
     EXPECT_EQ(mode->ComCups(), tubes);
+    EXPECT_EQ(mode->MaxComCupNum(), 0) << "nor is it a record to be broken";
 
     game->driver.SetFocused(false);
     const int left = mode->SecondsLeft();

@@ -37,6 +37,22 @@ TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
 }
 
+TEST_F(SideBoards, TheWayToANewModeIsShownOnceAndLeftWithATap) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("EndgameLevelUnlockPopUI/btnOK", 57, LevelModelType::EndgameLevel));
+    ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
+    game->driver.TapAt(.5, .5);
+    game->driver.Run(.5);
+    EXPECT_FALSE(game->driver.IsShown("ForceGuideUI"));
+
+    LevelControl::Instance().PlayLevel(57);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    GoHome(57, LevelModelType::EndgameLevel);
+    DismissGreeting(game->driver);
+    EXPECT_FALSE(game->driver.IsShown("ForceGuideUI"));
+    EXPECT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
+}
+
 TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {
     Start(2);
     GoHome(63);

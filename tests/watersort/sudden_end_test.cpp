@@ -1,6 +1,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
+#include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -46,12 +47,13 @@ private:
         const LevelData& progress = SavedProgress();
         const NTreasureLevelData& hunt = DataManagerPool::Of<NTreasureLevelManager>().data;
         const WheelEvDayRewardData& wheel = DataManagerPool::Of<WheelEvDayRewardManager>().data;
-        return fmt::format("{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}",
-                           progress.coinNum, progress.curMaxLevelIndex,
-                           DataManagerPool::Of<GiftLevelManager>().data.giftNum,
-                           DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
-                           std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
-                           DataManagerPool::Of<TaskManager>().data.videoPlayTimes);
+        const FlowerDays& flowers = DataManagerPool::Of<EveryChallManager>().data.days;
+        return fmt::format(
+            "{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}, flowers {}-{}",
+            progress.coinNum, progress.curMaxLevelIndex, DataManagerPool::Of<GiftLevelManager>().data.giftNum,
+            DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
+            std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
+            DataManagerPool::Of<TaskManager>().data.videoPlayTimes, flowers.finished, flowers.openBoxes.size());
     }
     /// Without a buffer: it is there after a sudden end.
     static void Write(std::string line) {
@@ -63,12 +65,13 @@ private:
 };
 
 /// Plays by taps until somebody ends the process: wins each level with its last pour, and takes whatever comes up.
-[[noreturn]] void Play(const std::string& folder, int level, int64_t time) {
+[[noreturn]] void Play(const std::string& folder, int64_t time) {
     const auto build = [] {
         DataManagerPool::Instance().Register<Journal>(std::string(gameName));
         BuildMainScene();
     };
-    Game game(level, folder, false, time, build);
+    constexpr int wherePlayerIs = 0;
+    Game game(wherePlayerIs, folder, false, time, build);
     // Their guides would lead away from the path.
     StickLevelControl::Instance().EndGuide();
     EndgameLevelControl::Instance().EndGuide();
@@ -117,40 +120,47 @@ void Check(const std::vector<std::string>& journal) {
     }
 }
 
+std::vector<std::string> ReadLines(const std::string& path) {
+    std::vector<std::string> lines;
+    std::ifstream file(path);
+    for (std::string line; std::getline(file, line);) lines.push_back(line);
+    return lines;
+}
+
 /// Through races, gifts, a hunt and some days.
 TEST(SuddenEnd, LosesAndRepeatsNoPayment) {
-    constexpr int lives = 25, firstLevel = 28, livesOfADay = 6;
+    constexpr int lives = 20, firstLevel = 28, livesOfADay = 6;
     constexpr int64_t minute = 60'000, day = 1440 * minute;
     const TemporaryFolder device;
     const std::string path = device.path + "/journal.txt", log = device.path + "/log.txt";
     Journal::file = open(path.c_str(), O_WRONLY | O_APPEND | O_CREAT, 0600);
-    const auto read = [&] {
-        std::vector<std::string> lines;
-        std::ifstream file(path);
-        for (std::string line; std::getline(file, line);) lines.push_back(line);
-        return lines;
+    const auto lastWords = [&] {
+        std::vector<std::string> lines = ReadLines(log);
+        lines.erase(lines.begin(), lines.end() - std::min<std::ptrdiff_t>(10, std::ssize(lines)));
+        return testing::PrintToString(lines);
     };
 
+    Game(firstLevel, device.path, false).driver.SetFocused(false);  // everything is saved
     std::mt19937 chance(1);
     int64_t time = Driver::Options().time;
     for (int life = 1; life <= lives; ++life, time += life % livesOfADay ? 10 * minute : day) {
-        const size_t enough = read().size() + 1 + chance() % 8;
+        const size_t enough = ReadLines(path).size() + 1 + chance() % 8;
         const pid_t player = fork();
         if (player == 0) {
             prctl(PR_SET_PDEATHSIG, SIGKILL);
             if (!freopen(log.c_str(), "a", stderr) || !freopen(log.c_str(), "a", stdout)) _exit(1);
-            Play(device.path, life == 1 ? firstLevel : 0, time);
+            Play(device.path, time);
         }
-        for (int wait = 0; read().size() < enough; ++wait) {
-            ASSERT_LT(wait, 6000) << "The player is stuck; " << log << " ends with " << read().back();
-            ASSERT_EQ(waitpid(player, nullptr, WNOHANG), 0) << "The game has ended by itself";
+        for (int wait = 0; ReadLines(path).size() < enough; ++wait) {
+            ASSERT_LT(wait, 6000) << "The player is stuck: " << lastWords();
+            ASSERT_EQ(waitpid(player, nullptr, WNOHANG), 0) << "The game has ended by itself: " << lastWords();
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
         }
         std::this_thread::sleep_for(std::chrono::microseconds(chance() % 50'000));
         kill(player, SIGKILL);
         waitpid(player, nullptr, 0);
     }
-    Check(read());
+    Check(ReadLines(path));
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "engine/core/clock.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/render/renderer.h"
 #include "tests/parking/game.h"
 #include "tools/bench/thread_time.h"
@@ -7,6 +8,7 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
+#include <vector>
 
 using namespace parking;
 
@@ -25,9 +27,13 @@ int DrivingCars(const Traffic& rules) {
 void TenCars(benchmark::State& state) {
     constexpr int fullestLevel = 294, cars = 10;
     constexpr double frameSeconds = 1. / 60;
+    setenv("LP_NUM_THREADS", "4", 0);
     parking::Game game("", true);
     game.GoTo(fullestLevel);
+    SolidDrawing::Instance().ForgetPictures();  // those so far had no pixels
     int driving = 0, frames = 0;
+    std::vector<double> wall;
+    double own = 0;
     for (auto _ : state) {
         const Traffic& rules = *parking::Game::Yard().Rules();
         const int now = DrivingCars(rules);
@@ -35,12 +41,18 @@ void TenCars(benchmark::State& state) {
         if (!way.empty()) parking::Game::Yard().Send(way[0]);
         driving += now;
         ++frames;
-        const double start = bench::ProcessSeconds();
+        const double start = bench::ProcessSeconds(), thread = bench::ThreadSeconds(), begin = bench::WallSeconds();
         Clock::Advance(frameSeconds);
         Application::Instance().RunFrame(frameSeconds);
         glFinish();
         state.SetIterationTime(bench::ProcessSeconds() - start);
+        own += bench::ThreadSeconds() - thread;
+        wall.push_back(bench::WallSeconds() - begin);
     }
+    // Whoever else works on this machine takes time from most frames, but not from all.
+    std::ranges::sort(wall);
+    state.counters["on the clock"] = wall[wall.size() / 10] * 1000;
+    state.counters["main thread"] = own * 1000 / frames;
     state.counters["cars"] = double(driving) / frames;
 }
 BENCHMARK(TenCars)->Name("yard with ten cars driving")->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(300);

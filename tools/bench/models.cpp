@@ -11,7 +11,6 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <chrono>
 #include <filesystem>
 #include <vector>
 
@@ -19,10 +18,6 @@ using namespace engine;
 
 namespace {
 enum class Moving { Nothing, Things, Camera, Both };
-
-double WallSeconds() {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
 
 void RunFrame() {
     constexpr float seconds = 1.f / 60;
@@ -102,7 +97,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
     const int64_t allocations = bench::Allocations();
     for (auto _ : state) {
         glFinish();
-        const double all = bench::ProcessSeconds(), thread = bench::ThreadSeconds(), begin = WallSeconds();
+        const double all = bench::ProcessSeconds(), thread = bench::ThreadSeconds(), begin = bench::WallSeconds();
         if (isBare)
             bare.Draw();
         else
@@ -110,7 +105,7 @@ void Run(benchmark::State& state, const char* game, const char* name, Moving mov
         glFinish();
         state.SetIterationTime(bench::ProcessSeconds() - all);
         own += bench::ThreadSeconds() - thread;
-        wall.push_back(WallSeconds() - begin);
+        wall.push_back(bench::WallSeconds() - begin);
         const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
         triangles += isBare ? double(PlacedSolids::Instance().Indices().size()) / 3 : figures.triangles;
         calls += isBare ? 1 : figures.calls;

@@ -2,11 +2,11 @@
 #include "engine/platform/input.h"
 #include "engine/render/renderer.h"
 #include "tests/sorting/game.h"
+#include "tools/bench/thread_time.h"
 
 #include <GLES3/gl3.h>
 #include <benchmark/benchmark.h>
 
-#include <chrono>
 #include <cstdlib>
 
 using namespace sorting;
@@ -49,9 +49,9 @@ void SwipeInFullCloset(benchmark::State& state) {
     for (auto _ : state) {
         if (++step % 20 == 0) moves.SetRecall(!moves.IsRecallState);
         input.MovePointer(Shed::ColumnPlace(step % width, 0) * size);
-        const auto begin = std::chrono::steady_clock::now();
+        const double begin = bench::WallSeconds();
         DrawnFrame();
-        wall.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count());
+        wall.push_back(bench::WallSeconds() - begin);
     }
     input.PressPointer(false);
     // Whoever else works on this machine takes time from most frames, but not from all.

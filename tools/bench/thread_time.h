@@ -12,5 +12,7 @@ inline double SecondsOf(clockid_t clock) {
 inline double ThreadSeconds() { return SecondsOf(CLOCK_THREAD_CPUTIME_ID); }
 /// That of all threads.
 inline double ProcessSeconds() { return SecondsOf(CLOCK_PROCESS_CPUTIME_ID); }
+/// Grows while others work, too.
+inline double WallSeconds() { return SecondsOf(CLOCK_MONOTONIC); }
 
 }  // namespace bench

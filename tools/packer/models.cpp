@@ -2,6 +2,7 @@
 
 #include "engine/core/json.h"
 #include "engine/models/model.h"
+#include "tools/packer/hull.h"
 
 #include <fmt/format.h>
 #include <glm/gtc/quaternion.hpp>
@@ -125,6 +126,24 @@ void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
     model.Add(SurfaceOf(glb, triangles), corners, all);
 }
 
+/// Around parts with so many triangles that their shadow is worth a plainer one.
+void AddBody(ModelFile& model) {
+    constexpr int least = 400;
+    std::vector<Vec3> points;
+    int triangles = 0;
+    for (const engine::ModelPiece& piece : model.parts.back().pieces) {
+        if (piece.surface != ModelSurface::Palette) continue;
+        triangles += piece.indexCount / 3;
+        for (int i = 0; i < piece.cornerCount; ++i) points.push_back(model.corners[piece.firstCorner + i].place);
+    }
+    if (triangles < least) return;
+    const engine::Bounds box = model.parts.back().Box();
+    std::vector<engine::ModelTriangle> faces = Hull(points, glm::length(box.max - box.min) * .01f);
+    std::vector<ModelCorner> corners;
+    for (const Vec3& point : points) corners.push_back({point, {0, 0, 0}, 0, {0, 0}});
+    model.Add(ModelSurface::Body, corners, faces);
+}
+
 /// With all that hangs on it: the game builds parents first.
 void AddPart(const Glb& glb, size_t number, int parent, ModelFile& model) {
     const Json& node = glb.file.at("nodes").at(number);
@@ -139,6 +158,7 @@ void AddPart(const Glb& glb, size_t number, int parent, ModelFile& model) {
     if (node.contains("mesh"))
         for (const Json& triangles : glb.file.at("meshes").at(node.at("mesh").get<size_t>()).at("primitives"))
             AddTriangles(glb, triangles, model);
+    AddBody(model);
     for (const size_t child : node.value("children", std::vector<size_t>())) AddPart(glb, child, own, model);
 }
 }  // namespace

@@ -122,6 +122,7 @@ void Packing::PackFile(const std::string& name, int64_t recipe, const std::funct
 }
 
 void Packing::PackFiles() {
+    constexpr int64_t modelWay = 1;  // raise it when models are packed differently
     std::map<std::string, const Source*> known;
     for (const Source& source : sources) {
         if (!IsPacked(source)) continue;
@@ -129,8 +130,9 @@ void Packing::PackFiles() {
             const auto [other, isNew] = known.emplace(ToLower(source.Name()), &source);
             if (!isNew) throw Fault(source, 1, fmt::format("has the same name as {}", other->second->Place()));
             if (source.Ending() == ".json") ReadJson(source);
-            PackFile(source.Name(), source.Recipe(way),
-                     [&] { return source.Ending() == ".glb" ? PackModel(source) : source.text; });
+            const bool isModel = source.Ending() == ".glb";
+            PackFile(source.Name(), source.Recipe(isModel ? way + modelWay : way),
+                     [&] { return isModel ? PackModel(source) : source.text; });
             if (!IsTemplate(source)) return;
             const std::set<std::string> shown = templates->PicturesOf(source.TemplateName());
             index.files.back().pictures.assign(shown.begin(), shown.end());
@@ -150,7 +152,7 @@ void Packing::PackTexts() {
     for (const auto& [name, texts] : ReadLanguages(languages))
         PackFile("texts/" + name, recipe, [&] { return texts.dump(); });
     PackFile("tables/LanguageConfig", recipe, [&] { return LanguageTable(languages); });
-    constexpr int64_t firstWay = 1;  // raise it when other texts are needed first
+    constexpr int64_t firstWay = 2;  // raise it when other texts are needed first
     PackFile("Config/GFLanguageConfig", recipe + firstWay, [&] { return FirstTexts(languages); });
 }
 

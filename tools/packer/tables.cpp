@@ -27,7 +27,7 @@ constexpr Column firstColumns[] = {
     {"Vi", ""},         {"PL", ""},         {"Tr", ""},   {"Sv", ""},   {"Ro", ""},   {"Ni", ""},   {"AR", "ar"}};
 
 bool IsNeededFirst(std::string_view key) {
-    constexpr std::string_view kinds[] = {"Sdk_", "GF.", "EvaluateUI.", "Menu_", "Setting_"};
+    constexpr std::string_view kinds[] = {"Sdk_", "GF.", "EvaluateUI.", "Menu_", "Setting_", "Host_"};
     return std::ranges::any_of(kinds, [&](std::string_view kind) { return key.starts_with(kind); });
 }
 

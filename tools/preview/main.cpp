@@ -4,6 +4,7 @@
 #include "engine/content/content.h"
 #include "engine/core/json.h"
 #include "engine/platform/application.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
@@ -154,11 +155,12 @@ bool Draw(const std::string& name, const std::string& file, Object& column) {
 }
 
 int Draw(const Order& order) {
+    const TemporaryFolder data;  // others may draw at the same time
     const Session session;
     if (!PackAnew(order)) return 1;
-    const std::filesystem::path data = std::filesystem::temp_directory_path() / "preview-data";
     Application& application = Application::Instance();
-    if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data})) return 1;
+    if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data.path}))
+        return 1;
     tools::RegisterKindsOf(order.game);
     UseLanguage(order.language);
     Templates::Instance().showsSamples = true;

@@ -13,6 +13,7 @@
 #include <algorithm>
 #include <chrono>
 #include <csignal>
+#include <cstdio>
 #include <functional>
 #include <map>
 #include <thread>
@@ -100,6 +101,9 @@ int main(int count, char** words) {
         Print(change, seconds[seconds.size() / 2], "s");
         Print("  at most", seconds.back(), "s");
     }
-    if (count > 3) std::raise(SIGKILL);
+    if (count > 3) {
+        std::fflush(stdout);
+        std::raise(SIGKILL);
+    }
     return tour.driver.log.Count("", Severity::Error) > 0;
 }

@@ -1,6 +1,7 @@
 #include "parking/extras/challenges/challenge_results.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "parking/base/screens/gold_count.h"
 #include "parking/extras/challenges/challenge_mode.h"
@@ -32,7 +33,10 @@ void GameChallengeSuccessUI::OnCreate() {
     Get<Text>("add_gold_Text")->SetWords(fmt::format("+{}", reward));
     CountGold(*this, Get<Text>("gold_Text"), gold - reward, gold);
     AddClick(Get<Button>("btnNext"), Bind<&GameChallengeSuccessUI::Next>(this));
+    petals = EffectModule::Show(5, *sceneObject.Get());
 }
+
+void GameChallengeSuccessUI::CloseBefore() { EffectModule::Close(petals); }
 
 void GameChallengeSuccessUI::Next() {
     CloseSelf();

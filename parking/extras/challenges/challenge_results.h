@@ -7,7 +7,10 @@ namespace parking {
 /// A challenge is won. It is opened with the gold that it paid.
 class GameChallengeSuccessUI : public PopUp {
     void OnCreate() override;
+    void CloseBefore() override;
     void Next();
+
+    int petals = 0;
 };
 
 /// A challenge is lost: one video helps, with what was missing. It is opened with the reason.

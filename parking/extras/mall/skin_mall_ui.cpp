@@ -2,7 +2,6 @@
 
 #include "common/widgets/ui_video_btn.h"
 #include "engine/scene/template.h"
-#include "engine/ui/alpha_group.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
@@ -208,7 +207,7 @@ void SkinMallUI::RefreshPrice() {
     const bool isOffered = tab == SkinType::Car, canPay = price && Player().GetGold() >= *price;
     Get("btn_buy")->SetActive(isOffered && price);
     Get("btn_video_getGold")->SetActive(isOffered);
-    Get("gold")->Get<AlphaGroup>()->alpha = isOffered ? 1 : 0;
+    FadeTo(*Get("gold").Get(), isOffered ? 1 : 0, .3f).OnRealTime();
     if (price) Get<Text>("buyText")->SetWords(std::to_string(*price));
     SetGrayByUIMark(*Get("btn_buy").Get(), !canPay);
     EffectModule::Close(std::exchange(priceNews, 0));

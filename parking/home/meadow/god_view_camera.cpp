@@ -13,8 +13,6 @@ namespace {
 constexpr float giving = 20;  ///< units that the edge gives at most
 constexpr float focusSeconds = .5f;
 
-/// How far a value lies outside a range: below 0 on the lower side.
-float Beyond(float value, float min, float max) { return value > max ? value - max : std::min(value - min, 0.f); }
 /// The further outside, the less a pull moves it on.
 float Soft(float way, float beyond) {
     const bool isOutward = way * beyond > 0;
@@ -74,6 +72,14 @@ void GodViewCamera::ZoomAt(Vec2 screen, float size) {
     Shift(before - GroundAt(screen));
 }
 
+/// How far it lies outside the range: below 0 on the lower side. The more is in sight, the nearer the camera stays to
+/// the middle, so that in the end all of the village is shown.
+float GodViewCamera::Beyond(float place, float min, float max) const {
+    const float middle = (min + max) / 2, far = (camera->size - usualSize) / (maxOrthoSize - usualSize);
+    const float half = (max - min) / 2 * std::clamp(1 - far, 0.f, 1.f), away = place - middle;
+    return away > half ? away - half : std::min(away + half, 0.f);
+}
+
 void GodViewCamera::Shift(Vec3 way) {
     Vec3 place = object.transform.Position();
     place.x += Soft(way.x, Beyond(place.x, minRangeX, maxRangeX));
@@ -117,8 +123,8 @@ void GodViewCamera::FocusOut() {
 }
 
 Task<> GodViewCamera::FlyTo(Vec3 place) {
-    constexpr float unitsPerSecond = 200;
-    const float seconds = glm::length(place - object.transform.Position()) / unitsPerSecond;
+    constexpr float unitsPerSecond = 200, least = .6f;  // or else a short way is a jerk
+    const float seconds = std::max(glm::length(place - object.transform.Position()) / unitsPerSecond, least);
     flight = MoveLocalTo(object, place, seconds).Eased(Ease::InOutQuad);
     const Tween mine = flight;
     co_await Until([mine] { return !mine.IsRunning(); });

@@ -37,6 +37,7 @@ private:
     void OnTouchEnd(float x, float y);
     void OnScale(float notches);
     bool IsHeld() const { return isFocused || flight.IsRunning(); }
+    float Beyond(float place, float min, float max) const;
     void Shift(Vec3 way);
     void ZoomAt(Vec2 screen, float size);
 

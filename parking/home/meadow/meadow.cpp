@@ -221,6 +221,8 @@ void Meadow::LateStep(float) {
     SizeSigns();
     lifted->object.SetActive(GuideTargets::Instance().IsAnyLifted());
     lifted->size = view->size;
+    const Mat4 now = view->ViewProjection();
+    if (std::exchange(lastView, now) != now) onLookedAround();
 }
 
 }  // namespace parking

@@ -37,6 +37,8 @@ public:
     /// More of the village is in sight than usual: its signs are larger then, and leave no room between them.
     bool IsFar() const { return signSize > 1; }
     Handlers<> onFarChanged;
+    /// The camera sees something else than in the last frame.
+    Handlers<> onLookedAround;
 
 private:
     struct Cloud {
@@ -55,6 +57,7 @@ private:
     std::vector<Cloud> clouds;
     Patrols patrols{object};
     float signSize = 1;
+    Mat4 lastView{0};
     Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface
 };
 

@@ -1,6 +1,8 @@
 #include "parking/home/places/area_view.h"
 
 #include "engine/motion/animation.h"
+#include "engine/platform/window.h"
+#include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/guide/guide_targets.h"
@@ -16,6 +18,7 @@
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
 
+#include <algorithm>
 #include <array>
 
 namespace parking {
@@ -107,6 +110,17 @@ void AreaView::RefreshBubble() {
 }
 
 void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }
+
+void AreaView::FadeAtEdge() {
+    constexpr float from = .87f, to = .92f;  // of the screen's height
+    const Object* signs[] = {progressBg.Get(), &toUnLockBtn->object, &lockImg->object};
+    const auto shown = std::ranges::find_if(signs, &Object::IsActiveInScene);
+    if (shown == std::end(signs)) return;
+    const float height = Canvas::ToScreen(**shown).y / float(Window::Instance().Height());
+    AlphaGroup& group = sceneObject->GetOrAdd<AlphaGroup>();
+    group.alpha = std::clamp((to - height) / (to - from), 0.f, 1.f);
+    group.taps = group.alpha > 0;
+}
 
 Task<> AreaView::ShowFinger() {
     constexpr float seconds = 3;

@@ -12,6 +12,8 @@ public:
     void Refresh();
     /// Puts them away while the camera is close to a place.
     void SetLookedAt(bool isLookedAt);
+    /// Settings and gold lie over the upper edge of the screen: the signs vanish on their way there.
+    void FadeAtEdge();
     /// A hand shows for a moment that something could be built here.
     Task<> ShowFinger();
 

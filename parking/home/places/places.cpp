@@ -87,6 +87,7 @@ void Places::Build() {
         view->BindObject(signs);
     }
     Meadow::Instance().onFarChanged.Add(Bind<&Places::Refresh>(this));
+    Meadow::Instance().onLookedAround.Add(Bind<&Places::OnLookedAround>(this));
     Village().onChanged.Add(Bind<&Places::OnChanged>(this));
     Village().onAdded.Add(Bind<&Places::OnBuilt>(this));
     Offers().onChanged.Add(Bind<&Places::OnOffers>(this));
@@ -97,6 +98,10 @@ void Places::Build() {
 void Places::Refresh() {
     if (!Meadow::Instance().IsShown()) return;
     for (const auto& [area, view] : views) view->Refresh();
+}
+
+void Places::OnLookedAround() {
+    for (const auto& [area, view] : views) view->FadeAtEdge();
 }
 
 void Places::OnChanged(int area) {

@@ -32,6 +32,7 @@ private:
     void OnChanged(int area);
     void OnBuilt(int area) { Suggest(); }
     void OnOffers() { Suggest(); }
+    void OnLookedAround();
     void OnTap(float x, float y);
     void Suggest();
     void AddPieces(int area, bool isNew);

@@ -91,7 +91,7 @@ void GameCompleteUI::ShowEarned(const SkinMallConfig& skin) {
     const float before = std::max(now - float(ConfigOfLevel(result.level).skin_value) / whole, 0.f);
     SetSpriteNow(envImage, fmt::format("env_{}_gray", picture), "Icon");
     ShowShare(before);
-    const Tween filling = Change(*this, before, now, seconds, [this](float share) { ShowShare(share); });
+    const Tween filling = Change(*shareBar.Get(), before, now, seconds, [this](float share) { ShowShare(share); });
     filling.After(.3f).OnRealTime();
     if (!isReady) return;
     filling.Then(Delegate<void()>(this, [this, picture] {

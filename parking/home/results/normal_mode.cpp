@@ -2,6 +2,7 @@
 
 #include "framework/screens/ui_module.h"
 #include "parking/base/reports/game_reports.h"
+#include "parking/base/screens/holds.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/results/game_complete_ui.h"
@@ -39,7 +40,10 @@ void NormalMode::OnCleared() {
 }
 
 Task<> NormalMode::ShowResult(int level, int reward, int earned) {
-    co_await RealSeconds(resultDelay);
+    {
+        const InputBlock block;
+        co_await RealSeconds(resultDelay);
+    }
     UIModule::Show<GameCompleteUI>(GameCompleteUI::Result{level, reward, earned});
     LevelEndAdsControl::Instance().OnLevelEnd();
     if (level == Setting().EvaluateLevel) AppUserManager::Instance().ShowEvaluate_M();
@@ -57,7 +61,10 @@ void NormalMode::ShowHud() {
 void NormalMode::OnHitWalker() { tasks.Run(ShowFailure); }
 
 Task<> NormalMode::ShowFailure() {
-    co_await RealSeconds(resultDelay / 2);
+    {
+        const InputBlock block;
+        co_await RealSeconds(resultDelay / 2);
+    }
     UIModule::Show<GameLevelFailUI>();
     LevelEndAdsControl::Instance().OnLevelEnd();
 }

@@ -7,6 +7,11 @@
 
 namespace parking {
 
+namespace {
+constexpr float audible = .1f;
+bool IsHeard() { return GlobalData::SoundGameVolume.Get() > audible; }
+}  // namespace
+
 void KELPSettingUI::OnCreate() {
     AddClick(Get<Button>("btnClose"), Bind<&KELPSettingUI::CloseSelf>(this));
     for (const char* name : {"openSoundObj", "closeSoundObj"})
@@ -19,7 +24,7 @@ void KELPSettingUI::OnCreate() {
 }
 
 void KELPSettingUI::Show() {
-    const bool isHeard = GlobalData::SoundGameVolume.Get() > 0, isFelt = GlobalData::Vibration.Get() != 0;
+    const bool isHeard = IsHeard(), isFelt = GlobalData::Vibration.Get() != 0;
     for (const auto& [name, isShown] : {std::pair{"openSoundObj", isHeard},
                                         {"closeSoundObj", !isHeard},
                                         {"openShakeObj", isFelt},
@@ -28,7 +33,7 @@ void KELPSettingUI::Show() {
 }
 
 void KELPSettingUI::ToggleSound() {
-    AudioManager::SetGameVolume(GlobalData::SoundGameVolume.Get() > 0 ? 0.f : 1.f);
+    AudioManager::SetGameVolume(IsHeard() ? 0.f : 1.f);
     Show();
 }
 

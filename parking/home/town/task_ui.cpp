@@ -65,8 +65,8 @@ void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     const float from = float(std::exchange(seen, task.taskProgress)) / float(row.target);
     const float to = float(task.taskProgress) / float(row.target);
     KillTween(filling);
-    const auto fill = [bar = task_progress](float share) { bar->SetValue(share); };
-    filling = Change(*task_progress.Get(), from, to, 1 - from, fill).OnRealTime();
+    Slider& bar = *task_progress.Get();
+    filling = Change(bar, from, to, 1 - from, [&bar](float share) { bar.SetValue(share); }).OnRealTime();
 }
 
 Task<> TownTaskItem::ShowWait() {
@@ -119,6 +119,10 @@ void TaskUI::OnCreate() {
         rows.back()->onPaid.Add(Bind<&TaskUI::OnPaid>(this));
         rows.back()->InstantiateNoNewItem(*Get(name).Get());
     }
+}
+
+void TaskUI::CloseBefore() {
+    for (const Owned<TownTaskItem>& row : rows) row->Dispose();
 }
 
 void TaskUI::OnPaid(Object* button) {

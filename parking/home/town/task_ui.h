@@ -44,6 +44,7 @@ class TaskUI : public PopUp {
 private:
     void InitializeComponent() override;
     void OnCreate() override;
+    void CloseBefore() override;
     void OnPaid(Object* button);
 
     Ref<Object> goldIcon;

@@ -26,6 +26,7 @@ void CarView::Dress() {
     const PalettePtr paint = Models::Instance().GetPalette(fmt::format("Textures/CarColor/CAR{}", plan.color));
     SetPalette(*body.Get(), paint);
     body->SetLayerBelow(Courtyard::layer);
+    for (Solid* solid : body->GetAll<Solid>()) solid->hasPlainShadow = true;
 }
 
 void CarView::Place(const Traffic::Pose& newPose) {

@@ -106,7 +106,9 @@ void GameManager::Step(float seconds) {
         traffic->Step(seconds);
     Show(seconds);
     for (const Traffic::Event& event : traffic->TakeEvents()) Tell(event);
-    if (!isPaused && mode) mode->OnStep(seconds);
+    if (isPaused) return;
+    if (traffic->CarsLeft() == 0) Win();
+    mode->OnStep(seconds);
 }
 
 void GameManager::Show(float seconds) {
@@ -199,7 +201,6 @@ void GameManager::FinishCar(int car) {
     Sounds::Stop(std::exchange(drivingSounds[car], 0));
     if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
     Tasks().AddTaskProgress(TaskKind::OutCar);
-    if (traffic->CarsLeft() == 0) Win();
 }
 
 // ---- touches

@@ -3,6 +3,7 @@
 #include "engine/models/model.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/render/png.h"
+#include "tools/packer/hull.h"
 #include "tools/packer/packing.h"
 
 #include <gmock/gmock.h>
@@ -130,6 +131,19 @@ TEST_F(PackerTest, AModelStandsInTheWorldOfTheGame) {
     const auto place = [&](size_t corner) { return model.corners.at(model.indices.at(corner)).place; };
     EXPECT_EQ(place(1), engine::Vec3(0, 0, -2)) << "the front stays the front";
     EXPECT_EQ(place(2), engine::Vec3(1, 0, 0));
+}
+
+TEST(Hull, IsAPlainBodyAroundThePoints) {
+    const std::vector<engine::Vec3> cube{{0, 0, 0}, {1, 1, 0}, {1, 0, 1},     {0, 1, 1},     {.5f, .5f, .5f}, {1, 1, 1},
+                                         {1, 0, 0}, {0, 1, 0}, {.5f, .5f, 0}, {.2f, 1, .7f}, {0, 0, 1}};
+    const auto faces = packer::Hull(cube, .001f);
+    EXPECT_EQ(faces.size(), 12u);
+    for (const engine::ModelTriangle& face : faces) {
+        const engine::Vec3 corner = cube[face[0]];
+        const engine::Vec3 outwards = glm::cross(cube[face[1]] - corner, cube[face[2]] - corner);
+        for (const engine::Vec3& point : cube) EXPECT_LE(glm::dot(outwards, point - corner), 1e-5f);
+    }
+    EXPECT_THAT(packer::Hull(std::vector<engine::Vec3>{{0, 0, 0}, {1, 0, 0}, {1, 1, 0}, {0, 1, 0}}, .001f), IsEmpty());
 }
 
 TEST_F(PackerTest, WhatWasPackedIsRead) {

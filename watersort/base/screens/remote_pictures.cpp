@@ -1,5 +1,6 @@
 #include "watersort/base/screens/remote_pictures.h"
 
+#include "engine/platform/private_address.h"
 #include "engine/render/png.h"
 #include "engine/render/texture.h"
 #include "engine/ui/image.h"
@@ -10,18 +11,28 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 namespace watersort {
 
-void RemotePictures::Load(const std::string& file, Delegate<void(const TexturePtr&)> onLoaded) {
+void RemotePictures::Load(const std::string& file, Tracked& asker, std::function<void(const TexturePtr&)> onLoaded) {
+    Forget(asker);
     Picture& picture = pictures[file];
     if (picture.texture) return onLoaded(picture.texture);
-    picture.waiting.push_back(std::move(onLoaded));
+    picture.waiting.emplace_back(&asker, OnLoaded(&asker, std::move(onLoaded)));
     if (!std::exchange(picture.isAsked, true)) Fetch(file);
+}
+
+void RemotePictures::Forget(const Tracked& asker) {
+    for (auto& [file, picture] : pictures)
+        std::erase_if(picture.waiting, [&](const auto& each) { return each.first == &asker; });
 }
 
 void RemotePictures::Fetch(const std::string& file) {
     const std::string domain = SDKToolManager::Instance().GetGameNewCDNDomainByTeam(TeamType::Team3);
-    if (!domain.starts_with("https://")) return;  // nobody keeps files for this build
+    if (domain.starts_with('/')) return;  // nobody keeps files for this build
+    if (!IsPrivateAddress(domain))
+        return CLog::Error(fmt::format("{} is not fetched from {}: pictures come by https", file, domain));
     PlatformServices& platform = PlatformServices::Current();
     const std::string address =
         fmt::format("{}/{}/{}/{}", domain, platform.PackageName(), platform.VersionName(), file);
@@ -33,24 +44,24 @@ void RemotePictures::Fetch(const std::string& file) {
 void RemotePictures::OnFetched(const std::string& file, const std::string& bytes) {
     constexpr size_t largestFile = 2 << 20;
     constexpr int largestSide = 1024;
-    std::string reason = "too large";
-    const auto pixels = bytes.size() > largestFile ? std::nullopt : ReadPng(bytes, reason);
-    if (!pixels || pixels->width > largestSide || pixels->height > largestSide)
-        return CLog::Error(fmt::format("the picture {} can't be used: {}", file, reason));
+    std::string reason = fmt::format("{} bytes are too many", bytes.size());
+    const auto pixels = bytes.size() > largestFile ? std::nullopt : ReadPng(bytes, reason, largestSide);
+    if (!pixels) return CLog::Error(fmt::format("the picture {} can't be used: {}", file, reason));
     Picture& picture = pictures[file];
     picture.texture = std::make_shared<Texture>(*pixels);
-    for (const auto& onLoaded : std::exchange(picture.waiting, {})) onLoaded(picture.texture);
+    for (const auto& [asker, onLoaded] : std::exchange(picture.waiting, {})) onLoaded(picture.texture);
 }
 
 void ShowRemotePicture(Object* object, const std::string& file) {
     const Ref<Image> image = object ? object->Get<Image>() : nullptr;
     if (!image) return;
-    RemotePictures::Instance().Load(
-        file, {image.Get(), [image, file](const TexturePtr& texture) {
-                   const Vec2 size(texture->Width(), texture->Height());
-                   image->SetSprite(std::make_shared<Sprite>(
-                       Sprite{.name = file, .texture = texture, .area = {Vec2(0), size}, .size = size}));
-               }});
+    RemotePictures::Instance().Load(file, *image.Get(), [image, file](const TexturePtr& texture) {
+        const Vec2 size(texture->Width(), texture->Height());
+        image->SetSprite(
+            std::make_shared<Sprite>(Sprite{.name = file, .texture = texture, .area = {Vec2(0), size}, .size = size}));
+        const Vec2 room = image->transform.Size() / size;
+        image->transform.SetSize(size * std::min(room.x, room.y));
+    });
 }
 
 }  // namespace watersort

@@ -24,7 +24,8 @@ void WebRequestTool::Updata(float, float) {
 
 Task<> WebRequestTool::Run(WebRequestData request) {
     ++running;
-    const WebAnswer answer = co_await Fetch({.address = request.address, .largest = largestFile});
+    const WebAnswer answer =
+        co_await Fetch({.address = request.address, .largest = largestFile, .followsRedirections = false});
     --running;
     if (answer.IsGood()) {
         request.onDone(answer.body);

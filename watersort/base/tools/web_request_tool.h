@@ -10,7 +10,8 @@
 
 namespace watersort {
 
-/// Fetches small files one after the other, at most three at a time.
+/// Fetches small files one after the other, at most three at a time. Only from where they are asked: an answer that
+/// sends elsewhere counts as none.
 class WebRequestTool : public ControlBase<WebRequestTool>, public IControl {
 public:
     /// The callback gets the file. It isn't called when there is none: then `onFail` is.

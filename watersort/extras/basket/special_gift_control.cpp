@@ -11,8 +11,8 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/levels/setbacks.h"
 #include "watersort/player/notices/home_pop_ups.h"
-#include "watersort/player/progress/restart_counts.h"
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
@@ -28,6 +28,7 @@ int ReachedLevel() {
 
 SpecialGiftUIControl::SpecialGiftUIControl() {
     HomePopUps::Instance().onGreet.Add(Bind<&SpecialGiftUIControl::CheckActivity>(this));
+    Setbacks::Instance().onSetback.Add(Bind<&SpecialGiftUIControl::OnSetback>(this));
 }
 
 SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<SpecialGiftUIManager>().data; }
@@ -49,9 +50,16 @@ bool SpecialGiftUIControl::IsDue() const {
     if (data.startTimeSpan != 0 && !isClockSetBack && now - data.startTimeSpan < rest) return false;
     const int level = ReachedLevel();
     if (level >= data.startLevel) return true;
-    const int restarts = RestartCounts(LevelControl::Instance().Data().restartNumRecod).Of(level);
-    return level >= Setting().SpecialGiftStartLevel && data.helpedLevel != level &&
-           restarts >= Setting().SpecialGiftReplayTime;
+    const bool isStuck = data.triedLevel == level && data.rePlayTime >= Setting().SpecialGiftReplayTime;
+    return isStuck && level >= Setting().SpecialGiftStartLevel && data.helpedLevel != level;
+}
+
+void SpecialGiftUIControl::OnSetback() {
+    const LevelControl& levels = LevelControl::Instance();
+    const int level = levels.CurLevelIndex();
+    if (levels.CurLevelModelType != LevelModelType::NormalModel || level != ReachedLevel()) return;
+    if (std::exchange(Data().triedLevel, level) != level) Data().rePlayTime = 0;
+    ++Data().rePlayTime;
 }
 
 void SpecialGiftUIControl::Start() {

@@ -16,12 +16,13 @@ struct SpecialGiftUIData {
     SpecialGiftConfig specialGiftConfig_coin, specialGiftConfig_Ad;  ///< drawn once for each player
     int64_t startTimeSpan = 0;                                       ///< when the last one began, in milliseconds
     int startLevel = 0;                                              ///< brings the next one
-    int helpedLevel = 0;                                             ///< many restarts there have brought one already
+    int rePlayTime = 0, triedLevel = 0;                              ///< setbacks, and in which level
+    int helpedLevel = 0;                                             ///< there they have brought one already
     bool isStart = false;
     bool isSellOut1 = false, isSellOut2 = false;
 };
-DESCRIBE(SpecialGiftUIData, specialGiftConfig_coin, specialGiftConfig_Ad, startTimeSpan, startLevel, helpedLevel,
-         isStart, isSellOut1, isSellOut2)
+DESCRIBE(SpecialGiftUIData, specialGiftConfig_coin, specialGiftConfig_Ad, startTimeSpan, startLevel, rePlayTime,
+         triedLevel, helpedLevel, isStart, isSellOut1, isSellOut2)
 
 class SpecialGiftUIManager : public RecordManager<SpecialGiftUIData> {
 public:
@@ -56,6 +57,7 @@ public:
 private:
     static SpecialGiftUIData& Data();
     static const SpecialGiftConfig& RowOf(SpecialGiftType type);
+    void OnSetback();
     bool IsDue() const;
     void Start();
     void Give(SpecialGiftType type);

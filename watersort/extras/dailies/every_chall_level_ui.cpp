@@ -2,7 +2,7 @@
 
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/player/banner/banner.h"
 
@@ -24,7 +24,7 @@ void EveryChallLevelUI::OnCreate() {
 }
 
 void EveryChallLevelUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&EveryChallLevelUI::Leave>(this));
+    AddClose(Get<Button>("btnExit"), *this);
     AddClick(Get<Button>("btnStart"), Bind<&EveryChallLevelUI::Start>(this));
     AddClick(Get("imgMask"), Bind<&EveryChallLevelUI::CloseBubbles>(this));
 }
@@ -54,11 +54,6 @@ Task<> EveryChallLevelUI::WaitForTomorrow() {
 void EveryChallLevelUI::Start() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     EveryChallLevelCrtl::Instance().EnterModel();
-    CloseSelf();
-}
-
-void EveryChallLevelUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
 }
 

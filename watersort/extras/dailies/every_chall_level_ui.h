@@ -20,7 +20,6 @@ private:
     Task<> WaitForTomorrow();
     void CloseBubbles() const { bar.CloseOthers(0); }
     void Start();
-    void Leave();
 
     DayBar bar;
 };

@@ -5,6 +5,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/day_reward/day_wheel.h"
@@ -58,7 +59,7 @@ void WheelRewardUI::Refresh() {
 
 void WheelRewardUI::OpenLater() {
     AddClick(Get<Button>("btnStart"), Bind<&WheelRewardUI::OnStartClick>(this));
-    AddClick(Get<Button>("btnClose"), Bind<&WheelRewardUI::OnCloseClick>(this));
+    AddClose(Get<Button>("btnClose"), *this);
     AddClick(Get<Button>("btnStarADGray"), Bind<&WheelRewardUI::OnGrayClick>(this));
     AddClick(Get("imgWeelContent"), Bind<&WheelRewardUI::OnWheelClick>(this));
     Get<UIVideoBtn>("btnStarAD")->playCallbacks.Add(Bind<&WheelEvDayRewardControl::OnVideo>(&Wheel()));
@@ -110,11 +111,6 @@ void WheelRewardUI::OnWheelStands() {
 void WheelRewardUI::OnGrayClick() const {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     ShowTips(LangModule::Get("wheelTip03"));
-}
-
-void WheelRewardUI::OnCloseClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void WheelRewardUI::CloseBefore() {

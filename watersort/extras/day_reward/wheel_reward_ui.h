@@ -25,7 +25,6 @@ private:
     void OnStartClick();
     void OnWheelClick() const;
     void OnGrayClick() const;
-    void OnCloseClick();
 
     std::vector<Owned<PooledItem>> petals;
     Tween turning;

@@ -5,7 +5,7 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/player/banner/banner.h"
 
@@ -25,7 +25,7 @@ void EndgameSelectUI::OnCreate() {
 }
 
 void EndgameSelectUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&EndgameSelectUI::Leave>(this));
+    AddClose(Get<Button>("btnExit"), *this);
     AddClick(Get<Button>("btnStart"), Bind<&EndgameSelectUI::Start>(this));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&EndgameSelectUI::OnVideo>(this));
     tasks.Run(&EndgameSelectUI::LoadLevels, this);
@@ -110,11 +110,6 @@ void EndgameSelectUI::Start() {
 
 void EndgameSelectUI::OnVideo(bool isWatched) {
     if (isWatched) Start();
-}
-
-void EndgameSelectUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 }  // namespace watersort

@@ -24,7 +24,6 @@ private:
     void StartGuide() const;
     void Start();
     void OnVideo(bool isWatched);
-    void Leave();
 
     std::vector<Owned<EndgameLevelItem>> rows;
 };

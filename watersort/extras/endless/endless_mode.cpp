@@ -52,13 +52,11 @@ EndlessStream& EndlessMode::Stream() {
 
 // ---- the run
 
-void EndlessMode::OnInit() { recordBefore = MaxComCupNum(); }
-
 void EndlessMode::BeginRun() {
+    Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
     Data().mode.board = {};
     std::erase(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, LevelControl::Instance().CurLevelKey());
     Stream().Begin();
-    recordBefore = MaxComCupNum();
 }
 
 void EndlessMode::RestartRun() {
@@ -105,7 +103,6 @@ Task<> EndlessMode::ShowEnd(std::string screen) {
 std::vector<Tube> EndlessMode::NextTubes() {
     const bool isDouble = IsDoubleDue();
     ++Data().run.comCups;
-    Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
     std::vector<Tube> tubes{TakeTube()};
     if (isDouble) tubes.push_back(TakeTube());
     AdControl::Instance().ShowMvxEndlessInsertInsertAD(ComCups());

@@ -15,7 +15,7 @@ struct EndlessData {
     SideModeState mode;
     EndlessRun run;
     bool isInLevel = false;  ///< the board is on the screen
-    int maxComCupNum = 0;    ///< the most tubes in one run
+    int maxComCupNum = 0;    ///< the most tubes in one of the runs before
 
     // ---- without a clock
     int curRestartTimes = 0;  ///< how often the board may still be shuffled
@@ -45,11 +45,10 @@ public:
 
     int ComCups() const { return Data().run.comCups; }
     int MaxComCupNum() const { return Data().maxComCupNum; }
-    bool IsRecordBroken() const { return recordBefore > 0 && ComCups() > recordBefore; }
+    bool IsRecordBroken() const { return MaxComCupNum() > 0 && ComCups() > MaxComCupNum(); }
     /// Tubes have come or gone, or a second of the run has.
     Handlers<> onChanged;
 
-    void OnInit() override;
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return -1; }
     bool IsMaskLevel() const override { return Data().run.isMask; }
@@ -94,7 +93,6 @@ private:
     const bool hasFiveUnits;
     std::unique_ptr<EndlessStream> stream;
     Owned<EndlessBar> bar;
-    int recordBefore = 0;
     bool isEnding = false;
     TaskScope ending;
 };

@@ -3,7 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/extras/endless/endless_forms.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
@@ -63,18 +63,14 @@ void EndlessRestartPopUI::OnCreate() {
 }
 
 void EndlessRestartPopUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnClose"), Bind<&EndlessRestartPopUI::GoBack>(this));
-    AddClick(Get<Button>("btnBackGame"), Bind<&EndlessRestartPopUI::GoBack>(this));
+    AddClose(Get<Button>("btnClose"), *this);
+    AddClose(Get<Button>("btnBackGame"), *this);
     AddClick(Get<Button>("btnRestart"), Bind<&EndlessRestartPopUI::Shuffle>(this));
 }
 
-void EndlessRestartPopUI::GoBack() {
+void EndlessRestartPopUI::Shuffle() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
-}
-
-void EndlessRestartPopUI::Shuffle() {
-    GoBack();
     EndlessLevelControl::Running()->Shuffle();
 }
 

@@ -10,6 +10,7 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -49,7 +50,7 @@ void FestivalUI::OpenLater() {
     Festival& festival = Shown();
     GameReports::ReportAcitivityEnter(festival.kind.activity);
     AddClick(Get("imgMask"), Bind<&FestivalUI::CloseSelf>(this));
-    AddClick(Get<Button>("btnClose"), Bind<&FestivalUI::OnCloseClick>(this));
+    AddClose(Get<Button>("btnClose"), *this);
     AddClick(Get<Button>("btnGet"), Bind<&FestivalUI::OnGetClick>(this));
     AddClick(Get<Button>("btnChallengCup"), Bind<&FestivalUI::OnPlayClick>(this), true);
     AddClick(Get<Button>("btnChallengBg"), Bind<&FestivalUI::OnPlayClick>(this), false);
@@ -92,11 +93,6 @@ void FestivalUI::OnPlayClick(bool cupLevel) {
     Shown().Play(cupLevel);
 }
 
-void FestivalUI::OnCloseClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
-}
-
 void FestivalUI::CloseBefore() {
     for (const auto& item : rewardItems) item->Recycle();
     Banner::Instance().Hide();
@@ -120,13 +116,8 @@ Task<> FestivalNoticeUI::ShowTime() {
 }
 
 void FestivalNoticeUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnGood"), Bind<&FestivalNoticeUI::OnGoodClick>(this));
+    AddClose(Get<Button>("btnGood"), *this);
     AddClick(Get("imgMask"), Bind<&FestivalNoticeUI::CloseSelf>(this));
-}
-
-void FestivalNoticeUI::OnGoodClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void FestivalNoticeUI::CloseBefore() { Banner::Instance().Hide(); }

@@ -28,7 +28,6 @@ private:
     void RefreshGetShow();
     void OnGetClick();
     void OnPlayClick(bool cupLevel);
-    void OnCloseClick();
 
     std::vector<Owned<SpecialFRewardItem>> rewardItems;
 };
@@ -55,7 +54,6 @@ private:
     void AfterOpenAnim() override;
     void CloseBefore() override;
     Task<> ShowTime();
-    void OnGoodClick();
 };
 class NewYearNoticeUI : public FestivalNoticeUI {
     Festival& Shown() const override { return Festival::NewYear(); }

@@ -27,8 +27,9 @@ void HuntEntry::OnHomeOpened(Object& button) {
     hopping = button.Get<Animation>();
     const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
     if (!boxes) return;
-    const int keys = boxes->HaveKeyNum();
-    if (std::exchange(shownKeys, keys) < keys && HomeMenuUICtrl::Instance().isPassLevelBack)
+    const HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
+    const bool hasWonKey = home.isPassLevelBack && boxes->HaveKeyNum() > 0;
+    if (hasWonKey && std::exchange(keyLevel, home.shownMaxLevel) != home.shownMaxLevel)
         tasks.Run(&HuntEntry::FlyKey, this, Ref<Object>(&button));
     else if (boxes->IsCanOpenBox())
         hopping->Play();

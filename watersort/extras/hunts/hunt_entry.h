@@ -17,7 +17,7 @@ public:
 private:
     Task<> FlyKey(Ref<Object> button);
 
-    int shownKeys = 0;
+    int keyLevel = 0;  ///< whose key has flown here
     Ref<Animation> hopping;
     TaskScope tasks;
 };

@@ -5,6 +5,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/texts/time_texts.h"
@@ -27,8 +28,7 @@ float HeightOf(int rank) {
 void RaceProShowUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().Show();
-    AddClick(Get<Button>("btnOK"), Bind<&RaceProShowUI::OnCloseClick>(this));
-    AddClick(Get<Button>("btnExit"), Bind<&RaceProShowUI::OnCloseClick>(this));
+    for (const std::string_view button : {"btnOK", "btnExit"}) AddClose(Get<Button>(button), *this);
     AddClick(Get("imgMask"), Bind<&RaceProShowUI::OnMaskClick>(this));
     Contest::Current()->onRanksChanged.Add(Bind<&RaceProShowUI::RefreshRankInfo>(this));
 }
@@ -70,11 +70,6 @@ void RaceProShowUI::RefreshRankInfo() {
         line.item->RefreshPro(ProgressOf(*racer), racer->raceRank);
         MoveYTo(*line.item->sceneObject.Get(), HeightOf(racer->raceRank), overtaking).Eased(Ease::InOutSine);
     }
-}
-
-void RaceProShowUI::OnCloseClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void RaceProShowUI::CloseBefore() {

@@ -34,7 +34,6 @@ private:
     };
     Task<> LoadLevelProItems();
     void RefreshRankInfo();
-    void OnCloseClick();
 
     std::vector<Line> lines;
 };

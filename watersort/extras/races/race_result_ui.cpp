@@ -3,9 +3,9 @@
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
-#include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/player/banner/banner.h"
@@ -29,13 +29,8 @@ void RaceResultUI::OnCreate() {
 void RaceResultUI::OpenLater() {
     constexpr float growing = .3f;
     ScaleTo(*Get("imgRank").Get(), 0, growing).From().Eased(Ease::OutBack);
-    AddClick(Get<Button>("btnOK"), Bind<&RaceResultUI::OnOKClick>(this));
+    AddClose(Get<Button>("btnOK"), *this);
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
-}
-
-void RaceResultUI::OnOKClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void RaceResultUI::CloseBefore() { Banner::Instance().Hide(); }

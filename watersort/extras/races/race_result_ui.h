@@ -14,9 +14,6 @@ protected:
     void OpenLater() override;
     void CloseBefore() override;
     virtual void ShowPlace(const Contest::Result& result) = 0;
-
-private:
-    void OnOKClick();
 };
 
 /// Among the first three.

@@ -34,7 +34,10 @@ void RaceStartUI::Refresh() {
     if (!contest.Prizes().empty()) Get<Text>("texCoinNum")->SetWords(std::to_string(contest.Prizes().front()));
 }
 
-void RaceStartUI::OpenLater() { tasks.Run(&RaceStartUI::LoadRaceItems, this); }
+void RaceStartUI::OpenLater() {
+    AddClick(Get<Button>("btnStart"), Bind<&RaceStartUI::OnStartClick>(this));
+    tasks.Run(&RaceStartUI::LoadRaceItems, this);
+}
 
 /// The player stands in the middle. One whose card doesn't come is missing, and the others go on.
 Task<> RaceStartUI::LoadRaceItems() {
@@ -53,7 +56,6 @@ Task<> RaceStartUI::LoadRaceItems() {
         raceItems.push_back(std::move(card));
         co_await Seconds(between);
     }
-    AddClick(Get<Button>("btnStart"), Bind<&RaceStartUI::OnStartClick>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnStartClick();
 }
 

@@ -5,7 +5,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -130,10 +130,7 @@ void OnlineLevelPuzzleUI::MakePieces() {
 // ---- pressed
 
 void OnlineLevelPuzzleUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Delegate<void()>(this, [this] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 CloseSelf();
-             }));
+    AddClose(Get<Button>("btnExit"), *this);
     AddClick(Get<Button>("btnPre"), Bind<&OnlineLevelPuzzleUI::TurnPage>(this), -1);
     AddClick(Get<Button>("btnNext"), Bind<&OnlineLevelPuzzleUI::TurnPage>(this), 1);
     AddClick(Get<Button>("btnStart"), Bind<&OnlineLevelPuzzleUI::Start>(this));

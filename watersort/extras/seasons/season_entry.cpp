@@ -1,5 +1,6 @@
 #include "watersort/extras/seasons/season_entry.h"
 
+#include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
@@ -14,7 +15,10 @@ OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
 
 bool SeasonEntry::IsShown() { return Mode().IsAreadyUnlock() && Mode().RefreshSeason() != Season::Phase::Hidden; }
 
-std::string SeasonEntry::Words() { return GetMinSecStr_H(Mode().SecondsLeft(), true); }
+std::string SeasonEntry::Words() {
+    const bool isToCome = Mode().RefreshSeason() == Season::Phase::Announced;
+    return isToCome ? LangModule::Get("OnlineLevel_preBtnT") : GetMinSecStr_H(Mode().SecondsLeft(), true);
+}
 
 void SeasonEntry::OnHomeOpened(Object& button) {
     ShowSeasonIcon(button.GetFirst<RawImage>(), Mode().CurSeason()->config->iconIndex);

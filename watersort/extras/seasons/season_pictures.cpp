@@ -12,8 +12,8 @@ namespace {
 void Show(const Ref<RawImage>& image, const std::string& name) {
     if (!image) return;
     if (Content::Instance().Has(name)) return SetTextures(image, name);
-    const auto show = [image](const TexturePtr& texture) { image->SetTexture(texture); };
-    RemotePictures::Instance().Load(name + ".png", {image.Get(), show});
+    RemotePictures::Instance().Load(name + ".png", *image.Get(),
+                                    [image](const TexturePtr& texture) { image->SetTexture(texture); });
 }
 }  // namespace
 

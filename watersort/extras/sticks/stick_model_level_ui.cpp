@@ -112,7 +112,7 @@ void StickModelLevelUI::GotoCurLevel() {
 
 void StickModelLevelUI::ShowGuide() {
     constexpr float highest = 165, lowest = 135, seconds = .6f;
-    constexpr Vec2 hand{170, -40};
+    constexpr Vec2 hand{150, 40};
     ForceGuideCtrl::Instance().Show(btnStart->object, {.size = btnStart->transform.Size(), .maskAphaV = 0},
                                     Bind<&StickModelLevelUI::HideGuide>(this));
     ForceGuideCtrl::Instance().SetHandRectPos(hand);

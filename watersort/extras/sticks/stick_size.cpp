@@ -25,16 +25,17 @@ CupLayout LayOutSticks(Vec2 room, const std::vector<int>& lines, int capacity) {
     const StickSize size = SizeOfStick(capacity);
     const float most = float(std::max(1, *std::ranges::max_element(lines)));
     const float step = beadSize.x * (1 + GapInLine(Setting().curCupOffsetSp, int(most)));
-    const float lineHeight = room.y / float(lines.size());
-    constexpr float below = 56;
-    const float inHand = below + size.foot + size.hover + beadSize.y / 2;  // a held bead may reach into the line above
+    // A held bead may reach into the line above; over the first one it has room of its own.
+    constexpr float below = 56, reach = beadSize.y / 2;
+    const float lineHeight = (room.y - reach) / float(lines.size());
+    const float inHand = below + size.foot + size.hover + reach;
     layout.scale = std::min({largestScale, room.x / (most * step), lineHeight / inHand});
 
     const float lower = ((inHand - size.height) / 2 - below) * layout.scale;
     for (int line = 0; line < int(lines.size()); ++line)
         for (int i = 0; i < lines[line]; ++i)
             layout.places.push_back({{(float(i) - float(lines[line] - 1) / 2) * step * layout.scale,
-                                      room.y / 2 - (float(line) + .5f) * lineHeight - lower},
+                                      room.y / 2 - reach - (float(line) + .5f) * lineHeight - lower},
                                      line,
                                      i});
     return layout;

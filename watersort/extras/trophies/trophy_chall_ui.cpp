@@ -9,7 +9,7 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
@@ -188,15 +188,10 @@ void TrophyChallUI::OnCreate() {
 }
 
 void TrophyChallUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::Leave>(this));
+    AddClose(Get<Button>("btnExit"), *this);
     month.ShowGuide();
 }
 
 void TrophyChallUI::CloseBefore() { month.Recycle(); }
-
-void TrophyChallUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
-}
 
 }  // namespace watersort

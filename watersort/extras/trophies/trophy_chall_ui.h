@@ -64,7 +64,6 @@ private:
     void OnCreate() override;
     void AfterOpenAnim() override;
     void CloseBefore() override;
-    void Leave();
 
     MonthView month;
 };

@@ -18,6 +18,7 @@ void EnterH5UnlockPopUI::CloseBefore() {
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
         home->entries.Refresh();
         home->entries.PointAt("btnH5GameEntry");
+        H5GaneEntryControl::Instance().isGuiding = true;
     }
 }
 

@@ -69,6 +69,9 @@ std::string H5Entry::Words() {
     return name.empty() ? LangModule::Get("HomeMenu_WebGame") : name;
 }
 
-void H5Entry::OnHomeOpened(Object& button) { ShowRemotePicture(button.FindBelow("imgH5Icon"), "h5GameIcon.png"); }
+void H5Entry::OnHomeOpened(Object& button) {
+    H5GaneEntryControl::Instance().isGuiding = false;
+    ShowRemotePicture(button.FindBelow("imgH5Icon"), "h5GameIcon.png");
+}
 
 }  // namespace watersort

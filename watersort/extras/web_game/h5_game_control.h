@@ -28,7 +28,7 @@ public:
     H5GameEntry entry;
     /// The button at home.
     bool IsShown() const;
-    /// The player was led here, as reports tell it.
+    /// The player was invited on this visit home: reports tell whether he came by himself.
     bool isGuiding = false;
 
     void EnterH5GameEntry();

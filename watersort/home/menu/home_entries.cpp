@@ -70,7 +70,7 @@ void HomeEntries::RefreshEntries() {
 
 void HomeEntries::Press(HomeEntry& entry) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    isGuideOver = true;
+    wasGuided = true;
     HomePopUps::Instance().EndGreeting();
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();
@@ -79,13 +79,17 @@ void HomeEntries::Press(HomeEntry& entry) {
 // ---- what has just come
 
 bool HomeEntries::ShowGuide() {
-    constexpr float handBelow = 100, wordsBelow = 430, finger = 80;
-    const auto guided =
-        std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
-    if (guided == entries.end() || isGuideOver) return false;
+    constexpr float handBelow = 100, wordsBelow = 430, finger = 80, edge = 24;
+    if (UIModule::GetUI<ForceGuideUI>()) return true;
+    std::vector<std::string>& known = LevelControl::Instance().Data().guidedEntries;
+    const auto guided = std::ranges::find_if(entries, [&](HomeEntry* each) {
+        return each->IsShown() && each->IsGuided() && std::ranges::count(known, each->names.button) == 0;
+    });
+    if (guided == entries.end() || std::exchange(wasGuided, true)) return false;
+    known.emplace_back((*guided)->names.button);
     Object& button = *Get((*guided)->names.button).Get();
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
-    guide.Show(button, {.size = button.transform.Size(), .isCircle = true}, {});
+    guide.Show(button, {.size = button.transform.Size() + Vec2(edge), .maskAphaV = .7f}, {});
     // The button stands at the edge, its words in the middle. The hand doesn't leave the screen.
     const Vec2 place(sceneObject->transform.ToLocal(button.transform.WorldPosition()));
     if (const std::string text = (*guided)->GuideWords(); !text.empty())

@@ -15,7 +15,7 @@ public:
     /// A full jar draws attention from time to time.
     void CheckSavePortShake();
 
-    /// Makes the player press the one that has just come, if there is one.
+    /// Leads the player to one that has just come: once, and he may leave it with a tap. False when there is none.
     bool ShowGuide();
     /// A hand points at it for a moment.
     void PointAt(std::string_view button);
@@ -31,7 +31,7 @@ private:
     std::vector<HomeEntry*> entries;  ///< for which the template has a button
     Ref<Animation> jar;
     Tween pointing;
-    bool isGuideOver = false;  ///< on this visit
+    bool wasGuided = false;  ///< on this visit
 };
 
 }  // namespace watersort

@@ -32,7 +32,7 @@ public:
     virtual std::string Words() { return ""; }
     virtual bool HasBadge() { return false; }
 
-    /// The player has to press it now: all else is dark. With words beside it, or none.
+    /// The player has not been there: he is led to it once, all else is dark. With words beside it, or none.
     virtual bool IsGuided() { return false; }
     virtual std::string GuideWords() { return ""; }
 

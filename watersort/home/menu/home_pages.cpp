@@ -45,13 +45,18 @@ std::string_view ScreenOf(PageType page) {
     }
 }
 
+/// The calendar comes with a level, and may be a window instead.
+bool IsOpen(PageType page) {
+    return page != PageType::TrophyPage || (Features().isOpenTrophyChall && Collection::Instance().trophies.IsThere());
+}
+
 }  // namespace
 
 void HomePages::InitializeComponent() {
     slider = Get<NorSliderHorMono>("PageScrollContent");
     if (!HasPlates()) imgSelectFlg = Get("imgSelectFlg");
     for (const Page& page : all)
-        if (page.type != PageType::TrophyPage)  // an entry like those beside the path, which also is guided to
+        if (page.type != PageType::TrophyPage)  // its tab is an entry, as the buttons beside the path are
             AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
 }
 
@@ -64,9 +69,7 @@ void HomePages::ListPages() {
     for (const Page& page : all) {
         if (!HasTab(page.type)) continue;
         const std::string_view screen = ScreenOf(page.type);
-        const bool isOn = page.type != PageType::TrophyPage ||
-                          (Features().isOpenTrophyChall && Collection::Instance().trophies.IsThere());
-        const bool isThere = screen.empty() || (isOn && Screens::Find(screen));
+        const bool isThere = screen.empty() || (IsOpen(page.type) && Screens::Find(screen));
         if (isThere) pages.push_back(page.type);
         Get(page.tab)->SetActive(isThere);
     }

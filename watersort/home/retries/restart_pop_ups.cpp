@@ -3,6 +3,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
@@ -69,20 +70,8 @@ void GameRestartUI::OnRestarted() {
 
 // ---- done
 
-void GameContinueUI::InitializeComponent() {
-    obj = Get("obj");
-    btnExit = Get<Button>("btnExit");
-    btnContinue = Get<Button>("btnContinue");
-}
-
 void GameContinueUI::AfterOpenAnim() {
-    AddClick(btnExit, Bind<&GameContinueUI::OnContinueClick>(this));
-    AddClick(btnContinue, Bind<&GameContinueUI::OnContinueClick>(this));
-}
-
-void GameContinueUI::OnContinueClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
+    for (const std::string_view button : {"btnExit", "btnContinue"}) AddClose(Get<Button>(button), *this);
 }
 
 void ContinueGameUI::OnCreate() {

@@ -44,11 +44,8 @@ public:
     GameContinueUI() : UtilityPopUIBase(EUINode::UIAlert) {}
 
 private:
-    void InitializeComponent() override;
+    void InitializeComponent() override { obj = Get("obj"); }
     void AfterOpenAnim() override;
-    void OnContinueClick();
-
-    Ref<Button> btnExit, btnContinue;
 };
 
 /// The same after a stuck board; any tap leads on.

@@ -20,6 +20,7 @@
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/levels/setbacks.h"
 
 #include <algorithm>
 
@@ -217,6 +218,7 @@ void SettingUI::LeaveLevel() {
     GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) levels.Data().isOncePassLv = false;
+    Setbacks::Instance().onSetback();
     levels.ExitModel(LevelExit::Home);
 }
 

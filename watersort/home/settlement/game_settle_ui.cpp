@@ -1,6 +1,7 @@
 #include "watersort/home/settlement/game_settle_ui.h"
 
 #include "framework/language/lang_module.h"
+#include "framework/screens/pictures.h"
 #include "sdk/services/app_user_manager.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
@@ -43,6 +44,8 @@ void GameSettleUI::ChoosePanel() {
     const bool isRankShown = Settlement().IsRankShown();
     objRankScroll->SetActive(isRankShown);
     objCatEff->SetActive(!isRankShown);
+    if (const std::string_view done = CupCtrl::Instance().Done(); !done.empty())
+        SetSpriteNow(Get<Image>("imgDone"), done);
     obj->transform.SetHeight(isRankShown ? withRanks : withoutRanks);
     if (Settlement().WasSkipped()) Get<Text>("texTitle")->SetWords(LangModule::Get("GameSettle_Skipped"));
     if (imgFrameBg) imgFrameBg->object.SetActive(!isRankShown && Settlement().Paid().coins > 0);

@@ -66,12 +66,18 @@ void ForceGuideUI::InitializeComponent() {
 
 void ForceGuideUI::OnCreate() {
     AddClick(Get<Button>("Finger"), Bind<&ForceGuideUI::OnPressed>(this));
+    AddClick(Get("guide_mask"), Bind<&ForceGuideUI::Leave>(this));
     tasks.Run(&ForceGuideUI::FollowTarget, this);
 }
 
 void ForceGuideUI::OnPressed() {
     const Delegate<void()> told = ForceGuideCtrl::Instance().onClick;
     told();
+}
+
+void ForceGuideUI::Leave() {
+    CloseSelf();
+    OnPressed();
 }
 
 void ForceGuideUI::Refresh() {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
@@ -20,7 +21,7 @@ namespace watersort {
 
 void TubeGiftUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    GameReports::ReportLevelPause();
+    if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
 }
 
 void TubeGiftUI::CloseBefore() {

@@ -112,7 +112,7 @@ Vessel& CupCtrl::MakeCup(int index) {
 
 Owned<Vessel> CupCtrl::MakeTube(int index) {
     Owned<CupItemCtrl> tube(new CupItemCtrl(*this, index, layout.places[index]));
-    tube->view.Marks().showsColours = NeedsMarks(record.Tubes());
+    tube->view.Marks().showsColours = IsEndless() || NeedsMarks(record.Tubes());  // there any colour may come
     tube->view.Water().glittering = ShinmingLevels::Instance().CurShinmingColorIds();
     return tube;
 }
@@ -186,6 +186,7 @@ void CupCtrl::PourFromHand(Vessel& target) {
     Vessel& source = *std::exchange(selected, nullptr).Get();
     const std::optional<Step> step = record.Pour({source.Index(), target.Index()});
     if (!step) {
+        CLog::Log(fmt::format("不可倒水放下:{}->{}", source.Index(), target.Index()));
         target.Refuse();
         return source.PutDown();
     }

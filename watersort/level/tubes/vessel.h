@@ -92,6 +92,8 @@ public:
         std::string_view icon, name, guide, inVain;
     };
     virtual OneMore Extra() const { return {}; }
+    /// A picture of some that are finished. Empty: those are tubes.
+    virtual std::string_view Done() const { return {}; }
 };
 
 }  // namespace watersort

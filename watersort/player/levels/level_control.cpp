@@ -12,6 +12,7 @@
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/levels/game_reports.h"
+#include "watersort/player/levels/setbacks.h"
 #include "watersort/player/levels/shinming_levels.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/progress/restart_counts.h"
@@ -164,6 +165,7 @@ void LevelControl::GameRelive() {
     reliveTimer.RemoveTimeCount();
     if (IsLevelCom() || !CurMode()) return;
     GameReports::ReportLevelFail();
+    Setbacks::Instance().onSetback();
     curStep = -1;
     if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
 }
@@ -205,6 +207,7 @@ bool LevelControl::ShouldShowOnceFlag() const {
 
 void LevelControl::RecodeCurRestartNum() {
     if (Features().isOpenSkipLevel) RestartCounts(Data().restartNumRecod).Add(CurLevelIndex());
+    Setbacks::Instance().onSetback();
 }
 
 bool LevelControl::CheckIsShowSkip() const {

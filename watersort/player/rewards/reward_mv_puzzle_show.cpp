@@ -1,6 +1,7 @@
 #include "watersort/player/rewards/reward_mv_puzzle_show.h"
 
 #include "framework/screens/clicks.h"
+#include "watersort/base/screens/remote_pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
 
 namespace watersort {
@@ -10,6 +11,7 @@ void RewardMvPuzzleShow::SetData(const CollectedThing& thing, bool bringsShelf) 
     Transform& picture = imgMvpuzzleIcon->transform;
     picture.SetSize(thing.size);
     picture.SetAnchoredPosition({0, -thing.size.y / 2});
+    RemotePictures::Instance().Forget(*imgMvpuzzleIcon.Get());  // which this row may have shown before
     thing.showPicture(imgMvpuzzleIcon);
     texMvpuzzleName->object.SetActive(!thing.name.empty());
     texMvpuzzleName->SetWords(thing.name);

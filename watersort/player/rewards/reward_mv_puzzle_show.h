@@ -26,7 +26,7 @@ public:
     Ref<Text> texMvpuzzleName, texGetTime;
     Ref<Object> objPlat;
 
-    /// `bringsShelf`: it stands in the middle of its row.
+    /// `bringsShelf`: it is the first of its row.
     void SetData(const CollectedThing& thing, bool bringsShelf);
 };
 DESCRIBE(RewardMvPuzzleShow, imgMvpuzzleIcon, texMvpuzzleName, texGetTime, objPlat)

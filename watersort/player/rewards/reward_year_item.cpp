@@ -20,10 +20,10 @@ Task<> RewardYearItem::Fill(CollectedYear year, bool arePictures) {
     for (const CollectedThing& thing : year.things) {
         const Ref<Object> cell = co_await RowPool::Instance().pool.Spawn("prefabs/objRewardMvPuzzle");
         if (!cell) co_return;
-        const bool isInTheMiddle = things.size() % grid->itemRowNum == 1;
+        const bool isFirstInRow = things.size() % grid->itemRowNum == 0;
         cell->PutInto(grid->object);
         cell->MoveToFront();
-        cell->Get<RewardMvPuzzleShow>()->SetData(thing, !arePictures && isInTheMiddle);
+        cell->Get<RewardMvPuzzleShow>()->SetData(thing, !arePictures && isFirstInRow);
         things.push_back(cell);
         grid->RefreshChildsLayout();
     }

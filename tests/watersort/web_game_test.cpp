@@ -1,0 +1,121 @@
+#include "engine/core/json.h"
+#include "engine/platform/files.h"
+#include "engine/render/png.h"
+#include "engine/render/texture.h"
+#include "engine/ui/image.h"
+#include "tests/watersort/side_boards.h"
+#include "tests/web_server.h"
+#include "watersort/base/screens/remote_pictures.h"
+
+#include <map>
+#include <set>
+
+namespace watersort {
+namespace {
+
+std::string Png(int width, int height) {
+    const TemporaryFolder folder;
+    const std::string path = std::string(folder.path) + "/picture.png";
+    SavePng({width, height, 1, std::vector<uint8_t>(size_t(width) * size_t(height))}, path);
+    return Files::Read(path).value_or("");
+}
+
+/// Operators have opened the web game and keep its pictures on their server.
+class WebGame : public SideBoards {
+protected:
+    WebGame() {
+        const Json platform{{"domains", {{"cdn-home", server.At()}, {"cdn-abroad", server.At()}}},
+                            {"onlineParameters",
+                             {{"MvxEnterH5SwiftControl", "1_5_1_20"},
+                              {"MvxEnterH5GameName", "The Pond"},
+                              {"MvxEnterH5GameURL", "https://pond.example/"},
+                              {"MvxEnterH5GameCenterURL", "https://ponds.example/all?from=garden"}}}};
+        Files::Write((folder / "platform.json").string(), platform.dump());
+        const Json settings{{"MainGamName_mv", gameName}, {"IsOpenH5Ctrl", 1}};
+        Files::Write((folder / "settings.json").string(), settings.dump());
+    }
+    /// The server answers beside the game, which runs far ahead of the clock.
+    bool WaitFor(const std::function<bool()>& condition) {
+        for (int i = 0; i < 2000 && !condition(); ++i) {
+            game->driver.RunFrames(1);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return condition();
+    }
+    bool Shows(std::string_view image, std::string_view file) {
+        return WaitFor([&] {
+            const Object* object = game->driver.Find(image);
+            return object && object->Get<Image>()->GetSprite()->name == file;
+        });
+    }
+
+    int Reports(std::string_view words) const {
+        const std::string log = Files::Read((folder / "events.log").string()).value_or("");
+        int count = 0;
+        for (size_t at = log.find(words); at != std::string::npos; at = log.find(words, at + 1)) ++count;
+        return count;
+    }
+
+    const std::string picture = Png(200, 160);
+    WebServer server{[this](const WebCall& call, const WebServer::Line& line) {
+        const std::string file = call.path.substr(call.path.rfind('/') + 1);
+        if (file == "elsewhere.png")
+            line.Send(
+                fmt::format("HTTP/1.1 302 Found\r\nLocation: {}\r\nContent-Length: 0\r\n\r\n", server.At("/good.png")));
+        else if (file == "missing.png")
+            line.Answer("", "404 Not Found");
+        else if (file == "page.png")
+            line.Answer("<html>Log in first</html>");
+        else if (file == "wide.png")
+            line.Answer(Png(40'000, 1));
+        else if (file == "heavy.png")
+            line.Answer(picture + std::string(3 << 20, ' '));
+        else
+            line.Answer(picture);
+    }};
+};
+
+TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
+    Start(6);
+    EXPECT_TRUE(game->Win());
+    ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
+    EXPECT_FALSE(game->driver.IsShown("btnH5GameEntry"));
+    ASSERT_TRUE(IsAnnounced("EnterH5UnlockPopUI/btnOK", 7, LevelModelType::None));
+    EXPECT_EQ(game->driver.log.Count("Browser: https://ponds.example/all?from=garden"), 1);
+
+    EXPECT_EQ(game->driver.TextOf("texH5GameName"), "The Pond");
+    EXPECT_TRUE(Shows("imgH5Icon", "h5GameIcon.png"));
+    game->driver.Run(2);
+    ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
+    EXPECT_EQ(game->driver.log.Count("Browser: https://pond.example/"), 1);
+
+    LevelControl::Instance().PlayLevel(7);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    GoHome(7);
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
+    EXPECT_EQ(Reports("\"web_game_from_hint\""), 2) << "the centre and the game, on the visit with the invitation";
+    EXPECT_EQ(Reports("\"web_game\""), 1) << "by himself";
+}
+
+TEST_F(WebGame, OnlySoundPicturesAreTakenFromTheServer) {
+    Start(2);
+    std::map<std::string, Tracked> askers;
+    std::set<std::string> shown;
+    const auto load = [&](const std::string& file, const std::string& asker) {
+        RemotePictures::Instance().Load(file, askers[asker], [&shown, file](const TexturePtr&) { shown.insert(file); });
+    };
+    for (const std::string file : {"elsewhere.png", "missing.png", "page.png", "wide.png", "heavy.png", "good.png"})
+        load(file, file);
+    load("first.png", "row");
+    load("second.png", "row");
+    const ConsoleRecord& log = game->driver.log;
+    EXPECT_TRUE(WaitFor([&] { return shown.size() == 2 && log.Count("can't be used", Severity::Error) == 3; }));
+    EXPECT_EQ(shown, (std::set<std::string>{"good.png", "second.png"})) << "a row shows what it asked for last";
+    EXPECT_EQ(log.Count("page.png can't be used: Not a PNG file"), 1);
+    EXPECT_EQ(log.Count("wide.png can't be used: 40000 x 1 pixels are too many"), 1);
+    EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,13 @@
+#pragma once
+#include "common/widgets/single_class.h"
+#include "engine/core/handlers.h"
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// Told when the player starts a level anew, leaves it, or has no pours left.
+struct Setbacks : SingleClass<Setbacks> {
+    Handlers<> onSetback;
+};
+
+}  // namespace watersort
