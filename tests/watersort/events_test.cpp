@@ -142,8 +142,10 @@ TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
     const auto basket = [] { return &SpecialGiftUIControl::Instance(); };
     const ComRewardData prop = basket()->PropsOf(SpecialGiftType::coinGift).front();
     const int price = basket()->GiftPrice(), before = PropStock(prop.RewardType)->curHaveNum;
+    CloseAllButHome();
     Purse::AddCoin(2 * price);
     const int coins = Coins();
+    Press("btnSpecialGift");
     Screen().Run(.5);
     for (int tap = 0; tap < 3; ++tap) Screen().Tap("SpecialGiftUI/btnCoinGet");
     EXPECT_EQ(Coins(), coins - price);
@@ -169,6 +171,7 @@ TEST_F(EventsTest, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
     Screen().Run(.5);
     Screen().Tap("btnSpecialGift");
     ASSERT_TRUE(Screen().RunUntil([this] { return Screen().Tap("SpecialGiftUI/btnAdGet"); }));
+    Screen().Run(.5);
     if (!Screen().IsShown("HostVideo")) Press("SpecialGiftUI/btnAdGet");
     Press("HostVideo/btnCollect");
     EXPECT_TRUE(SpecialGiftUIControl::Instance().IsSellOut(SpecialGiftType::AdGift));
