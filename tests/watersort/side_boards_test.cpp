@@ -13,6 +13,7 @@
 #include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/player/items/purse.h"
 
+#include <array>
 #include <filesystem>
 
 namespace watersort {
@@ -51,6 +52,25 @@ TEST_F(SideBoards, TheWayToANewModeIsShownOnceAndLeftWithATap) {
     DismissGreeting(game->driver);
     EXPECT_FALSE(game->driver.IsShown("ForceGuideUI"));
     EXPECT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
+}
+
+TEST_F(SideBoards, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
+    Start(2);
+    GoHome(63);
+    StickLevelData& data = DataManagerPool::Of<StickLevelManager>().data;
+    data.curSelectLevelIndex = data.curMaxLevelIndex = 60;
+    UIModule::Open("StickModelLevelUI", Args(false));
+    UIModule::CloseForName("HomeMenuUI");
+    game->driver.Run(1);
+    const auto after = [&](Vec2 from, Vec2 to) {
+        game->driver.DragAt(std::array{from, to});
+        game->driver.Run(1);
+        return game->driver.Find("objMiddle")->Get<CircleListMono>()->Middle();
+    };
+    EXPECT_EQ(after({.7, .35}, {.7, .85}), 58) << "up on the right";
+    EXPECT_EQ(after({.3, .35}, {.3, .85}), 60) << "up on the left";
+    EXPECT_EQ(after({.4, .5}, {.9, .5}), 58) << "to the right";
+    EXPECT_EQ(after({.5, .4}, {.5, .41}), 58) << "hardly moved, it goes back";
 }
 
 TEST_F(SideBoards, BeadsMoveAsTheRecordSays) {

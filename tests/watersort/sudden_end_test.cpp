@@ -1,7 +1,6 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
-#include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -47,13 +46,12 @@ private:
         const LevelData& progress = SavedProgress();
         const NTreasureLevelData& hunt = DataManagerPool::Of<NTreasureLevelManager>().data;
         const WheelEvDayRewardData& wheel = DataManagerPool::Of<WheelEvDayRewardManager>().data;
-        const FlowerDays& flowers = DataManagerPool::Of<EveryChallManager>().data.days;
-        return fmt::format(
-            "{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{}, videos {}, flowers {}-{}",
-            progress.coinNum, progress.curMaxLevelIndex, DataManagerPool::Of<GiftLevelManager>().data.giftNum,
-            DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
-            std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
-            DataManagerPool::Of<TaskManager>().data.videoPlayTimes, flowers.finished, flowers.openBoxes.size());
+        return fmt::format("{} coins; level {}, gifts {}, prize {}, keys {}, boxes {}, spins {}+{} after {}, videos {}",
+                           progress.coinNum, progress.curMaxLevelIndex,
+                           DataManagerPool::Of<GiftLevelManager>().data.giftNum,
+                           DataManagerPool::Of<RaceLevelManager>().data.resultRank, hunt.haveKeyNum,
+                           std::ranges::count(hunt.curBoxStates, 1), wheel.isCanFreeGet, wheel.canVideoGetCount,
+                           wheel.getDayLimitTimeSpam_Max, DataManagerPool::Of<TaskManager>().data.videoPlayTimes);
     }
     /// Without a buffer: it is there after a sudden end.
     static void Write(std::string line) {

@@ -5,9 +5,10 @@
 
 namespace watersort {
 
-/// The button closes the screen, and is heard.
-inline void AddClose(const Ref<Button>& button, BaseUI& screen) {
-    AddClick(button, Delegate<void()>(&screen, [&screen] {
+/// A press on it closes the screen, and is heard.
+template <class T>
+void AddClose(const Ref<T>& target, BaseUI& screen) {
+    AddClick(target, Delegate<void()>(&screen, [&screen] {
                  AudioCtrl::PlayAudio(AudioDefine::btnSound);
                  screen.CloseSelf();
              }));

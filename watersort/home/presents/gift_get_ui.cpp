@@ -3,6 +3,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
@@ -41,8 +42,8 @@ void GiftGetUI::PlaceAboveBanner() const {
 
 void GiftGetUI::OpenLater() {
     AddClick(Get<Button>("btnOpen"), Bind<&GiftGetUI::OnOpenClick>(this));
-    AddClick(Get<Button>("btnGet"), Bind<&GiftGetUI::OnGetClick>(this));
-    AddClick(Get("texNoAgin"), Bind<&GiftGetUI::OnGetClick>(this));
+    AddClose(Get<Button>("btnGet"), *this);
+    AddClose(Get("texNoAgin"), *this);
     Get<UIVideoBtn>("btnOpenAD")->playCallbacks.Add(Bind<&GiftGetUICtrl::OnAgainVideo>(&Present()));
     Present().onOpenedAgain = Bind<&GiftGetUI::OnOpenedAgain>(this);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnOpenClick();
@@ -109,11 +110,6 @@ void GiftGetUI::ShowWaysOn() {
 void GiftGetUI::OnOpenedAgain() {
     Get("objAgine")->SetActive(false);
     ShowGifts();
-}
-
-void GiftGetUI::OnGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void GiftGetUI::CloseBefore() {

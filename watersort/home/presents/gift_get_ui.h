@@ -28,7 +28,6 @@ private:
     Task<> SpreadCards();
     void ShowWaysOn();
     void OnOpenedAgain();
-    void OnGetClick();
 
     std::vector<Owned<GetGiftItem>> cards;
     TaskScope spreading;

@@ -1,3 +1,6 @@
+#include "common/tables/table.h"
+#include "common/widgets/utility_ways.h"
+#include "engine/core/clock.h"
 #include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "engine/render/png.h"
@@ -6,6 +9,7 @@
 #include "tests/watersort/side_boards.h"
 #include "tests/web_server.h"
 #include "watersort/base/screens/remote_pictures.h"
+#include "watersort/extras/seasons/season_calendar.h"
 
 #include <map>
 #include <set>
@@ -20,10 +24,10 @@ std::string Png(int width, int height) {
     return Files::Read(path).value_or("");
 }
 
-/// Operators have opened the web game and keep its pictures on their server.
-class WebGame : public SideBoards {
+/// What they add without a new version: a web game that is open, and pictures on their server.
+class Operators : public SideBoards {
 protected:
-    WebGame() {
+    Operators() {
         const Json platform{{"domains", {{"cdn-home", server.At()}, {"cdn-abroad", server.At()}}},
                             {"onlineParameters",
                              {{"MvxEnterH5SwiftControl", "1_5_1_20"},
@@ -42,13 +46,12 @@ protected:
         }
         return condition();
     }
-    bool Shows(std::string_view image, std::string_view file) {
+    bool HasPicture(std::string_view image, std::string_view file) {
         return WaitFor([&] {
             const Object* object = game->driver.Find(image);
             return object && object->Get<Image>()->GetSprite()->name == file;
         });
     }
-
     int Reports(std::string_view words) const {
         const std::string log = Files::Read((folder / "events.log").string()).value_or("");
         int count = 0;
@@ -58,24 +61,19 @@ protected:
 
     const std::string picture = Png(200, 160);
     WebServer server{[this](const WebCall& call, const WebServer::Line& line) {
-        const std::string file = call.path.substr(call.path.rfind('/') + 1);
-        if (file == "elsewhere.png")
-            line.Send(
-                fmt::format("HTTP/1.1 302 Found\r\nLocation: {}\r\nContent-Length: 0\r\n\r\n", server.At("/good.png")));
-        else if (file == "missing.png")
-            line.Answer("", "404 Not Found");
-        else if (file == "page.png")
-            line.Answer("<html>Log in first</html>");
-        else if (file == "wide.png")
-            line.Answer(Png(40'000, 1));
-        else if (file == "heavy.png")
-            line.Answer(picture + std::string(3 << 20, ' '));
-        else
-            line.Answer(picture);
+        const std::map<std::string, std::pair<std::string, std::string>> faults{
+            {"elsewhere.png", {"302 Found\r\nLocation: " + server.At("/good.png"), ""}},
+            {"missing.png", {"404 Not Found", ""}},
+            {"page.png", {"200 OK", "<html>Log in first</html>"}},
+            {"wide.png", {"200 OK", Png(40'000, 1)}},
+            {"heavy.png", {"200 OK", picture + std::string(3 << 20, ' ')}}};
+        const auto fault = faults.find(call.path.substr(call.path.rfind('/') + 1));
+        if (fault == faults.end()) return void(line.Answer(picture));
+        line.Answer(fault->second.second, fault->second.first);
     }};
 };
 
-TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
+TEST_F(Operators, OfferAWebGameOnceItsLevelIsPassed) {
     Start(6);
     EXPECT_TRUE(game->Win());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
@@ -84,7 +82,7 @@ TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
     EXPECT_EQ(game->driver.log.Count("Browser: https://ponds.example/all?from=garden"), 1);
 
     EXPECT_EQ(game->driver.TextOf("texH5GameName"), "The Pond");
-    EXPECT_TRUE(Shows("imgH5Icon", "h5GameIcon.png"));
+    EXPECT_TRUE(HasPicture("imgH5Icon", "h5GameIcon.png"));
     game->driver.Run(2);
     ASSERT_TRUE(game->driver.Tap("btnH5GameEntry"));
     EXPECT_EQ(game->driver.log.Count("Browser: https://pond.example/"), 1);
@@ -98,7 +96,28 @@ TEST_F(WebGame, IsOfferedOnceItsLevelIsPassedAndOpensInTheBrowser) {
     EXPECT_EQ(Reports("\"web_game\""), 1) << "by himself";
 }
 
-TEST_F(WebGame, OnlySoundPicturesAreTakenFromTheServer) {
+TEST_F(Operators, AddPicturesToSeasons) {
+    Start(2);
+    Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
+    constexpr int unknown = 990;
+    TableOf<OnlineLvActivityConfig>().Find(FindSeason(UtilityWays::GetCurDataTime())->config->id)->iconIndex = unknown;
+    for (OnlineLvChapterConfig& chapter : TableOf<OnlineLvChapterConfig>()) chapter.showTexNameIndex = unknown;
+    const auto isFetched = [&](std::string_view name) {
+        return WaitFor([&] {
+            const Object* image = game->driver.Find(name);
+            const TexturePtr texture = image ? image->Get<RawImage>()->GetTexture() : nullptr;
+            return texture && texture->Width() == 200;
+        });
+    };
+    GoHome(80);
+    DismissGreeting(game->driver);
+    EXPECT_TRUE(isFetched("imgOnlineLvIcon"));
+    ASSERT_TRUE(TapTo("btnOnlineLevelModel", "OnlineLevelUI/btnStart"));
+    ASSERT_TRUE(TapTo("OnlineLevelUI/btnStart", "OnlineLevelPuzzleUI/btnStart"));
+    EXPECT_TRUE(isFetched("imgMvPuzzle/picture"));
+}
+
+TEST_F(Operators, AreTrustedWithSoundPicturesOnly) {
     Start(2);
     std::map<std::string, Tracked> askers;
     std::set<std::string> shown;
