@@ -4,6 +4,8 @@
 #include "engine/platform/process.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
+#include "engine/ui/room_for_words.h"
+#include "engine/ui/text.h"
 
 #include <SDL_keyboard.h>
 #include <fmt/format.h>
@@ -55,6 +57,14 @@ void List(const Object& object, int depth) {
     if (!object.IsActive()) return;
     fmt::print("{:{}}{}\n", "", depth * 2, object.name);
     for (const Object* child : object.Children()) List(*child, depth + 1);
+}
+
+void ListCrampedWords(const Object& object) {
+    if (!object.IsActive()) return;
+    const Text* text = object.Get<Text>();
+    if (text && text->IsEnabled() && !HasRoom(*text))
+        fmt::print("{} in {}: {}\n", object.name, object.Parent() ? object.Parent()->name : "the world", text->Words());
+    for (const Object* child : object.Children()) ListCrampedWords(*child);
 }
 
 void ShowFigures(Driver&, Line&) {
@@ -151,6 +161,10 @@ constexpr Command commands[] = {
     {"list", "prints the names of what is shown",
      [](Driver&, Line&) {
          for (const Object* each : World::Instance().TopObjects()) List(*each, 0);
+     }},
+    {"cramped", "prints the words that are too long for their place",
+     [](Driver&, Line&) {
+         for (const Object* each : World::Instance().TopObjects()) ListCrampedWords(*each);
      }},
     {"figures", "prints how long it took to get here, memory and the last frame", ShowFigures},
     {"quit", "ends the application", [](Driver&, Line&) { Application::Instance().Quit(); }},

@@ -143,6 +143,8 @@ void SolidDrawing::FollowCameras(int width, int height) {
     uint32_t layers = 0;
     for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
         if (item.solid && item.layer != PlacedSolids::apart) layers |= 1u << item.layer;
+    // Smaller steps can't be seen. Without a graphics card those wait, too, that are hardly seen.
+    const float leastPixels = fineShare < 1 ? .75f : .5f;
     float leastMove = 1e9f;
     for (const Camera* camera : cameras) {
         if (!(camera->SeenLayers() & layers)) {
@@ -153,8 +155,8 @@ void SolidDrawing::FollowCameras(int width, int height) {
         picture.Fit(KeptPicture::Kind::Colors, width, height);
         picture.SetView(camera->ViewProjection());
         picture.SetSight(camera->SeenLayers(), camera->Clears() ? camera->background : Color{0, 0, 0, 0});
-        const float halfPixel = camera->orthographic ? camera->size / float(height) : 0;
-        leastMove = std::min(leastMove, halfPixel);
+        const float pixel = camera->orthographic ? 2 * camera->size / float(height) : 0;
+        leastMove = std::min(leastMove, leastPixels * pixel);
     }
     PlacedSolids::Instance().leastMove = pictures.empty() ? 0 : leastMove;
 }

@@ -7,6 +7,7 @@
 #include "engine/text/distance_field.h"
 #include "engine/text/layout.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/room_for_words.h"
 
 #include <gmock/gmock.h>
 
@@ -315,6 +316,22 @@ TEST_F(TextOnCanvas, TakesTheSizeOfItsWords) {
     EXPECT_EQ(text.transform.Size(), Vec2(20, 50));
     text.SetWords("1\n234");
     EXPECT_EQ(text.transform.Size(), Vec2(60, 100));
+}
+
+TEST_F(TextOnCanvas, KnowsWhetherItHasRoom) {
+    Open(270, 480);
+    Text& boxed = Show("", {.size = 40, .fits = true}, {200, 50});
+    Text& label = Show("", {.size = 40});
+    label.FollowContent(true, true);
+    Object& button = Object::Create("button", canvas);
+    button.transform.SetSize({200, 50});
+    label.object.SetParent(&button);
+    for (const auto& [words, hasRoom] : {std::pair("Play", true), {"Donaudampfschifffahrtsgesellschaft", false}}) {
+        boxed.SetWords(words);
+        label.SetWords(words);
+        EXPECT_EQ(HasRoom(boxed), hasRoom) << words;
+        EXPECT_EQ(HasRoom(label), hasRoom) << words;
+    }
 }
 
 TEST_F(TextOnCanvas, SpreadsManyNewCharactersOverFrames) {

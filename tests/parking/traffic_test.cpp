@@ -128,6 +128,18 @@ TEST(Traffic, CarsOnTheRoadKeepApart) {
     EXPECT_GT(nearest, 2);
 }
 
+TEST(Traffic, TheLastCarHurriesHome) {
+    const auto secondsOut = [](const std::vector<std::string>& rows) {
+        Traffic traffic(Draw(rows), {}, 10);
+        traffic.Send({0, -1});
+        int frames = 0;
+        for (; traffic.StateOf(0) != State::Out && frames < 60 * 30; ++frames) traffic.Step(1 / 60.f);
+        return float(frames) / 60;
+    };
+    const float withOthers = secondsOut({"....aa", "....aa", "bb....", "bb...."});
+    EXPECT_LT(secondsOut({"....aa", "....aa", "......", "......"}), withOthers * .7f);
+}
+
 TEST(Traffic, WalkersStopForCarsButNotCarsForThem) {
     const Yard yard = Draw({"aaa....", "aaa....", ".......", "......."});
     const Ground ground{7, 4};

@@ -2,6 +2,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/meadow/meadow.h"
+#include "parking/home/town/task_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
@@ -142,6 +143,34 @@ TEST(Village, IsSeenWholeFromAfar) {
         EXPECT_TRUE(share.x > .1f && share.x < .9f && share.y > .1f && share.y < .9f)
             << number << " is seen at " << share.x << ", " << share.y;
     }
+}
+
+TEST(Village, PaysEachTaskOnceAndDealsAnother) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    ASSERT_TRUE(game.TapWhenShown("btnTask"));
+    std::vector<GameTask>& tasks = Tasks().data.gameTasks;
+    const std::vector<GameTask> before = tasks;
+    const GameTaskConfig& done = *TableOf<GameTaskConfig>().Find(before[0].taskID);
+    Tasks().AddTaskProgress(TaskKind(done.id), 1'000'000);
+    EXPECT_EQ(tasks[0].taskProgress, done.target);
+    UIModule::Close<TaskUI>();
+    game.driver.Run(1);
+    ASSERT_TRUE(game.TapWhenShown("btnTask"));
+
+    const int gold = Player().GetGold();
+    ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_finish_task "));
+    game.driver.Tap("TaskItem/btn_finish_task ");
+    game.driver.Run(1);
+    EXPECT_EQ(Player().GetGold(), gold + done.reward);
+    for (const GameTask& each : before) EXPECT_NE(tasks[0].taskID, each.taskID);
+    EXPECT_GT(tasks[0].LeftTimer(), 0);
+
+    ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_ad_skip_timer"));
+    game.WatchVideo();
+    EXPECT_LE(tasks[0].LeftTimer(), 0);
+    EXPECT_EQ(Player().GetGold(), gold + done.reward);
 }
 
 TEST(Village, CountsItsGold) {

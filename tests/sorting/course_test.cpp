@@ -83,6 +83,18 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     EXPECT_EQ(step(), GuideStep::FirstLevelGuideFinish);
 }
 
+TEST(Course, ALessonThatWasBrokenOffCanBeLearntAgain) {
+    Shed shed(1);
+    for (int time = 0; time < 2; ++time) {
+        shed.Levels().StartLevel();
+        shed.OpenDoors();
+        shed.Open(shed.Grid("1042_1"));
+        shed.Choose(shed.Basket(22));
+        SwipeOver(shed);
+        EXPECT_EQ(GuideControl::Instance().Step(), GuideStep::CloseGride);
+    }
+}
+
 TEST(Course, TheSecondLessonTakesThingsOutAgain) {
     Shed shed(2);
     GridEntity& rail = shed.Grid("1042_1");

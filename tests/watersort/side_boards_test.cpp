@@ -54,6 +54,16 @@ TEST_F(SideBoards, TheWayToANewModeIsShownOnceAndLeftWithATap) {
     EXPECT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
 }
 
+TEST_F(SideBoards, TheBubbleAtANewModeGoesWithItsGuide) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("StickModelUnlockPopUI/btnOK", 63, LevelModelType::StickLevel));
+    ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
+    EXPECT_TRUE(game->driver.IsShown("objStickTipGuide"));
+    game->driver.TapAt(.5, .5);
+    game->driver.Run(.5);
+    EXPECT_FALSE(game->driver.IsShown("objStickTipGuide"));
+}
+
 TEST_F(SideBoards, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
     Start(2);
     GoHome(63);

@@ -4,6 +4,7 @@
 #include "engine/debug/driver.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/room_for_words.h"
 #include "engine/ui/text.h"
 #include "engine/ui/words.h"
 #include "tools/templates/game_kinds.h"
@@ -27,19 +28,6 @@ void UseTexts(const std::string& file) {
     Words::Instance().Refresh();
 }
 
-/// Whether words that shrink into their room are short enough for it.
-bool Fits(const Text& text) {
-    const Vec2 size = text.transform.Size();
-    const TextStyle style = text.Style();
-    TextLayout layout;
-    layout.SetWords(text.Words(), style);
-    layout.Arrange(size);
-    if (!layout.Fits()) return false;
-    // Sides that nobody has written grow with the words: out of the row, or to a second line.
-    return (!text.FollowsWidth() || size.x <= text.object.Parent()->transform.Width() + 1) &&
-           (!text.FollowsHeight() || size.y <= style.lineSpacing * style.size + 1);
-}
-
 void Check(const std::string& name, Object& screen) {
     Object& shown = Template::Get(name).Instantiate(&screen, false);
     for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
@@ -47,7 +35,7 @@ void Check(const std::string& name, Object& screen) {
     for (const std::string& texts : Content::Instance().NamesBelow("texts")) {
         UseTexts(texts);
         for (const Text* text : shown.GetAll<Text>())
-            if (text->Style().fits && !Fits(*text))
+            if (text->Style().fits && !HasRoom(*text))
                 Console::Error("{}.xml: \"{}\" of {} does not fit", name, text->Words(), texts);
     }
     shown.DestroyNow();

@@ -8,10 +8,11 @@ namespace parking {
 namespace {
 
 constexpr float honkSeconds = .5f, lookSeconds = .1f;
-constexpr float carGap = .6f;      ///< between two on the road
-constexpr float bodyInset = .12f;  ///< a body ends so far inside its cells
-constexpr float walkerSize = .4f;  ///< from his middle
-constexpr float gateNotice = 11;   ///< the barrier has this way to open
+constexpr float carGap = .6f;                ///< between two on the road
+constexpr float bodyInset = .12f;            ///< a body ends so far inside its cells
+constexpr float walkerSize = .4f;            ///< from his middle
+constexpr float gateNotice = 11;             ///< the barrier has this way to open
+constexpr float homePace = 2.2f, hurry = 2;  ///< how much faster the last ones get, and how soon
 
 float HeadingOf(Vec2 direction) { return glm::degrees(std::atan2(direction.x, direction.y)); }
 /// The shorter way round.
@@ -35,8 +36,10 @@ bool Traffic::Send(Swipe swipe) {
     return true;
 }
 
+/// The last ones hurry home: the player has nothing left to do but watch them.
 void Traffic::StepRoad(float seconds) {
     if (hasCrashed) return;
+    if (IsYardEmpty()) pace = std::min(pace + hurry * seconds, homePace);
     for (int car = 0; car < yard.CarCount(); ++car)
         if (StateOf(car) == State::OnRoad || StateOf(car) == State::Out) StepOnRoad(car, seconds);
 }
@@ -129,7 +132,7 @@ void Traffic::StepOnRoad(int car, float seconds) {
     Drive& drive = drives[size_t(car)];
     const bool isNew = drive.distance == 0;
     const float before = drive.Left();
-    drive.distance += speed * seconds;
+    drive.distance += speed * pace * seconds;
     while (yard.IsIn(car) && drive.freed + 1 <= drive.distance) {
         yard.LetGo(car, drive.way);
         ++drive.freed;
@@ -228,6 +231,10 @@ Traffic::Pose Traffic::PoseOf(int car) const {
 
 int Traffic::CarsLeft() const {
     return int(std::ranges::count_if(drives, [](const Drive& drive) { return drive.state < State::Out; }));
+}
+
+bool Traffic::IsYardEmpty() const {
+    return std::ranges::all_of(drives, [](const Drive& drive) { return drive.state >= State::OnRoad; });
 }
 
 bool Traffic::IsMoving() const {

@@ -69,6 +69,8 @@ public:
     Pose PoseOf(int car) const;
     /// Cars that have not passed the exit line.
     int CarsLeft() const;
+    /// All are on the road, or further.
+    bool IsYardEmpty() const;
     /// Somebody drives, or will go on by himself.
     bool IsMoving() const;
     /// As it is with those who drive left out: for a hint.
@@ -105,6 +107,7 @@ private:
     std::vector<Walker> walkers;
     std::vector<Event> events;
     float speed;
+    float pace = 1;           ///< on the road
     bool hasCrashed = false;  ///< into a walker: everybody stops for the shock
 };
 

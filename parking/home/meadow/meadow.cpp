@@ -73,7 +73,7 @@ Object& AddModel(const std::string& model, Vec3 place, float turn, Object& paren
 
 /// Words on the board of a sign.
 void Write(const std::string& words, Object& sign) {
-    constexpr float unit = .1f, width = 270, height = 66;
+    constexpr float unit = .08f, width = 316, height = 82;
     Object& board = Object::Create("words", &sign);
     board.transform.SetSize({width, height});
     board.transform.SetScale(unit);
@@ -81,7 +81,7 @@ void Write(const std::string& words, Object& sign) {
     board.transform.SetAngles({0, 180, 0});
     board.Add<Canvas>().camera.clear();
     Text& text = board.Add<Text>();
-    text.SetStyle({.size = 34, .color = *Color::Parse("#5B3A2E"), .fits = true});
+    text.SetStyle({.size = 38, .color = *Color::Parse("#5B3A2E"), .fits = true});
     text.SetWords(words);
 }
 
@@ -106,8 +106,8 @@ void Meadow::Created() {
     for (const MeadowThing& row : file.clouds)
         clouds.push_back({&AddModel(row.model, ToVec3(row.at), row.turn, object), ToVec3(row.drift)});
     for (Solid* solid : object.GetAll<Solid>())
-        if (solid->object.name.starts_with("lawn") || solid->object.name.starts_with("lane"))
-            solid->throwsShadow = false;
+        for (const char* flat : {"lawn", "lane", "plot"})
+            if (solid->object.name.starts_with(flat)) solid->throwsShadow = false;
     object.SetLayerBelow(layer);
     Village().onAdded.Add(Bind<&Meadow::OnBuilt>(this));
 }

@@ -66,7 +66,7 @@ void GameCompleteUI::OnCreate() {
 }
 
 Task<> GameCompleteUI::PayOut() {
-    constexpr float untilCoins = .4f, untilButton = 1.1f;
+    constexpr float untilCoins = .4f, untilButton = .5f;
     co_await RealSeconds(untilCoins);
     CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold());
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));

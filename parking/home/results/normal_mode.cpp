@@ -22,7 +22,7 @@ namespace parking {
 
 namespace {
 
-constexpr float resultDelay = .5f;
+constexpr float resultDelay = .3f;
 }
 
 void NormalMode::OnCleared() {

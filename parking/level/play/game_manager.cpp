@@ -91,11 +91,7 @@ void GameManager::Win() {
     mode->OnCleared();
 }
 
-bool GameManager::IsYardEmpty() const {
-    for (int car = 0; car < int(cars.size()); ++car)
-        if (traffic->StateOf(car) < Traffic::State::OnRoad) return false;
-    return true;
-}
+bool GameManager::IsYardEmpty() const { return traffic->IsYardEmpty(); }
 
 void GameManager::Step(float seconds) {
     if (!traffic) return;

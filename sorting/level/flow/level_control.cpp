@@ -188,7 +188,7 @@ Task<> LevelControl::End() {
     AudioHelp::Play(Sound::Done);
     co_await Seconds(1.2);
     moves.Board()->closet.Doors().CloseDoor();
-    co_await Seconds(1.5);
+    co_await Seconds(.9);
     ShowInsert();
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");

@@ -89,10 +89,11 @@ void ClosetBoard::Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& thi
     }
 }
 
-/// Written down as if the player had put it there.
+/// Written down as if the player had put it there. A lesson that was broken off begins anew, and needs all things where
+/// it expects them.
 void ClosetBoard::PlaceLesson() const {
+    Forget();
     auto& saved = Progress().itemPosDataDic;
-    if (std::ranges::any_of(row.Baskets(), [&](const auto* basket) { return saved.contains(basket->uid); })) return;
     for (const InitItemInfo& thing : InitialItems(GetTrueLevel(setting.level))) {
         const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(thing.itemId);
         if (!look) continue;

@@ -7,13 +7,13 @@
 
 namespace watersort {
 
-/// The bubble beside it draws the player in until he has been there.
-void StickEntry::OnHomeOpened(Object& button) {
+/// A bubble beside it says what is new.
+void StickEntry::OnGuide(Object& button, bool isShown) {
     constexpr float away = -30, seconds = .6f;
     Object& bubble = *button.FindBelow("objStickTipGuide");
     StopTweensOf(bubble);
-    bubble.SetActive(IsGuided());
-    if (!IsGuided()) return;
+    bubble.SetActive(isShown);
+    if (!isShown) return;
     bubble.GetFirst<Text>()->SetWords(LangModule::Get("StickModel_GuiTip01"));
     bubble.transform.SetAnchoredPosition(Vec2(0));
     MoveXTo(bubble, away, seconds).Eased(Ease::Linear).Yoyo();

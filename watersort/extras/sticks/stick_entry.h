@@ -11,7 +11,7 @@ public:
 
     bool IsShown() override { return StickLevelControl::Instance().IsAreadyUnlock(); }
     bool IsGuided() override { return StickLevelControl::Instance().IsGuiding(); }
-    void OnHomeOpened(Object& button) override;
+    void OnGuide(Object& button, bool isShown) override;
     void OnPressed() override;
 };
 

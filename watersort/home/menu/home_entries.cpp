@@ -86,13 +86,16 @@ bool HomeEntries::ShowGuide() {
         return each->IsShown() && each->IsGuided() && std::ranges::count(known, each->names.button) == 0;
     });
     if (guided == entries.end() || std::exchange(wasGuided, true)) return false;
-    known.emplace_back((*guided)->names.button);
-    Object& button = *Get((*guided)->names.button).Get();
+    HomeEntry& entry = **guided;
+    known.emplace_back(entry.names.button);
+    Object& button = *Get(entry.names.button).Get();
+    entry.OnGuide(button, true);
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
-    guide.Show(button, {.size = button.transform.Size() + Vec2(edge), .maskAphaV = .7f}, {});
+    guide.Show(button, {.size = button.transform.Size() + Vec2(edge), .maskAphaV = .7f},
+               {&button, [&] { entry.OnGuide(button, false); }});
     // The button stands at the edge, its words in the middle. The hand doesn't leave the screen.
     const Vec2 place(sceneObject->transform.ToLocal(button.transform.WorldPosition()));
-    if (const std::string text = (*guided)->GuideWords(); !text.empty())
+    if (const std::string text = entry.GuideWords(); !text.empty())
         guide.SetGuideTexShow(text, {-place.x, -wordsBelow});
     const float room = place.y - sceneObject->transform.Rect().min.y - finger;
     guide.SetHandRectPos({0, -std::clamp(room, 0.f, handBelow)});

@@ -35,6 +35,8 @@ public:
     /// The player has not been there: he is led to it once, all else is dark. With words beside it, or none.
     virtual bool IsGuided() { return false; }
     virtual std::string GuideWords() { return ""; }
+    /// That guide has come, or the player has tapped it away.
+    virtual void OnGuide(Object&, bool) {}
 
     /// Home has opened, and the button is shown: for pictures, rows and movement on it.
     virtual void OnHomeOpened(Object&) {}
