@@ -403,9 +403,9 @@ TEST_F(EventsTest, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
         bool isOpenNTreasure, isOpenChampionship;
         std::string_view start, end;
     };
-    constexpr Case cases[] = {{38, true, false, "NTreasureBoxFindUI/btnFindKey", "TreasureTipUI/btnLoseKey"},
-                              {38, false, false, "TreasureTipUI/btnFindKey", "TreasureTipUI/btnLoseKey"},
-                              {33, true, true, "RaceStartUI/btnStart", "RaceCompleFailUI/btnOK"}};
+    constexpr Case cases[] = {{33, true, true, "RaceStartUI/btnStart", "RaceCompleFailUI/btnOK"},
+                              {38, true, false, "NTreasureBoxFindUI/btnFindKey", "TreasureTipUI/btnLoseKey"},
+                              {38, false, false, "TreasureTipUI/btnFindKey", "TreasureTipUI/btnLoseKey"}};
     for (const Case& each : cases) {
         Begin(each.level);
         ProcessControl::Instance().curProcessData.isOpenNTreasure = each.isOpenNTreasure;
