@@ -20,6 +20,8 @@ public:
 
     /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
     void AddInPopUI(PopUIType type);
+    /// The same for what may happen while the player is home: he sees it as soon as nothing covers home.
+    void AddAtOnce(PopUIType type);
     /// This visit will still bring one.
     bool IsWaiting() const { return isGreeting && !waiting.empty(); }
     /// Also between two of them.
@@ -27,7 +29,7 @@ public:
 
     /// The one of this visit, if home is open and it hasn't come yet.
     void ShowPopUI();
-    /// It has gone: home is free.
+    /// Home may be free for the next one.
     Handlers<> onGone;
     /// The player comes home.
     void Greet();
