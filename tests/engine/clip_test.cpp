@@ -48,10 +48,10 @@ TEST_F(Animated, AddsToAPlaceThatCodeGoesOnMoving) {
     animation.Play("tube-shake");
     Wait(.02f);
     tube.transform.SetPosition({100, 0, 0});
-    EXPECT_NEAR(Shown(tube).x, 108, .01);
+    EXPECT_NEAR(Shown(tube).x, 116, .01);
     EXPECT_EQ(tube.transform.Position().x, 100) << "the game sees its own place only";
     Wait(.04f);
-    EXPECT_NEAR(Shown(tube).x, 92, .01);
+    EXPECT_NEAR(Shown(tube).x, 84, .01);
     Wait(.2f);
     EXPECT_FALSE(animation.IsPlaying());
     EXPECT_EQ(Shown(tube).x, 100);
@@ -71,7 +71,7 @@ TEST_F(Animated, QueuesRepeatsAndRestsWhenStopped) {
     EXPECT_EQ(tube.transform.ToWorld(), Mat4(1));
 
     animation.Sample(1.f / 12);
-    EXPECT_NEAR(Shown(tube).x, 8, .01);
+    EXPECT_NEAR(Shown(tube).x, 16, .01);
     tube.SetActive(false);
     EXPECT_EQ(Shown(tube).x, 0) << "hidden ones come back at rest";
 }

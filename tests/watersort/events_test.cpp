@@ -412,6 +412,53 @@ TEST_F(EventsTest, ABoxWaitsForTheKeyUpThePath) {
     EXPECT_EQ(DataManagerPool::Of<TreasureLevelManager>().data.keyNum, 0);
 }
 
+TEST_F(EventsTest, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
+    struct Case {
+        int level;
+        bool isOpenNTreasure, isOpenChampionship;
+        std::string_view start, end;
+    };
+    constexpr Case cases[] = {{33, true, true, "RaceStartUI/btnStart", "RaceCompleFailUI/btnOK"},
+                              {38, true, false, "NTreasureBoxFindUI/btnFindKey", "TreasureTipUI/btnLoseKey"},
+                              {38, false, false, "TreasureTipUI/btnFindKey", "TreasureTipUI/btnLoseKey"}};
+    for (const Case& each : cases) {
+        Begin(each.level);
+        ProcessControl::Instance().curProcessData.isOpenNTreasure = each.isOpenNTreasure;
+        ProcessControl::Instance().curProcessData.isOpenChampionship = each.isOpenChampionship;
+        Visit();
+        ASSERT_TRUE(ComesUp(each.start));
+        Press(each.start);
+        Clock::Advance(31 * hour);
+        Screen().Run(2.5);
+        EXPECT_TRUE(Screen().IsShown(each.end)) << each.start;
+        game.reset();
+    }
+}
+
+TEST_F(EventsTest, NobodyIsOfferedAHuntBeforeItsLevel) {
+    Begin(12);
+    DataManagerPool::Of<NTreasureLevelManager>().data.curInitTimeCount = 600;  // older saves prepare the first one
+    DataManagerPool::Of<NTreasureLevelManager>().data.curTimeCount = 600;
+    EXPECT_FALSE(ComesUp("NTreasureBoxFindUI"));
+}
+
+/// Both begin at the level where the player is, though the other one has something to say there.
+TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
+    Begin(53);
+    ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
+    TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
+    Contest& race = *Contest::Current();
+    DataManagerPool::Of<TreasureLevelManager>().data = {{53, 57}};
+    race.UpdateRaceInfo();
+    race.StartActivity();
+    hunt.ResetLevel();
+    hunt.InitStartTreasureLevel();
+    Visit();
+    EXPECT_TRUE(race.IsInActivity());
+    EXPECT_TRUE(hunt.IsInActivity());
+    EXPECT_EQ(DataManagerPool::Of<TreasureLevelManager>().data.keyNum, 0);
+}
+
 // ---- festivals
 
 TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {

@@ -40,10 +40,11 @@ void GuideTargetInScene::Lift(bool isLifted) {
 Vec2 GuideArrowTarget3DArea::OnScreen() const {
     const Camera* camera = Camera::Find("SceneCamera");
     if (!camera) return Vec2(0);
-    // Its front corner: a hand further up would lie behind the house.
+    // Just within its front corner: further up the house would hide the hand.
+    constexpr float toCorner = .36f;
     const Box* box = object.Get<Box>();
-    const Vec3 corner = box ? Vec3(box->size.x, 0, box->size.z) / 2.f : Vec3(0);
-    return camera->ToScreen(object.transform.WorldPosition() + corner);
+    const Vec3 front = box ? Vec3(box->size.x, 0, box->size.z) * toCorner : Vec3(0);
+    return camera->ToScreen(object.transform.WorldPosition() + front);
 }
 
 bool GuideTargets::IsAnyLifted() const { return std::ranges::any_of(targets, &GuideTarget::IsLifted); }

@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "parking/extras/guide/guide_ui.h"
 #include "parking/global_event_type.h"
+#include "parking/level/play/game_parts.h"
 
 namespace parking {
 
@@ -38,6 +39,11 @@ Task<> GuideSystem::Show(GuideConfig step) {
     co_await EndOfFrame();
     GuideUI& screen = UIModule::Show<GuideUI>();
     co_await screen.Await();
+    // What is lifted lies over everything, clouds too.
+    co_await Until([] {
+        const auto* sky = UIModule::GetUI<ChangeGameUI>();
+        return !sky || !sky->IsCloudy();
+    });
     for (const int id : step.arrowId)
         if (GuideTarget* target = GuideTargets::Instance().Find(id)) {
             target->Lift(true);

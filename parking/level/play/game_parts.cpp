@@ -5,6 +5,7 @@
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/banner/banner.h"
+#include "parking/player/lessons/guide_data.h"
 #include "sdk/ads/ads_manager.h"
 
 #include <optional>
@@ -35,11 +36,11 @@ Task<> ChangeGameUI::Change(GamePart next) {
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));
-        // It mostly follows the ad after a level, and its lesson begins at once.
-        const bool isFirstVisit = next == GamePart::Village && VillageDoor::hasEntered.Get() == 0;
         GameParts::Instance().Change(next);
         isChanging = false;
-        if (!isFirstVisit) AdsManager::Instance().ShowInterst(pausesGame);
+        // A lesson begins at once, and mostly follows the ad after a level.
+        const bool isTaught = next == GamePart::Village && Lessons().Current();
+        if (!isTaught) AdsManager::Instance().ShowInterst(pausesGame);
     }
     clouds->Play("ovx_Effect_yun_02");
     co_await RealSeconds(clouds->Length("ovx_Effect_yun_02"));

@@ -31,6 +31,7 @@ private:
 class ChangeGameUI : public BaseUI {
 public:
     ChangeGameUI() : BaseUI(EUINode::UIAlert) {}
+    bool IsCloudy() const { return clouds && clouds->object.IsActive(); }
 
 private:
     void OnCreate() override;

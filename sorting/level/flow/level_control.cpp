@@ -186,9 +186,9 @@ Task<> LevelControl::End() {
     co_await Seconds(wasOpen ? .7 : .3);
     EffectModule::Show(done, {.position = {0, 0, -30}});
     AudioHelp::Play(Sound::Done);
-    co_await Seconds(1.2);
+    co_await Seconds(.6);  // the doors come round while the last petals sink
     moves.Board()->closet.Doors().CloseDoor();
-    co_await Seconds(.9);
+    co_await Seconds(1.5);
     ShowInsert();
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");

@@ -3,6 +3,7 @@
 #include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -36,7 +37,7 @@ void NTreasureLevelCtrl::CheckStartActivityLevel() {
     const bool isFirst = data.curInitTimeCount == 0;
     const bool isDue = isFirst || (data.culComLevelNum >= Setting().NTreasureShowCon && !WasOfferedToday());
     if (data.isAlreadyUnlock && data.curTimeCount < 1 && isDue) Offer();
-    if (data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(PopUIType::NTreasureFindBoxUI);
+    if (data.isAlreadyUnlock && data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(PopUIType::NTreasureFindBoxUI);
 }
 
 void NTreasureLevelCtrl::Offer() {
@@ -64,10 +65,14 @@ void NTreasureLevelCtrl::StartActivity() {
     DataManagerPool::Instance().SaveData();
 }
 
+/// Whoever stands before the boxes when the time is up may still open what he has keys for.
 void NTreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || Data().curTimeCount < 1) return;
     Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+    if (Data().curTimeCount > 0 || UIModule::GetUI("OpenNTreasurePopUI")) return;
+    EndEvent();
+    if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(PopUIType::LoseKeyUI);
 }
 
 void NTreasureLevelCtrl::EndEvent() {

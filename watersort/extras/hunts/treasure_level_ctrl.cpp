@@ -50,6 +50,7 @@ void TreasureLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(PopUITy
 
 void TreasureLevelCtrl::InitStartTreasureLevel() {
     if (!IsOpen()) return;
+    if (ReachedLevel() < StartLevelIndex()) StretchFrom(ReachedLevel(), Setting().BoxStartToKey);
     Data().isInActivity = true;
     Data().curTimeCount = Setting().BoxKeyTime;
     Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
@@ -60,6 +61,7 @@ void TreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || IsLate()) return;
     Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+    if (IsLate()) HomePopUps::Instance().AddAtOnce(PopUIType::LoseKeyUI);
 }
 
 void TreasureLevelCtrl::OnEventLevelStarted() {
@@ -85,7 +87,7 @@ void TreasureLevelCtrl::MoveOn() {
 
 void TreasureLevelCtrl::ResetLevel() {
     if (!IsOpen()) return;
-    MoveTo(ReachedLevel(), Setting().FailNextBox);
+    StretchFrom(ReachedLevel(), Setting().FailNextBox);
     GameReports::ReportActivityReset(activityLevelType, StartLevelIndex(), EndLevelIndex());
 }
 

@@ -51,7 +51,8 @@ bool ChampionshipCtrl::IsNextDue() const {
     if (!data.isAlreadyUnlock) return false;
     if (data.lastEndTimeStamp == 0) return true;
     const int64_t rest = UtilityWays::GetCurTimeSpan() - data.lastEndTimeStamp;
-    return rest / 1000 >= int64_t(Setting().ChampionshipTcd) * hour &&
+    const bool isClockSetBack = rest < 0;
+    return (isClockSetBack || rest / 1000 >= int64_t(Setting().ChampionshipTcd) * hour) &&
            data.culComLevelAfterCD >= Setting().ChampionshipLcd;
 }
 

@@ -104,7 +104,7 @@ void Contest::EndEvent() {
 
 bool Contest::AnnounceResult() const {
     const int rank = Record()->resultRank;
-    if (rank > 0) HomePopUps::Instance().AddInPopUI(ResultPopUp(rank <= int(Prizes().size())));
+    if (rank > 0) HomePopUps::Instance().AddAtOnce(ResultPopUp(rank <= int(Prizes().size())));
     return rank > 0;
 }
 

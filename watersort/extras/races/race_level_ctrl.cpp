@@ -33,9 +33,15 @@ void RaceLevelCtrl::CheckStartActivityLevel() {
 
 void RaceLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(PopUIType::RaceStartUI); }
 
+/// Whoever comes late is told of a finish that is further up.
+void RaceLevelCtrl::UpdateRaceInfo() {
+    if (ReachedLevel() > StartLevelIndex()) StretchFrom(ReachedLevel(), Setting().CompeteCount);
+    Contest::UpdateRaceInfo();
+}
+
 /// From the level on at which the player joins in, so that nobody has a lead.
 void RaceLevelCtrl::StartActivity() {
-    if (ReachedLevel() > StartLevelIndex()) MoveTo(ReachedLevel(), Setting().CompeteCount);
+    StretchFrom(ReachedLevel(), Setting().CompeteCount);
     Contest::StartActivity();
 }
 

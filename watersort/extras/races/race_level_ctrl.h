@@ -9,6 +9,7 @@ public:
     RaceLevelCtrl() : Contest(ActivityLevelType::RaceLevel) {}
 
     void CheckStartActivityLevel() override;
+    void UpdateRaceInfo() override;
     void StartActivity() override;
     std::vector<PathMark> MarksAt(int level) const override;
 

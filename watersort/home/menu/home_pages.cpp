@@ -2,7 +2,10 @@
 
 #include "common/widgets/mid_layout.h"
 #include "engine/ui/graphic.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -58,6 +61,14 @@ void HomePages::InitializeComponent() {
     for (const Page& page : all)
         if (page.type != PageType::TrophyPage)  // its tab is an entry, as the buttons beside the path are
             AddClick(Get<Button>(page.tab), Bind<&HomePages::OnTab>(this), page.type);
+    if (Features().isOpenArchieve) NameTasks();
+}
+
+/// Where there are tasks the last page begins with them, and the ranks come behind.
+void HomePages::NameTasks() {
+    const Page& last = Of(PageType::RankPage);
+    for (const std::string_view icon : {last.bright, last.pale}) SetSpriteNow(Get<Image>(icon), "icon-tasks");
+    if (Object* words = Get(last.tab)->FindBelow("Text")) words->Get<Text>()->SetWords(LangModule::Get("TaskUI_Title"));
 }
 
 /// The second layout has none for trophies.

@@ -27,6 +27,7 @@ private:
     void InitializeComponent() override;
 
     bool HasTab(PageType page) const;
+    void NameTasks();
     void ListPages();
     void RefreshPageShow(int place);
     void AttachPageContents();

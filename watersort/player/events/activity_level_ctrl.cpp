@@ -38,6 +38,11 @@ void ActivityLevelCtrl::CheckEndActivityLevel() {
 void ActivityLevelCtrl::MoveTo(int startLevel, int length) {
     const std::set<int> taken = ActivityLevelFactory::Instance().NoticeLevelsBeside(*this);
     while (taken.contains(startLevel)) ++startLevel;
+    StretchFrom(startLevel, length);
+}
+
+void ActivityLevelCtrl::StretchFrom(int startLevel, int length) {
+    const std::set<int> taken = ActivityLevelFactory::Instance().NoticeLevelsBeside(*this);
     int endLevel = startLevel + length;
     while (taken.contains(endLevel + 1)) ++endLevel;
     Record()->startLevelIndex = startLevel;

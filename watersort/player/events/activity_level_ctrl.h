@@ -69,6 +69,8 @@ protected:
 
     /// Puts it between these levels, or a little behind them where another event has something to say.
     void MoveTo(int startLevel, int length);
+    /// From just this level on, where the player joins in. Only its end gives way to others.
+    void StretchFrom(int startLevel, int length);
 
     /// How far the player has come.
     static int ReachedLevel();

@@ -87,6 +87,12 @@ void HomePopUps::AddInPopUI(PopUIType type) {
         CLog::Log(Of(type).name, " never comes: its screen isn't registered");
 }
 
+void HomePopUps::AddAtOnce(PopUIType type) {
+    AddInPopUI(type);
+    isGreeting = true;
+    onGone();
+}
+
 void HomePopUps::Greet() {
     onGreet();
     isGreeting = true;

@@ -20,6 +20,8 @@ public:
 
     /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
     void AddInPopUI(PopUIType type);
+    /// The same for what may happen while the player is home: he sees it as soon as nothing covers home.
+    void AddAtOnce(PopUIType type);
     /// It is over, or the player has found it by himself.
     void Withdraw(PopUIType type) { waiting.erase(type); }
     /// This visit will still bring one.
@@ -29,7 +31,7 @@ public:
 
     /// The one of this visit, if home is open and it hasn't come yet.
     void ShowPopUI();
-    /// It has gone: home is free.
+    /// Home may be free for the next one.
     Handlers<> onGone;
     /// The player comes home.
     void Greet();
