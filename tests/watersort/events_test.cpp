@@ -23,6 +23,7 @@
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/jar/save_port.h"
+#include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/com_effect_skin_control.h"
 #include "watersort/player/skins/head_skin_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -175,6 +176,18 @@ TEST_F(EventsTest, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
     if (!Screen().IsShown("HostVideo")) Press("SpecialGiftUI/btnAdGet");
     Press("HostVideo/btnCollect");
     EXPECT_TRUE(SpecialGiftUIControl::Instance().IsSellOut(SpecialGiftType::AdGift));
+}
+
+TEST_F(EventsTest, ABasketThatWasFoundIsNotAnnounced) {
+    Begin(29);
+    CloseAllButHome();
+    HomePopUps::Instance().AddInPopUI(PopUIType::SpecialGiftUI);
+    Press("btnSpecialGift");
+    for (int visit = 0; visit < 3; ++visit) {
+        CloseAllButHome();
+        Visit();
+        EXPECT_FALSE(Screen().IsShown("SpecialGiftUI/btnExit"));
+    }
 }
 
 TEST_F(EventsTest, TheBasketComesToWhoIsStuck) {
