@@ -1,6 +1,6 @@
 #include "engine/core/text.h"
 #include "engine/platform/files.h"
-#include "sorting/base/placing/compartment.h"
+#include "sorting/base/placing/finger.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -153,6 +153,16 @@ TEST(Placing, TidyingPacksFromTheBackAndIsOfferedOnlyWhenItMakesRoom) {
     EXPECT_EQ(drawer.Find(0)->at, (Cell{0, 0, 2}));
     EXPECT_TRUE(drawer.FirstPlace(pot));
     EXPECT_FALSE(TidyingHelps(drawer, {pot}));
+}
+
+TEST(Placing, AFingerMeetsWhatItSeesAndNothingFromBelow) {
+    const Compartment drawer = Filled(GridType::Drawer, {4, 2, 4}, 1, {{pot, {1, 0, 1}}});
+    const Vec3 eye{2, 6, -4}, low{2, -1, -4}, middle{2, 1, 2};
+    const auto touched = Touch(drawer, {eye, middle - eye});
+    ASSERT_TRUE(touched);
+    EXPECT_EQ(touched->thing, 0);
+    EXPECT_FALSE(Touch(drawer, {low, middle - low}));
+    EXPECT_FALSE(Touch(drawer, {{2, 1, -4}, {0, 0, 1}}));
 }
 
 }  // namespace sorting

@@ -45,6 +45,7 @@ std::optional<Touched> TouchHanging(const Compartment& compartment, const Ray& r
 
 std::optional<Touched> Touch(const Compartment& compartment, const Ray& ray) {
     if (Hangs(compartment.type)) return TouchHanging(compartment, ray);
+    if (ray.direction.y >= 0) return std::nullopt;  // a high one, while it opens, is seen from below
     const auto floor = Meet(ray, 1, 0);
     const auto onFloor = floor ? ColumnAt(compartment, floor->x, floor->z) : std::nullopt;
 
