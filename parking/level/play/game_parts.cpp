@@ -36,11 +36,12 @@ Task<> ChangeGameUI::Change(GamePart next) {
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));
+        const bool isFirstVisit = VillageDoor::hasEntered.Get() == 0;
         GameParts::Instance().Change(next);
         isChanging = false;
-        // A lesson begins at once, and mostly follows the ad after a level.
-        const bool isTaught = next == GamePart::Village && Lessons().Current();
-        if (!isTaught) AdsManager::Instance().ShowInterst(pausesGame);
+        // The first visit mostly follows the ad after a level, and lessons begin at once.
+        const bool isUndisturbed = next == GamePart::Village && (isFirstVisit || Lessons().Current());
+        if (!isUndisturbed) AdsManager::Instance().ShowInterst(pausesGame);
     }
     clouds->Play("ovx_Effect_yun_02");
     co_await RealSeconds(clouds->Length("ovx_Effect_yun_02"));

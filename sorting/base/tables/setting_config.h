@@ -19,8 +19,8 @@ struct SettingConfig {
     int TryoutLevel = 0;
     int OriginalPrice = 0, DiscountPrice = 0;
 };
-DESCRIBE(SettingConfig, InsertCD, EvaluateLevel, RewardLevelArr, DefaultClosetID, DefaultSceneID, BannerLevel, InterstReward,
-         RewardProgress, SettleRewardLevel, TryoutLevel, OriginalPrice, DiscountPrice)
+DESCRIBE(SettingConfig, InsertCD, EvaluateLevel, RewardLevelArr, DefaultClosetID, DefaultSceneID, BannerLevel,
+         InterstReward, RewardProgress, SettleRewardLevel, TryoutLevel, OriginalPrice, DiscountPrice)
 
 /// Setting().InsertCD
 const SettingConfig& Setting();
