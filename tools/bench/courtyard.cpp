@@ -27,7 +27,6 @@ int DrivingCars(const Traffic& rules) {
 void TenCars(benchmark::State& state) {
     constexpr int fullestLevel = 294, cars = 10;
     constexpr double frameSeconds = 1. / 60;
-    setenv("LP_NUM_THREADS", "4", 0);
     parking::Game game("", true);
     game.GoTo(fullestLevel);
     SolidDrawing::Instance().ForgetPictures();  // those so far had no pixels
@@ -49,9 +48,9 @@ void TenCars(benchmark::State& state) {
         own += bench::ThreadSeconds() - thread;
         wall.push_back(bench::WallSeconds() - begin);
     }
-    // Whoever else works on this machine takes time from most frames, but not from all.
     std::ranges::sort(wall);
-    state.counters["on the clock"] = wall[wall.size() / 10] * 1000;
+    state.counters["on the clock"] = wall[wall.size() / 2] * 1000;
+    state.counters["nine of ten"] = wall[wall.size() * 9 / 10] * 1000;
     state.counters["main thread"] = own * 1000 / frames;
     state.counters["cars"] = double(driving) / frames;
 }
