@@ -65,8 +65,7 @@ void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     const float from = float(std::exchange(seen, task.taskProgress)) / float(row.target);
     const float to = float(task.taskProgress) / float(row.target);
     KillTween(filling);
-    Slider& bar = *task_progress.Get();
-    filling = Change(bar, from, to, 1 - from, [&bar](float share) { bar.SetValue(share); }).OnRealTime();
+    filling = Change(*this, from, to, 1 - from, [this](float share) { task_progress->SetValue(share); }).OnRealTime();
 }
 
 Task<> TownTaskItem::ShowWait() {
@@ -119,10 +118,6 @@ void TaskUI::OnCreate() {
         rows.back()->onPaid.Add(Bind<&TaskUI::OnPaid>(this));
         rows.back()->InstantiateNoNewItem(*Get(name).Get());
     }
-}
-
-void TaskUI::CloseBefore() {
-    for (const Owned<TownTaskItem>& row : rows) row->Dispose();
 }
 
 void TaskUI::OnPaid(Object* button) {

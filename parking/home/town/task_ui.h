@@ -44,7 +44,6 @@ class TaskUI : public PopUp {
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
     void OnPaid(Object* button);
 
     Ref<Object> goldIcon;

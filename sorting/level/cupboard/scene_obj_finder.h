@@ -27,9 +27,9 @@ public:
     };
     View home;
     /// Flies there.
+    void Look(const View& view, float seconds);
     /// What stands on top of the closet is seen as well, from now on.
     void StepBack(bool isSeen);
-    void Look(const View& view, float seconds);
 
     /// The share of the screen that something else covers from below.
     float covered = 0;

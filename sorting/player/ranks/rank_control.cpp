@@ -1,13 +1,14 @@
 #include "sorting/player/ranks/rank_control.h"
 
-#include <algorithm>
-#include <chrono>
-#include <cstdlib>
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "framework/data/data_manager_pool.h"
 #include "sdk/services/app_info_manager.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cstdlib>
 
 namespace sorting {
 

@@ -45,7 +45,7 @@ void EndlessBar::RollTo(int tubes) {
     before->SetWords(std::to_string(shownTubes));
     after->SetWords(std::to_string(tubes));
     KillTween(rolling);
-    rolling = Change(*before.Get(), 0, way, seconds, [=](float height) {
+    rolling = Change(*this, 0, way, seconds, [=](float height) {
         before->transform.SetAnchoredPosition({0, height});
         after->transform.SetAnchoredPosition({0, height - way});
     });
