@@ -64,8 +64,8 @@ void DataManagerPool::SaveData(bool isLast) {
         return CLog::Warning("数据存储功能被禁用了");
     }
     const FileWriter::Together together;
-    UserDataPrefs::OnSave(isLast);
     for (const auto& manager : managers) Save(*manager);
+    UserDataPrefs::OnSave(isLast);  // the last one: a manager may keep something there as well
 }
 
 void DataManagerPool::SaveSoon() {

@@ -1,5 +1,4 @@
 #include "engine/core/random.h"
-#include "engine/platform/temporary_folder.h"
 #include "engine/ui/canvas.h"
 #include "framework/files/file_manager.h"
 #include "framework/settings/saved_variable.h"
@@ -13,8 +12,6 @@
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/strength/hearts.h"
 #include "tests/parking/game.h"
-
-#include <filesystem>
 
 namespace parking {
 namespace {
@@ -86,6 +83,10 @@ TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {
     EXPECT_EQ(Player().data.SignInDay, 3);
     EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1003);
     EXPECT_EQ(Wardrobe::Worn(SkinType::Courtyard), 3000);
+    Player().UpdateDataCallBack(R"({"gold":500})");
+    EXPECT_EQ(Player().GetGold(), 500) << "it comes along to another device";
+    Levels().UpdateDataCallBack(R"({"currentid":-7})");
+    EXPECT_EQ(CurrentLevel(), 1);
 }
 
 // ---- on the screen
@@ -121,13 +122,6 @@ TEST(Play, WhoHitsAWalkerTriesAgain) {
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_EQ(CurrentLevel(), 57);
     EXPECT_EQ(Game::Yard().CarsLeft(), Game::Yard().Rules()->Cells().CarCount());
-}
-
-/// What is in the player's folder by now is all that a sudden end leaves of it.
-void KeepAsItIs(Game& game, const TemporaryFolder& folder, const TemporaryFolder& copy) {
-    game.driver.RunFrames(2);
-    FileManager::Finish();
-    std::filesystem::copy(folder.path, copy.path, std::filesystem::copy_options::recursive);
 }
 
 bool IsChallengePlayed() { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); }
@@ -185,7 +179,7 @@ TEST(Challenge, TheHardOneRunsAgainstTheClockAndCostsAHeartAfterASuddenEnd) {
         EXPECT_EQ(seconds(), row.hard_limit_time) << "it begins with the first swipe";
         game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);
         gold = Player().GetGold();
-        KeepAsItIs(game, folder, killed);
+        game.KeepAsItIs(killed);
 
         ASSERT_TRUE(game.TapWhenShown("GameChallengeFailUI/btn_add_time", row.hard_limit_time + 5));
         game.WatchVideo();
@@ -228,7 +222,7 @@ TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
             ASSERT_TRUE(winAndGoOn(game)) << level;
         }
         ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("TryOutOverUI/btnCancel"); }));
-        KeepAsItIs(game, folder, killed);
+        game.KeepAsItIs(killed);
         ASSERT_TRUE(game.TapWhenShown("TryOutOverUI/btnCancel"));
         ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
         EXPECT_EQ(worn(), own);

@@ -1,7 +1,10 @@
 #pragma once
 #include "common/start/games.h"
 #include "engine/debug/driver.h"
+#include "engine/platform/files.h"
 #include "engine/platform/input.h"
+#include "engine/platform/temporary_folder.h"
+#include "framework/files/file_manager.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
@@ -15,6 +18,7 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -94,6 +98,13 @@ public:
             Drag(swipe);
         }
         return driver.RunUntil([] { return Yard().HasEnded(); }, 30);
+    }
+
+    /// What is in the player's folder by now is all that a sudden end leaves of it.
+    void KeepAsItIs(const TemporaryFolder& copy) {
+        driver.RunFrames(2);
+        FileManager::Finish();
+        std::filesystem::copy(Files::DataFolder(), copy.path, std::filesystem::copy_options::recursive);
     }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {

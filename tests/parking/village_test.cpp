@@ -1,5 +1,4 @@
 #include "engine/core/clock.h"
-#include "engine/platform/temporary_folder.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/meadow/meadow.h"
 #include "parking/home/town/task_ui.h"
@@ -86,15 +85,16 @@ TEST(Village, BoostsRunByTheClock) {
     EXPECT_TRUE(BoostVideos().IsOffered(Boost::MoreGold));
 }
 
-/// Thirty days of visits at any hour, with everything bought that can be, ends of the game and changes of the clock.
-/// What is paid must be what was made, and nothing is ever bought twice.
+/// Thirty days of visits at any hour, with everything bought that can be, sudden ends and changes of the clock. What is
+/// paid must be what was made, and nothing is ever bought twice.
 TEST(Village, AMonthPaysWhatItMakes) {
-    TemporaryFolder folder;
+    constexpr int sessions = 5;
+    TemporaryFolder folders[sessions + 1];
     std::mt19937 chance(7);
     const auto oneIn = [&](int count) { return int(chance() % unsigned(count)) == 0; };
     int expected = -1, pieces = 0;
-    for (int session = 0; session < 5; ++session) {
-        VillageGame game(folder.path);
+    for (int session = 0; session < sessions; ++session) {
+        VillageGame game(folders[session].path);
         Lessons().FinishAll();
         if (expected >= 0) EXPECT_EQ(Player().GetGold(), expected) << "after a sudden end";
         for (int visit = 0; visit < 24; ++visit) {
@@ -122,7 +122,7 @@ TEST(Village, AMonthPaysWhatItMakes) {
                     pieces += isBought;
                 }
         }
-        game.driver.RunFrames(2);
+        game.KeepAsItIs(folders[session + 1]);
         expected = Player().GetGold();
     }
     EXPECT_GT(pieces, 10);

@@ -13,6 +13,11 @@ constexpr int mostLevels = 9999;
 constexpr SavedVariable<int> savedLevel{"PYT_Level"};
 }  // namespace
 
+void LevelDatamanager::UpdateDataCallBack(const std::string& text) {
+    RecordManager::UpdateDataCallBack(text);
+    data.currentid = std::max(data.currentid, 1);
+}
+
 void LevelDatamanager::OnSave() {
     RecordManager::OnSave();
     savedLevel.Set(data.currentid);

@@ -25,6 +25,7 @@ class LevelDatamanager : public RecordManager<CurrentLevels> {
 public:
     LevelDatamanager() : RecordManager("LevelDatamanager") {}
 
+    void UpdateDataCallBack(const std::string& text) override;
     void OnSave() override;
     /// That level was won. Its share counts.
     void NextLevel();

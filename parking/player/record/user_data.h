@@ -11,7 +11,7 @@ namespace parking {
 
 /// What the player has and wears.
 struct UserData {
-    int gold = 0;             ///< as all games share it
+    int gold = 0;
     int realPymConfigId = 1;  ///< levels won
     bool isUnlockKelp = false, isUnlockNpym = false;
     int SignInDay = 0;        ///< gifts taken of the present seven
@@ -38,7 +38,6 @@ public:
     static UserDataManager& Instance() { return DataManagerPool::Of<UserDataManager>(); }
 
     void UpdateDataCallBack(const std::string& text) override;
-    void OnSave() override;
 
     int GetGold() const { return data.gold; }
     void AddGold(int amount, std::string_view reason);
@@ -50,7 +49,8 @@ public:
     Handlers<int> onGoldAdded;
 
 private:
-    void TakeCommonGold(bool isNew);
+    /// The record is the purse: it is saved with what was bought. What all games see follows it.
+    void SetGold(int gold);
 };
 
 inline UserDataManager& Player() { return UserDataManager::Instance(); }
