@@ -58,6 +58,7 @@ TEST(Play, AWinWaitsUntilThePlayerComesBack) {
         game.driver.Run(1);
     }
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().IsYardEmpty(); }));
+    EXPECT_EQ(CurrentLevel(), 2) << "it is won, whatever he does while the last cars drive home";
     ASSERT_TRUE(game.TapWhenShown("btn_pause"));
     game.driver.Run(20);
     EXPECT_FALSE(Game::Yard().HasEnded());

@@ -107,11 +107,10 @@ void ChallengeMode::OnStep(float seconds) {
     if (const auto reason = limits.Exhausted(); reason && manager.IsAtRest() && !manager.HasEnded()) Fail(*reason);
 }
 
-void ChallengeMode::OnCleared() {
-    lastDrive.reset();
+void ChallengeMode::OnWon() {
     const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(id);
     ChallengeLevelData record = Challenges().Get(id);
-    const int prize = NextPrize(row, record, isHard);
+    prize = NextPrize(row, record, isHard);
     int& best = isHard ? record.success_leftStep_hard : record.success_leftStep;
     best = std::max(best, limits.steps);
     if (isHard) record.success_left_time_hard = std::max(record.success_left_time_hard, limits.seconds.value_or(0));
@@ -121,6 +120,10 @@ void ChallengeMode::OnCleared() {
     GrantChallengeSkins(Challenges().SuccessCount());
     Tasks().AddTaskProgress(TaskKind::FinishCLGLevel);
     GameReports::GameComplete(id);
+}
+
+void ChallengeMode::OnCleared() {
+    lastDrive.reset();
     UIModule::Close<GameChallengePlayUI>();
     UIModule::Show<GameChallengeSuccessUI>(prize);
     tasks.Run(CelebrateWin);

@@ -53,6 +53,7 @@ public:
 
     void OnSwipe() override;
     void OnStep(float seconds) override;
+    void OnWon() override;
     void OnCleared() override;
     void OnHitWalker() override { Fail(ChallengeFailReason::HitNPC); }
     void StartAnew() override { Start(id, isHard); }
@@ -63,6 +64,7 @@ private:
 
     int id = 0;
     bool isHard = false;
+    int prize = 0;  ///< of the last one that was won
     ChallengeLimits limits;
     std::optional<InputBlock> lastDrive;  ///< nothing is left; what drives may still win
     TaskScope tasks;

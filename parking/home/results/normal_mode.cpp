@@ -5,7 +5,6 @@
 #include "parking/base/screens/holds.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/setting_config.h"
-#include "parking/home/results/game_complete_ui.h"
 #include "parking/home/results/game_level_fail_ui.h"
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_manager.h"
@@ -25,28 +24,31 @@ namespace {
 constexpr float resultDelay = .3f;
 }
 
-void NormalMode::OnCleared() {
-    const int level = CurrentLevel(), reward = ConfigOfLevel(level).reward;
-    const int earned = Skins().Earning().value_or(0);
-    Player().AddGold(reward, "completeNormalLevel");
+void NormalMode::OnWon() {
+    const int level = CurrentLevel();
+    won = {level, ConfigOfLevel(level).reward, Skins().Earning().value_or(0)};
+    Player().AddGold(won.reward, "completeNormalLevel");
     Tasks().AddTaskProgress(TaskKind::FinishNormalLevel);
     GrantLevelSkins(level);
     Levels().NextLevel();
     Skins().Collect(Levels().data.CumulativeFinish);
     DataManagerPool::Instance().SaveSoon();
     GameReports::GameComplete(level);
-    tasks.Run(CelebrateWin);
-    tasks.Run(ShowResult, level, reward, earned);
 }
 
-Task<> NormalMode::ShowResult(int level, int reward, int earned) {
+void NormalMode::OnCleared() {
+    tasks.Run(CelebrateWin);
+    tasks.Run(ShowResult, won);
+}
+
+Task<> NormalMode::ShowResult(GameCompleteUI::Result won) {
     {
         const InputBlock block;
         co_await RealSeconds(resultDelay);
     }
-    UIModule::Show<GameCompleteUI>(GameCompleteUI::Result{level, reward, earned});
+    UIModule::Show<GameCompleteUI>(won);
     LevelEndAdsControl::Instance().OnLevelEnd();
-    if (level == Setting().EvaluateLevel) AppUserManager::Instance().ShowEvaluate_M();
+    if (won.level == Setting().EvaluateLevel) AppUserManager::Instance().ShowEvaluate_M();
 }
 
 void NormalMode::StartAnew() { LevelControl::Instance().StartCurrentLevel(); }

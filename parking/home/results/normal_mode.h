@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/task.h"
+#include "parking/home/results/game_complete_ui.h"
 #include "parking/level/play/level_mode.h"
 
 namespace parking {
@@ -7,6 +8,7 @@ namespace parking {
 /// The numbered levels: a win pays, and the next one waits.
 class NormalMode : public LevelMode {
 public:
+    void OnWon() override;
     void OnCleared() override;
     void OnHitWalker() override;
     void StartAnew() override;
@@ -15,8 +17,9 @@ public:
     void ShowHud();
 
 private:
-    static Task<> ShowResult(int level, int reward, int earned);
+    static Task<> ShowResult(GameCompleteUI::Result won);
     static Task<> ShowFailure();
+    GameCompleteUI::Result won;
     TaskScope tasks;
 };
 

@@ -77,7 +77,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
 
 void GameManager::Begin(LevelMode& newMode) {
     mode = &newMode;
-    hasEnded = isTouched = false;
+    isWon = hasEnded = isTouched = false;
 }
 
 void GameManager::End() {
@@ -85,8 +85,13 @@ void GameManager::End() {
     StopGuide();
 }
 
+void GameManager::Book() {
+    if (!std::exchange(isWon, true)) mode->OnWon();
+}
+
 void GameManager::Win() {
     if (hasEnded || !mode) return;
+    Book();
     End();
     mode->OnCleared();
 }
@@ -103,6 +108,7 @@ void GameManager::Step(float seconds) {
     Show(seconds);
     for (const Traffic::Event& event : traffic->TakeEvents()) Tell(event);
     if (isPaused) return;
+    if (!hasEnded && traffic->IsYardEmpty()) Book();
     if (traffic->CarsLeft() == 0) Win();
     mode->OnStep(seconds);
 }
@@ -150,14 +156,17 @@ void GameManager::Tell(const Traffic::Event& event) {
             Sounds::Play(CarSound::Toot, size);
             Sounds::Vibrate(2);
             break;
-        case Happening::JoinedRoad: drivingSounds[event.car] = Sounds::Play(CarSound::Drive, size); break;
+        case Happening::JoinedRoad:
+            drivingSounds[event.car] = Sounds::Play(CarSound::Drive, size);
+            CountCar(event.car);
+            break;
         case Happening::NearsGate: courtyard->OpenBarrier(); break;
         case Happening::PassedGate:
             Sounds::RingGate();
             Sounds::Vibrate();
             GameShowSpriteUI::ShowEmojiFollow(car);
             break;
-        case Happening::LeftYard: FinishCar(event.car); break;
+        case Happening::LeftYard: Sounds::Stop(std::exchange(drivingSounds[event.car], 0)); break;
         case Happening::Vanished: car.Hide(); break;
         case Happening::HitWalker: {
             End();
@@ -192,9 +201,8 @@ void GameManager::ShowBump(int car) {
     }
 }
 
-void GameManager::FinishCar(int car) {
+void GameManager::CountCar(int car) {
     constexpr int longCar = 3;
-    Sounds::Stop(std::exchange(drivingSounds[car], 0));
     if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
     Tasks().AddTaskProgress(TaskKind::OutCar);
 }

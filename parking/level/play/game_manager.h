@@ -33,6 +33,8 @@ public:
     void End();
     /// It ends as if the last car had left.
     void Win();
+    /// No car stands there any more. The level ends when the last one has left.
+    bool IsWon() const { return isWon; }
     void GoOn() { hasEnded = false; }
     /// Nothing in the yard will move by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
@@ -64,7 +66,8 @@ private:
     void LeaveTrail(int car, float seconds);
     void Tell(const Traffic::Event& event);
     void ShowBump(int car);
-    void FinishCar(int car);
+    void CountCar(int car);
+    void Book();
     void ShowHint();
     Vec2 DirectionOf(int car, int way) const;
 
@@ -84,7 +87,7 @@ private:
     std::vector<int> drivingSounds;
     Ref<Object> carRoot;
     Ref<LevelMode> mode;
-    bool hasEnded = false, isTouched = false, isHinting = false;
+    bool isWon = false, hasEnded = false, isTouched = false, isHinting = false;
 
     int selected = -1;
     Vec2 touchStart{0};

@@ -10,7 +10,9 @@ public:
     virtual void OnSwipe() {}
     /// While the yard isn't paused.
     virtual void OnStep(float seconds) {}
-    /// The last car has left.
+    /// The yard is empty. What was won is paid and saved, whatever the player does next.
+    virtual void OnWon() = 0;
+    /// The last car has left as well, and the player sees what he has won.
     virtual void OnCleared() = 0;
     /// A car has run into a walker.
     virtual void OnHitWalker() = 0;

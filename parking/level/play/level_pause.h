@@ -24,7 +24,7 @@ public:
 private:
     static bool CanStopTime() {
         const GameManager* manager = GameManager::Instance();
-        return manager && manager->CarsLeft() > 0 && !manager->HasEnded();
+        return manager && manager->CarsLeft() > 0 && !manager->IsWon() && !manager->HasEnded();
     }
     std::optional<YardPause> pause = YardPause();
 };

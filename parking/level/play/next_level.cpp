@@ -1,6 +1,7 @@
 #include "parking/level/play/next_level.h"
 
 #include "parking/base/reports/game_reports.h"
+#include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/level_end_ads.h"
 #include "parking/player/progress/level_data.h"
@@ -19,7 +20,8 @@ void NextLevel::GoOn(From from) {
     LevelControl& levels = LevelControl::Instance();
     if (levels.IsLoading()) return;
     if (from == From::LostChallenge) return levels.StartAnew();
-    if (from == From::Skip) {
+    const GameManager* yard = GameManager::Instance();
+    if (from == From::Skip && !(yard && yard->IsWon())) {
         GameReports::GameSkip(CurrentLevel());
         Levels().NextLevel();
         Skins().Collect(Levels().data.CumulativeFinish);
