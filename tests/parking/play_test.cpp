@@ -130,6 +130,32 @@ std::string PlayYard(int layout, float speed) {
     return traffic.CarsLeft() > 0 ? "cars are left" : "";
 }
 
+/// The right swipes in their order, one each half second, whatever drives by then. Gives how many cars are left behind.
+int PlayQuickly(int layout, float speed) {
+    const YardPlan plan = *ReadYardPlan(layout);
+    Traffic traffic(plan.Cells(), {}, speed);
+    for (const Swipe swipe : Solve(plan.Cells())) {
+        traffic.Send(swipe);
+        for (int frame = 0; frame < 30; ++frame) traffic.Step(1 / 60.f);
+    }
+    for (int i = 0; i < 60 * 60 && traffic.IsMoving(); ++i) traffic.Step(1 / 60.f);
+    EXPECT_FALSE(traffic.IsMoving()) << "yard " << layout;
+    return traffic.CarsLeft();
+}
+
+TEST(Play, AQuickPlayerLosesNoSwipe) {
+    Game game;
+    const auto speed = float(ValueOf(Constant::CarSpeed));
+    int left = 0, yards = 0;
+    for (int layout = 1; layout <= 300; ++layout)
+        if (ReadYardPlan(layout)->walks.empty()) {
+            const int behind = PlayQuickly(layout, speed);
+            left += behind;
+            yards += behind > 0;
+        }
+    EXPECT_EQ(left, 0) << "in " << yards << " yards";
+}
+
 TEST(Play, EveryYardCanBeEmptied) {
     Game game;
     const auto speed = float(ValueOf(Constant::CarSpeed));

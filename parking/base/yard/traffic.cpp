@@ -8,7 +8,9 @@ namespace parking {
 namespace {
 
 constexpr float honkSeconds = .5f, lookSeconds = .1f;
-constexpr float carGap = .6f;                ///< between two on the road
+constexpr int mostHonks = 12;    ///< then it gives up: some may wait for each other in a ring
+constexpr float patience = .5f;  ///< then somebody on the road lets it in
+constexpr float brakingWay = 2.5f;
 constexpr float bodyInset = .12f;            ///< a body ends so far inside its cells
 constexpr float walkerSize = .4f;            ///< from his middle
 constexpr float gateNotice = 11;             ///< the barrier has this way to open
@@ -30,6 +32,7 @@ bool Traffic::Send(Swipe swipe) {
     Drive& drive = drives[size_t(swipe.car)];
     if (drive.state > State::AtRoad) return false;
     if (drive.reached > 0 && drive.way != swipe.way) drive.reached = 1 - drive.reached;
+    if (drive.way != swipe.way) drive.waited = 0;
     drive.way = swipe.way;
     drive.state = State::Driving;
     Tell(Happening::SetOff, swipe.car);
@@ -82,24 +85,29 @@ bool Traffic::EnterNextCell(int car) {
     if (before[0] == Yard::Outside) return JoinRoad(car);
     for (const int found : before) {
         if (found == Yard::Free) continue;
+        if (found >= 0 && drives[size_t(found)].IsOnRoad()) return false;
+        const float angle = found < 0 ? -1 : dot(DirectionOf(found, WayOf(found)), DirectionOf(car, drive.way));
+        const bool meetsIt = angle < 0;
         const State state = found < 0 ? State::Parked : StateOf(found);
-        const bool isMoving = state == State::Driving;
-        if (isMoving && DirectionOf(found, WayOf(found)) == DirectionOf(car, drive.way)) return false;  // follows it
-        if (isMoving) {
+        const bool goesOn = state == State::Driving || (!meetsIt && state != State::Parked);
+        if (goesOn && angle > 0) return false;  // follows it
+        if (goesOn && drive.honks < mostHonks) {
             drive.state = State::Honking;
             drive.wait = honkSeconds;
-            Tell(Happening::Honked, car, found);
-        } else if (state != State::OnRoad && state != State::Out) {
+            if (drive.honks++ == 0) Tell(Happening::Honked, car, found);
+        } else {
             Stop(car, found);
         }
         return false;
     }
+    drive.honks = 0;
     yard.Reach(car, drive.way);
     return true;
 }
 
 void Traffic::Stop(int car, int other) {
     drives[size_t(car)].state = State::Parked;
+    drives[size_t(car)].honks = 0;
     Tell(Happening::Bumped, car, other);
 }
 
@@ -107,32 +115,56 @@ void Traffic::Stop(int car, int other) {
 
 bool Traffic::JoinRoad(int car) {
     Drive& drive = drives[size_t(car)];
-    Path route = ground.WayOut(PlaceInYard(car), DirectionOf(car, drive.way));
-    if (!HasGap(route, drive.length)) {
+    drive.route = ground.WayOut(PlaceInYard(car), DirectionOf(car, drive.way));
+    if (!HasGap(drive)) {
         if (!std::exchange(drive.hasHonked, true)) Tell(Happening::Honked, car);
         drive.state = State::AtRoad;
         drive.wait = lookSeconds;
+        drive.waited += lookSeconds;
+        if (drive.waited < patience)
+            drive.letInBy = -1;
+        else if (drive.letInBy < 0)
+            drive.letInBy = WhoLetsIn(drive);
         return false;
     }
-    drive.route = std::move(route);
     drive.state = State::OnRoad;
     Tell(Happening::JoinedRoad, car);
     return false;
 }
 
-/// All on the road drive alike, so two that are apart now will always be.
-bool Traffic::HasGap(const Path& route, int length) const {
+bool Traffic::HasGap(const Drive& drive) const {
     return std::ranges::none_of(drives, [&](const Drive& other) {
-        if (other.state != State::OnRoad && other.state != State::Out) return false;
-        return std::abs(other.Left() - route.Length()) < float(length + other.length) / 2 + carGap;
+        return other.IsOnRoad() && std::abs(other.Left() - drive.Left()) < drive.Distance(other);
     });
+}
+
+int Traffic::WhoLetsIn(const Drive& drive) const {
+    int first = -1;
+    for (int car = 0; car < int(drives.size()); ++car) {
+        const Drive& other = drives[size_t(car)];
+        if (!other.IsOnRoad() || other.Left() < drive.Left() + drive.Distance(other) + brakingWay) continue;
+        if (first < 0 || other.Left() < drives[size_t(first)].Left()) first = car;
+    }
+    return first;
+}
+
+/// Never too close to those ahead, and ever more slowly towards the place of one that it lets in.
+float Traffic::WayOnRoad(int car, float seconds) const {
+    const Drive& drive = drives[size_t(car)];
+    float way = speed * pace * seconds;
+    for (const Drive& other : drives) {
+        const float room = std::max(drive.Left() - other.Left() - drive.Distance(other), 0.f);
+        if (other.IsOnRoad() && other.Left() < drive.Left()) way = std::min(way, room);
+        if (other.state == State::AtRoad && other.letInBy == car) way = std::min(way, way * room / brakingWay);
+    }
+    return way;
 }
 
 void Traffic::StepOnRoad(int car, float seconds) {
     Drive& drive = drives[size_t(car)];
     const bool isNew = drive.distance == 0;
     const float before = drive.Left();
-    drive.distance += speed * pace * seconds;
+    drive.distance += WayOnRoad(car, seconds);
     while (yard.IsIn(car) && drive.freed + 1 <= drive.distance) {
         yard.LetGo(car, drive.way);
         ++drive.freed;

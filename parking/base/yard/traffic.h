@@ -77,15 +77,23 @@ public:
     Yard Standing() const;
 
 private:
+    static constexpr float carGap = .6f;  ///< between two on the road
+
     struct Drive {
         State state = State::Parked;
         int way = 0, length = 0;
         float reached = 0;  ///< share of the next cell
         float wait = 0;
         bool hasHonked = false;
+        int honks = 0;     ///< at what crosses its way now
+        float waited = 0;  ///< for a gap
+        int letInBy = -1;  ///< who stops on the road for it
         Path route;
         float distance = 0, freed = 0;
+        bool IsOnRoad() const { return state == State::OnRoad || state == State::Out; }
         float Left() const { return route.Length() - distance; }
+        /// That two of them keep on the road, from middle to middle.
+        float Distance(const Drive& other) const { return float(length + other.length) / 2 + carGap; }
     };
 
     void StepInYard(int car, float seconds);
@@ -93,7 +101,10 @@ private:
     bool EnterNextCell(int car);
     void Stop(int car, int other);
     bool JoinRoad(int car);
-    bool HasGap(const Path& route, int length) const;
+    bool HasGap(const Drive& drive) const;
+    /// The first one on the road that can still stop before it; -1: none.
+    int WhoLetsIn(const Drive& drive) const;
+    float WayOnRoad(int car, float seconds) const;
     void StepOnRoad(int car, float seconds);
     bool MeetsWalker(int car);
     bool IsBlocked(const Walker& walker) const;
