@@ -51,6 +51,14 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
     EXPECT_TRUE(game.Win());
 }
 
+TEST(Play, AHandShowsTheFirstSwipeAlsoToWhoComesThroughTheGarden) {
+    Game game;
+    ASSERT_TRUE(game.TapWhenShown("btn_home"));
+    ASSERT_TRUE(game.TapWhenShown("btnCourtyard"));
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("guideFingerRect"); }, 3));
+}
+
 TEST(Play, AWinWaitsUntilThePlayerComesBack) {
     Game game;
     for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {

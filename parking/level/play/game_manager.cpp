@@ -280,10 +280,8 @@ void GameManager::StopGuide() {
 void GameManager::ShowHint() {
     hinting.Cancel();
     const std::optional<Swipe> hint = traffic ? FindHint(traffic->Standing()) : std::nullopt;
-    if (hint) {
-        const Delegate<void()> again(this, [this] { ShowHint(); });
-        return GameShowSpriteUI::ShowGuide(*cars[hint->car], DirectionOf(hint->car, hint->way), again);
-    }
+    const Delegate<void()> again(this, [this] { ShowHint(); });
+    if (hint && GameShowSpriteUI::ShowGuide(*cars[hint->car], DirectionOf(hint->car, hint->way), again)) return;
     GameShowSpriteUI::StopGuide();
     const auto lookAgain = [this]() -> Task<> {
         co_await Seconds(1);

@@ -66,9 +66,9 @@ void GameShowSpriteUI::Show(CarView& car, bool isGlad) {
 
 // ---- the hand
 
-void GameShowSpriteUI::ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime) {
+bool GameShowSpriteUI::ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime) {
     auto* screen = UIModule::GetUI<GameShowSpriteUI>();
-    if (!screen || !screen->hand) return;
+    if (!screen || !screen->hand) return false;
     Object& hand = *screen->hand.Get();
     const float half = float(car.plan.place.length) / 2;
     const Vec2 from = car.Pose().place, to = from + direction * (half + 1);
@@ -77,6 +77,7 @@ void GameShowSpriteUI::ShowGuide(const CarView& car, Vec2 direction, Delegate<vo
     hand.transform.SetPosition(Vec3(ToWidget(*hand.Parent(), OnGround(from, 1)), 0));
     const Vec3 end(ToWidget(*hand.Parent(), OnGround(to, 1)), 0);
     screen->sliding = MoveLocalTo(hand, end, 1).Eased(Ease::InOutQuad).Restart().EachLoop(std::move(eachTime));
+    return true;
 }
 
 void GameShowSpriteUI::StopGuide() {

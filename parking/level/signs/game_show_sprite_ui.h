@@ -34,8 +34,8 @@ public:
     /// Somebody is glad, and drives on.
     static void ShowEmojiFollow(CarView& car) { Show(car, true); }
 
-    /// The hand slides from the car that way, until it is stopped.
-    static void ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime);
+    /// The hand slides from the car that way, until it is stopped. False while there is no hand yet.
+    static bool ShowGuide(const CarView& car, Vec2 direction, Delegate<void()> eachTime);
     static void StopGuide();
 
 private:
