@@ -1,7 +1,7 @@
 #include "engine/core/random.h"
 #include "engine/ui/canvas.h"
-#include "framework/files/file_manager.h"
 #include "framework/settings/saved_variable.h"
+#include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
@@ -11,6 +11,7 @@
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/strength/hearts.h"
+#include "parking/player/tasks/game_tasks.h"
 #include "tests/parking/game.h"
 
 namespace parking {
@@ -34,10 +35,10 @@ TEST(Rules, HeartsGrowBackOneByOne) {
     };
     constexpr int period = 600;
     for (const Case& row : {Case{5, 0, 1000, 5, 0}, Case{2, 1500, 1499, 2, 1500}, Case{2, 1500, 1500, 3, 2100},
-                            Case{2, 1500, 2150, 4, 2700}, Case{4, 1500, 9000, 5, 0}}) {
+                            Case{2, 1500, 2150, 4, 2700}, Case{4, 1500, 9000, 5, 0}, Case{2, 999'999, 1500, 2, 2100}}) {
         int count = row.count;
         double nextAt = row.nextAt;
-        Hearts{count, nextAt}.Grow(row.now, period);
+        Hearts{count, nextAt}.Return(row.now, period);
         EXPECT_EQ(std::pair(count, nextAt), std::pair(row.countLater, row.nextLater)) << row.now;
     }
     int count = 1;
@@ -71,6 +72,21 @@ TEST(Rules, ADayIsReadFromWhatWasWritten) {
     using namespace std::chrono_literals;
     EXPECT_EQ(ReadDay("12/31/2026 10:05:00 PM"), 2026y / 12 / 31);
     for (const char* text : {"", "yesterday", "13/1/2026", "2/30/2026 1:00:00 AM"}) EXPECT_FALSE(ReadDay(text)) << text;
+}
+
+TEST(Rules, AClockThatWasAheadCostsNothing) {
+    constexpr double year = 365 * 86'400;
+    Game game;
+    Levels().Jump(Setting().SignLevel);
+    Player().data.SignDataStr = WriteMoment(LocalNow() + std::chrono::days(365));
+    EXPECT_TRUE(SignIn::IsDue());
+    ASSERT_TRUE(Strength::Use());
+    Player().data.challengeStrengthRefreshTimeTK += year;
+    EXPECT_LE(Strength::SecondsToNext(), ValueOf(Constant::HeartSeconds));
+    Tasks().FinishTask(Tasks().data.gameTasks[0].taskID, true);
+    const int wait = Tasks().data.gameTasks[0].LeftTimer();
+    Tasks().data.gameTasks[0].refreshTimer += year;
+    EXPECT_LE(Tasks().data.gameTasks[0].LeftTimer(), 3 * wait);
 }
 
 TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {

@@ -37,7 +37,7 @@ std::string WriteMoment(DateTime time) {
 bool SignIn::IsDue() {
     if (CurrentLevel() < Setting().SignLevel) return false;
     const auto last = ReadDay(Player().data.SignDataStr);
-    return !last || *ReadDay(WriteMoment(LocalNow())) > *last;
+    return ReadDay(WriteMoment(LocalNow())) != last;
 }
 
 int SignIn::GiftOf(int day) {

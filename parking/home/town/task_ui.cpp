@@ -40,7 +40,7 @@ void TownTaskItem::OnCreate() {
 }
 
 void TownTaskItem::Show() {
-    const GameTask& task = Tasks().data.gameTasks[place];
+    GameTask& task = Tasks().data.gameTasks[place];
     const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
     const bool isThere = row && task.LeftTimer() <= 0;
     state->SetState(isThere ? "normal" : "timer");

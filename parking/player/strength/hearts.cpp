@@ -7,29 +7,17 @@
 #include "parking/player/record/user_data.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace parking {
 
 void Hearts::Return(double now, int period) {
-    if (nextAt <= 0) {
-        if (count == 0) count = most;
-        return;
-    }
-    const double away = std::floor(now - nextAt);
-    if (away < 1) return;
-    const double grown = std::floor(away / period);
-    if (count + grown >= most) {
-        count = most;
-        nextAt = 0;
-        return;
-    }
-    count += int(grown);
-    nextAt = now + period - std::fmod(away, period);
+    if (nextAt <= 0 && count == 0) count = most;
+    Grow(now, period);
 }
 
 int Hearts::Grow(double now, int period) {
     int grown = 0;
+    nextAt = std::min(nextAt, now + period);  // the clock may have been ahead
     while (nextAt > 0 && nextAt <= now) {
         ++grown;
         nextAt = ++count < most ? nextAt + period : 0;

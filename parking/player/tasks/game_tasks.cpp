@@ -14,9 +14,14 @@ namespace parking {
 namespace {
 constexpr size_t places = 3;
 double Now() { return double(GameFrameEntry::GetModule<TimeModule>().GetNowTimeLong()); }
+int WaitAt(size_t place) { return ValueOf(Constant(int(Constant::TaskWait1) + int(place))); }
 }  // namespace
 
-int GameTask::LeftTimer() const { return int(refreshTimer - Now()); }
+int GameTask::LeftTimer() {
+    const int longest = std::max({WaitAt(0), WaitAt(1), WaitAt(2)});
+    refreshTimer = std::min(refreshTimer, Now() + longest);  // the clock may have been ahead
+    return int(refreshTimer - Now());
+}
 
 void GameTaskDataManager::Prepare() {
     data.gameTasks.resize(places);
@@ -53,8 +58,7 @@ void GameTaskDataManager::FinishTask(int task, bool waits) {
     for (size_t place = 0; place < data.gameTasks.size(); ++place) {
         GameTask& each = data.gameTasks[place];
         if (each.taskID != task) continue;
-        const int wait = waits ? ValueOf(Constant(int(Constant::TaskWait1) + int(place))) : 0;
-        each = {free.empty() ? task : RandomHelper::Pick(free), 0, Now() + wait};
+        each = {free.empty() ? task : RandomHelper::Pick(free), 0, Now() + (waits ? WaitAt(place) : 0)};
         data.SeenProgress(place) = 0;
     }
     DataManagerPool::Instance().SaveSoon();
@@ -66,10 +70,10 @@ void GameTaskDataManager::ResetTaskTimer(int task) {
     DataManagerPool::Instance().SaveSoon();
 }
 
-bool GameTaskDataManager::IsAnyComplete() const {
-    return std::ranges::any_of(data.gameTasks, [](const GameTask& task) {
+bool GameTaskDataManager::IsAnyComplete() {
+    return std::ranges::any_of(data.gameTasks, [](GameTask& task) {
         const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
-        return row && task.taskProgress >= row->target;
+        return row && task.taskProgress >= row->target && task.LeftTimer() <= 0;
     });
 }
 

@@ -31,7 +31,7 @@ DESCRIBE(GameTaskConfig, id, target, reward, icon, name_key)
 struct GameTask {
     int taskID = 0, taskProgress = 0;
     double refreshTimer = 0;  ///< offered from then on, in seconds
-    int LeftTimer() const;
+    int LeftTimer();
 };
 DESCRIBE(GameTask, taskID, taskProgress, refreshTimer)
 
@@ -56,7 +56,8 @@ public:
     /// Another one takes its place; after a wait, if it is to.
     void FinishTask(int task, bool waits);
     void ResetTaskTimer(int task);
-    bool IsAnyComplete() const;
+    /// A reward can be taken.
+    bool IsAnyComplete();
 
 private:
     void OnGold(int amount) { AddTaskProgress(TaskKind::GetGold, amount); }

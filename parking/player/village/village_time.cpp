@@ -28,7 +28,8 @@ void VillageTime::Updata(float, float) {
 void VillageTime::PassUntil(int now) {
     constexpr int day = 24 * 60 * 60;
     const int seconds = std::max(now - seen, 0);
-    if (now / day > seen / day) BoostVideos().BeginDay();
+    const int64_t midnight = GameFrameEntry::GetModule<TimeModule>().GetToDayZeroTime() - day;
+    if (seen < midnight) BoostVideos().BeginDay();
     seen = now;
     if (seconds == 0) return;
     // A boost that has run out meanwhile no longer counts for what is ready now.
