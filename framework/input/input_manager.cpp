@@ -3,6 +3,7 @@
 #include "engine/platform/application.h"
 #include "engine/platform/input.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/tools/utils.h"
 
 #include <algorithm>
 
@@ -34,6 +35,7 @@ void InputManager::StepTouch() {
     switch (touch.phase) {
         case TouchPhase::Began:
             touchStartPos = pointer;
+            hasPressedWidget = Utils::IsClickOnUI();
             onTouchBegin(pointer.x, pointer.y);
             break;
         case TouchPhase::Moved: onTouchMove(pointer.x, pointer.y); break;

@@ -10,7 +10,8 @@ namespace framework {
 ///
 ///     InputManager::Instance().onClick.Add(Bind<&Closet::Pick>(this));
 ///
-/// Points are pixels from the lower left. Whether a widget lies there is for the listener to ask: Utils::IsClickOnUI.
+/// Points are pixels from the lower left. Whether a widget lies there is for the listener to ask: Utils::IsClickOnUI at
+/// the beginning, HasPressedWidget afterwards.
 class InputManager : public Component, public KeptComponent<InputManager> {
 public:
     static constexpr std::string_view ObjectName = "InputManager";
@@ -27,6 +28,9 @@ public:
     /// With every event of a key, as long as one is held.
     Handlers<const std::vector<int>&> onKeyHold;
 
+    /// The touch began on a widget. By now that may be gone, with the window that it has closed.
+    bool HasPressedWidget() const { return hasPressedWidget; }
+
     float MouseX() const { return pointer.x; }
     float MouseY() const { return pointer.y; }
 
@@ -41,6 +45,7 @@ private:
     void ReleaseKeys(bool isFocused);
 
     Vec2 pointer{0}, touchStartPos{0};
+    bool hasPressedWidget = false;
     std::vector<int> keysDown;
 };
 

@@ -1,6 +1,7 @@
 #include "engine/core/clock.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/meadow/meadow.h"
+#include "parking/home/places/decorate_ui.h"
 #include "parking/home/town/task_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
@@ -171,6 +172,56 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     game.WatchVideo();
     EXPECT_LE(tasks[0].LeftTimer(), 0);
     EXPECT_EQ(Player().GetGold(), gold + done.reward);
+}
+
+TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {
+    VillageGame game;
+    Lessons().FinishAll();
+    Player().AddGold(10'000'000, "test");
+    Village().OpenUpTo(9999);
+    while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+    game.EnterVillage();
+    game.driver.Run(3);
+    // The house comes to where the cross will be.
+    const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
+    ASSERT_TRUE(game.TapWhenShown("btnTask"));
+    game.driver.Run(1);
+    const Object& cross = *game.driver.Find("TaskUI/btnClose");
+    const Vec2 goal = Canvas::ToScreen(cross, cross.transform.Rect().Center());
+    const auto houseAt = [&] { return camera.ToScreen(Vec3(64, 4, 64)); };
+    Transform& eye = Meadow::Instance().camera->object.transform;
+    const Vec2 way = houseAt() - goal;
+    eye.SetPosition(eye.Position() + Vec3(eye.ToWorld()[0]) * (way.x / 960 * 2 * camera.size) +
+                    Vec3(eye.ToWorld()[1]) * (way.y / 960 * 2 * camera.size));
+    ASSERT_LT(glm::distance(houseAt(), goal), 20);
+    ASSERT_TRUE(game.driver.Tap("TaskUI/btnClose"));
+    game.driver.Run(1);
+    EXPECT_FALSE(UIModule::GetUI<TaskUI>());
+    EXPECT_FALSE(UIModule::GetUI<DecorateUI>());
+}
+
+TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
+    VillageGame game;
+    Lessons().FinishAll();
+    Player().AddGold(100'000, "test");
+    game.EnterVillage();
+    ASSERT_TRUE(Village().Build(firstArea));
+    ASSERT_TRUE(Village().Add(*TableOf<DecorateConfig>().Find(giftPiece)));
+    const auto pieces = [] { return Village().Area(firstArea).DecorateId.size(); };
+    UIModule::Show<DecorateUI>(firstArea);
+    while (!Offers().Of(firstArea).empty()) {
+        const size_t before = pieces();
+        ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("layout/DecorateItem"); }));
+        game.driver.Run(1);
+        const Object& row = *game.driver.Find("layout/DecorateItem");
+        const Vec2 place = Canvas::ToScreen(row, row.transform.Rect().At({.5f, .1f})) / Vec2(540, 960);
+        for (int click = 0; click < 2; ++click) game.driver.TapAt(place.x, place.y);
+        ASSERT_EQ(pieces(), before + 1) << "a double click is one purchase";
+    }
+    game.Pass(Offers().SecondsLeft() - 5);
+    EXPECT_TRUE(Offers().Of(firstArea).empty());
+    game.Pass(10);
+    EXPECT_FALSE(Offers().Of(firstArea).empty());
 }
 
 TEST(Village, CountsItsGold) {

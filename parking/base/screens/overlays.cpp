@@ -15,6 +15,16 @@ void MaskViewUI::OnCreate() {
     InputBlock::Changed().Add(Bind<&MaskViewUI::Show>(this));
 }
 
+void SkipDoubleClick() {
+    struct Wait : SingleClass<Wait> {
+        TaskScope tasks;
+    };
+    Wait::Instance().tasks.Run([]() -> Task<> {
+        const InputBlock block;
+        co_await RealSeconds(.4);
+    });
+}
+
 // ---- the dark
 
 Task<> SceneSwitchUI::DoSceneDark() {

@@ -8,6 +8,9 @@ namespace parking {
 
 // Screens that are always open and mostly empty.
 
+/// The pressed button has gone: what takes its place doesn't get the second half of a double click.
+void SkipDoubleClick();
+
 /// Keeps taps from everything as long as there is an InputBlock.
 class MaskViewUI : public BaseUI {
 public:

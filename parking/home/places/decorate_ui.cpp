@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/guide/guide_targets.h"
+#include "parking/base/screens/overlays.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/places/model_icon.h"
@@ -46,6 +47,7 @@ void DecorateItem::Buy() {
     if (Player().GetGold() < piece->price) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     Sounds::Play(Sound::Bought);
     GuideTargets::Tapped(*sceneObject.Get());
+    SkipDoubleClick();
     Village().Add(*piece);  // other rows take the place of this one
 }
 

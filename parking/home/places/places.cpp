@@ -8,7 +8,6 @@
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
-#include "framework/tools/utils.h"
 #include "parking/base/guide/guide_targets.h"
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/meadow/meadow.h"
@@ -169,7 +168,7 @@ void Places::OnTap(float x, float y) {
     if (place == meadow.Places().end() || !Village().Area(place->first).IsBuilt()) return;
     // What a lesson points at can be tapped through the dark.
     const auto* lesson = place->second->Get<GuideTarget>();
-    if (Utils::IsClickOnUI() && !(lesson && lesson->IsLifted())) return;
+    if (InputManager::Instance().HasPressedWidget() && !(lesson && lesson->IsLifted())) return;
     if (Village().IsComplete(place->first)) return TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
     UIModule::Show<DecorateUI>(place->first);
     GuideTargets::Tapped(*place->second.Get());

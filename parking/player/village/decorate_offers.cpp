@@ -25,7 +25,11 @@ std::vector<Candidate> Candidates(int area) {
 
 }  // namespace
 
-void DecorateManager::Prepare() { Village().onChanged.Add(Bind<&DecorateManager::OnVillageChanged>(this)); }
+void DecorateManager::Prepare() {
+    Village().onAdded.Add(Bind<&DecorateManager::OnAdded>(this));
+    for (const BuildAreaItemData& area : Village().Areas())  // the first editions drew them only when they were seen
+        if (area.DecorateId.size() == 1 && Of(area.id).empty()) Draw(Offer(area.id));
+}
 
 DecorateItemData& DecorateManager::Offer(int area) {
     const auto found = std::ranges::find(data.area_decroteDataList, area, &DecorateItemData::areaId);
@@ -33,11 +37,7 @@ DecorateItemData& DecorateManager::Offer(int area) {
     return data.area_decroteDataList.emplace_back(area);
 }
 
-const std::vector<DecorateSingData>& DecorateManager::Of(int area) {
-    DecorateItemData& offer = Offer(area);
-    if (offer.decorateSingDatas.empty()) Draw(offer);
-    return offer.decorateSingDatas;
-}
+const std::vector<DecorateSingData>& DecorateManager::Of(int area) { return Offer(area).decorateSingDatas; }
 
 void DecorateManager::Pass(int seconds) {
     data.lastTime -= seconds;
@@ -62,14 +62,12 @@ void DecorateManager::Draw(DecorateItemData& offer) {
     std::ranges::find(offer.decorateSingDatas, forVideo, &DecorateSingData::decorateId)->buyType = 1;
 }
 
-void DecorateManager::OnVillageChanged(int area) {
+void DecorateManager::OnAdded(int piece) {
+    const int area = TableOf<DecorateConfig>().Find(piece)->type;
     DecorateItemData& offer = Offer(area);
-    const size_t removed = std::erase_if(offer.decorateSingDatas, [&](const DecorateSingData& each) {
-        return Village().Area(area).Has(each.decorateId);
-    });
-    if (removed == 0) return;
-    // The others of the first place only come with the gift.
-    if (Village().Area(area).DecorateId.back() == giftPiece) Draw(offer);
+    std::erase_if(offer.decorateSingDatas, [&](const DecorateSingData& each) { return each.decorateId == piece; });
+    // In the first place all but the gift come with it.
+    if (piece == HouseOf(area)->id || piece == giftPiece) Draw(offer);
     onChanged();
 }
 

@@ -26,7 +26,7 @@ struct DecorateData {
 };
 DESCRIBE(DecorateData, lastTime, area_decroteDataList)
 
-/// Up to three pieces on offer in each place. From time to time they change.
+/// Up to three pieces on offer in each place. What is bought leaves a gap until all of them change.
 class DecorateManager : public VillageRecord<DecorateData> {
 public:
     DecorateManager() : VillageRecord("DecorateManager") {}
@@ -37,12 +37,11 @@ public:
     int SecondsLeft() const { return data.lastTime; }
     void Pass(int seconds);
 
-    /// A place has a house now, or one piece more.
-    void OnVillageChanged(int area);
     /// The offers of any place have changed.
     Handlers<> onChanged;
 
 private:
+    void OnAdded(int piece);
     DecorateItemData& Offer(int area);
     void DrawAll();
     void Draw(DecorateItemData& offer);
