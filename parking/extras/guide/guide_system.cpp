@@ -4,6 +4,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "parking/base/screens/holds.h"
 #include "parking/extras/guide/guide_ui.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/game_parts.h"
@@ -37,6 +38,11 @@ Task<> GuideSystem::Show(GuideConfig step) {
     // Screens that have just opened find their places first.
     co_await EndOfFrame();
     co_await EndOfFrame();
+    // In the village the player first sees what the last step has brought.
+    if (!step.arrowId.empty() && dynamic_cast<GuideTargetInScene*>(GuideTargets::Instance().Find(step.arrowId[0]))) {
+        const InputBlock block;
+        co_await RealSeconds(.8);
+    }
     GuideUI& screen = UIModule::Show<GuideUI>();
     co_await screen.Await();
     // What is lifted lies over everything, clouds too.

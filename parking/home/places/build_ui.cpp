@@ -39,11 +39,15 @@ void BuildUI::OnCreate() {
 
 void BuildUI::Build() {
     if (!Village().Build(area)) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
+    isBuilt = true;
     Sounds::Play(Sound::Bought);
     Lessons().OnEvent("Area_Production_PartProductComplete");
     CloseSelf();
 }
 
-void BuildUI::CloseBefore() { Places::Instance().LookAway(); }
+void BuildUI::CloseBefore() {
+    Places& places = Places::Instance();
+    isBuilt ? places.LookAwayLater() : places.LookAway();
+}
 
 }  // namespace parking

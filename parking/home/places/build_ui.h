@@ -13,6 +13,7 @@ private:
     void Build();
 
     int area = 0;
+    bool isBuilt = false;
     Ref<Object> icon, Free;
     Ref<Button> btnClose, btnBuild;
     Ref<Text> name, cost, outPut;

@@ -9,6 +9,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/guide/guide_targets.h"
+#include "parking/base/screens/holds.h"
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/meadow/meadow.h"
 #include "parking/home/places/decorate_ui.h"
@@ -43,7 +44,8 @@ void ShowArrival(Object& piece, bool isHouse) {
     Sequence coming;
     if (isHouse) {
         piece.transform.SetScale(0);
-        coming.Append(ScaleTo(piece, 1.06f, .32f).Eased(Ease::OutQuad)).Append(ScaleTo(piece, 1, .1f));
+        coming.Append(ScaleTo(piece, 1.06f, .7f).Eased(Ease::OutQuad));
+        coming.Call(Delegate<void()>(&piece, [&piece] { RaiseDust(piece); })).Append(ScaleTo(piece, 1, .15f));
     } else {
         constexpr float height = 14, squash = .12f;
         const Vec3 place = piece.transform.Position();
@@ -125,6 +127,13 @@ void Places::AddPieces(int area, bool isNew) {
 void Places::LookAt(int area) {
     Meadow::Instance().LookAt(area);
     for (const auto& [each, view] : views) view->SetLookedAt(true);
+}
+
+Task<> Places::Admire() {
+    constexpr float seconds = 1.3f;
+    const InputBlock block;
+    co_await RealSeconds(seconds);
+    LookAway();
 }
 
 void Places::LookAway() {

@@ -16,6 +16,8 @@ public:
 
     void LookAt(int area);
     void LookAway();
+    /// Once the player has seen his new house grow.
+    void LookAwayLater() { tasks.Run(&Places::Admire, this); }
     /// The player could add something here: at most one place to build on and one that is built are suggested.
     bool IsSuggested(int area) const;
 
@@ -29,6 +31,7 @@ private:
     void Build();
     void Refresh();
     Task<> ShowNextHouse();
+    Task<> Admire();
     void OnChanged(int area);
     void OnBuilt(int area) { Suggest(); }
     void OnOffers() { Suggest(); }
