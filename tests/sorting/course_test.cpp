@@ -223,6 +223,7 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
             if (level == 12) break;
             PlaySolution(shed);
             if (level == 1) shed.driver.Tap("btnNextLevel");
+            EXPECT_LT(Progress().RewardProgress, 100) << "a dress is the player's before anybody celebrates it";
             ASSERT_TRUE(shed.GoOn());
             SkipOffers(shed);
         }

@@ -105,26 +105,13 @@ void SettleUI::ShowVideoGold() {
 // ---- the next dress
 
 void SettleUI::ShowRewardProgress() {
-    LevelData& data = Progress();
-    const std::vector<int>& dresses = Setting().SettleRewardLevel;
-    if (data.SettleRewardLevel >= int(dresses.size())) {
+    const SceneSkinConfig* dress = TableOf<SceneSkinConfig>().Find(Result().dress);
+    if (!dress) {
         ImgReward->SetColor({1, 1, 1, 1});
         return AnimateProgress(0, Result().score.Percent(), false);
     }
-    const SceneSkinConfig* dress = TableOf<SceneSkinConfig>().Find(dresses[data.SettleRewardLevel]);
-    if (!dress) return;
     SetSprite(ImgReward, dress->ImgPath, dress->AtlasName);
-    const int now = std::min(data.RewardProgress, full);
-    const int before = std::max(now - Result().progress, 0);
-    if (now == full) {
-        data.RewardProgress = 0;
-        ++data.SettleRewardLevel;
-        const bool isRoom = dress->Is(SceneSkinType::Room);
-        (isRoom ? data.sceneSkin : data.closetSkin) = dress->id;
-        (isRoom ? data.unlockSceneSkinList : data.unlockClosetSkinList).push_back(dress->id);
-        DataManagerPool::Instance().SaveSoon();
-    }
-    AnimateProgress(before, now, true);
+    AnimateProgress(Result().reachedBefore, Result().reached, true);
 }
 
 void SettleUI::AnimateProgress(int from, int to, bool isReward) {

@@ -163,8 +163,8 @@ void LevelControl::Pay() {
 
     const int stars = result.score.Stars(), best = progress.levelScoreDic[key];
     const std::vector<int>& steps = Setting().RewardProgress;
-    if (stars < int(steps.size()) && (result.isFirstPass || stars > best))
-        progress.RewardProgress += result.progress = steps[stars] - (result.isFirstPass ? 0 : steps[best]);
+    const bool isBetter = stars < int(steps.size()) && (result.isFirstPass || stars > best);
+    AdvanceDress(isBetter ? steps[stars] - (result.isFirstPass ? 0 : steps[best]) : 0);
     progress.levelScoreDic[key] = std::max(stars, best);
     progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
     board.Forget();
@@ -173,6 +173,26 @@ void LevelControl::Pay() {
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);
     DataManagerPool::Instance().SaveSoon();
+}
+
+void LevelControl::AdvanceDress(int percent) {
+    constexpr int full = 100;
+    LevelData& progress = Progress();
+    const std::vector<int>& dresses = Setting().SettleRewardLevel;
+    const int before = std::min(progress.RewardProgress, full);
+    progress.RewardProgress += percent;
+    if (progress.SettleRewardLevel >= int(dresses.size())) return;
+    const SceneSkinConfig* dress = TableOf<SceneSkinConfig>().Find(dresses[progress.SettleRewardLevel]);
+    if (!dress) return;
+    result.dress = dress->id;
+    result.reachedBefore = before;
+    result.reached = std::min(progress.RewardProgress, full);
+    if (result.reached < full) return;
+    progress.RewardProgress = 0;
+    ++progress.SettleRewardLevel;
+    const bool isRoom = dress->Is(SceneSkinType::Room);
+    (isRoom ? progress.sceneSkin : progress.closetSkin) = dress->id;
+    (isRoom ? progress.unlockSceneSkinList : progress.unlockClosetSkinList).push_back(dress->id);
 }
 
 Task<> LevelControl::End() {

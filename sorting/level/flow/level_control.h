@@ -37,7 +37,8 @@ public:
         LevelScore score;
         bool isFirstPass = false;
         int gold = 0;
-        int progress = 0;  ///< percent of the next dress
+        int dress = 0;                       ///< the next one; 0: the player has all
+        int reachedBefore = 0, reached = 0;  ///< percent of it; at 100 he wears it
         RankRise rise;
     };
     const Result& LastResult() const { return result; }
@@ -58,6 +59,7 @@ private:
     /// The player has got one, and wears it.
     void OnNewLook(int look);
     void Pay();
+    void AdvanceDress(int percent);
     Task<> End();
 
     Result result;
