@@ -65,12 +65,15 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     EXPECT_FALSE(shed.Moves().selectedBasket);
     shed.Open(shed.Grid("1042_1"));
     shed.Choose(shed.Basket(22));
-    EXPECT_EQ(step(), GuideStep::PutItemSlider);
+    shed.TapColumn(0, 0);
+    EXPECT_EQ(step(), GuideStep::PutItemSlider) << "there is room for more";
     SwipeOver(shed);
     EXPECT_EQ(shed.Grid("1042_1").content.Things().size(), 6u);
     EXPECT_EQ(step(), GuideStep::CloseGride);
     shed.Open(shed.Grid("1001_1"));
     shed.Choose(shed.Basket(1));
+    shed.TapColumn(0, 0);
+    EXPECT_EQ(step(), GuideStep::PutItemSlider2);
     SwipeOver(shed);
     EXPECT_TRUE(shed.Board().score.IsFull());
     EXPECT_EQ(step(), GuideStep::NextLevel);

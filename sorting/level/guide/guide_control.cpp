@@ -148,15 +148,18 @@ void GuideControl::OnBasketChosen() {
 }
 
 void GuideControl::OnSwipeEnd() {
-    if (step == GuideStep::PutItemSlider || step == GuideStep::PutItemSlider2 || step == GuideStep::RecallSlider)
-        NextGuide();
-    if (step == GuideStep::ChooseBasket3 && Moves().selectedBasket) NextGuide();
-    const GridEntity* grid = Moves().curGridEntity;
-    if (step != GuideStep::FillGridFull || !grid) return;
     const ClosetBoard& board = *Moves().Board();
-    const bool hasRoom = std::ranges::any_of(
-        board.row.Baskets(), [&](const ItemGroupEntity* basket) { return board.HasRoomFor(*grid, *basket); });
-    if (!hasRoom || board.score.IsFull()) NextGuide();
+    const auto fits = [&](const GridEntity* grid) {
+        return std::ranges::any_of(board.row.Baskets(),
+                                   [&](const ItemGroupEntity* basket) { return board.HasRoomFor(*grid, *basket); });
+    };
+    // The short lesson stays with a compartment until that takes nothing more.
+    const bool isFilling = step == GuideStep::PutItemSlider || step == GuideStep::PutItemSlider2;
+    const bool hasRoom = Moves().curGridEntity && fits(Moves().curGridEntity);
+    if (isFilling && (!hasRoom || !ProcessControl::Instance().IsNewGuideStep())) NextGuide();
+    if (step == GuideStep::RecallSlider) NextGuide();
+    if (step == GuideStep::ChooseBasket3 && Moves().selectedBasket) NextGuide();
+    if (step == GuideStep::FillGridFull && std::ranges::none_of(board.closet.Grids(), fits)) NextGuide();
 }
 
 }  // namespace sorting
