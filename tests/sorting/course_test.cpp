@@ -64,6 +64,11 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     shed.driver.TapAt(.3, .08);  // a basket, too early
     EXPECT_FALSE(shed.Moves().selectedBasket);
     shed.Open(shed.Grid("1042_1"));
+    const auto middle = [&] { return shed.Grid("1042_1").OnScreen(Vec3(.5f)); };
+    const Vec2 seen = middle();
+    SceneObjFinder::Instance().covered = .01f;  // as when the window gets another size
+    shed.driver.RunFrames(2);
+    EXPECT_LT(glm::distance(middle(), seen), 30) << "it stays in sight";
     shed.Choose(shed.Basket(22));
     shed.TapColumn(0, 0);
     EXPECT_EQ(step(), GuideStep::PutItemSlider) << "there is room for more";

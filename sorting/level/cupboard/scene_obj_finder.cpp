@@ -86,10 +86,15 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     else
         CLog::Warning("摄像机初始位置配置错误" + wardrobe.InitCameraPos);
     home.angles.x = ParseNumber<float>(wardrobe.InitCameraRot).value_or(0);
+    Stand(home);
+}
+
+void SceneObjFinder::Stand(const View& view) {
+    current = view;
     StopTweensOf(putZoneCamera->object);
-    putZoneCamera->transform.SetPosition(home.place);
-    putZoneCamera->transform.SetAngles(Lifted(home.angles));
-    putZoneCamera->nearPlane = home.nearest;
+    putZoneCamera->transform.SetPosition(view.place);
+    putZoneCamera->transform.SetAngles(Lifted(view.angles));
+    putZoneCamera->nearPlane = view.nearest;
 }
 
 void SceneObjFinder::StepBack(bool isSeen) {
@@ -99,10 +104,11 @@ void SceneObjFinder::StepBack(bool isSeen) {
     if (isSeen)
         Look(home, seconds);
     else
-        putZoneCamera->transform.SetPosition(home.place);
+        Stand(home);
 }
 
 void SceneObjFinder::Look(const View& view, float seconds) {
+    current = view;
     Object& eye = putZoneCamera->object;
     StopTweensOf(eye);
     const auto setNearest = [this, nearest = view.nearest] { putZoneCamera->nearPlane = nearest; };
@@ -123,7 +129,7 @@ bool SceneObjFinder::FitWindow() {
     putZoneCamera->fieldOfView = Widened(closetView, stretch);
     camera->fieldOfView = Widened(basketView, stretch);
     lift = AngleAt(putZoneCamera->fieldOfView, covered);
-    putZoneCamera->transform.SetAngles(Lifted(home.angles));
+    Stand(current);
     // The bench stays on the lower edge.
     camera->transform.SetAngles({basketTilt + basketView / 2 - AngleAt(camera->fieldOfView, 1 - 2 * covered), 0, 0});
     return true;

@@ -19,13 +19,13 @@ public:
     Ref<Object> items;                  ///< the row of baskets
     Ref<Camera> camera, putZoneCamera;  ///< of the baskets, of the closet
 
-    /// Where the closet's camera stands while no compartment is open.
+    /// Puts the closet's camera there.
     void SetCamera(const WardrobeConfig& wardrobe);
     struct View {
         Vec3 place{0}, angles{0};
         float nearest = 5;  ///< what is nearer isn't seen: the closet's upper edge would hide an open shelf
     };
-    View home;
+    View home;  ///< while no compartment is open
     /// Flies there.
     void Look(const View& view, float seconds);
     /// What stands on top of the closet is seen as well, from now on.
@@ -41,7 +41,10 @@ public:
     bool IsOnBench(Vec2 point) const;
 
 private:
+    void Stand(const View& view);
     Vec3 Lifted(Vec3 angles) const;
+
+    View current;  ///< where the closet's camera stands, or is on its way to
 
     Vec2 fittedSize{0};
     float fittedCovered = 0;
