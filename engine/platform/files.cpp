@@ -73,25 +73,40 @@ std::string BesideOf(const std::string& path) { return path + ".new"; }
 /// Those that are written, but not all in their places yet.
 std::string ListOfPrepared() { return dataFolder + "/unfinished"; }
 
-bool Failed(const std::string& path) {
+/// Gives the reason.
+int Failed(const std::string& path) {
     const int reason = errno;
     unlink(BesideOf(path).c_str());
     Console::Error("Cannot write {}: {}", path, std::strerror(reason));
-    return false;
+    return reason;
 }
+/// Then nothing else can be written either.
+bool IsFull(int reason) { return reason == ENOSPC || reason == EDQUOT || reason == EFBIG; }
 
-bool Prepare(const std::string& path, std::string_view bytes) {
-    if (!MakeFolder(FolderOf(path))) return false;
+/// 0, or the reason why it could not be done.
+int Prepare(const std::string& path, std::string_view bytes) {
+    if (!MakeFolder(FolderOf(path))) return ENOTDIR;
     OpenFile file(open(BesideOf(path).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
-    return (file && file.WriteAll(bytes) && fsync(file.Handle()) == 0 && file.Close()) || Failed(path);
+    const bool isDone = file && file.WriteAll(bytes) && fsync(file.Handle()) == 0 && file.Close();
+    return isDone ? 0 : Failed(path);
 }
 
-bool PutInPlace(const std::string& path) { return rename(BesideOf(path).c_str(), path.c_str()) == 0 || Failed(path); }
+bool PutInPlace(const std::string& path) {
+    return rename(BesideOf(path).c_str(), path.c_str()) == 0 || Failed(path) == 0;
+}
 
 /// New names are safe only with their folder.
 void Flush(const fs::path& folder) {
     const OpenFile place(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
     if (place) fsync(place.Handle());
+}
+
+/// 0, or the reason why it could not be done.
+int Replace(const std::string& path, std::string_view bytes) {
+    if (const int trouble = Prepare(path, bytes)) return trouble;
+    if (!PutInPlace(path)) return EIO;
+    Flush(FolderOf(path));
+    return 0;
 }
 }  // namespace
 
@@ -132,26 +147,36 @@ std::optional<std::string> Files::Read(const std::string& path, Trouble* trouble
     return bytes;
 }
 
-bool Files::Write(const std::string& path, std::string_view bytes) {
-    if (!Prepare(path, bytes) || !PutInPlace(path)) return false;
-    Flush(FolderOf(path));
-    return true;
-}
+bool Files::Write(const std::string& path, std::string_view bytes) { return Replace(path, bytes) == 0; }
 
 std::vector<std::string> Files::WriteTogether(const std::vector<NewFile>& files) {
     std::vector<std::string> failed;
     std::string prepared;
     std::set<fs::path> folders;
+    int trouble = 0;
     for (const auto& [path, bytes] : files) {
-        if (!Prepare(path, bytes)) {
+        if (trouble = Prepare(path, bytes); IsFull(trouble)) break;
+        if (trouble != 0) {
             failed.push_back(path);
             continue;
         }
         prepared += fs::path(path).lexically_relative(dataFolder).string() + "\n";
         folders.insert(FolderOf(path));
     }
-    std::ranges::for_each(folders, Flush);
-    const bool isListed = files.size() > 1 && Write(ListOfPrepared(), prepared);
+    const bool needsList = files.size() > 1 && !IsFull(trouble);
+    if (needsList) {
+        std::ranges::for_each(folders, Flush);
+        trouble = Replace(ListOfPrepared(), prepared);
+    }
+    if (IsFull(trouble)) {
+        failed.clear();
+        for (const NewFile& file : files) {
+            unlink(BesideOf(file.path).c_str());
+            failed.push_back(file.path);
+        }
+        return failed;
+    }
+    const bool isListed = needsList && trouble == 0;
     for (const auto& [path, bytes] : files)
         if (std::ranges::find(failed, path) == failed.end() && !PutInPlace(path)) failed.push_back(path);
     std::ranges::for_each(folders, Flush);
@@ -186,7 +211,7 @@ void Files::DropCopy(const std::string& path) { unlink((path + std::string(copyE
 bool Files::Append(const std::string& path, std::string_view bytes) {
     if (!MakeFolder(FolderOf(path))) return false;
     OpenFile file(open(path.c_str(), O_WRONLY | O_APPEND | O_CREAT | O_CLOEXEC, 0600));
-    return (file && file.WriteAll(bytes) && file.Close()) || Failed(path);
+    return (file && file.WriteAll(bytes) && file.Close()) || Failed(path) == 0;
 }
 
 bool Files::Exists(const std::string& path) {

@@ -23,8 +23,8 @@ public:
     struct NewFile {
         std::string path, bytes;
     };
-    /// After a sudden end either all of them are there or none. Gives the paths of those that could not be written; the
-    /// others don't wait for them.
+    /// After a sudden end either all of them are there or none, and also when the disk is full. Gives the paths of
+    /// those that could not be written. One that is out of reach for a reason of its own doesn't hold up the others.
     static std::vector<std::string> WriteTogether(const std::vector<NewFile>& files);
     /// Brings to its end what a sudden end has interrupted. For the start, before anything is read.
     static void CompleteWriting();

@@ -9,6 +9,7 @@
 #include "framework/settings/global_data.h"
 #include "tests/framework/game_test.h"
 
+#include <sys/resource.h>
 #include <sys/wait.h>
 
 #include <algorithm>
@@ -350,6 +351,30 @@ TEST_F(SavedData, AKilledSaveNeverTearsAPurchase) {
     }
     EXPECT_GT(old, 10) << "no process was caught in time";
     EXPECT_GT(fresh, 10) << "no process came to its end";
+}
+
+TEST_F(SavedData, AFullDiskNeverTearsAPurchase) {
+    const auto save = [](int gold) {
+        Purses().purse = {gold, std::string(20'000, 'x')};
+        Skins().skin = std::to_string(gold);
+        Save();
+    };
+    save(1);
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit full{10'000, usual.rlim_max};
+    const auto before = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &full);
+    save(2);
+    setrlimit(RLIMIT_FSIZE, &usual);
+    std::signal(SIGXFSZ, before);
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 1);
+    EXPECT_EQ(Skins().skin, "1");
+    save(3);
+    Start();
+    EXPECT_EQ(Purses().purse.gold, 3);
+    EXPECT_EQ(Skins().skin, "3");
 }
 
 TEST_F(SavedData, WhatMattersIsSavedWithinHalfASecond) {
