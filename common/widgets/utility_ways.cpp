@@ -1,7 +1,9 @@
 #include "common/widgets/utility_ways.h"
 
+#include "engine/core/clock.h"
 #include "engine/core/session.h"
 #include "framework/settings/global_data.h"
+#include "framework/time/even_time.h"
 #include "framework/time/time_helper.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
@@ -18,18 +20,22 @@ struct GameClock : Single<GameClock> {
 };
 
 int64_t ServerTime() {
-    return GlobalData::IsReleaseVersion() ? SDKToolManager::Instance().GetServerTimeByServerTimeZone() : 0;
+    return GlobalData::IsReleaseVersion() ? SDKToolManager::Instance().GetServerTimeStaticZeroZone() : 0;
 }
-}  // namespace
 
-int64_t UtilityWays::GetCurTimeSpan() {
+/// Milliseconds since 1970 UTC.
+int64_t WallTime() {
     std::optional<bool>& isServers = GameClock::Instance().isServers;
     const int64_t server = isServers.value_or(true) ? ServerTime() : 0;
     if (!isServers) isServers = server > 0;
-    return server > 0 ? server : TimeHelper::ToTimestampLong(LocalNow());
+    return server > 0 ? server : Clock::WallTime();
 }
+}  // namespace
 
-DateTime UtilityWays::GetCurDataTime() { return TimeHelper::ToDateTime(GetCurTimeSpan()); }
+int64_t UtilityWays::GetCurTimeSpan() { return TimeHelper::ToTimestampLong(EvenTime(WallTime())); }
+DateTime UtilityWays::GetCurDataTime() {
+    return LocalNow() + std::chrono::milliseconds(WallTime() - Clock::WallTime());
+}
 
 DateTime UtilityWays::Date(int year, int month, int day, int hour, int minute, int second) {
     using namespace std::chrono;

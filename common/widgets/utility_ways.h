@@ -9,9 +9,9 @@ namespace common {
 
 /// The clock of games, spans between moments, and the way in which pop-ups come.
 struct UtilityWays {
-    /// Milliseconds: the server's time in builds for players. Whichever clock is asked first holds for the whole run.
-    static int64_t GetCurTimeSpan();
-    static DateTime GetCurDataTime();
+    /// By the server's clock in builds for players, if it has one. Whichever is asked first holds for the whole run.
+    static int64_t GetCurTimeSpan();   ///< milliseconds, for time left: they pass evenly
+    static DateTime GetCurDataTime();  ///< by the player's calendar, for days
 
     static DateTime Date(int year, int month, int day, int hour = 0, int minute = 0, int second = 0);
     /// Whole seconds between two moments, whichever comes first.

@@ -7,6 +7,7 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/time/even_time.h"
 
 #include <algorithm>
 #include <climits>
@@ -21,6 +22,12 @@ namespace {
 constexpr float longestFrame = 1;
 
 double SteadyNow() { return Clock::SteadyTime() * 1000; }
+
+/// That of the player's calendar, on the even clock.
+DateTime Midnight(int inDays) {
+    const DateTime now = LocalNow();
+    return floor<days>(now) + days(inDays) + round<std::chrono::minutes>(EvenNow() - now);
+}
 }  // namespace
 
 void TimeModule::Init() {
@@ -259,17 +266,17 @@ void TimeModule::OnGameFocus(const Args* args) { isFocused = args && args->Get<b
 
 // ---- the clock
 
-double TimeModule::GetNowTime() const { return double((LocalNow() - timeBase).count()) + serverOffset; }
-int64_t TimeModule::GetNowTimeLong() const { return SecondsTo(LocalNow()); }
-int64_t TimeModule::GetToDayZeroTime() const { return SecondsTo(floor<days>(LocalNow()) + days(1)); }
-int64_t TimeModule::GetNextDayTwoTime() const { return SecondsTo(floor<days>(LocalNow()) + days(2)); }
+double TimeModule::GetNowTime() const { return double((EvenNow() - timeBase).count()) + serverOffset; }
+int64_t TimeModule::GetNowTimeLong() const { return SecondsTo(EvenNow()); }
+int64_t TimeModule::GetToDayZeroTime() const { return SecondsTo(Midnight(1)); }
+int64_t TimeModule::GetNextDayTwoTime() const { return SecondsTo(Midnight(2)); }
 double TimeModule::RealtimeSinceStartup() { return Frame::Current().realTime * 1000; }
 int64_t TimeModule::SecondsTo(DateTime time) const { return (time - timeBase) / std::chrono::seconds(1); }
 
 void TimeModule::SetServerTime(double serverSeconds) {
     // Whoever shows the time left to a deadline hears of it at once.
     if (!std::exchange(knowsServerTime, true)) everySecond.last.reset();
-    serverOffset = serverSeconds * 1000 - double((LocalNow() - timeBase).count());
+    serverOffset = serverSeconds * 1000 - double((EvenNow() - timeBase).count());
 }
 
 void TimeModule::SetStartTime(int year, int month, int day) {

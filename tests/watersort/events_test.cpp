@@ -31,6 +31,8 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdlib>
+#include <ctime>
 #include <optional>
 
 namespace watersort {
@@ -154,6 +156,7 @@ TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
     KillAndComeBack(minute);
     EXPECT_EQ(Coins(), coins - price);
 
+    Clock::Set(Clock::WallTime() - 300'000);  // to before the basket had come
     CloseAllButHome();
     Press("btnSpecialGift");
     EXPECT_TRUE(Screen().IsShown("SpecialGiftUI/textSellOut1"));
@@ -470,6 +473,23 @@ TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
     EXPECT_TRUE(race.IsInActivity());
     EXPECT_TRUE(hunt.IsInActivity());
     EXPECT_EQ(DataManagerPool::Of<TreasureLevelManager>().data.keyNum, 0);
+}
+
+TEST_F(EventsTest, AJourneyCostsNoTime) {
+    Begin(29);
+    ASSERT_TRUE(ComesUp("SpecialGiftUI/btnCoinGet"));
+    Contest& race = *Contest::Current();
+    race.UpdateRaceInfo();
+    race.StartActivity();
+    const int left = SpecialGiftUIControl::Instance().CurTimeCount();
+    const std::string home = std::getenv("TZ") ? std::getenv("TZ") : "";
+    for (const std::string& zone : {std::string("Asia/Tokyo"), std::string("America/Lima"), home}) {
+        zone.empty() ? unsetenv("TZ") : setenv("TZ", zone.c_str(), 1);
+        tzset();
+        Screen().Run(1.5);
+        EXPECT_NEAR(SpecialGiftUIControl::Instance().CurTimeCount(), left, minute / 2) << zone;
+        for (const RaceJointData& racer : race.Racers()) EXPECT_EQ(racer.racePro, 0) << zone;
+    }
 }
 
 // ---- festivals

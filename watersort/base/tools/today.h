@@ -16,9 +16,11 @@ inline void KeepToday(int64_t& first, int64_t& last) {
     first = TimeHelper::ToTimestampLong(today);
     last = TimeHelper::ToTimestampLong(today + std::chrono::days(1)) - 1;
 }
+/// Now, as a time within such a day.
+inline int64_t TimeOfDay() { return TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime()); }
 /// It is the present one.
 inline bool IsToday(int64_t first, int64_t last) {
-    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
+    const int64_t now = TimeOfDay();
     return now >= first && now <= last;
 }
 

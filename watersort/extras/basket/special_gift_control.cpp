@@ -78,10 +78,11 @@ void SpecialGiftUIControl::Start() {
 }
 
 int SpecialGiftUIControl::CurTimeCount() const {
-    const SpecialGiftUIData& data = Data();
+    SpecialGiftUIData& data = Data();
     if (!data.isStart) return 0;
-    const int64_t passed = (UtilityWays::GetCurTimeSpan() - data.startTimeSpan) / 1000;
-    return passed < 0 ? 0 : int(std::max<int64_t>(Setting().SpecialGiftLimitTime - passed, 0));
+    const int64_t now = UtilityWays::GetCurTimeSpan();
+    data.startTimeSpan = std::min(data.startTimeSpan, now);  // a clock that was set back takes nothing away
+    return int(std::max<int64_t>(Setting().SpecialGiftLimitTime - (now - data.startTimeSpan) / 1000, 0));
 }
 
 // ---- what is in it

@@ -1,9 +1,9 @@
 #include "watersort/player/ranks/rank_control.h"
 
-#include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
+#include "watersort/base/tools/today.h"
 #include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/skins/head_skin_control.h"
 
@@ -34,7 +34,7 @@ RankItemData RankControl::GetCurPlayerRankInfo(int rank, const BigInteger& score
 bool RankControl::CheckOpenEvDayRankRefreshUI() {
     constexpr int64_t day = 86'400'000;
     RankData& data = Data();
-    const int64_t now = UtilityWays::GetCurTimeSpan();
+    const int64_t now = TimeOfDay();
     if (now >= data.getDayLimitTimeSpam_Min && now <= data.getDayLimitTimeSpam_Max) return false;
 
     // A clock that was set back costs nothing.
