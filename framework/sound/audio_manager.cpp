@@ -1,5 +1,6 @@
 #include "framework/sound/audio_manager.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -58,6 +59,7 @@ void AudioManager::SetMusicGameVolume(VoiceType kind, float volume) {
 void AudioManager::SetGameVolume(float volume) {
     SetMusicGameVolume(VoiceType::Music, volume);
     SetMusicGameVolume(VoiceType::Sound, volume);
+    DataManagerPool::Instance().SaveSoon();
 }
 
 void AudioManager::OnVolumeChange(const Args* args) {

@@ -1,5 +1,6 @@
 #include "parking/home/settings/game_setting_ui.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "parking/base/sound/sounds.h"
@@ -58,6 +59,7 @@ void GameSettingUI::ToggleSound() {
 void GameSettingUI::ToggleVibration() {
     const bool isOn = GlobalData::Vibration.Get() == 0;
     GlobalData::Vibration.Set(isOn);
+    DataManagerPool::Instance().SaveSoon();
     if (isOn) Sounds::Vibrate();
     vibration.Show(isOn, true);
 }

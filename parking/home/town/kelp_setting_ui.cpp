@@ -1,5 +1,6 @@
 #include "parking/home/town/kelp_setting_ui.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "parking/base/sound/sounds.h"
@@ -39,6 +40,7 @@ void KELPSettingUI::ToggleSound() {
 
 void KELPSettingUI::ToggleVibration() {
     GlobalData::Vibration.Set(GlobalData::Vibration.Get() == 0);
+    DataManagerPool::Instance().SaveSoon();
     Sounds::Vibrate();
     Show();
 }

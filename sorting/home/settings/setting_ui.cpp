@@ -1,6 +1,7 @@
 #include "sorting/home/settings/setting_ui.h"
 
 #include "engine/ui/button.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
@@ -65,6 +66,7 @@ void SettingUI::TurnSound(bool isOn) {
 
 void SettingUI::TurnVibration(bool isOn) {
     GlobalData::Vibration.Set(isOn ? 1 : 0);
+    DataManagerPool::Instance().SaveSoon();
     if (isOn) SDKToolManager::Instance().VibrateStatic_Override(10, 1);
     RefreshToggles();
 }

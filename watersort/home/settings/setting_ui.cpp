@@ -1,5 +1,6 @@
 #include "watersort/home/settings/setting_ui.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
@@ -174,6 +175,7 @@ void SettingUI::SwitchSound() {
 void SettingUI::SwitchVibration() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GlobalData::Vibration.Set(GlobalData::Vibration.Get() == 1 ? 0 : 1);
+    DataManagerPool::Instance().SaveSoon();
     ShowMarks();
 }
 
