@@ -36,12 +36,15 @@ struct Road {
 
 class Modes : public SideBoards, public testing::WithParamInterface<Road> {};
 
-TEST_P(Modes, AreAnnouncedPlayedInterruptedAndPaidOnce) {
+TEST_P(Modes, AreAnnouncedLostPlayedInterruptedAndPaidOnce) {
     const Road& road = GetParam();
     Start(2);
     ASSERT_TRUE(IsAnnounced(road.popUp, road.level, road.mode));
     for (size_t i = 0; i + 1 < road.buttons.size(); ++i) ASSERT_TRUE(TapTo(road.buttons[i], road.buttons[i + 1])) << i;
     ASSERT_TRUE(TapTo(road.buttons.back(), "cup0"));
+    const LevelMode& mode = *LevelControl::Instance().CurMode();
+    const bool canBeLost = !mode.ReliveUI().empty() && !mode.FailUI().empty();
+    if (canBeLost) ASSERT_NO_FATAL_FAILURE(LoseAndTryAgain());
     ASSERT_NO_FATAL_FAILURE(Interrupt());
 
     const int coins = Purse::CurCoinNum();

@@ -98,6 +98,19 @@ protected:
         EXPECT_EQ(game->Board().Tubes(), board);
     }
 
+    /// The pours are used up: "Again" deals the same level.
+    void LoseAndTryAgain() {
+        const LevelControl& levels = LevelControl::Instance();
+        const LevelModelType mode = levels.CurLevelModelType;
+        const std::vector<Tube> board = game->Board().Tubes();
+        LevelControl::Instance().GameRelive();
+        ASSERT_TRUE(TapTo("GameReliveUI/btnExit", "GameFailUI/btnRestart"));
+        ASSERT_TRUE(game->TapUntil("GameFailUI/btnRestart",
+                                   [&] { return !game->driver.IsShown("GameFailUI") && game->IsReady(); }));
+        EXPECT_EQ(levels.CurLevelModelType, mode);
+        EXPECT_EQ(game->Board().Tubes(), board);
+    }
+
     const TemporaryFolder device;
     std::filesystem::path folder = std::filesystem::path(device.path) / "first";
     std::function<void()> build = BuildMainScene;

@@ -200,6 +200,7 @@ TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     ASSERT_TRUE(TapTo("OnlineLevelUI/btnStart", "OnlineLevelPuzzleUI/btnStart"));
     EXPECT_EQ(game->driver.TextOf("texPro"), "0/9");
     ASSERT_TRUE(game->TapUntil("OnlineLevelPuzzleUI/btnStart", [&] { return game->IsReady(); }));
+    ASSERT_NO_FATAL_FAILURE(LoseAndTryAgain());
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "OnlineLevelPuzzleUI/btnStart"));
     EXPECT_EQ(game->driver.TextOf("texPro"), "1/9");

@@ -70,7 +70,6 @@ public:
 private:
     static LipstickLevelData& Data();
     void ReportModelStart() override;
-    LevelModelType NextMode() const override { return LevelModelType::LipstickLevel; }
     void OnLevelBooked();
     void OnLevelReady();
     void OnPour(const Step& step);

@@ -77,7 +77,6 @@ protected:
     void ReportModelStart() override;
     /// The run stays as it is.
     void OnLeave() override;
-    LevelModelType NextMode() const override { return levelModelType; }
 
     virtual void BeginRun();
     /// The run is over, once: `screen` shows what it has brought.

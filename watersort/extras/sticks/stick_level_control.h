@@ -50,7 +50,6 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     void SaveState() const override;
     void ReportModelStart() override;
-    LevelModelType NextMode() const override { return LevelModelType::StickLevel; }
     void OpenHome(PageType page, bool levelUp) override;
 
 private:

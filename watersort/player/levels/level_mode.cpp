@@ -68,10 +68,8 @@ void LevelMode::EnterModel() {
 void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
     if (exit == LevelExit::Home) return ExitModel_BackHomePage(HomePage(), levelUp);
     if (exit == LevelExit::Ranks) return ExitModel_BackHomePage(PageType::RankPage, levelUp);
-    LevelControl& levels = LevelControl::Instance();
     OnLeave();
-    isInModelState = false;
-    if (LevelMode* next = levels.Mode(NextMode())) next->EnterModel();
+    EnterModel();
 }
 
 void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {

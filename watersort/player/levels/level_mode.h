@@ -12,7 +12,7 @@
 
 namespace watersort {
 
-/// Where a level is left for. `PlayOn` is the next level, or a lost one again.
+/// Where a level is left for. `PlayOn` is the next one of the same mode, or a lost one again.
 enum class LevelExit { Home, Ranks, PlayOn };
 
 /// A way of playing levels: which board comes next, and what its end means. A new mode is a room in
@@ -128,8 +128,6 @@ protected:
     virtual void ForgetBoard();
     /// Where the player goes from its levels; everything else is closed.
     virtual void OpenHome(PageType page, bool levelUp);
-    /// Who plays on after a level of this mode.
-    virtual LevelModelType NextMode() const { return LevelModelType::NormalModel; }
 
     bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
     bool isInterrupted = false;  ///< the last run of the game ended within a level
