@@ -6,10 +6,10 @@
 
 namespace engine {
 
-/// Everything of which a running game has just one. What was made first goes last, when the game or a test ends.
+/// Everything of which the application has just one. What was made first goes last. Games have SingleClass instead.
 ///
-///     class AdControl : public Single<AdControl> { ... };
-///     AdControl::Instance().ReportLevelPause();
+///     class FileWriter : public Single<FileWriter> { ... };
+///     FileWriter::Instance().Finish();
 class Session {
 public:
     Session();

@@ -4,6 +4,7 @@
 #include "sdk/bridge/platform_answers.h"
 #include "tests/watersort/game.h"
 #include "watersort/global_event_type.h"
+#include "watersort/player/rewards/reward_system.h"
 
 namespace watersort {
 namespace {
@@ -15,6 +16,16 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     EXPECT_EQ(levels.CurLevelIndex(), 1);
     EXPECT_EQ(levels.Data().coinNum, 100);
     levels.Data().curleveIndex = 7;
+    const auto showsEach = [&](int rewards) {
+        for (int coins = 1; coins <= rewards; ++coins) RewardPops::Instance().Add({.param01 = coins});
+        for (; rewards > 0 && driver.RunUntil([&] { return driver.IsShown("GetTaskRewardUI"); }); --rewards) {
+            driver.Run(1);
+            UIModule::CloseForName("GetTaskRewardUI");
+            driver.Run(.5);
+        }
+        return rewards == 0;
+    };
+    EXPECT_TRUE(showsEach(2));
 
     MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame);
     GameFrameEntry::Shutdown();
@@ -24,6 +35,7 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     EXPECT_EQ(levels.CurLevelIndex(), 7);
     driver.Run(2);
     EXPECT_GT(Mixer::Instance().Loudness(), 0) << "with its music";
+    EXPECT_TRUE(showsEach(2));
 }
 
 TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {

@@ -1,5 +1,6 @@
 #include "watersort/home/menu/mode_unlock_ui.h"
 
+#include "engine/core/belongings.h"
 #include "framework/effects/effect_module.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
@@ -10,7 +11,7 @@
 namespace watersort {
 
 namespace {
-/// As the screens themselves are known to the whole application.
+/// As long as the screens are listed.
 struct UnlockRows : Single<UnlockRows> {
     std::vector<ModeUnlock> rows;
 };
@@ -19,6 +20,7 @@ constexpr int celebration = 1006;  ///< effect
 
 void ModeUnlockUI::Add(const ModeUnlock& row) {
     UnlockRows::Instance().rows.push_back(row);
+    Belongings::Instance().Add([] { UnlockRows::Instance().rows.pop_back(); });
     Screens::Register<ModeUnlockUI>("MainMenu/" + std::string(row.screen));
 }
 

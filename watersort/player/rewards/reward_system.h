@@ -1,6 +1,6 @@
 #pragma once
+#include "common/widgets/single_class.h"
 #include "engine/core/args.h"
-#include "engine/core/session.h"
 #include "watersort/player/rewards/com_reward_data.h"
 
 #include <deque>
@@ -33,7 +33,7 @@ struct RewardGetPop {
 };
 
 /// Rewards that wait to be shown, each in a window of its own, one after the other.
-class RewardPops : public Tracked, public Single<RewardPops> {
+class RewardPops : public SingleClass<RewardPops> {
 public:
     RewardPops();
     /// Nothing is shown in a build without that window.
