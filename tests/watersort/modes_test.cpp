@@ -144,6 +144,22 @@ TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
     EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
 }
 
+TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    ASSERT_NO_FATAL_FAILURE(Complete(3));
+    const int coins = Purse::CurCoinNum(), tubes = EndlessMode::Instance().ComCups();
+    game->driver.Tap("btnSetting");
+    ASSERT_TRUE(Shows("SettingUI/btnReplay"));
+    game->driver.Run(.5);
+    game->driver.Tap("SettingUI/btnReplay");
+    ASSERT_TRUE(Shows("EndLessEndUI/btnNext"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
+    ASSERT_TRUE(game->TapUntil("EndLessEndUI/btnNext",
+                               [&] { return !game->driver.IsShown("EndLessEndUI") && game->IsReady(); }));
+    EXPECT_EQ(LevelControl::Instance().CurLevelModelType, LevelModelType::EndlessTimeLevel);
+    EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
+}
+
 TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));

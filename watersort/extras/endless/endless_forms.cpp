@@ -64,6 +64,12 @@ void EndlessLevelControl::FinishRun() {
     Data().isInLevel = isInModelState = false;
 }
 
+void EndlessLevelControl::RestartRun() {
+    if (ComCups() == 0) return EndlessMode::RestartRun();
+    isRestarting = true;
+    EndRun("EndLessEndUI");
+}
+
 // ---- with a clock
 
 EndLessTLevelControl::EndLessTLevelControl()

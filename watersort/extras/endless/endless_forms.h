@@ -17,6 +17,9 @@ public:
     void Shuffle();
     /// The next entry begins another one.
     void FinishRun();
+    /// The present one ends as all do, with its coins, and another one follows.
+    void RestartRun() override;
+    bool TakeRestart() { return std::exchange(isRestarting, false); }
 
     std::string Title() const override;
     std::string NoWayTip() const override;
@@ -26,6 +29,7 @@ public:
 
 private:
     void BeginRun() override;
+    bool isRestarting = false;
 };
 
 /// With a clock: runs of two minutes, on some days. What they bring together is paid again when the day is over.

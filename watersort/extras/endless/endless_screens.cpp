@@ -6,7 +6,9 @@
 #include "watersort/base/sound/add_close.h"
 #include "watersort/extras/endless/endless_forms.h"
 #include "watersort/global_event_type.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/player/levels/level_control.h"
 
 namespace watersort {
 
@@ -48,7 +50,12 @@ std::string EndLessEndUI::Tip() const { return TipOf(tubes, "EndlessEnd_Tip"); }
 
 /// Runs with a clock are summed up at home.
 void EndLessEndUI::Leave() {
-    if (EndlessLevelControl::Running()) return RunEndUI::Leave();
+    if (EndlessLevelControl* run = EndlessLevelControl::Running()) {
+        if (!run->TakeRestart()) return RunEndUI::Leave();
+        HomeMenuUICtrl::Instance().wonCoins.reset();  // they don't fly home
+        CloseSelf();
+        return LevelControl::Instance().ExitModel(LevelExit::PlayOn);
+    }
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     CloseSelf();
 }
