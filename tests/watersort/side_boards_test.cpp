@@ -54,6 +54,25 @@ TEST_F(SideBoards, TheWayToANewModeIsShownOnceAndLeftWithATap) {
     EXPECT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
 }
 
+TEST_F(SideBoards, TheLastDropsWaitForWhoLeavesThem) {
+    Start(2);
+    GoHome(57);
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/btnStart"));
+    ASSERT_TRUE(TapTo("EndgameSelectUI/btnStart", "cup0"));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    game->Pour(*FirstUsefulMove(game->Board().Tubes()));
+    ASSERT_TRUE(game->Rest());
+    const std::vector<Tube> board = game->Board().Tubes();
+    ASSERT_TRUE(TapTo("btnExit", "EndgameSelectUI/btnStart"));
+    Kill();
+    ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/btnStart"));
+    ASSERT_TRUE(TapTo("EndgameSelectUI/btnStart", "cup0"));
+    EXPECT_EQ(game->Board().Tubes(), board);
+}
+
 TEST_F(SideBoards, TheBubbleAtANewModeGoesWithItsGuide) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("StickModelUnlockPopUI/btnOK", 63, LevelModelType::StickLevel));

@@ -30,11 +30,13 @@ void EndgameLevelControl::SaveState() const { DataManagerPool::Instance().SaveSo
 
 // ---- the choice
 
+bool EndgameLevelControl::IsHalfPlayed(int level) const { return KeptBoard()->level == level + reportNumbers; }
+
 DropState EndgameLevelControl::StateOf(int level) const {
     const LevelConfig* row = levels.Find(level);
     if (Has(Data().alreadyComLevelIndexs, level)) return DropState::Won;
     if (!row || row->unlockLvCon >= ReachedLevel()) return DropState::Locked;
-    return Has(Data().startedLevels, level) ? DropState::Again : DropState::Open;
+    return Has(Data().startedLevels, level) && !IsHalfPlayed(level) ? DropState::Again : DropState::Open;
 }
 
 void EndgameLevelControl::Select(int level) {
@@ -70,14 +72,17 @@ std::string EndgameLevelControl::NoWayTip() const { return LangModule::Get("NoWa
 
 void EndgameLevelControl::EnterModel() {
     AddOnce(Data().startedLevels, CurSelectLevelIndex());
+    isInterrupted = IsHalfPlayed(CurSelectLevelIndex());
+    Data().isBoardWaiting = false;
     SaveState();
     SideMode::EnterModel();
 }
 
 /// Now and then a bubble at the button says what there is left to do.
 void EndgameLevelControl::OnStuck() {
+    const float pause = float(Setting().showRestartTipT) / 1000;
     if (MainFunUI* screen = MainFunUICtrl::Instance().View())
-        screen->ShowRestartTip("objRestartGuideTip", 0, float(Setting().showRestartTipT) / 1000);
+        screen->ShowRestartTip("objRestartGuideTip", pause, pause);
 }
 
 void EndgameLevelControl::ComOneLevel() {
@@ -86,10 +91,11 @@ void EndgameLevelControl::ComOneLevel() {
     SaveState();
 }
 
-/// The player comes back to where he has chosen it.
+/// The player comes back to where he has chosen it, and to what he has left.
 void EndgameLevelControl::OnLeave() {
     HomePopUps::Instance().AddInPopUI(PopUIType::EndgameLevelSelectUI);
-    SideMode::OnLeave();
+    Data().isBoardWaiting = HasKeptBoard();
+    SaveState();
 }
 
 }  // namespace watersort

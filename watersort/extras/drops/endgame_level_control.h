@@ -13,8 +13,9 @@ struct EndgameLevelData {
     std::vector<int> alreadyComLevelIndexs;
     std::vector<int> startedLevels;  ///< the first try of a level is free
     bool isComGuide = false;         ///< the player has been led here once
+    bool isBoardWaiting = false;     ///< he has left it half played
 };
-DESCRIBE(EndgameLevelData, mode, curSelectLevelIndex, alreadyComLevelIndexs, startedLevels, isComGuide)
+DESCRIBE(EndgameLevelData, mode, curSelectLevelIndex, alreadyComLevelIndexs, startedLevels, isComGuide, isBoardWaiting)
 
 class EndgameLevelManager : public RecordManager<EndgameLevelData> {
 public:
@@ -24,7 +25,7 @@ public:
 /// What the player can do with one of the last drops.
 enum class DropState {
     Locked,
-    Open,   ///< not tried yet
+    Open,   ///< not tried yet, or left half played
     Again,  ///< begun before and not won
     Won,
 };
@@ -59,6 +60,8 @@ public:
     std::string_view ReliveUI() const override { return ""; }
     bool PaysForLevel(bool) const override { return true; }
 
+    /// Who has gone away for a while isn't led back there when the game starts.
+    bool HasSavedBoard() const override { return !Data().isBoardWaiting && SideMode::HasSavedBoard(); }
     void EnterModel() override;
     void ComOneLevel() override;
 
@@ -69,6 +72,7 @@ protected:
 
 private:
     EndgameLevelData& Data() const;
+    bool IsHalfPlayed(int level) const;
 
     LateLevels levels{LevelConfigType::EndgameLevelConfig};
 };

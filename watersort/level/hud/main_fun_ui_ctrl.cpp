@@ -182,14 +182,12 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     // pours.
     const bool hasEmpty = std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty);
     if (way.isFound || (hasEmpty && !mode->IsEndless())) return view->RefreshLvStateTip(false, "", false);
-    if (!mode->IsEndless() && std::exchange(canPopEndUI, false)) {
-        if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
-            UIModule::Open("GameEndPopUI");
-        else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
-            UIModule::Open("DeadReplayUI");
-    }
     ShowNoWayTip();
-    mode->OnStuck();
+    if (mode->IsEndless() || !std::exchange(canPopEndUI, false)) return mode->OnStuck();
+    if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
+        UIModule::Open("GameEndPopUI");
+    else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
+        UIModule::Open("DeadReplayUI");
 }
 
 void MainFunUICtrl::ShowNoWayTip() {
