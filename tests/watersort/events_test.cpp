@@ -530,9 +530,10 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
 TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
     Begin(5);
     EXPECT_FALSE(Screen().IsShown("WheelRewardUI")) << "not on the first day";
+    CloseAllButHome();
     Clock::Advance(day);
-    Visit();
-    ASSERT_TRUE(ComesUp("WheelRewardUI/btnStart"));
+    Screen().Run(3);
+    ASSERT_TRUE(Screen().IsShown("WheelRewardUI/btnStart")) << "home was left open overnight";
     std::vector<ItemChange> won;
     ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
     Screen().Tap("WheelRewardUI/btnStart");

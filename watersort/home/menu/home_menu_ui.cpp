@@ -9,6 +9,7 @@
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
+#include "watersort/base/tools/days.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settings/setting_ui.h"
@@ -47,6 +48,7 @@ void HomeMenuUI::OnCreate() {
     AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
     AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
     HomePopUps::Instance().onGone.Add({this, [this] { CheckShowPopUI(false); }});
+    tasks.Run(&HomeMenuUI::GreetEachDay, this);
     pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
@@ -103,6 +105,15 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     if (popUps.IsShowing()) return;
     entries.CheckSavePortShake();
     if (AdjustToolMono::Instance().IsQuickPassTest()) StartLevel();
+}
+
+Task<> HomeMenuUI::GreetEachDay() {
+    for (Day greeted = Today();; co_await RealSeconds(1)) {
+        if (Today() <= greeted) continue;  // nor for a clock that was set back
+        greeted = Today();
+        HomePopUps::Instance().Greet();
+        CheckShowPopUI(false);
+    }
 }
 
 void HomeMenuUI::OnPageTurned() {

@@ -39,6 +39,8 @@ private:
     void CloseBefore() override;
 
     void ShowReadyParts();
+    /// Who leaves home open overnight finds the new day's presents there.
+    Task<> GreetEachDay();
 
     void FlyCoins(Vec3 from);
     Task<> RingCoins();
