@@ -9,6 +9,7 @@
 #include "watersort/extras/basket/special_gift_control.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/festivals/festival.h"
+#include "watersort/extras/festivals/festival_data.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
@@ -523,6 +524,12 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Clock::Advance(20 * day);
     EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
     EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
+
+    EXPECT_TRUE(Festival::NewYear().IsWon(true));
+    DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been that of last year
+    KillAndComeBack();
+    EXPECT_FALSE(Festival::NewYear().IsWon(true));
+    EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 
 // ---- presents of the day

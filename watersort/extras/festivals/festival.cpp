@@ -118,8 +118,19 @@ void Festival::CheckModelUnlock() {
 void Festival::OnInit() {
     const std::string table = "tables/levels/FestivalLevelConfig";
     ReadLevelTable(Content::Instance().Read(table).value_or(""), table, levels);
+    BeginAnew();
     LevelMode::OnInit();
     isCupLevel = !HasKeptBoard() || KeptBoard()->level == GetLevelReportIndex();
+}
+
+void Festival::BeginAnew() {
+    SpecialLevelData& data = Data();
+    const std::vector<int>& start = Setting().*kind.startDate;
+    // Players of the first editions have no date: there the day of the last gift tells.
+    const int64_t notice = TimeHelper::ToTimestampLong(DayOf(Setting().*kind.noticeDate));
+    const bool isPast = data.startDate.empty() ? data.getDayLimitTimeSpam_Max < notice : data.startDate != start;
+    if (isPast) data = {};
+    data.startDate = start;
 }
 
 const LevelConfig* Festival::GetModelLevelConfig() const {
@@ -159,10 +170,10 @@ int Festival::TakeSkin() {
     return skin;
 }
 
-/// Back to where he has come from.
+/// Back to where he has come from, if that is still there.
 void Festival::OnLeave() {
     LevelMode::OnLeave();
-    HomePopUps::Instance().AddInPopUI(kind.activityUI);
+    if (CurPhase() == Phase::Running) HomePopUps::Instance().AddInPopUI(kind.activityUI);
 }
 
 // ---- a gift for each visit

@@ -92,6 +92,8 @@ private:
     SpecialLevelData& Data() const { return kind.saved().data; }
     void ReportModelStart() override;
     void OnLeave() override;
+    /// Its days have moved to another year, and all can be won again.
+    void BeginAnew();
 
     LevelTable levels;
 };

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <limits>
+#include <vector>
 
 namespace watersort {
 
@@ -16,9 +17,10 @@ struct SpecialLevelData {
     int64_t getDayLimitTimeSpam_Max = never, getDayLimitTimeSpam_Min = never;  ///< the day of the last one, in ms
     bool isHaveAutoPopNotice = false;                                          ///< he has read that it is coming
     SavedBoard board;                                                          ///< while one of its levels is played
+    std::vector<int> startDate;                                                ///< of the one that all this is about
 };
 DESCRIBE(SpecialLevelData, isComCupLevel, isComBgLevel, loadGetRewardDay, getDayLimitTimeSpam_Max,
-         getDayLimitTimeSpam_Min, isHaveAutoPopNotice, board)
+         getDayLimitTimeSpam_Min, isHaveAutoPopNotice, board, startDate)
 
 class SpecialLvManager : public RecordManager<SpecialLevelData> {
 public:
