@@ -243,6 +243,14 @@ TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
     EXPECT_TRUE(calendar.IsFull(march));
     EXPECT_EQ(calendar.FirstIn(april), FirstOf(april));
 
+    TropyLevelData& saved = DataManagerPool::Of<TrophyLevelManager>().data;
+    saved.days = days;
+    std::erase(saved.days.won, FirstOf(march));
+    saved.played = {.day = FirstOf(march)};
+    TrophyLevelCtrl::Instance().ComOneLevel();
+    EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), march) << "the player sees what he has won";
+    EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), std::nullopt);
+
     calendar.LevelOf(Today(), levels, 60);
     GoToDay(41);
     EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "until midnight";

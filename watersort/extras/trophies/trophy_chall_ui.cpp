@@ -55,6 +55,8 @@ void MonthView::Load(Month month) {
     chosen = FirstChoice();
     month.year > 0 ? GoTo(month) : ShowMonth(MonthOf(chosen));
     tasks.Run(&MonthView::LoadDays, this);
+    if (const std::optional<Month> full = Mode().TakeFullMonth())
+        UIModule::Show<TrophyIntroUI>(full->year, full->month);
 }
 
 Task<> MonthView::LoadDays() {

@@ -28,6 +28,12 @@ void TrophyLevelCtrl::Play(Day day) {
     EnterModel();
 }
 
+std::optional<Month> TrophyLevelCtrl::TakeFullMonth() {
+    if (!std::exchange(Data().hasFilledMonth, false)) return std::nullopt;
+    SaveState();
+    return MonthOf(Data().played.day);
+}
+
 void TrophyLevelCtrl::EndGuide() {
     Data().haveComGuide = true;
     SaveState();
@@ -37,6 +43,7 @@ int TrophyLevelCtrl::GetLevelReportIndex() const { return reportNumbers + Data()
 
 void TrophyLevelCtrl::ComOneLevel() {
     Calendar().Win(Data().played);
+    Data().hasFilledMonth = Calendar().IsFull(MonthOf(Data().played.day));
     SideMode::ComOneLevel();
     SaveState();
 }

@@ -11,8 +11,9 @@ struct TropyLevelData {
     TrophyDays days;
     TrophyDay played;  ///< the present level
     bool haveComGuide = false;
+    bool hasFilledMonth = false;  ///< with the last level; he has not seen its trophy yet
 };
-DESCRIBE(TropyLevelData, mode, days, played, haveComGuide)
+DESCRIBE(TropyLevelData, mode, days, played, haveComGuide, hasFilledMonth)
 
 class TrophyLevelManager : public RecordManager<TropyLevelData> {
 public:
@@ -29,6 +30,8 @@ public:
     /// Of the last level that was played today; 0: none was.
     Day LastPlayed() const { return Data().days.chosenOn == Today() ? Data().played.day : 0; }
     void Play(Day day);
+    /// The month that the player has just filled, once.
+    std::optional<Month> TakeFullMonth();
 
     /// He has not been shown yet how it works.
     bool IsGuided() const { return IsAreadyUnlock() && !Data().haveComGuide; }
