@@ -65,6 +65,7 @@ public:
     bool HasSavedBoard() const override;
     bool HasRanks() const override { return false; }
     std::string_view SettleUI() const override { return "GameSettle_LipstickUI"; }
+    std::string_view LeaveText() const override { return "Close_Back"; }
     void ExitModel(LevelExit exit, bool levelUp) override;
 
 private:

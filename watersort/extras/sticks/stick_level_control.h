@@ -43,6 +43,7 @@ public:
     int Colours() const override;
     std::string Subtitle() const override;
     std::string_view LevelUI() const override { return "MainFun_StickModelUI"; }
+    std::string_view FailText() const override { return "StickLevel_FShowTip01"; }
     bool PaysForLevel(bool) const override { return isLevelUp; }
     void ComOneLevel() override;
 

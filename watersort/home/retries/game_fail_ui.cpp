@@ -1,5 +1,7 @@
 #include "watersort/home/retries/game_fail_ui.h"
 
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/banner/banner.h"
@@ -17,6 +19,10 @@ void GameFailUI::InitializeComponent() {
 void GameFailUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
+    const LevelMode* mode = LevelControl::Instance().CurMode();
+    if (!mode) return;
+    Get<Text>("texTip")->SetWords(LangModule::Get(mode->FailText()));
+    Get<Text>("texExit")->SetWords(LangModule::Get(mode->LeaveText()));
 }
 
 void GameFailUI::AfterOpenAnim() {

@@ -95,6 +95,9 @@ public:
     virtual std::string_view SettleUI() const { return "GameSettleUI"; }
     virtual std::string_view ReliveUI() const { return "GameReliveUI"; }
     virtual std::string_view FailUI() const { return "GameFailUI"; }
+    /// Keys of the words on that: what the player may think of, and where he goes if he doesn't want it again.
+    virtual std::string_view FailText() const { return "Fail_Tip"; }
+    virtual std::string_view LeaveText() const { return "Fail_Home"; }
 
     // ---- a level is won
 
