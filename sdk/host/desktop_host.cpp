@@ -158,7 +158,6 @@ void DesktopHost::AnswerTools() {
     // Everything is delivered with the program.
     Answer(Tool::GetGoogleAssetPath, [](std::string_view) { return ProgramFolder(); });
 
-    Answer(AppUserOperations::IsShowEvaluate, [] { return true; });
     Answer(AppUserOperations::GetOrganicInstallStatic, [] { return -1; });
 }
 
@@ -166,10 +165,10 @@ void DesktopHost::AnswerPages() {
     using Tool = SDKToolOperations;
     using User = AppUserOperations;
     AnswerWithPage(User::IsShowFeedback, User::ShowFeedback, "feedback");
+    AnswerWithPage(User::IsShowEvaluate, User::ShowEvaluate, "store");
     AnswerWithPage(Tool::IsShowPolicy, Tool::GotoPrivacyPolicyStatic, "privacyPolicy");
     Answer(Tool::GotoTermsServiceStatic, [this] { OpenPage("termsOfService"); });
     Answer(Tool::GotoAppStore, [this](std::string_view) { OpenPage("store"); });
-    Answer(User::ShowEvaluate, [this] { OpenPage("store"); });
 
     Answer(User::IsShowShare, [this] { return !file.Page("share").empty(); });
     Answer(User::GetShareUrl, [this] { return file.Page("share"); });

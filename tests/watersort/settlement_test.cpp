@@ -106,11 +106,14 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
 }
 
 TEST_F(SettlementTest, ARatingIsAskedForBeforeTheCelebrationOrAfterIt) {
-    const int level = Setting().EvaluateShowLevel;
+    const auto start = [level = Setting().EvaluateShowLevel] {
+        Files::Write(Files::DataFolder() + "/platform.json", R"({"pages":{"store":"https://garden.example"}})");
+        OpenGame(level);
+    };
     for (const bool isAdDue : {true, false}) {
         SCOPED_TRACE(isAdDue);
         driver.reset();
-        driver.emplace(Driver::Options{.start = [level] { OpenGame(level); }});
+        driver.emplace(Driver::Options{.start = start});
         ASSERT_TRUE(Shows("cup0"));
         driver->Run(1);
         Progress().curMaxLevelIndex = Levels().CurLevelIndex();

@@ -66,11 +66,12 @@ Task<> NComCupRewardUI::GoOn() {
     AdsManager& ads = AdsManager::Instance();
     const std::string placement = GetArg<std::string>();
     if (!placement.empty() && ads.IsCanShowTimerInters()) {
-        ads.InterstPlayCallBack.Add({this, [this](bool hasOpened) { isAdOver |= !hasOpened; }});
+        const double patience = Frame::Current().realTime + 4;  // for a platform that never answers
+        ads.InterstPlayCallBack.Add({this, [this](bool hasOpened) { (hasOpened ? isAdOpen : isAdOver) = true; }});
         ads.InterstCloseCallBack.Add({this, [this] { isAdOver = true; }});
         constexpr bool pausesGame = false;
         ads.ShowTimerInterst(placement, pausesGame);
-        co_await Until([this] { return isAdOver; });
+        co_await Until([=, this] { return isAdOver || (!isAdOpen && Frame::Current().realTime > patience); });
     }
     UIModule::Show<ComCupRewardGetUI>(GetArg<int>());
     CloseSelf();

@@ -34,7 +34,7 @@ class NComCupRewardUI : public TubeGiftUI {
     void OpenLater() override;
     void CloseBefore() override {}
     Task<> GoOn();
-    bool isAdOver = false;
+    bool isAdOpen = false, isAdOver = false;
 };
 
 /// And here it is.
