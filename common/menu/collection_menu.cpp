@@ -79,7 +79,7 @@ void CollectionMenu::BindButtons() {
 
 void CollectionMenu::AcceptProtocol() { GlobalData::ClickUserProtocol.Set(1); }
 
-void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, "分享", ""); }
+void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, LangModule::Get("Share_Title"), ""); }
 
 // ---- over the garden
 
