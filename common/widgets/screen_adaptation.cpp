@@ -11,8 +11,8 @@ namespace common {
 
 namespace {
 constexpr float lowRate = 45;
-constexpr size_t patience = 5, forgotten = 3;  ///< slow spells before a step, and those that do not count for the next
-constexpr int steps = 3;                       ///< each a tenth of the window
+constexpr int patience = 5, hurry = 3;  ///< slow spells in a row before a step, and fewer before the next one
+constexpr int steps = 3;                ///< each a tenth of the window
 
 float Aspect() { return float(Window::Instance().Width()) / float(std::max(Window::Instance().Height(), 1)); }
 }  // namespace
@@ -104,17 +104,23 @@ void DynamicResolution::Step(float) {
     const float rate = float(frameCount / passed);
     frameCount = 0;
     windowStart = Frame::Current().realTime;
-    if (rate < lowRate) OnLowFrameRate(rate);
+    const bool isSlow = rate < lowRate;
+    slow = isSlow ? slow + 1 : 0;
+    fast = isSlow ? 0 : fast + 1;
+    if (slow >= patience && step < steps) {
+        GoTo(step + 1);
+        slow = hurry;
+        calm *= 2;  // a machine that is always too slow shall not go to and fro
+    } else if (fast >= calm && step > 0) {
+        GoTo(step - 1);
+        fast = 0;
+    }
 }
 
-void DynamicResolution::OnLowFrameRate(float rate) {
-    lowFpsSamples.push_back(rate);
-    if (lowFpsSamples.size() < patience) return;
-    lowFpsSamples.erase(lowFpsSamples.begin(), lowFpsSamples.begin() + forgotten);
-    if (step == steps) return;
-    ++step;
+void DynamicResolution::GoTo(int newStep) {
+    step = newStep;
     Renderer::Instance().scale = 1 - .1f * float(step);
-    Console::Info("由于帧率太低，强制降低分辨率 {}%", 100 - 10 * step);
+    Console::Info("由于帧率变化，分辨率调整为 {}%", 100 - 10 * step);
 }
 
 }  // namespace common

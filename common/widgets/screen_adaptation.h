@@ -84,11 +84,12 @@ private:
     void Enabled() override;
     void Step(float) override;
     void Disabled() override;
-    void OnLowFrameRate(float rate);
+    void GoTo(int newStep);
 
     int frameCount = 0;
     double windowStart = 0;
-    std::vector<float> lowFpsSamples;
+    int slow = 0, fast = 0;  ///< spells in a row
+    int calm = 20;           ///< fast ones before it dares a step back
     int step = 0;
 };
 DESCRIBE(DynamicResolution, showTime)

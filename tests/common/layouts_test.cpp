@@ -190,6 +190,10 @@ TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
     frame.SetActive(true);
     RunFrames();
     EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
+    RunFrames(60 * 60);
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "it was slow only for a while";
+    for (int second = 0; second < 40; ++second) RunFrames(30, second % 4 ? 1. / 60 : 1. / 30);
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "now and then doesn't count";
     resolution.SetEnabled(false);
 }
 
