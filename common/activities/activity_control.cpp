@@ -102,9 +102,11 @@ void ActivityControl::ListenToConditions() {
 // ---- from phase to phase
 
 void ActivityControl::Advance() {
-    if (std::exchange(isAdvancing, true)) return;  // each phase that begins is counted, too
-    for (const auto& [id, activity] : activities)
-        if (activity->data) Advance(*activity);
+    hasChanged = true;
+    if (std::exchange(isAdvancing, true)) return;
+    while (std::exchange(hasChanged, false))  // each phase that begins is counted, and another one may wait for that
+        for (const auto& [id, activity] : activities)
+            if (activity->data) Advance(*activity);
     isAdvancing = false;
 }
 

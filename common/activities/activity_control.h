@@ -55,7 +55,7 @@ private:
     ActivityData* data = nullptr;
     ActivityEntries entries;
     ActivityPopUps popUps;
-    bool hasBegun = false, isAdvancing = false;
+    bool hasBegun = false, isAdvancing = false, hasChanged = false;
     TaskScope tasks;
 };
 

@@ -215,6 +215,20 @@ TEST_F(Activities, AnnounceThemselvesOnceAndTheMostImportantFirst) {
     }
 }
 
+TEST_F(Activities, OneMayWaitForAnotherWhateverTheirOrder) {
+    row.launchType = {int(ActivityLaunchTimes)}, row.launchParams = {fmt::format("{}_1", fair + 1)};
+    PubActivityConfig first = row;
+    first.id = fair + 1;
+    first.launchType = {int(Chapter)}, first.launchParams = {"10"};
+    ComeBack(0);
+    ActivityConfigMgr::Instance().SetActivities({row, first});
+    ActivityControl::Instance().RegisterActivity<Fair>(fair);
+    ActivityControl::Instance().RegisterActivity<SmallFair>(fair + 1);
+    activities.UpdateDataCallBack("");
+    GameStatistics::Instance().AddEventCount(Chapter, 10);
+    EXPECT_EQ(State(), ActivityState::Launch);
+}
+
 TEST_F(Activities, ADateThatIsNoneNeverComes) {
     struct Case {
         std::string date;
