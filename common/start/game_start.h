@@ -1,6 +1,8 @@
 #pragma once
 #include "common/common.h"
+#include "engine/core/task.h"
 #include "engine/scene/object.h"
+#include "framework/data/login_state.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/modules/start_failure.h"
 #include "framework/scenes/transition_anima.h"
@@ -42,11 +44,25 @@ protected:
 private:
     void InitPatchManager() override {
         // Who comes from another game has only a moment to wait, in the dark.
-        if (!TransitionAnima::Instance().IsHidden()) {
-            TransitionAnima::Instance().Show();
-            if (HasLoadingScreen()) UIModule::Show<Loading>();
-        }
+        if (!TransitionAnima::Instance().IsHidden())
+            ShowLoading();
+        else if (LoginState::Instance().procedure)
+            waiting.Run(&GameStartOf::WatchLogin, this);
         LoadingUIShow();
+    }
+    void ShowLoading() {
+        TransitionAnima::Instance().Show();
+        if (HasLoadingScreen()) UIModule::Show<Loading>();
+    }
+    /// An account's service may take its time.
+    Task<> WatchLogin() {
+        const auto isUnderWay = [] {
+            const ILoginProcedure* login = LoginState::Instance().procedure.Get();
+            return login && login->IsLogining();
+        };
+        co_await Until(isUnderWay);
+        co_await RealSeconds(.5);
+        if (isUnderWay()) ShowLoading();
     }
     void InitConfig(ResourcesInfo& config) override {
         ConfigRead::Instance().configRes = &config;
@@ -56,7 +72,12 @@ private:
     void RegisterProcedure() override {
         GameFrameEntry::GetModule<ProcedureManager>().Register<First, Running, ProcedureExitGame>();
     }
-    void StartGame() override { GameFrameEntry::GetModule<ProcedureManager>().StartProcedure<First>(); }
+    void StartGame() override {
+        waiting.Cancel();
+        GameFrameEntry::GetModule<ProcedureManager>().StartProcedure<First>();
+    }
+
+    TaskScope waiting;
 };
 
 /// Makes the object from which a game starts; the first of its parts is its GameStartOf.

@@ -1,5 +1,6 @@
 #include "framework/account/guest_login.h"
 
+#include "engine/core/clock.h"
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/http_manager.h"
 #include "framework/messages/global_event_type.h"
@@ -10,7 +11,8 @@ namespace framework {
 
 namespace {
 constexpr double patience = 5;  ///< seconds that a game waits for its login
-}
+constexpr double rest = 300;    ///< before another one waits for a service that was silent
+}  // namespace
 
 void GuestLogin::Init(const std::string& service, const std::string& newGuest) {
     guest = newGuest;
@@ -25,11 +27,14 @@ void GuestLogin::Init(const std::string& service, const std::string& newGuest) {
 }
 
 Task<> GuestLogin::BeforeGame() {
+    if (Clock::SteadyTime() < restsUntil) co_return;
     Login();
     const double end = Frame::Current().realTime + patience;
     co_await Until([this, end] { return !IsLogining() || Frame::Current().realTime >= end; });
     // What comes later would change the data of a running game.
-    if (IsLogining()) GiveUp();
+    if (!IsLogining()) co_return;
+    restsUntil = Clock::SteadyTime() + rest;
+    GiveUp();
 }
 
 void GuestLogin::Login() {

@@ -28,6 +28,7 @@ private:
 
     std::string guest;
     bool isAccepted = false, isComplete = false;
+    double restsUntil = 0;  ///< after a login that nobody has answered
 };
 
 }  // namespace framework
