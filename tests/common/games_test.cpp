@@ -35,9 +35,9 @@ void OpenFirst() {
     std::ofstream(Files::DataFolder() + "/platform.json") << R"({"pages":{"feedback":"https://garden.example"}})";
     StartSdk();
     GameFrameMono::Init();
-    Games::Instance().Add({"glasshouse", "Murvale", RegisterGame<'a'>});
-    Games::Instance().Add({"shed", "Proj_Orvo", RegisterGame<'b'>});
-    Games::Instance().Begin(*Games::Instance().Find("glasshouse"));
+    Games::Instance().Add({"watersort", "Murvale", RegisterGame<'a'>});
+    Games::Instance().Add({"sorting", "Proj_Orvo", RegisterGame<'b'>});
+    Games::Instance().Begin(*Games::Instance().Find("watersort"));
 }
 
 struct GamesTest : testing::Test {
