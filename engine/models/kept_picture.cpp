@@ -3,24 +3,9 @@
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
 
-#include <algorithm>
 #include <cmath>
 
 namespace engine {
-
-namespace {
-bool IsParallel(const Mat4& view) { return view[0].w == 0 && view[1].w == 0 && view[2].w == 0; }
-}  // namespace
-
-Area Area::With(const Area& other) const {
-    return {std::min(left, other.left), std::min(bottom, other.bottom), std::max(right, other.right),
-            std::max(top, other.top)};
-}
-
-Area Area::CutTo(const Area& other) const {
-    return {std::max(left, other.left), std::max(bottom, other.bottom), std::min(right, other.right),
-            std::min(top, other.top)};
-}
 
 void KeptPicture::Release() {
     if (!frame || !SDL_GL_GetCurrentContext()) return;
@@ -63,46 +48,9 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
 
 void KeptPicture::Bind(uint32_t target) const { glBindFramebuffer(target, frame); }
 
-Area KeptPicture::PlaceOf(const Bounds& box) const {
-    constexpr float air = 2;
-    const Vec2 whole(width, height);
-    Vec2 low(1e9f), high(-1e9f);
-    if (IsParallel(view)) {
-        const Vec3 half = (box.max - box.min) * .5f;
-        const Vec2 middle(view * Vec4(box.min + half, 1));
-        const Vec2 reach =
-            glm::abs(Vec2(view[0])) * half.x + glm::abs(Vec2(view[1])) * half.y + glm::abs(Vec2(view[2])) * half.z;
-        low = ((middle - reach) * .5f + .5f) * whole;
-        high = ((middle + reach) * .5f + .5f) * whole;
-    } else {
-        for (int i = 0; i < 8; ++i) {
-            const Vec4 point = view * Vec4(box.Corner(i), 1);
-            if (point.w < 1e-3f) return Whole();  // beside or behind the camera
-            const Vec2 pixel = (Vec2(point) / point.w * .5f + .5f) * whole;
-            low = glm::min(low, pixel);
-            high = glm::max(high, pixel);
-        }
-    }
-    low = glm::clamp(low - air, Vec2(0), whole);
-    high = glm::clamp(high + air, Vec2(0), whole);
-    return {int(low.x), int(low.y), int(std::ceil(high.x)), int(std::ceil(high.y))};
-}
-
 void KeptPicture::Spoil(Area area) {
-    area = area.CutTo(Whole());
-    if (area.IsEmpty()) return;
     // Two that lie close are cheaper as one: what stands there is drawn once.
-    for (size_t i = 0; i < spoilt.size();) {
-        const Area both = area.With(spoilt[i]);
-        if (both.Size() > area.Size() + spoilt[i].Size()) {
-            ++i;
-            continue;
-        }
-        area = both;
-        spoilt.erase(spoilt.begin() + ptrdiff_t(i));
-        i = 0;
-    }
-    spoilt.push_back(area);
+    AddArea(spoilt, area.CutTo(Whole()));
 }
 
 void KeptPicture::SpoilAll() {

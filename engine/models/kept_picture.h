@@ -1,25 +1,10 @@
 #pragma once
-#include "engine/core/bounds.h"
+#include "engine/render/area.h"
 
 #include <cstdint>
 #include <vector>
 
 namespace engine {
-
-/// Pixels from the lower left.
-struct Area {
-    int left = 0, bottom = 0, right = 0, top = 0;
-
-    bool operator==(const Area&) const = default;
-    bool IsEmpty() const { return left >= right || bottom >= top; }
-    int Size() const { return IsEmpty() ? 0 : (right - left) * (top - bottom); }
-    bool Meets(const Area& other) const {
-        return left < other.right && other.left < right && bottom < other.top && other.bottom < top;
-    }
-    Area With(const Area& other) const;
-    Area CutTo(const Area& other) const;
-    Area Moved(int x, int y) const { return {left + x, bottom + y, right + x, top + y}; }
-};
 
 /// A picture that stays from frame to frame, and which places of it are no longer true.
 class KeptPicture {
@@ -39,8 +24,7 @@ public:
     uint32_t Texture() const { return texture; }
     Area Whole() const { return {0, 0, width, height}; }
 
-    /// Where a box is seen, with a little air.
-    Area PlaceOf(const Bounds& box) const;
+    Area PlaceOf(const Bounds& box) const { return engine::PlaceOf(box, view, Whole()); }
     void Spoil(Area area);
     void SpoilAll();
     /// Looks from elsewhere now. What a parallel view still shows is moved.

@@ -69,32 +69,34 @@ void SolidDrawing::Rest() {
     lit = {};
 }
 
-bool SolidDrawing::Prepare(int width, int height) {
+const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
+    const Area whole{0, 0, width, height};
     figures = {};
+    changed.clear();
     PlacedSolids& solids = PlacedSolids::Instance();
     solids.Refresh();
     if (solids.IsEmpty()) {
-        const bool wasShown = !pictures.empty();
+        if (!pictures.empty()) changed = {whole};
         solids.ForgetChanges();
-        if (shadows.Frame() || wasShown) Rest();
-        return wasShown;
+        if (shadows.Frame() || !pictures.empty()) Rest();
+        return changed;
     }
     if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
     FollowSun();
     const size_t before = pictures.size();
     FollowCameras(width, height);
+    if (pictures.size() != before) changed = {whole};
     for (const PlacedSolids::Change& change : solids.Changes())
         if (change.layer != PlacedSolids::apart) Spoil(change);
     DrawShadows();
-    bool isNew = pictures.size() != before;
-    for (auto& [camera, picture] : pictures) isNew |= Redraw(*camera, picture);
-    for (ModelView* view : views) isNew |= view->Draw(*this, isForgotten);
+    for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
+    for (ModelView* view : views) view->Draw(*this, isForgotten);
     solids.ForgetChanges();
     isForgotten = false;
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_CULL_FACE);
     glDisable(GL_DEPTH_TEST);
-    return isNew;
+    return changed;
 }
 
 bool SolidDrawing::HasChanged(const Object& model) const {
@@ -217,17 +219,20 @@ void SolidDrawing::DrawShadows() {
     glDisable(GL_POLYGON_OFFSET_FILL);
 }
 
-bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
-    if (picture.spoilt.empty() && picture.rough.empty()) return false;
+void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
+    if (picture.spoilt.empty() && picture.rough.empty()) return;
     const float whole = float(picture.Whole().Size());
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
     for (const Area& area : picture.spoilt) rest -= area.Size();
     if (rest < 0) {
         DrawQuickly(camera, picture);
-        for (const Area& area : picture.spoilt) picture.rough.push_back(area);
+        for (const Area& area : picture.spoilt) {
+            AddArea(changed, area);
+            picture.rough.push_back(area);
+        }
         if (picture.rough.size() > 16 || picture.spoilt.front() == picture.Whole()) picture.rough = {picture.Whole()};
         picture.spoilt.clear();
-        return true;
+        return;
     }
     // What is left of this frame goes to places that were drawn quickly, strip by strip.
     while (!picture.rough.empty()) {
@@ -242,8 +247,8 @@ bool SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         if (area.IsEmpty()) picture.rough.pop_back();
     }
     Draw(camera, picture, picture.spoilt, Care::Fine);
+    for (const Area& area : picture.spoilt) AddArea(changed, area);
     picture.spoilt.clear();
-    return true;
 }
 
 void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture) {

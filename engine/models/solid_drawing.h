@@ -19,8 +19,7 @@ class SolidDrawing;
 class ModelView {
 public:
     virtual ~ModelView() = default;
-    /// False when nothing has changed.
-    virtual bool Draw(SolidDrawing& drawing, bool isForgotten) = 0;
+    virtual void Draw(SolidDrawing& drawing, bool isForgotten) = 0;
 };
 
 /// Draws the models. Each camera's picture of them is kept, as is the shadow map; only places where something has
@@ -29,8 +28,8 @@ class SolidDrawing : public Single<SolidDrawing> {
 public:
     ~SolidDrawing();
 
-    /// Once a frame, before the cameras draw. False when they would show the same as in the last one.
-    bool Prepare(int width, int height);
+    /// Once a frame, before the cameras draw. Tells where they will show something else than in the last one.
+    const std::vector<Area>& Prepare(int width, int height);
     /// Draws everything anew in the next frame, and all of it finely.
     void ForgetPictures();
     /// Lays what the camera sees of the models into the picture that is being drawn.
@@ -63,7 +62,7 @@ private:
     void FollowCameras(int width, int height);
     void Spoil(const PlacedSolids::Change& change);
     void DrawShadows();
-    bool Redraw(const Camera& camera, KeptPicture& picture);
+    void Redraw(const Camera& camera, KeptPicture& picture);
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
@@ -79,6 +78,7 @@ private:
     Light light;
     Bounds lit;  ///< what the shadow map covers
     KeptPicture shadows, coarse;
+    std::vector<Area> changed;
     bool isForgotten = false;
     float texel = 1;  ///< of the shadow map, in the world
     SmoothStrips smooth;

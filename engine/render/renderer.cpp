@@ -53,11 +53,11 @@ void Renderer::Fit(Target& target, int samples) const {
     attach(target.depths, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
 }
 
-void Renderer::Gather() const {
-    const int width = picture.width, height = picture.height;
+void Renderer::Gather(const Area& area) const {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, picture.frame);
-    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
+                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
     glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
 }
 
@@ -74,40 +74,51 @@ bool Renderer::TakeShots() {
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen() || isIdle) return;
+    const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
+    spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    const bool hasOtherModels = SolidDrawing::Instance().Prepare(WidthOfPicture(), HeightOfPicture());
-    const bool hasNews = drawing.Prepare(figures) || hasOtherModels, hasMoved = TakeShots();
-    const bool isResized = picture.width != WidthOfPicture() || picture.height != HeightOfPicture();
+    if (drawing.Prepare(figures)) drawing.AddChanges(whole, spoilt);
+    const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
     if (hasMoved || isResized) drawing.FetchPictures();
-    const bool isSame = !hasNews && !hasMoved && !isResized && !isForgotten && textureChanges == Texture::allChanges;
     Fit(picture, 0);
-    if (!isSame) {
-        textureChanges = Texture::allChanges;
-        isForgotten = false;
-        DrawAll(drawing);
-    }
+    const bool isAllNew = hasMoved || isResized || isForgotten || textureChanges != Texture::allChanges;
+    const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
+    if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
+    figures.drawn = 0;
+    for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
+    if (spoilt.empty()) return;
+    textureChanges = Texture::allChanges;
+    isForgotten = false;
+    Draw(drawing);
 }
 
-void Renderer::DrawAll(CanvasDrawing& drawing) {
+void Renderer::Draw(CanvasDrawing& drawing) {
     isNew = true;
-    figures.drawCalls = 0;
     const bool isSmooth = drawing.HasCutMasks();
+    if (isSmooth && !smooth.frame) spoilt = {{0, 0, picture.width, picture.height}};
     if (isSmooth)
         Fit(smooth, samples);
     else
         Release(smooth);  // it is four times as large as the picture
     glViewport(0, 0, picture.width, picture.height);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-    for (const Camera* camera : Camera::ByDepth()) {
-        const Color& fresh = camera->background;
-        glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
-        SolidDrawing::Instance().Show(*camera);
-        drawing.Draw(*camera, figures);
-        if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
+    for (const Area& area : spoilt) {
+        figures.drawCalls = 0;
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+        for (const Camera* camera : Camera::ByDepth()) {
+            const Color& fresh = camera->background;
+            glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
+            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
+            SolidDrawing::Instance().Show(*camera);
+            drawing.Draw(*camera, area, figures);
+            if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
+        }
     }
-    if (isSmooth) Gather();
+    glDisable(GL_SCISSOR_TEST);
+    if (isSmooth)
+        for (const Area& area : spoilt) Gather(area);
 }
 
 void Renderer::Show() {

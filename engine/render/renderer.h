@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/math.h"
 #include "engine/core/session.h"
+#include "engine/render/area.h"
 #include "engine/render/png.h"
 
 #include <cstdint>
@@ -19,7 +20,7 @@ public:
     Renderer() = default;
     ~Renderer();
 
-    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. When nothing has
+    /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
     /// Nobody looks: frames cost only their steps.
@@ -39,6 +40,7 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
         int vertices = 0, rebuiltWidgets = 0;
+        float drawn = 0;  ///< share of the picture that was drawn anew
     };
     const Figures& LastFrame() const { return figures; }
 
@@ -66,14 +68,15 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    void DrawAll(CanvasDrawing& drawing);
-    void Gather() const;
+    void Draw(CanvasDrawing& drawing);
+    void Gather(const Area& area) const;
 
     Figures figures;
     /// The picture, and where it is drawn first while masks with slanted or round edges are shown: with several samples
     /// a pixel, which makes these edges smooth.
     Target picture, smooth;
     std::vector<Shot> shots, lastShots;
+    std::vector<Area> spoilt;  ///< places of the picture that are no longer true
     uint64_t textureChanges = 0;
     bool isForgotten = true;
     bool isNew = false;  ///< not in the window yet

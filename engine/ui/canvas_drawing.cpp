@@ -41,12 +41,32 @@ bool CanvasDrawing::Prepare(Renderer::Figures& figures) {
     if (widgets.HaveOtherLooks()) MakeBatches();
     buffers.SetEnclosures(list.Enclosures());
     figures.vertices = int(buffers.corners.size());
-    return buffers.Send() || HasOwnLife();
+    return buffers.Send() || std::ranges::any_of(batches, &Batch::HasOwnLife);
 }
 
-bool CanvasDrawing::HasOwnLife() const {
-    return std::ranges::any_of(
-        batches, [](const Batch& batch) { return batch.visual || (batch.material && batch.program->hasOwnLife); });
+void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) const {
+    const DrawList& list = DrawList::Instance();
+    const auto entries = list.Entries();
+    const auto changes = widgets.Changes();
+    const bool hasOtherOutline = !changes.empty() && changes.back().item >= entries.size();
+    if (widgets.AreAllNew() || hasOtherOutline || std::ranges::any_of(batches, &Batch::visual)) {
+        changed = {whole};
+        return;
+    }
+    constexpr int extra = 10'000;  // pixels that cost as much as one more area
+    for (const Camera* camera : Camera::ByDepth()) {
+        const Mat4 view = camera->ViewProjection();
+        const auto add = [&](const Bounds& box, size_t entry) {
+            if (!box.IsEmpty() && list.SheetOf(entries[entry]).IsSeenBy(*camera))
+                AddArea(changed, PlaceOf(box, view, whole), extra);
+        };
+        for (const PlacedWidgets::Change& change : changes) add(change.box, change.item);
+        for (size_t i = 0; i < entries.size(); ++i)
+            if (buffers.changedEnclosures[entries[i].enclosure]) add(widgets.ItemOf(i).box, i);
+        for (const Batch& batch : batches)
+            for (size_t i = batch.firstEntry; i <= batch.lastEntry && batch.HasOwnLife(); ++i)
+                add(widgets.ItemOf(i).box, i);
+    }
 }
 
 // ---- batches
@@ -67,6 +87,7 @@ void CanvasDrawing::MakeBatches() {
         for (size_t k = 0; k < runs.size(); ++k) {
             const int end = k + 1 < runs.size() ? runs[k + 1].firstVertex : item.room;
             AddToBatch(item, entries[i], runs[k], item.first + runs[k].firstVertex, item.first + end);
+            batches.back().lastEntry = i;
         }
     }
     for (Batch& batch : batches)
@@ -96,6 +117,7 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     wanted.cutter = cutter;
     wanted.isOutside = reversed && cutter >= 0;
     wanted.first = first;
+    wanted.firstEntry = size_t(&entry - DrawList::Instance().Entries().data());
     wanted.isLarge = run.texture && IsLarge(*item.transform);
 
     const auto fits = [&](const Batch& batch) {
@@ -130,7 +152,8 @@ void CanvasDrawing::Begin(const View& view) {
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_CULL_FACE);
-    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(place.left, place.bottom, place.right - place.left, place.top - place.bottom);
     // A panel that stands in the scene is hidden by what stands before it, and hides nothing itself.
     if (view.camera.orthographic)
         glDisable(GL_DEPTH_TEST);
@@ -140,7 +163,8 @@ void CanvasDrawing::Begin(const View& view) {
     glDepthFunc(GL_LEQUAL);
 }
 
-void CanvasDrawing::Draw(const Camera& camera, Renderer::Figures& figures) {
+void CanvasDrawing::Draw(const Camera& camera, const Area& area, Renderer::Figures& figures) {
+    place = area;
     const View view{camera, camera.ViewProjection(), Renderer::Seconds()};
     const DrawList& list = DrawList::Instance();
     Begin(view);

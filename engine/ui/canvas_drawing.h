@@ -13,7 +13,10 @@ class CanvasDrawing : public Single<CanvasDrawing> {
 public:
     /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
     bool Prepare(Renderer::Figures& figures);
-    void Draw(const Camera& camera, Renderer::Figures& figures);
+    /// Adds the places of the whole picture where they draw something else.
+    void AddChanges(const Area& whole, std::vector<Area>& changed) const;
+    /// What a camera sees of it in one area of the picture.
+    void Draw(const Camera& camera, const Area& area, Renderer::Figures& figures);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
     void FetchPictures() const { widgets.FetchPictures(); }
     /// Whether there are masks with other edges than upright ones.
@@ -31,14 +34,16 @@ private:
         int textureCount = 0;
         bool isLarge = false;
         int first = 0, count = 0;  ///< corners
+        size_t firstEntry = 0, lastEntry = 0;
+
+        /// Whether it may change by itself.
+        bool HasOwnLife() const { return visual || (material && program->hasOwnLife); }
     };
 
     void MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
                     int end);
     static int SlotIn(Batch& batch, const Texture* texture);
-    /// Whether shaders or others make something of their own that may change.
-    bool HasOwnLife() const;
 
     void Begin(const View& view);
     void Submit(const Batch& batch, const View& view, Renderer::Figures& figures);
@@ -49,6 +54,7 @@ private:
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
+    Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };
 

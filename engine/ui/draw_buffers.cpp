@@ -21,6 +21,7 @@ DrawBuffers::~DrawBuffers() {
 }
 
 void DrawBuffers::SetEnclosures(std::span<const DrawList::Enclosure> enclosures) {
+    changedEnclosures.assign(enclosures.size(), false);
     if (enclosureData.size() != enclosures.size() * 2) {
         enclosureData.assign(enclosures.size() * 2, Vec4(0));
         areEnclosuresNew = true;
@@ -29,7 +30,7 @@ void DrawBuffers::SetEnclosures(std::span<const DrawList::Enclosure> enclosures)
         const Vec4 now[] = {enclosures[i].clip, Vec4(enclosures[i].alpha)};
         if (std::equal(now, now + 2, &enclosureData[i * 2])) continue;
         std::copy_n(now, 2, &enclosureData[i * 2]);
-        areEnclosuresNew = true;
+        areEnclosuresNew = changedEnclosures[i] = true;
     }
 }
 

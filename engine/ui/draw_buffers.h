@@ -28,6 +28,8 @@ public:
     std::vector<Corner> corners;
     void MarkCornersChanged() { areCornersNew = true; }
     void SetEnclosures(std::span<const DrawList::Enclosure> enclosures);
+    /// Those that clip or fade otherwise than in the last frame.
+    std::vector<bool> changedEnclosures;
 
     /// False when nothing has changed.
     bool Send();

@@ -60,19 +60,19 @@ void ModelImage::CopyFrom(const Component& source, const CopyMap& copies) {
     pitch = from.pitch;
 }
 
-bool ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
+void ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
     const float scale = ScaleOfDesign({Window::Instance().Width(), Window::Instance().Height()});
     const int width = int(std::ceil(transform.Width() * scale)), height = int(std::ceil(transform.Height() * scale));
-    if (!model || width <= 0 || height <= 0) return false;
+    if (!model || width <= 0 || height <= 0) return;
     const bool isResized = !GetTexture() || GetTexture()->Width() != width || GetTexture()->Height() != height;
-    if (!isTurned && !isResized && !isForgotten && !drawing.HasChanged(*model.Get())) return false;
+    if (!isTurned && !isResized && !isForgotten && !drawing.HasChanged(*model.Get())) return;
     if (isResized)
         SetTexture(
             std::make_shared<Texture>(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)}));
     isTurned = false;
     isDrawn = true;
     drawing.DrawApart(*model.Get(), {pitch, turn, turns}, *GetTexture());
-    return true;
+    MarkChanged();
 }
 
 }  // namespace engine

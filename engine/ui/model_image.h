@@ -24,7 +24,7 @@ protected:
     void Disabled() override;
     void Destroyed() override;
     void CopyFrom(const Component& source, const CopyMap& copies) override;
-    bool Draw(SolidDrawing& drawing, bool isForgotten) override;
+    void Draw(SolidDrawing& drawing, bool isForgotten) override;
 
 private:
     void Build();

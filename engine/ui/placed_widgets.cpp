@@ -31,9 +31,11 @@ void FetchPicturesOf(const Graphic& graphic, const Shape& shape) {
 }  // namespace
 
 int PlacedWidgets::Refresh() {
-    if (listChanges != DrawList::Instance().Changes()) TakeList();
-    int changed = 0;
-    for (Item& item : items) {
+    areAllNew = listChanges != DrawList::Instance().Changes();
+    if (areAllNew) TakeList();
+    changes.clear();
+    for (size_t i = 0; i < items.size(); ++i) {
+        Item& item = items[i];
         if (!item.transform) continue;
         const Graphic* graphic = item.graphic;
         const bool isSame =
@@ -41,11 +43,13 @@ int PlacedWidgets::Refresh() {
             (!graphic || (!graphic->isChanged && graphic->shapeNumber == item.shapeNumber &&
                           graphic->isMaskable == item.isMaskable && graphic->isOutsideMasks == item.isOutsideMasks));
         if (isSame) continue;
-        ++changed;
+        changes.push_back({item.box, i});
         Update(item);
     }
     if (needsRoom) MakeRoom();
-    return changed;
+    const size_t changed = changes.size();
+    for (size_t i = 0; i < changed; ++i) changes.push_back({items[changes[i].item].box, changes[i].item});
+    return int(changed);
 }
 
 bool PlacedWidgets::HaveOutlines() const {
@@ -118,20 +122,20 @@ void PlacedWidgets::MakeRoom() {
     buffers.corners.assign(next, {});
     needsRoom = false;
     haveOtherLooks = true;
-    for (const Item& item : items)
+    for (Item& item : items)
         if (item.graphic)
             Write(item, item.graphic->shape);
         else if (item.transform)
             WritePlain(item);
 }
 
-void PlacedWidgets::WritePlain(const Item& item) {
+void PlacedWidgets::WritePlain(Item& item) {
     Shape plain;
     plain.AddRect(item.transform->Rect(), {}, {}, nullptr);
     Write(item, plain);
 }
 
-void PlacedWidgets::Write(const Item& item, const Shape& shape) {
+void PlacedWidgets::Write(Item& item, const Shape& shape) {
     DrawBuffers::Corner* const first = buffers.corners.data() + item.first;
     DrawBuffers::Corner* to = first;
     for (const Vertex& vertex : shape.vertices) {
@@ -153,16 +157,17 @@ void PlacedWidgets::Write(const Item& item, const Shape& shape) {
     Move(item, shape);
 }
 
-void PlacedWidgets::Move(const Item& item, const Shape& shape) {
+void PlacedWidgets::Move(Item& item, const Shape& shape) {
     buffers.MarkCornersChanged();
     const Mat4& world = item.transform->Drawn();
     const bool isHidden = item.graphic && !item.isOutline && item.graphic->Alpha() <= 0;
     const float shown = isHidden ? 0 : 1;
     DrawBuffers::Corner* to = buffers.corners.data() + item.first;
+    item.box = {};
     for (const Vertex& vertex : shape.vertices) {
         const Vec3 at = vertex.position;
-        (to++)->position =
-            (Vec3(world[0]) * at.x + Vec3(world[1]) * at.y + Vec3(world[2]) * at.z) * shown + Vec3(world[3]);
+        to->position = (Vec3(world[0]) * at.x + Vec3(world[1]) * at.y + Vec3(world[2]) * at.z) * shown + Vec3(world[3]);
+        item.box.Add((to++)->position);
     }
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/bounds.h"
 #include "engine/ui/draw_buffers.h"
 
 #include <vector>
@@ -22,10 +23,19 @@ public:
         bool isMaskable = true, isOutsideMasks = false;
         uint32_t placed = 0, shapeNumber = 0;
         size_t look = 0;  ///< textures and material
+        Bounds box;       ///< in the world
     };
 
     /// Returns how many have changed.
     int Refresh();
+    /// Where something was or is that has changed.
+    struct Change {
+        Bounds box;
+        size_t item;
+    };
+    std::span<const Change> Changes() const { return changes; }
+    /// Whether that says nothing, as there are others now.
+    bool AreAllNew() const { return areAllNew; }
     /// Whether something has changed since the last question that decides about what can be drawn together.
     bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
 
@@ -41,15 +51,16 @@ private:
     void TakeList();
     void Update(Item& item);
     void MakeRoom();
-    void WritePlain(const Item& item);
-    void Write(const Item& item, const Shape& shape);
-    void Move(const Item& item, const Shape& shape);
+    void WritePlain(Item& item);
+    void Write(Item& item, const Shape& shape);
+    void Move(Item& item, const Shape& shape);
 
     DrawBuffers& buffers;
     std::vector<Item> items;    ///< those of the entries, then the outlines
     std::vector<int> outlines;  ///< by enclosure; -1: none
+    std::vector<Change> changes;
     uint32_t listChanges = 0;
-    bool needsRoom = false, haveOtherLooks = false;
+    bool areAllNew = true, needsRoom = false, haveOtherLooks = false;
 };
 
 }  // namespace engine

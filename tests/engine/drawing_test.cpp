@@ -275,6 +275,35 @@ TEST_F(Drawing, TouchesOnlyWhatChanged) {
     EXPECT_EQ(ColorAt({0, 0}), white) << "the texture alone has changed";
 }
 
+TEST_F(Drawing, DrawsThePlacesThatChanged) {
+    Object& list = Object::Create("list", root);
+    list.transform.SetSize({700, 700});
+    list.Add<Mask>();
+    AlphaGroup& group = list.Add<AlphaGroup>();
+    Image& below = Add(list, {{0, 0}, {900, 300}}, red);
+    Image& above = Add(list, {{100, 100}, {200, 200}}, "#00FF0080");
+    DrawAgain();
+    const std::function<void()> changes[] = {[&] { above.transform.SetAnchoredPosition({-200, -100}); },
+                                             [&] { above.transform.SetAngles({0, 0, 30}); },
+                                             [&] { above.transform.SetSize({50, 400}); },
+                                             [&] { below.SetColor(*Color::Parse(blue)); },
+                                             [&] { list.transform.SetSize({500, 250}); },
+                                             [&] { group.alpha = .5f; },
+                                             [&] { above.SetAlpha(0); }};
+    for (const auto& change : changes) {
+        change();
+        DrawAgain();
+        EXPECT_GT(Renderer::Instance().LastFrame().drawn, 0);
+        EXPECT_LT(Renderer::Instance().LastFrame().drawn, .5f);
+        const Pixels picture = Renderer::Instance().Screenshot();
+        Renderer::Instance().ForgetPicture();
+        DrawAgain();
+        EXPECT_EQ(picture.data, Renderer::Instance().Screenshot().data) << "change " << &change - changes;
+    }
+    DrawAgain();
+    EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
+}
+
 TEST_F(Drawing, FitsEveryWindow) {
     Object& corner = Object::Create("corner", root);
     corner.transform.SetAnchor({1, 1});

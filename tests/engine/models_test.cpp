@@ -84,9 +84,9 @@ TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
 }
 
 TEST_F(Solids, CostNothingWhileAllStandStill) {
-    EXPECT_FALSE(SolidDrawing::Instance().Prepare(180, 320));
+    EXPECT_TRUE(SolidDrawing::Instance().Prepare(180, 320).empty());
     car->transform.SetPosition({0, 6, 0});
-    EXPECT_TRUE(SolidDrawing::Instance().Prepare(180, 320));
+    EXPECT_FALSE(SolidDrawing::Instance().Prepare(180, 320).empty());
 }
 
 TEST_F(Solids, AreShiftedWithAParallelCamera) {
@@ -116,9 +116,14 @@ TEST_F(Solids, LiveInPicturesOfTheInterface) {
     image.transform.SetSize({200, 200});
     image.SetModel("missing");  // stands in as a block
     Run(20);
-    EXPECT_FALSE(SolidDrawing::Instance().Prepare(180, 320));
+    const auto isSame = [this, before = Renderer::Instance().Screenshot()] {
+        Run(1);
+        return before.data == Renderer::Instance().Screenshot().data;
+    };
+    EXPECT_TRUE(isSame());
+    EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
     image.Model()->transform.SetAngles({0, 10, 0});
-    EXPECT_TRUE(SolidDrawing::Instance().Prepare(180, 320));
+    EXPECT_FALSE(isSame());
 }
 
 TEST(MovingPartsTest, MoveAsTheirNamesSay) {
