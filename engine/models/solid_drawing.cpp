@@ -1,7 +1,7 @@
 #include "engine/models/solid_drawing.h"
 
-#include "engine/core/text.h"
 #include "engine/render/camera.h"
+#include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
 
 #include <GLES3/gl3.h>
@@ -36,12 +36,6 @@ void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
 )";
 
 bool Sees(const Camera& camera, int layer) { return layer != PlacedSolids::apart && camera.Sees(layer); }
-
-bool HasGraphicsCard() {
-    const std::string name = ToLower(reinterpret_cast<const char*>(glGetString(GL_RENDERER)));
-    return name.find("llvmpipe") == name.npos && name.find("softpipe") == name.npos &&
-           name.find("software") == name.npos && name.find("swiftshader") == name.npos;
-}
 
 bool HasPictures() {
     return std::ranges::any_of(PlacedSolids::Instance().Items(), [](const PlacedSolids::Item& item) {

@@ -1,5 +1,6 @@
 #include "engine/ui/canvas_drawing.h"
 
+#include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
 
 #include <GLES3/gl3.h>
@@ -12,10 +13,6 @@ namespace {
 constexpr int noTexture = 0xFF;
 enum Flag { isGlyph = 1, isUnmasked = 2, isReversed = 4 };
 
-bool HasOnly(const Texture* const* textures, int count, const Texture* texture) {
-    return !texture || count == 0 || (count == 1 && textures[0] == texture);
-}
-
 /// Whether "only outside the masks" means anything for it.
 bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enclosures, int enclosure) {
     if (!graphic.isOutsideMasks || !graphic.isMaskable) return false;
@@ -23,14 +20,6 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
     for (; enclosure >= 0; enclosure = enclosures[enclosure].outer)
         if (enclosures[enclosure].mask) return true;
     return false;
-}
-
-/// Where the processor draws, every texture of a batch costs time at every pixel. Backgrounds go out by themselves.
-bool IsLarge(const Transform& place) {
-    constexpr float least = 3;  // square units of the world, of the 90 of a whole screen
-    const Vec3 scale = place.WorldScale();
-    const Vec2 size = place.Size() * Vec2(scale);
-    return size.x * size.y > least;
 }
 }  // namespace
 
@@ -73,6 +62,7 @@ void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) co
 
 void CanvasDrawing::MakeBatches() {
     batches.clear();
+    mixesTextures = HasGraphicsCard();
     buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
@@ -91,7 +81,7 @@ void CanvasDrawing::MakeBatches() {
         }
     }
     for (Batch& batch : batches)
-        if (!batch.visual) batch.program = &shaders.For(batch.material, batch.textureCount);
+        if (!batch.visual) batch.program = &shaders.For(batch.material, batch.textureCount, batch.hasGlyphs);
 }
 
 int CanvasDrawing::SlotIn(Batch& batch, const Texture* texture) {
@@ -118,14 +108,12 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     wanted.isOutside = reversed && cutter >= 0;
     wanted.first = first;
     wanted.firstEntry = size_t(&entry - DrawList::Instance().Entries().data());
-    wanted.isLarge = run.texture && IsLarge(*item.transform);
 
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
         return !batch.visual && batch.material == wanted.material && batch.page == wanted.page &&
                batch.cutter == wanted.cutter && batch.isOutside == wanted.isOutside &&
-               (batch.isLarge == wanted.isLarge || !run.texture) &&
-               (!batch.isLarge || HasOnly(batch.textures, batch.textureCount, run.texture.get())) &&
+               (mixesTextures || batch.textures[0] == run.texture.get()) &&
                list.AreSeenTogether(batch.sheet, wanted.sheet);
     };
     if (batches.empty() || !fits(batches.back())) batches.push_back(wanted);
@@ -135,6 +123,7 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
         slot = SlotIn(batches.back(), run.texture.get());
     }
     batches.back().count = end - batches.back().first;
+    batches.back().hasGlyphs |= run.kind == Shape::Kind::Glyph;
 
     int flags = run.kind == Shape::Kind::Glyph ? isGlyph : 0;
     if (!item.isMaskable || wanted.isOutside) flags |= isUnmasked;
@@ -200,7 +189,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Renderer::Figur
     glUniform1i(program.isFlat, view.camera.orthographic);
     // Some drivers build the program anew for each mixture of textures, so none is left from the batch before.
     const uint32_t first = batch.textureCount > 0 ? batch.textures[0]->Id() : 0;
-    for (int i = 0; i < WidgetShaders::UnitsFor(batch.textureCount); ++i) {
+    for (int i = 0; i < program.textures; ++i) {
         const uint32_t own = i < batch.textureCount ? batch.textures[i]->Id() : 0;
         glActiveTexture(GL_TEXTURE0 + i);
         glBindTexture(GL_TEXTURE_2D, own ? own : first);

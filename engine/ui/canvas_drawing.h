@@ -32,7 +32,7 @@ private:
         bool isOutside = false;    ///< drawn where the masks are not
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
-        bool isLarge = false;
+        bool hasGlyphs = false;
         int first = 0, count = 0;  ///< corners
         size_t firstEntry = 0, lastEntry = 0;
 
@@ -54,6 +54,8 @@ private:
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
+    /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
+    bool mixesTextures = true;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

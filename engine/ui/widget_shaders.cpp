@@ -82,7 +82,7 @@ SHADE
 
 void main() {
     vec4 texel = Texel();
-    vec4 drawn = (flags & 1u) != 0u ? Glyph(texel.a) : texel * color;
+    vec4 drawn = HAS_GLYPHS && (flags & 1u) != 0u ? Glyph(texel.a) : texel * color;
     result = Shade(drawn) * (alpha * Inside());
 }
 )";
@@ -111,11 +111,12 @@ std::string Replaced(std::string text, std::string_view word, const std::string&
     return text.replace(text.find(word), word.size(), with);
 }
 
-std::string FragmentFor(const std::string& shade, int textures) {
+std::string FragmentFor(const std::string& shade, int textures, bool hasGlyphs) {
     std::string cases;
     for (int i = 0; i < textures; ++i) cases += fmt::format("case {0}u: return texture(textures[{0}], uv);\n", i);
     std::string text = Replaced(fragmentText, "TEXTURES", std::to_string(std::max(textures, 1)));
     text = Replaced(text, "CASES", cases);
+    text = Replaced(text, "HAS_GLYPHS", hasGlyphs ? "true" : "false");
     text = Replaced(text, "OUTSIDE", fmt::format("{:.3f}", glyphOutside));
     text = Replaced(text, "INSIDE", fmt::format("{:.3f}", glyphInside));
     text = Replaced(text, "EMS_ACROSS", fmt::format("{:.3f}", float(glyphPageSize) / glyphEm));
@@ -124,8 +125,9 @@ std::string FragmentFor(const std::string& shade, int textures) {
 
 }  // namespace
 
-WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
+WidgetShaders::Program::Program(std::unique_ptr<Shader> made, int textures)
     : shader(std::move(made)),
+      textures(textures),
       view(shader->PlaceOf("view")),
       canvas(shader->PlaceOf("canvasPlace")),
       seconds(shader->PlaceOf("seconds")),
@@ -133,28 +135,31 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made)
       isPlain(shader->PlaceOf("isPlain")),
       hasOwnLife(seconds >= 0 || shader->HasInputs()) {}
 
-std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures) const {
+std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures, bool hasGlyphs) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";
     if (!name.empty()) {
         const auto text = Content::Instance().Require(fmt::format("shaders/{}", name));
         if (!text) return nullptr;
         shade = materialText + std::string(*text);
     }
-    auto shader =
-        std::make_unique<Shader>(name.empty() ? "of widgets" : name, vertexText, FragmentFor(shade, textures));
+    auto shader = std::make_unique<Shader>(name.empty() ? "of widgets" : name, vertexText,
+                                           FragmentFor(shade, textures, hasGlyphs));
     if (!shader->IsUsable()) return nullptr;
     shader->Use();
     for (int i = 0; i < textures; ++i) glUniform1i(shader->PlaceOf(fmt::format("textures[{}]", i).c_str()), i);
-    return std::make_unique<Program>(std::move(shader));
+    return std::make_unique<Program>(std::move(shader), textures);
 }
 
-const WidgetShaders::Program& WidgetShaders::For(const Material* material, int textures) {
-    textures = UnitsFor(textures);
+const WidgetShaders::Program& WidgetShaders::For(const Material* material, int textures, bool hasGlyphs) {
+    if (textures > 1) {
+        textures = textures <= 4 ? 4 : mostTextures;
+        hasGlyphs = true;
+    }
     const std::string name = material ? material->shader : "";
-    const auto [place, isNew] = programs.try_emplace({name, textures});
-    if (isNew) place->second = Make(name, textures);
+    const auto [place, isNew] = programs.try_emplace({name, textures, hasGlyphs});
+    if (isNew) place->second = Make(name, textures, hasGlyphs);
     if (place->second) return *place->second;
-    if (!name.empty()) return For(nullptr, textures);
+    if (!name.empty()) return For(nullptr, textures, hasGlyphs);
     throw std::runtime_error("this machine cannot draw widgets");
 }
 

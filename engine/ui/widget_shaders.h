@@ -4,32 +4,33 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <tuple>
 
 namespace engine {
 
-/// The programs that draw widgets: the common one, and those of materials. Each comes for one, few and many textures:
-/// building them takes a while on the first start, and reading many textures takes some on machines without a card.
+/// The programs that draw widgets: the common one, and those of materials. Each comes for no, one, few and many
+/// textures: building them takes a while on the first start, and reading many textures takes some on machines without a
+/// card.
 class WidgetShaders {
 public:
     static constexpr int mostTextures = 8;
-    /// How many the program for so many textures reads.
-    static int UnitsFor(int textures) { return textures <= 1 ? 1 : textures <= 4 ? 4 : mostTextures; }
 
     struct Program {
-        explicit Program(std::unique_ptr<Shader> shader);
+        explicit Program(std::unique_ptr<Shader> shader, int textures = 0);
         std::unique_ptr<Shader> shader;
+        int textures;  ///< it reads
         int view, canvas, seconds, isFlat, isPlain;
         bool hasOwnLife;  ///< it looks different with time or with the values of a material
     };
     /// The common program for a material whose shader is missing or broken.
-    const Program& For(const Material* material, int textures);
+    const Program& For(const Material* material, int textures, bool hasGlyphs);
     /// Writes the outline of masks into the stencil.
     const Program& Cutter();
 
 private:
-    std::unique_ptr<Program> Make(std::string_view name, int textures) const;
+    std::unique_ptr<Program> Make(std::string_view name, int textures, bool hasGlyphs) const;
 
-    std::map<std::pair<std::string, int>, std::unique_ptr<Program>> programs;
+    std::map<std::tuple<std::string, int, bool>, std::unique_ptr<Program>> programs;
     std::unique_ptr<Program> cutter;
 };
 
