@@ -44,7 +44,8 @@ TexturePtr Page::GetTexture() {
     TexturePtr shared = texture.lock();
     if (!shared) {
         const auto source = [page = shared_from_this()](bool asHalf) { return page->PixelsFor(asHalf); };
-        texture = shared = std::make_shared<Texture>(packed.width, packed.height, source);
+        // What fills a page alone is a background, and shown about as large as it is.
+        texture = shared = std::make_shared<Texture>(packed.width, packed.height, source, !HoldsOne());
     }
     return shared;
 }

@@ -19,12 +19,13 @@ bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 // A little more than half is for buttons and for what swells for a moment.
 const float Texture::largestScaleOfHalf = .7f;
 
-Texture::Texture(const Pixels& pixels) : width(pixels.width), height(pixels.height), channels(pixels.channels) {
+Texture::Texture(const Pixels& pixels)
+    : width(pixels.width), height(pixels.height), channels(pixels.channels), shrinks(channels == 4) {
     Create(pixels);
 }
 
-Texture::Texture(int width, int height, Source source)
-    : width(width), height(height), channels(4), source(std::move(source)) {}
+Texture::Texture(int width, int height, Source source, bool shrinks)
+    : width(width), height(height), channels(4), source(std::move(source)), shrinks(shrinks) {}
 
 Texture::~Texture() { Delete(); }
 
@@ -45,19 +46,17 @@ void Texture::Create(const Pixels& pixels) {
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const bool isCoverage = channels == 1;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, isCoverage ? 0 : smallerCopies - int(isHalf));
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, shrinks ? smallerCopies - int(isHalf) : 0);
     glTexImage2D(GL_TEXTURE_2D, 0, isCoverage ? GL_R8 : GL_RGBA8, pixels.width, pixels.height, 0, FormatOf(channels),
                  GL_UNSIGNED_BYTE, pixels.data.empty() ? nullptr : pixels.data.data());
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isCoverage ? GL_LINEAR : GL_LINEAR_MIPMAP_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
-    if (isCoverage) {
+    if (isCoverage)
         for (const GLenum part : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D, part, GL_RED);
-    } else {
-        glGenerateMipmap(GL_TEXTURE_2D);
-    }
+    if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void Texture::Delete() {
@@ -83,7 +82,7 @@ void Texture::Write(int x, int y, const Pixels& pixels) {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, pixels.width, pixels.height, FormatOf(channels), GL_UNSIGNED_BYTE,
                     pixels.data.data());
-    if (channels != 1) glGenerateMipmap(GL_TEXTURE_2D);
+    if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 Pixels Texture::Read(int x, int y, int areaWidth, int areaHeight) {

@@ -15,8 +15,8 @@ public:
     using Source = std::function<Pixels(bool asHalf)>;
 
     explicit Texture(const Pixels& pixels);
-    /// One that has no pixels until somebody sees it.
-    Texture(int width, int height, Source source);
+    /// One that has no pixels until somebody sees it. Who `shrinks` it, shows it much smaller than it is.
+    Texture(int width, int height, Source source, bool shrinks = true);
     ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
@@ -49,6 +49,7 @@ private:
     uint32_t id = 0;
     Source source;  ///< until it is whole
     bool isHalf = false;
+    bool shrinks = true;
     bool repeats = false;
 };
 using TexturePtr = std::shared_ptr<Texture>;
