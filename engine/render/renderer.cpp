@@ -94,8 +94,9 @@ void Renderer::DrawFrame() {
 
 void Renderer::Draw(CanvasDrawing& drawing) {
     isNew = true;
+    const Area whole{0, 0, picture.width, picture.height};
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth && !smooth.frame) spoilt = {{0, 0, picture.width, picture.height}};
+    if (isSmooth && !smooth.frame) spoilt = {whole};
     if (isSmooth)
         Fit(smooth, samples);
     else
@@ -112,7 +113,7 @@ void Renderer::Draw(CanvasDrawing& drawing) {
             glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
             glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
             SolidDrawing::Instance().Show(*camera);
-            drawing.Draw(*camera, area, figures);
+            drawing.Draw(*camera, area, whole, figures);
             if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
         }
     }

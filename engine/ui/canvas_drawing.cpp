@@ -136,6 +136,12 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
 
 // ---- drawing
 
+Bounds CanvasDrawing::BoxOf(const Batch& batch) const {
+    Bounds box;
+    for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) box.Add(widgets.ItemOf(i).box);
+    return box;
+}
+
 void CanvasDrawing::Begin(const View& view) {
     buffers.Use();
     glEnable(GL_BLEND);
@@ -152,7 +158,7 @@ void CanvasDrawing::Begin(const View& view) {
     glDepthFunc(GL_LEQUAL);
 }
 
-void CanvasDrawing::Draw(const Camera& camera, const Area& area, Renderer::Figures& figures) {
+void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Renderer::Figures& figures) {
     place = area;
     const View view{camera, camera.ViewProjection(), Renderer::Seconds()};
     const DrawList& list = DrawList::Instance();
@@ -164,7 +170,8 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, Renderer::Figur
             glDisable(GL_STENCIL_TEST);
             batch.visual->Draw(view);
             Begin(view);
-        } else {
+        } else if (const Bounds box = BoxOf(batch);
+                   !box.IsEmpty() && PlaceOf(box, view.viewProjection, whole).Meets(area)) {
             Submit(batch, view, figures);
         }
     }

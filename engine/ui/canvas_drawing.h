@@ -16,7 +16,7 @@ public:
     /// Adds the places of the whole picture where they draw something else.
     void AddChanges(const Area& whole, std::vector<Area>& changed) const;
     /// What a camera sees of it in one area of the picture.
-    void Draw(const Camera& camera, const Area& area, Renderer::Figures& figures);
+    void Draw(const Camera& camera, const Area& area, const Area& whole, Renderer::Figures& figures);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
     void FetchPictures() const { widgets.FetchPictures(); }
     /// Whether there are masks with other edges than upright ones.
@@ -45,6 +45,8 @@ private:
                     int end);
     static int SlotIn(Batch& batch, const Texture* texture);
 
+    /// Everything a batch draws.
+    Bounds BoxOf(const Batch& batch) const;
     void Begin(const View& view);
     void Submit(const Batch& batch, const View& view, Renderer::Figures& figures);
     void CutTo(int cutter, const View& view, Renderer::Figures& figures);
