@@ -51,7 +51,7 @@ void ProcedureStarGame::OnSceneLoaded(bool isLoaded) {
     MsgDispatcher::SendMessage(GlobalEventType::LoadingProgress, everything);
     GameReports::StartMode(GameReports::Mode::Level);
     GameFrameEntry::EnterHomeUI();
-    Sounds::Play(Sound::YardMusic);
+    Sounds::PlayMusic(Sound::YardMusic);
     TransitionAnima& dark = TransitionAnima::Instance();
     if (dark.IsHidden()) LoadingUI::StartLevel(Delegate<void()>(&dark, [&dark] { dark.Show(); }));
 }

@@ -32,6 +32,8 @@ public:
     static int Play(Sound sound);
     static int Play(CarSound sound, int carSize);
     static void Stop(int playing);
+    /// In place of the piece before, which fades away.
+    static void PlayMusic(Sound music);
     /// The bell at the gate climbs with each car, and down again.
     static void RingGate();
     /// From its lowest one again.

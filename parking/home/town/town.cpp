@@ -23,7 +23,7 @@ void Enter() {
     Places::Instance().Enter();
     UIModule::Show<MainUI>();
     GameReports::StartMode(GameReports::Mode::Village);
-    Sounds::Play(Sound::VillageMusic);
+    Sounds::PlayMusic(Sound::VillageMusic);
     Lessons().OnStepOver();
 }
 
@@ -31,7 +31,7 @@ void Leave() {
     for (BaseUI* screen : UIModule::UIList())
         if (screen->UINode == EUINode::UIWindow) UIModule::Close(*screen);
     Meadow::Instance().Show(false);
-    Sounds::Play(Sound::YardMusic);
+    Sounds::PlayMusic(Sound::YardMusic);
 }
 
 }  // namespace
