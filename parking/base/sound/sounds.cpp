@@ -14,6 +14,9 @@ void Sounds::ListenToButtons() {
 int Sounds::Play(Sound sound) { return UIAudioManager::Instance().Play(int(sound)); }
 int Sounds::Play(CarSound sound, int carSize) { return UIAudioManager::Instance().Play(int(sound) * 10 + carSize); }
 void Sounds::Stop(int playing) { UIAudioManager::Instance().StopParallelAudioByGUID(playing); }
+void Sounds::SetPaused(int playing, bool paused) {
+    UIAudioManager::Instance().PauseParallelAudioByGUID(playing, paused);
+}
 void Sounds::PlayMusic(Sound music) {
     UIAudioManager::Instance().Play(framework::AudioCompositeType::Single, {int(music)});
 }

@@ -32,6 +32,7 @@ public:
     static int Play(Sound sound);
     static int Play(CarSound sound, int carSize);
     static void Stop(int playing);
+    static void SetPaused(int playing, bool paused);
     /// In place of the piece before, which fades away.
     static void PlayMusic(Sound music);
     /// The bell at the gate climbs with each car, and down again.

@@ -2,6 +2,7 @@
 
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
+#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/utils.h"
 #include "parking/base/sound/sounds.h"
@@ -35,10 +36,20 @@ void GameManager::Created() {
     input.onTouchBegin.Add(Bind<&GameManager::OnTouchBegin>(this));
     input.onTouchMove.Add(Bind<&GameManager::OnTouchMove>(this));
     input.onTouchEnd.Add(Bind<&GameManager::OnTouchEnd>(this));
+    MsgDispatcher::AddEventListener(framework::GlobalEventType::NewGamePause, Bind<&GameManager::OnGamePause>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeCarSkin, Bind<&GameManager::OnCarSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnSwicthTWEff, Bind<&GameManager::OnTrailSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeEnvSkin, Bind<&GameManager::OnCourtyardSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeNPCSkin, Bind<&GameManager::OnWalkerSkin>(this));
+}
+
+/// Nobody drives while another part is played.
+void GameManager::Disabled() {
+    for (int& sound : drivingSounds) Sounds::Stop(std::exchange(sound, 0));
+}
+
+void GameManager::OnGamePause(const Args* args) {
+    for (const int sound : drivingSounds) Sounds::SetPaused(sound, args->Get<bool>(0));
 }
 
 // ---- a level

@@ -54,6 +54,7 @@ public:
 protected:
     void Created() override;
     void Step(float seconds) override;
+    void Disabled() override;
 
 private:
     void OnTouchBegin(float x, float y);
@@ -71,6 +72,7 @@ private:
     void ShowHint();
     Vec2 DirectionOf(int car, int way) const;
 
+    void OnGamePause(const Args* args);
     void OnCarSkin(const Args*);
     void OnCourtyardSkin(const Args*);
     void OnTrailSkin(const Args*);

@@ -1,0 +1,34 @@
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
+#include "parking/level/play/game_parts.h"
+#include "tests/parking/game.h"
+
+namespace parking {
+namespace {
+
+/// Counts what has begun since, less what has ended.
+struct Ear : Tracked {
+    Ear() {
+        using framework::GlobalEventType;
+        MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {this, [this](const Args*) { ++playing; }});
+        MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayEnd, {this, [this](const Args*) { --playing; }});
+    }
+    int playing = 0;
+};
+
+TEST(Sounds, StayWhereTheyBelong) {
+    Game game;
+    Ear ear;
+    const parking::Swipe first = Solve(Game::Yard().Rules()->Cells()).front();
+    game.Drag(first);
+    ASSERT_TRUE(
+        game.driver.RunUntil([&] { return Game::Yard().Rules()->StateOf(first.car) == Traffic::State::OnRoad; }));
+    for (const GamePart part : {GamePart::Village, GamePart::Levels, GamePart::Village}) {
+        GameParts::Instance().Change(part);
+        game.driver.Run(4);
+        EXPECT_EQ(ear.playing, 0) << "another music in place of the first one, and no engine";
+    }
+}
+
+}  // namespace
+}  // namespace parking
