@@ -21,10 +21,11 @@ void Sounds::PlayMusic(Sound music) {
     UIAudioManager::Instance().Play(framework::AudioCompositeType::Single, {int(music)});
 }
 
-void Sounds::RingGate() {
+void Sounds::RingGate(int left) {
     constexpr int lowest = 10081, bells = 8;
     int& bell = Instance().bell;
-    UIAudioManager::Instance().Play(lowest + (bell < bells ? bell : 2 * bells - 2 - bell));
+    const int rung = left < bells ? bells - 1 - left : bell < bells ? bell : 2 * bells - 2 - bell;
+    UIAudioManager::Instance().Play(lowest + rung);
     bell = (bell + 1) % (2 * bells - 2);
 }
 

@@ -35,8 +35,9 @@ public:
     static void SetPaused(int playing, bool paused);
     /// In place of the piece before, which fades away.
     static void PlayMusic(Sound music);
-    /// The bell at the gate climbs with each car, and down again.
-    static void RingGate();
+    /// The bell at the gate climbs with each car, and down again; the last eight climb up to the win. `left`: cars that
+    /// have yet to come to the gate.
+    static void RingGate(int left);
     /// From its lowest one again.
     static void LowerBell() { Instance().bell = 0; }
 

@@ -78,6 +78,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
         cars.push_back(Owned<CarView>(new CarView(car, *carRoot.Get(), int(cars.size()))));
     for (size_t i = 0; i < plan.walks.size(); ++i) walkers.push_back(Owned<WalkerView>(new WalkerView(*carRoot.Get())));
     drivingSounds.assign(cars.size(), 0);
+    carsToGate = int(cars.size());
     if (before) before->Destroy();
     Show(0);
     for (size_t i = 0; i < cars.size(); ++i) {
@@ -173,7 +174,7 @@ void GameManager::Tell(const Traffic::Event& event) {
             break;
         case Happening::NearsGate: courtyard->OpenBarrier(); break;
         case Happening::PassedGate:
-            Sounds::RingGate();
+            Sounds::RingGate(--carsToGate);
             Sounds::Vibrate();
             GameShowSpriteUI::ShowEmojiFollow(car);
             break;
@@ -181,6 +182,7 @@ void GameManager::Tell(const Traffic::Event& event) {
         case Happening::Vanished: car.Hide(); break;
         case Happening::HitWalker: {
             End();
+            --carsToGate;
             Sounds::Play(Sound::HopAside);
             Sounds::Vibrate(2);
             const Vec2 away = car.Pose().place - traffic->Walkers()[event.other].place;

@@ -87,6 +87,7 @@ private:
     std::vector<Owned<CarView>> cars;
     std::vector<Owned<WalkerView>> walkers;
     std::vector<int> drivingSounds;
+    int carsToGate = 0;  ///< have yet to ring its bell
     Ref<Object> carRoot;
     Ref<LevelMode> mode;
     bool isWon = false, hasEnded = false, isTouched = false, isHinting = false;
