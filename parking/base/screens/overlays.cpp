@@ -85,8 +85,9 @@ void FlyGoldUI::OnFlyGold(const Args* args) {
         Sequence flight;
         flight.Append(MoveInWorldTo(coin, from + Vec3(shift(), shift(), 0), .2f).OnRealTime());
         flight.Append(MoveInWorldTo(coin, to, .5f).Eased(Ease::InQuad).OnRealTime());
-        flight.Run(coin).After(std::min(.01f * float(i), .3f)).OnRealTime().Then(Delegate<void()>(&coin, [&coin] {
+        flight.Run(coin).After(std::min(.01f * float(i), .3f)).OnRealTime().Then(Delegate<void()>(&coin, [&coin, i] {
             coin.SetActive(false);
+            if (i == 0) Sounds::Play(Sound::CoinLanded);
         }));
     }
     Sounds::Play(Sound::Coins);

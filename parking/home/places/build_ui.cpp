@@ -23,7 +23,10 @@ void BuildUI::InitializeComponent() {
 
 void BuildUI::OnCreate() {
     area = GetArg<int>();
-    AddClick(btnClose, Bind<&BuildUI::CloseSelf>(this));
+    AddClick(btnClose, Delegate<void()>(this, [this] {
+                 Sounds::Play(Sound::Close);
+                 CloseSelf();
+             }));
     AddClick(btnBuild, Bind<&BuildUI::Build>(this));
     Places::Instance().LookAt(area);
     const DecorateConfig* house = HouseOf(area);

@@ -70,7 +70,10 @@ void DecorateUI::InitializeComponent() {
 
 void DecorateUI::OnCreate() {
     area = GetArg<int>();
-    AddClick(btnClose, Bind<&DecorateUI::CloseSelf>(this));
+    AddClick(btnClose, Delegate<void()>(this, [this] {
+                 Sounds::Play(Sound::Close);
+                 CloseSelf();
+             }));
     Places::Instance().LookAt(area);
     Offers().onChanged.Add(Bind<&DecorateUI::ShowOffers>(this));
     ShowOffers();
