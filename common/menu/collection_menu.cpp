@@ -56,9 +56,10 @@ void CollectionMenu::ShowChannelDifferences(ChannelID channel) {
 }
 
 void CollectionMenu::OnButton(const Args*) {
+    constexpr float loudness = .5f;  // as in the games
     Mixer& mixer = Mixer::Instance();
     if (const float volume = GlobalData::SoundGameVolume.Get(); volume > 0)
-        mixer.Play(mixer.Load("sound/button"), {.volume = volume});
+        mixer.Play(mixer.Load("sound/button"), {.volume = loudness * volume});
 }
 
 void CollectionMenu::BindButtons() {

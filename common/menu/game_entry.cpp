@@ -9,6 +9,7 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
+#include "framework/screens/clicks.h"
 
 namespace common {
 
@@ -27,7 +28,7 @@ void EngineMineGameEntry::Started() {
     CLog::Log(fmt::format("{} {}", mineGameName, m_Button->object.name));
     const Game* game = Games::Instance().Find(mineGameName);
     if (!game || !HasContent(*game)) return Shut();
-    m_Button->clicked.Add(Bind<&EngineMineGameEntry::EnterGame>(this));
+    AddClick(m_Button, Bind<&EngineMineGameEntry::EnterGame>(this));
 }
 
 void EngineMineGameEntry::Shut() {
