@@ -19,6 +19,7 @@ namespace sorting {
 void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
     CLog::Log("预加载完成");
+    AudioHelp::ListenToButtons();
     ChangeState<ProcedureStarGame>(fsm);
 }
 

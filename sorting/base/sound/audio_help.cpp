@@ -2,6 +2,8 @@
 
 #include "common/widgets/single_class.h"
 #include "engine/core/random.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/sound/ui_audio_manager.h"
 
 #include <algorithm>
@@ -11,12 +13,17 @@ namespace sorting {
 namespace {
 constexpr int setDown = 20050, putBack = 20060, rowFull = 20130;  ///< the variants follow, from 1
 
-struct LastPutBack : SingleClass<LastPutBack> {
-    int number = 1;
+struct Heard : SingleClass<Heard> {
+    int lastPutBack = 1;
+    void OnButton(const Args*) { AudioHelp::PlayClickAudio(); }
 };
 
 void PlayNumber(int id) { UIAudioManager::Instance().Play(id); }
 }  // namespace
+
+void AudioHelp::ListenToButtons() {
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Bind<&Heard::OnButton>(&Heard::Instance()));
+}
 
 void AudioHelp::Play(Sound sound) { PlayNumber(int(sound)); }
 
@@ -28,7 +35,7 @@ void AudioHelp::PlayFangzhiAudio(int number) {
 
 void AudioHelp::PlayNaqiAudio() {
     constexpr int variants = 3;
-    int& last = LastPutBack::Instance().number;
+    int& last = Heard::Instance().lastPutBack;
     last = (last - 1 + Random::Shared().Int(1, variants - 1)) % variants + 1;
     PlayNumber(putBack + last);
 }

@@ -20,6 +20,9 @@ enum class Sound {
 };
 
 struct AudioHelp {
+    /// Every button is heard. What else is touched says so itself.
+    static void ListenToButtons();
+
     static void Play(Sound sound);
     static void PlayClickAudio() { Play(Sound::Click); }
 

@@ -7,7 +7,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/level/placing/move_control.h"
 #include "sorting/player/coins/item_manager.h"
@@ -41,10 +40,7 @@ void PreInsertUI::AfterInters() { UIModule::Show<PostInsertUI>(); }
 
 void PostInsertUI::OnCreate() {
     Get<Text>("txtRewardGold")->SetWords("+" + std::to_string(Setting().InterstReward));
-    AddClick(Get<Button>("btnContinue"), {this, [this] {
-                                              AudioHelp::PlayClickAudio();
-                                              CloseSelf();
-                                          }});
+    AddClick(Get<Button>("btnContinue"), Bind<&PostInsertUI::CloseSelf>(this));
 }
 
 void PostInsertUI::OpenLater() { ItemManager::Instance().AddGoldCount(Setting().InterstReward); }

@@ -28,12 +28,7 @@ int Recorded(int look) {
 }  // namespace
 
 void HandBookUI::OnCreate() {
-    const auto click = [this](const char* name, std::function<void()> action) {
-        AddClick(Get<Button>(name), {this, [action] {
-                                         AudioHelp::PlayClickAudio();
-                                         action();
-                                     }});
-    };
+    const auto click = [this](const char* name, auto action) { AddClick(Get<Button>(name), {this, action}); };
     click("btnBack", [this] { CloseSelf(); });
     click("BtnItemOff", [this] { ShowTab("Item"); });
     click("BtnClosetOff", [this] { ShowTab("Closet"); });
@@ -108,7 +103,6 @@ void HandBookUI::ShowLooks() {
 void HandBookUI::WearLook(int look) {
     const int recorded = Recorded(look);
     if (recorded != 0 && !SkinControl::IsOwned(look)) return;
-    AudioHelp::PlayClickAudio();
     const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
     SkinData& skin = SkinControl::SkinOf(row.skinNumber);
     skin.itemId = skin.tempBackSkinId = recorded;

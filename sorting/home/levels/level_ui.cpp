@@ -24,10 +24,7 @@ int LevelAt(int index) {
 }  // namespace
 
 void LevelUI::OnCreate() {
-    AddClick(Get<Button>("btnBack"), {this, [this] {
-                                          AudioHelp::PlayClickAudio();
-                                          CloseSelf();
-                                      }});
+    AddClick(Get<Button>("btnBack"), Bind<&LevelUI::CloseSelf>(this));
     const Ref<DynamicList> list = Get<DynamicList>("dynamicList");
     const int rows = (Progress().unlockLevel - 1) / columns + rowsAhead + 1;
     list->Show<UIObject>(rows * columns, [this](UIObject& drawer, int index) { Render(drawer, index); });

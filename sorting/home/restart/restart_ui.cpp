@@ -2,7 +2,6 @@
 
 #include "engine/ui/button.h"
 #include "framework/screens/clicks.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/level/flow/level_control.h"
 
 namespace sorting {
@@ -13,7 +12,6 @@ void RestartUI::OpenLater() {
 }
 
 void RestartUI::OnRestart() {
-    AudioHelp::PlayClickAudio();
     LevelControl::Instance().ReStartLevel();
     OnResume();
 }

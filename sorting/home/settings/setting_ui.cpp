@@ -10,7 +10,6 @@
 #include "sdk/bridge/sdk_extension.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/tools/sdk_tool_manager.h"
-#include "sorting/base/sound/audio_help.h"
 
 #include <utility>
 
@@ -26,12 +25,7 @@ constexpr std::pair<const char*, SDKOpenFunction> platformButtons[] = {{"btnShar
 void SettingUI::OnCreate() { RefreshToggles(); }
 
 void SettingUI::OpenLater() {
-    const auto click = [this](const char* name, auto action) {
-        AddClick(Get<Button>(name), {this, [action] {
-                                         AudioHelp::PlayClickAudio();
-                                         action();
-                                     }});
-    };
+    const auto click = [this](const char* name, auto action) { AddClick(Get<Button>(name), {this, action}); };
     click("btnClose", [this] { CloseSelf(); });
     click("btnShakeOn", [this] { TurnVibration(false); });
     click("btnShakeOff", [this] { TurnVibration(true); });
@@ -61,7 +55,6 @@ void SettingUI::RefreshToggles() {
 void SettingUI::TurnSound(bool isOn) {
     AudioManager::SetGameVolume(isOn ? 1 : 0);
     RefreshToggles();
-    AudioHelp::PlayClickAudio();
 }
 
 void SettingUI::TurnVibration(bool isOn) {

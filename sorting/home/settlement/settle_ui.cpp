@@ -9,7 +9,6 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/services/app_user_manager.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
@@ -147,7 +146,6 @@ void SettleUI::OnVideoResult(bool isWatched) {
 
 void SettleUI::OnClaimGold() {
     if (isLeaving) return;
-    AudioHelp::PlayClickAudio();
     meter->isStopped = true;
     FlyGold("imgGoldAD");
 }
@@ -162,7 +160,6 @@ void SettleUI::FlyGold(const char* from) {
 
 void SettleUI::OnNext() {
     if (std::exchange(isLeaving, true)) return;
-    AudioHelp::PlayClickAudio();
     Leave();
 }
 

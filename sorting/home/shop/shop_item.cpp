@@ -79,7 +79,6 @@ std::string ShopItem::PlainPicture() const {
 }
 
 void ShopItem::OnBuy() {
-    AudioHelp::PlayClickAudio();
     if (isSold) return;
     if (!ItemManager::Instance().AddGoldCount(-offer.price))
         return SDKToolManager::ShowToast(LangModule::Get("ORVO_GoldToast"));

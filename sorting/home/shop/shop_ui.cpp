@@ -2,7 +2,6 @@
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/home/shop/shop_item.h"
 #include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
@@ -27,7 +26,6 @@ void ShopUI::ShowLevel(bool isShown) const {
 }
 
 void ShopUI::OnCloseShop() {
-    AudioHelp::PlayClickAudio();
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
     ShowLevel(true);
     LevelControl::Instance().ShowInsert();

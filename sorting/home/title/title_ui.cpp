@@ -5,7 +5,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/base/screens/my_outline.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
@@ -57,7 +56,6 @@ void TitleUI::OpenLater() { ShowUI(); }
 
 void TitleUI::OpenScreen(const char* name) {
     if (UIModule::GetUI(name)) return;
-    AudioHelp::PlayClickAudio();
     UIModule::Open(name);
 }
 

@@ -11,7 +11,6 @@
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "sdk/ads/ads_manager.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
@@ -206,13 +205,9 @@ void MainUI::OfferVideo(const std::string& name, bool isOffered) {
     tools[name].Show(isOffered && button && button->CheckCanShowVideo());
 }
 
-void MainUI::OnRestartClick() {
-    AudioHelp::PlayClickAudio();
-    UIModule::Open("RestartUI");
-}
+void MainUI::OnRestartClick() { UIModule::Open("RestartUI"); }
 
 void MainUI::OnNextLevelClick() {
-    AudioHelp::PlayClickAudio();
     Guide().Done(GuideStep::NextLevel);
     Levels().LevelSuccess();
 }
@@ -223,14 +218,12 @@ void MainUI::OnSkipLevelVideoResult(bool isWatched) {
 
 void MainUI::OnCloseGridClick() {
     if (!Guide().AllowsClosing()) return;
-    AudioHelp::PlayClickAudio();
     Moves().SetGridEntityDeselect();
     if (const ItemGroupEntity* basket = Moves().Board()->row.FindFilled()) Moves().Board()->row.SetItemCenter(*basket);
     Guide().Done(GuideStep::CloseGride);
 }
 
 void MainUI::OnRecallClick() {
-    AudioHelp::PlayClickAudio();
     if (Guide().Step() == GuideStep::RecallSlider) return;
     if (!Moves().IsRecallState) ReportControl::Report_item_use(0);
     Moves().SetRecall(!Moves().IsRecallState);
@@ -239,7 +232,6 @@ void MainUI::OnRecallClick() {
 
 void MainUI::OnTidyClick() {
     if (!tools["btnTidy"].IsShown() || !Moves().curGridEntity) return;
-    AudioHelp::PlayClickAudio();
     const bool isLesson = Guide().Step() == GuideStep::ClickTidy;
     if (!isLesson && !ItemManager::Instance().AddGoldCount(-tidyPriceGold)) return;
     Tidy();
@@ -258,7 +250,6 @@ void MainUI::Tidy() {
 
 void MainUI::OnStorageClick() {
     if (!tools["btnStorage"].IsShown()) return;
-    AudioHelp::PlayClickAudio();
     UseStorage();
     Guide().Done(GuideStep::ClickStorage);
 }
