@@ -6,12 +6,12 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/sound/ui_audio_manager.h"
 
-#include <algorithm>
+#include <cmath>
 
 namespace sorting {
 
 namespace {
-constexpr int setDown = 20050, putBack = 20060, rowFull = 20130;  ///< the variants follow, from 1
+constexpr int setDown = 20050, putBack = 20060, rowFull = 20130, passed = 20140;  ///< the variants follow, from 1
 
 struct Heard : SingleClass<Heard> {
     int lastPutBack = 1;
@@ -40,6 +40,14 @@ void AudioHelp::PlayNaqiAudio() {
     PlayNumber(putBack + last);
 }
 
-void AudioHelp::PlayRowAudio(int number) { PlayNumber(rowFull + std::min(number, 4) + 1); }
+void AudioHelp::PlayRowAudio(int number) {
+    constexpr int variants = 5;
+    PlayNumber(rowFull + (number < variants ? number + 1 : variants - number % 2));
+}
+
+void AudioHelp::PlayPassedAudio(float way) {
+    constexpr int highest = 7;
+    PlayNumber(passed + 1 + int(std::lround(highest * way)));
+}
 
 }  // namespace sorting

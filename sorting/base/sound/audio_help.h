@@ -30,8 +30,10 @@ struct AudioHelp {
     static void PlayFangzhiAudio(int number);
     /// A thing lies in its basket again: any but the last one heard.
     static void PlayNaqiAudio();
-    /// A row is full: the notes climb and stay at the fifth. `number` counts from 0.
+    /// A row is full: the notes climb, then the highest two take turns. `number` counts from 0.
     static void PlayRowAudio(int number);
+    /// A rival is left behind: the higher, from 0 to 1, the further the player has come.
+    static void PlayPassedAudio(float way);
 };
 
 }  // namespace sorting

@@ -62,7 +62,7 @@ void RankClimb::NotePassed(int count) {
         if (rival.ahead <= notedPassed || rival.ahead > count) continue;
         playerRow->ShowRank(rival.rank);
         rival.row->ShowRank(rival.rank + 1);
-        AudioHelp::PlayFangzhiAudio(rival.ahead - 1);
+        AudioHelp::PlayPassedAudio(float(rival.ahead - 1) / float(std::max(toPass - 1, 1)));
     }
     if (count > notedPassed)
         playerRow->ShowScore(std::lerp(rise.before.score, rise.now.score, float(count) / float(toPass)));
