@@ -9,7 +9,7 @@
 namespace framework {
 namespace {
 
-enum Id { Star = 1, Pour, Dusk, Knock, SlowPour, Passing, Missing };
+enum Id { Glass = 1, Pour, Dusk, Knock, SlowPour, Passing, Missing };
 
 class Sound : public GameTest {
 protected:
@@ -18,13 +18,13 @@ protected:
         Mixer::isHeard = false;
         UserDataPrefs::OnInit();
         AudioManager::Instance().InitAudioManager({
-            {.id = Star, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/star"},           // half a second
-            {.id = Pour, .VoiceType = 2, .Atype = 1, .Ptype = 2, .ResPath = "sound/pour"},           // loops after 2.4
+            {.id = Glass, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/tube_down"},     // a third of one
+            {.id = Pour, .VoiceType = 2, .Atype = 1, .Ptype = 2, .ResPath = "sound/pour_1"},         // loops after 1.8
             {.id = Dusk, .VoiceType = 1, .Atype = 1, .Ptype = 2, .ResPath = "sound/dusk"},           // music
             {.id = Knock, .VoiceType = 2, .Atype = 1, .Ptype = 1, .ResPath = "sound/last_seconds"},  // a fifth of a
                                                                                                      // second
-            {.id = SlowPour, .VoiceType = 2, .Atype = 1, .Ptype = 3, .ResPath = "sound/pour"},       // fades
-            {.id = Passing, .VoiceType = 2, .Atype = 2, .Ptype = 2, .ResPath = "sound/pour"},
+            {.id = SlowPour, .VoiceType = 2, .Atype = 1, .Ptype = 3, .ResPath = "sound/pour_1"},     // fades
+            {.id = Passing, .VoiceType = 2, .Atype = 2, .Ptype = 2, .ResPath = "sound/pour_1"},
         });
         MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, Bind<&Listener::Began>(&listener));
         MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayEnd, Bind<&Listener::Ended>(&listener));
@@ -47,14 +47,14 @@ protected:
 };
 
 TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
-    sounds.Play(Star);
+    sounds.Play(Glass);
     const int pouring = sounds.Play(Pour, 1.4f);
     EXPECT_EQ(Heard(), "++");
     Run(.6);
     EXPECT_EQ(Heard(), "-");
     Run(5);
     EXPECT_EQ(Heard(), "") << "it loops";
-    EXPECT_NEAR(sounds.StopParallelAudioByGUID(pouring), std::fmod(1.4 + 5.6, 2.4), .03) << "how far it has come";
+    EXPECT_NEAR(sounds.StopParallelAudioByGUID(pouring), std::fmod(1.4 + 5.6, 1.8), .03) << "how far it has come";
     Run(.1);
     EXPECT_EQ(Heard(), "-");
 
@@ -63,14 +63,14 @@ TEST_F(Sound, PlaysToItsEndOrUntilItIsStopped) {
     EXPECT_EQ(Heard(), "+-") << "stopped in the moment in which it began";
 
     const int known = sounds.Play(Pour);
-    for (const int id : {Pour, Dusk, Star}) sounds.Play(id);
+    for (const int id : {Pour, Dusk, Glass}) sounds.Play(id);
     sounds.StopParallelLoops({known});
     Run(.1);
     EXPECT_EQ(Heard(), "++++-") << "the other pouring, but no music and nothing that ends by itself";
 }
 
 TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {
-    const int held = sounds.Play(Star);
+    const int held = sounds.Play(Glass);
     sounds.PauseParallelAudioByGUID(held, true);
     sounds.Play(Knock);
     Run(1);
@@ -84,7 +84,7 @@ TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
     EXPECT_NE(sounds.Play(Knock), 0);
     Run(.03);
     EXPECT_EQ(sounds.Play(Knock), 0);
-    EXPECT_NE(sounds.Play(Star), 0);
+    EXPECT_NE(sounds.Play(Glass), 0);
     Run(.03);
     EXPECT_NE(sounds.Play(Knock), 0);
     EXPECT_NE(sounds.Play(Pour), sounds.Play(Pour)) << "each loop can be stopped by itself";
@@ -97,7 +97,7 @@ TEST_F(Sound, ASequencePlaysOneAfterTheOther) {
     Run(.2);
     EXPECT_EQ(Heard(), "-+");
     EXPECT_EQ(log.Count("there is no sound", Severity::Error), 1);
-    Run(2.4);
+    Run(1.8);
     EXPECT_EQ(Heard(), "-+") << "what loops plays once here";
     Run(.3);
     EXPECT_EQ(Heard(), "-");
@@ -109,7 +109,7 @@ TEST_F(Sound, GoesOnAlthoughAListenerFails) {
     } clumsy;
     for (const std::string_view event : {GlobalEventType::AudioPlayStart, GlobalEventType::AudioPlayEnd})
         MsgDispatcher::AddEventListener(event, Bind<&Clumsy::Hear>(&clumsy));
-    sounds.Play(AudioCompositeType::Sequence, {Knock, Star, Knock});
+    sounds.Play(AudioCompositeType::Sequence, {Knock, Glass, Knock});
     Run(2);
     EXPECT_EQ(Heard(), "+-+-+-");
 }
@@ -117,7 +117,7 @@ TEST_F(Sound, GoesOnAlthoughAListenerFails) {
 TEST_F(Sound, ASingleSoundFadesBeforeTheNextOne) {
     sounds.Play(AudioCompositeType::Single, {SlowPour});
     Run(.5);
-    sounds.Play(AudioCompositeType::Single, {Star});
+    sounds.Play(AudioCompositeType::Single, {Glass});
     sounds.Play(AudioCompositeType::Single, {Knock});
     Run(.9);
     EXPECT_EQ(Heard(), "+") << "the first one fades for a second";
@@ -170,7 +170,7 @@ TEST_F(Sound, EndsWithItsThingAndWithTheGame) {
     Run(.1);
     EXPECT_EQ(Heard(), "++-");
     AudioManager::Instance().Destroy();
-    EXPECT_EQ(sounds.Play(Star), 0) << "there is no table any more";
+    EXPECT_EQ(sounds.Play(Glass), 0) << "there is no table any more";
 }
 
 }  // namespace

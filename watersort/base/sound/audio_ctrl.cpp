@@ -8,6 +8,7 @@
 #include "watersort/base/tables/setting_config.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 namespace watersort {
@@ -24,9 +25,26 @@ AudioCtrl::AudioCtrl() {
 }
 
 int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
-    const int playing = UIAudioManager::Instance().Play(int(sound), from);
+    const int playing = UIAudioManager::Instance().Play(Instance().NextForm(sound), from);
     if (sound == AudioDefine::pushWaterMusic) Instance().curPlayAudioID_Loop.push_back(playing);
     return playing;
+}
+
+int AudioCtrl::NextForm(AudioDefine sound) {
+    using enum AudioDefine;
+    constexpr std::pair<AudioDefine, int> forms[] = {
+        {pushWaterMusic, 3}, {cupTakeUpSound, 3}, {comOneCupSound, 5}, {wheelSound, 3}};
+    const auto* found = std::ranges::find(forms, sound, &std::pair<AudioDefine, int>::first);
+    if (found == std::end(forms)) return int(sound);
+    int& last = lastForms[sound];
+    last = (last + chance.Int(1, found->second - 1)) % found->second;
+    return 10 * int(sound) + 1 + last;
+}
+
+void AudioCtrl::PlayTubeDone(float height) {
+    constexpr int highest = 4;
+    const int form = std::clamp(int(std::lround(highest * height)), 0, highest);
+    UIAudioManager::Instance().Play(10 * int(AudioDefine::comOneCupSound) + 1 + form);
 }
 
 float AudioCtrl::StopAudio(int playing) {

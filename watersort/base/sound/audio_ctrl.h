@@ -1,8 +1,10 @@
 #pragma once
 #include "common/widgets/single_class.h"
 #include "engine/core/args.h"
+#include "engine/core/random.h"
 #include "watersort/watersort.h"
 
+#include <map>
 #include <vector>
 
 namespace watersort {
@@ -19,10 +21,12 @@ enum class AudioDefine {
     countDownSound = 1106,
     refusedSound = 1107,
     coinsSound = 1108,  ///< they land, one after the other
+    presentSound = 1109,
     propSound = 1110,
     popUpSound = 1111,
     popUpGoneSound = 1112,
     unlockSound = 1113,
+    wheelSound = 1114,  ///< one peg passes
 };
 
 /// Plays them, and knows those that don't end by themselves. Pop-ups are heard when they come and go.
@@ -34,6 +38,8 @@ public:
     static int PlayAudio(AudioDefine sound, float from = 0);
     /// Gives how far it has come.
     static float StopAudio(int playing);
+    /// A tube is complete: the higher, from 0 to 1, the more there are.
+    static void PlayTubeDone(float height);
 
     /// The music behind home and levels. It goes on where it was closed.
     static void PlayBgAudio();
@@ -46,12 +52,16 @@ public:
     static void PlayVibrative();
 
 private:
+    /// What is heard all the time has forms: any but the last one.
+    int NextForm(AudioDefine sound);
     /// What pours holds still while the game does.
     void OnGamePause(const Args* args);
     void OnScreenOpened(const Args* screen);
     void OnScreenClosed(const Args* screen);
 
     std::vector<int> curPlayAudioID_Loop;
+    std::map<AudioDefine, int> lastForms;
+    Random chance{1};  ///< its own: what is heard changes nothing that is dealt
     int bgMusicAudioID = -1;
     float musicPlace = 0;
 };

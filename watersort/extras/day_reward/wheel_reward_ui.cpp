@@ -92,7 +92,10 @@ void WheelRewardUI::TurnTo(int petal) {
         Get(button)->SetActive(false);
     const WheelSpin spin(angle, 360 - 360 * float(petal) / float(Wheel().Petals().size()));
     const auto turn = [this, spin](float seconds) {
+        const auto pegs = [this] { return std::lround(angle * float(petals.size()) / 360); };
+        const long before = pegs();
         angle = spin.AngleAt(seconds);
+        if (pegs() != before) AudioCtrl::PlayAudio(AudioDefine::wheelSound);
         Get("imgWeelContent")->transform.SetAngle(-angle);
     };
     turning = Change(*this, 0, spin.Seconds(), spin.Seconds(), turn)

@@ -65,7 +65,7 @@ void GiftGetUI::OnOpenClick() {
 }
 
 void GiftGetUI::ShowGifts() {
-    AudioCtrl::PlayAudio(AudioDefine::unlockSound);
+    AudioCtrl::PlayAudio(AudioDefine::presentSound);
     for (const std::string_view closed : {"objGfitEff", "imgKey"}) Get(closed)->SetActive(false);
     if (IsBox()) SetSprite(Get<Image>("imgGift"), "chest-open", "", true);
     const Ref<Object> gifts = Get("objGfits");

@@ -306,6 +306,10 @@ int CupCtrl::ComEffectId() const {
     }
 }
 
+float CupCtrl::ComSoundHeight() const {
+    return float(CompletedCups() - 1) / float(std::max(NeededCups() - 1, 1));
+}
+
 void CupCtrl::Vibrate() { AudioCtrl::PlayVibrative(); }
 
 void CupCtrl::OnCupRested(Vessel&) {

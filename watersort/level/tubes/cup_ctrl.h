@@ -100,6 +100,7 @@ public:
     const CupLayout& Layout() const override { return layout; }
     int NextOrder() override { return ++topOrder; }
     int ComEffectId() const override;
+    float ComSoundHeight() const override;
     bool IsEndless() const override;
     void Vibrate() override;
     void OnCupRested(Vessel& cup) override;

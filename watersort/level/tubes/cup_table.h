@@ -19,6 +19,8 @@ public:
     virtual int NextOrder() = 0;
     /// What a completed tube plays.
     virtual int ComEffectId() const = 0;
+    /// How high that sounds, from 0 to 1: it climbs to the last tube of the level.
+    virtual float ComSoundHeight() const { return 0; }
 
     /// Completed tubes go, and others come in their places.
     virtual bool IsEndless() const { return false; }

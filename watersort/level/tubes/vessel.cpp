@@ -53,7 +53,10 @@ void Vessel::ShowCompletion(bool isAtOnce) {
 }
 
 Task<> Vessel::Complete() {
-    AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
+    if (board.IsEndless())
+        AudioCtrl::PlayAudio(AudioDefine::comOneCupSound);
+    else
+        AudioCtrl::PlayTubeDone(board.ComSoundHeight());
     board.Vibrate();
     View().PlayCompletion(board.ComEffectId());
     co_await Seconds(View().CompletionTime());
