@@ -19,6 +19,7 @@ SoundDevice::SoundDevice(bool wantsToBeHeard) : device(alcLoopbackOpenDeviceSOFT
     context = alcCreateContext(device, format);
     if (!context) Console::Error("no sound: the mixer does not start");
     alcMakeContextCurrent(context);
+    alListenerf(AL_GAIN, gain);
     if (output) SDL_PauseAudioDevice(output, 0);
 }
 

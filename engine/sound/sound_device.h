@@ -13,6 +13,9 @@ namespace engine {
 /// Mixes all sources for the machine's sound output. Without one they play into nothing, for as long as Pass is told.
 class SoundDevice {
 public:
+    /// Files leave room for many sounds at once, which seldom meet: all are played this much louder.
+    static constexpr float gain = 1.8f;
+
     explicit SoundDevice(bool wantsToBeHeard);
     ~SoundDevice();
     SoundDevice(const SoundDevice&) = delete;

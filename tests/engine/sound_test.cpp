@@ -1,6 +1,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/sound/mixer.h"
+#include "engine/sound/sound_device.h"
 
 #include <gtest/gtest.h>
 
@@ -61,10 +62,10 @@ TEST_F(Sound, PlaysForItsLengthWithoutADevice) {
     }
 }
 
-TEST_F(Sound, IsAsLoudAsInItsFile) {
+TEST_F(Sound, IsAsLoudAsAskedFor) {
     const Voice voice = Mixer::Instance().Play(Hum(1), {.volume = .5f, .from = .6f});
     Wait(.1);
-    EXPECT_NEAR(Mixer::Instance().Loudness(), .5 * loudest / 32768, .01);
+    EXPECT_NEAR(Mixer::Instance().Loudness(), SoundDevice::gain * .5 * loudest / 32768, .01);
     EXPECT_NEAR(voice.Position(), .7, .01);
 }
 
