@@ -290,7 +290,7 @@ TEST_F(EventsTest, WhoTakesHisTimeLosesARaceAndWhoLetsItPassMeetsTheNext) {
     Begin(32);
     ASSERT_TRUE(ComesUp("RaceStartUI"));
     Press("RaceStartUI/btnStart");
-    WinLevels(5, 3 * hour);
+    WinLevels(5, day);
     ASSERT_TRUE(ComesUp("RaceCompleFailUI"));
     EXPECT_EQ(Screen().TextOf("RaceCompleFailUI/texRank"), "5");
     Press("RaceCompleFailUI/btnOK");

@@ -59,7 +59,7 @@ protected:
     void WinLevel() {
         Levels().CurLevelModelType = LevelModelType::NormalModel;
         Levels().TakeLevelConfig();
-        Pass(isSlow ? 3 * hour : 3 * minute);
+        Pass(isSlow ? day : 3 * minute);
         told += Levels().CurPassLvCoin();
         GameSettleUICtrl::Instance().GameSettleInit();
     }
