@@ -398,7 +398,7 @@ TEST_F(EventsTest, WhoIsLateForAHuntHasMoreTimeForTheNext) {
     Begin(38);
     ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
     Press("NTreasureBoxFindUI/btnFindKey");
-    WinLevel(31 * hour);
+    WinLevel(3 * day);
     KillAndComeBack();
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");
@@ -445,7 +445,7 @@ TEST_F(EventsTest, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
         Visit();
         ASSERT_TRUE(ComesUp(each.start));
         Press(each.start);
-        Clock::Advance(31 * hour);
+        Clock::Advance(3 * day);
         Screen().Run(2.5);
         EXPECT_TRUE(Screen().IsShown(each.end)) << each.start;
         game.reset();
