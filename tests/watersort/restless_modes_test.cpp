@@ -59,7 +59,7 @@ TEST_P(RestlessModes, FindNoLock) {
     Start(2);
     Scenes::Register("GameFrameLoad", [] { Scenes::Load("MineGameMain"); });     // the way to other games leads back
     Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));  // a season runs
-    GoHome(90);
+    GoHome(110);
     game->driver.Resize(180, 320);  // nobody looks
     int played = 0, still = 0;
     for (int time = 0; time < 180 * second;) {

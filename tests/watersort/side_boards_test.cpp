@@ -155,7 +155,7 @@ TEST_F(SideBoards, WhateverIsTappedTheBeadsShowTheRecord) {
 
 TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     Start(2);
-    GoHome(70);
+    GoHome(105);
     DismissGreeting(game->driver);
     ASSERT_TRUE(TapTo("HomeMenuUI/btnStart", "cup0"));
     ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
@@ -192,7 +192,7 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
 }
 
 TEST_F(SideBoards, NoClockBringsOrTakesABalmSeries) {
-    Start(70);
+    Start(105);
     ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
     const auto isOfferedOn = [&](int day) {
         UIModule::CloseForName("LipstickStartPopUI");
@@ -200,7 +200,7 @@ TEST_F(SideBoards, NoClockBringsOrTakesABalmSeries) {
         data.isAlreadyStart = false;
         data.todayComLevelNum = Setting().lipstickLevelShowR;
         Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126}));
-        LevelControl::Instance().PlayLevel(70 + day);
+        LevelControl::Instance().PlayLevel(105 + day);
         game->driver.Run(3);
         return game->driver.IsShown("LipstickStartPopUI");
     };
