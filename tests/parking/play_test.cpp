@@ -41,6 +41,7 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
                 VisitVillage(game);
             else
                 ASSERT_TRUE(game.TapWhenShown("btn_continue")) << "level " << level;
+            if (level + 1 == Setting().SignLevel) ASSERT_TRUE(game.TapWhenShown("SignInUI/objToday"));
             ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << "level " << level;
         }
         game.Drag(Solve(Game::Yard().Rules()->Cells())[0]);  // and the game ends here
