@@ -18,11 +18,12 @@ struct SerializableVector3 {
 };
 DESCRIBE(SerializableVector3, x, y, z)
 
-/// How the things of one kind lie in their basket, from the bottom up.
+/// How the things of one kind lie in their basket, from the bottom up, seen from the middle of its floor.
 struct ItemGroupInfo {
+    float size = 1;  ///< compared with that in the closet
     std::vector<SerializableVector3> LocalPosArray, localRotArray;
 };
-DESCRIBE(ItemGroupInfo, LocalPosArray, localRotArray)
+DESCRIBE(ItemGroupInfo, size, LocalPosArray, localRotArray)
 
 /// Things of one look that stand in a closet from the start.
 struct GridItemPosInfo {

@@ -11,9 +11,7 @@
 namespace sorting {
 
 namespace {
-constexpr Vec3 middle{2, 0, 1.5f};  ///< of the basket, seen from the first place in it
 constexpr Vec3 tapSize{5, 4.6f, 4.2f};
-constexpr float shownSize = .7f;  ///< of the things in it
 }  // namespace
 
 void ItemGroupEntity::Init(const ClosetPlan::Basket& plan, int level, int place) {
@@ -53,21 +51,12 @@ ItemEntity& ItemGroupEntity::TakeTop() {
     return top;
 }
 
-/// Layouts give the first cell of a thing; what hangs in a closet stands in one cell here.
 void ItemGroupEntity::Lay(ItemEntity& thing, size_t slot) const {
-    const bool stands = itemType == ItemType::Tops || (itemType == ItemType::Bottoms && size.Cells() == 1);
-    const Vec3 foot = stands ? Vec3(0, -.5f, 0) : Vec3(float(size.wide - 1) / 2, -.5f, float(size.deep - 1) / 2);
-    Vec3 place(0), turn(0);
-    if (const ItemGroupInfo* layout = BasketLayout(groupid);
-        layout && slot < layout->LocalPosArray.size() && slot < layout->localRotArray.size()) {
-        place = layout->LocalPosArray[slot];
-        turn = layout->localRotArray[slot];
-    }
-    thing.transform.SetPosition(place - middle);
-    thing.transform.SetAngles(turn);
-    thing.transform.SetScale(1);
-    thing.transform.SetPosition(object.transform.ToLocal(thing.transform.ToWorld(foot)));
-    thing.transform.SetScale(shownSize);
+    const ItemGroupInfo* layout = BasketLayout(groupid);
+    if (!layout || slot >= layout->LocalPosArray.size() || slot >= layout->localRotArray.size()) return;
+    thing.transform.SetPosition(layout->LocalPosArray[slot]);
+    thing.transform.SetAngles(layout->localRotArray[slot]);
+    thing.transform.SetScale(layout->size);
 }
 
 // ---- how it answers
