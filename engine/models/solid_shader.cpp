@@ -52,7 +52,8 @@ out vec4 result;
 float Lit() {
     vec3 at = vec3(shade.xy, min(shade.z, .9999));  // beyond everything that throws shadows it is light
     if (!IS_FINE) return texture(shadows, at);
-    vec3 side = vec3(1, -1, 0) / float(textureSize(shadows, 0).x);
+    // Half a step aside: further away each edge would show the steps of the map.
+    vec3 side = vec3(.5, -.5, 0) / float(textureSize(shadows, 0).x);
     return .25 * (texture(shadows, at + side.xxz) + texture(shadows, at + side.xyz) + texture(shadows, at + side.yxz) +
                   texture(shadows, at + side.yyz));
 }
