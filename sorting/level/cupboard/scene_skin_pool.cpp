@@ -26,8 +26,9 @@ void SceneSkinPool::SetSceneSkin(int id) {
     PlaceOrnaments();
 }
 
-void SceneSkinPool::SetOrnamentsInfo(float closetWidth) {
+void SceneSkinPool::SetOrnamentsInfo(float closetWidth, float closetHeight) {
     width = closetWidth;
+    height = closetHeight;
     PlaceOrnaments();
 }
 
@@ -35,15 +36,18 @@ void SceneSkinPool::PlaceOrnaments() const {
     constexpr float gap = 1.5f;
     const auto room = rooms.find(curSceneId);
     if (room == rooms.end() || !room->second) return;
-    const auto place = [&](std::string_view name, float x) {
+    const auto place = [&](std::string_view name, float Vec3::* way, float to) {
         Object* ornament = room->second->FindBelow(name);
         if (!ornament) return;
         Vec3 position = ornament->transform.Position();
-        position.x = x;
+        position.*way = to;
         ornament->transform.SetPosition(position);
     };
-    place("leftObj", -width / 2 - gap);
-    place("rightObj", width / 2 + gap);
+    place("leftObj", &Vec3::x, -width / 2 - gap);
+    place("rightObj", &Vec3::x, width / 2 + gap);
+    // A tall closet hides half of what hangs over it; a small one is seen from so near that it hangs out of sight.
+    constexpr float tall = 15, small = 10;
+    place("highObj", &Vec3::y, height + (width < small ? 10 : height < tall ? 3.4f : 1.4f));
 }
 
 }  // namespace sorting

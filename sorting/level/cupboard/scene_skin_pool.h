@@ -11,15 +11,15 @@ namespace sorting {
 class SceneSkinPool : public SingleClass<SceneSkinPool> {
 public:
     void SetSceneSkin(int id);
-    /// What stands beside the closet moves with its width.
-    void SetOrnamentsInfo(float closetWidth);
+    /// What stands beside the closet moves with its width, what hangs over it with its height.
+    void SetOrnamentsInfo(float closetWidth, float closetHeight);
 
 private:
     void PlaceOrnaments() const;
 
     std::map<int, Ref<Object>> rooms;
     int curSceneId = 0;
-    float width = 0;
+    float width = 0, height = 0;
 };
 
 }  // namespace sorting

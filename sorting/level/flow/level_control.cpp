@@ -106,7 +106,8 @@ void LevelControl::BuildLevel() {
                              .isLesson = GuideControl::HasLesson(level)});
     moves.Board()->onChange.Add(Bind<&LevelControl::OnBoardChanged>(this));
     moves.isBlocked = false;
-    SceneSkinPool::Instance().SetOrnamentsInfo(moves.Board()->closet.Width());
+    SceneSkinPool::Instance().SetOrnamentsInfo(moves.Board()->closet.Width(),
+                                                 wardrobe->Height.empty() ? 0 : wardrobe->Height.front());
     SetSceneSkin();
     MaskRayUI::Show(false);
     ReportControl::Report_game_start();
