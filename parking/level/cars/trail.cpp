@@ -22,7 +22,7 @@ constexpr Vec3 Up(float speed) { return {0, speed, 0}; }
 constexpr Vec3 Flat(float spin) { return {0, spin, 0}; }
 
 constexpr TrailMotion motions[] = {
-    {"trail_dust", "", 0, 0, {.speed = Up(.8f), .size = {1, 2}}},
+    {"trail_dust", "", .1f, 0, {.speed = Up(.7f), .shrinking = .4f, .size = {.8f, 1.7f}}},
     {"trail_petals", "", .7f, 0, {.speed = Up(-.9f), .spin = Vec3(300)}},
     {"trail_leaves", "", .7f, 0, {.speed = Up(-.9f), .spin = Vec3(300)}},
     {"trail_bubbles", "", 0, 0, {.speed = Up(1.2f), .swing = 12}},
