@@ -4,6 +4,7 @@
 #include "engine/models/solid.h"
 
 #include <map>
+#include <span>
 #include <vector>
 
 namespace engine {
@@ -57,6 +58,9 @@ public:
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
+    std::span<const Corner> CornersOf(const Item& item) const {
+        return std::span(corners).subspan(size_t(item.firstCorner), size_t(item.corners));
+    }
     bool IsEmpty() const { return running == 0; }
     const std::vector<uint32_t>& Indices() const { return indices; }
     /// Binds them; `withPictures` gives the third input as a place in a picture.

@@ -370,7 +370,8 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
         seen = {-reach, reach};
     } else {
         forEach([&](const PlacedSolids::Item& item) {
-            for (int i = 0; i < 8; ++i) seen.Add(Vec3(turned * Vec4(item.box.Corner(i), 1)));
+            for (const PlacedSolids::Corner& corner : solids.CornersOf(item))
+                seen.Add(Vec3(turned * Vec4(corner.place, 1)));
         });
     }
     const float ratio = float(into.Width()) / float(into.Height()), depth = glm::length(size);

@@ -56,8 +56,9 @@ Mat4 Camera::ViewProjection() const {
         if (const float length = glm::length(Vec3(place[i])); length > 0) place[i] /= length;
     const Vec2 screen = ScreenSize();
     const float ratio = screen.x / screen.y;
+    const float half = size * std::max(1.f, narrowest / ratio);
     const Mat4 projection = orthographic
-                                ? glm::orthoLH_NO(-size * ratio, size * ratio, -size, size, nearPlane, farPlane)
+                                ? glm::orthoLH_NO(-half * ratio, half * ratio, -half, half, nearPlane, farPlane)
                                 : glm::perspectiveLH_NO(glm::radians(fieldOfView), ratio, nearPlane, farPlane);
     return projection * glm::inverse(place);
 }

@@ -27,6 +27,7 @@ class Camera : public Component {
 public:
     bool orthographic = true;
     float size = 5;          ///< orthographic: half the height of the view, in world units
+    float narrowest = 0;     ///< below this width for a height of 1 such a view keeps its width and grows in height
     float fieldOfView = 60;  ///< perspective: from bottom to top, in degrees
     float nearPlane = .1f, farPlane = 1000;
     float depth = 0;

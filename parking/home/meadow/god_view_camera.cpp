@@ -80,10 +80,17 @@ float GodViewCamera::Beyond(float place, float min, float max) const {
     return away > half ? away - half : std::min(away + half, 0.f);
 }
 
+Vec3 GodViewCamera::Beyond(Vec3 place) const {
+    constexpr float aside = 32;  // the village is longer than it is wide: there the outer houses are in the middle
+    const float side = Beyond((place.x - place.z) / 2, -aside, aside);
+    return {Beyond(place.x, minRangeX, maxRangeX) + side, 0, Beyond(place.z, minRangeZ, maxRangeZ) - side};
+}
+
 void GodViewCamera::Shift(Vec3 way) {
     Vec3 place = object.transform.Position();
-    place.x += Soft(way.x, Beyond(place.x, minRangeX, maxRangeX));
-    place.z += Soft(way.z, Beyond(place.z, minRangeZ, maxRangeZ));
+    const Vec3 beyond = Beyond(place);
+    place.x += Soft(way.x, beyond.x);
+    place.z += Soft(way.z, beyond.z);
     object.transform.SetPosition(place);
 }
 
@@ -95,7 +102,7 @@ void GodViewCamera::Step(float seconds) {
         swing *= std::exp(-drag * seconds);
     }
     Vec3 place = object.transform.Position();
-    const Vec3 beyond{Beyond(place.x, minRangeX, maxRangeX), 0, Beyond(place.z, minRangeZ, maxRangeZ)};
+    const Vec3 beyond = Beyond(place);
     if (glm::length(beyond) < .01f) return;
     object.transform.SetPosition(place - beyond * (1 - std::exp(-back * seconds)));
 }

@@ -38,6 +38,7 @@ private:
     void OnScale(float notches);
     bool IsHeld() const { return isFocused || flight.IsRunning(); }
     float Beyond(float place, float min, float max) const;
+    Vec3 Beyond(Vec3 place) const;
     void Shift(Vec3 way);
     void ZoomAt(Vec2 screen, float size);
 

@@ -20,7 +20,7 @@ namespace parking {
 
 using Numbers = std::vector<float>;
 
-constexpr float signUnit = .2f;  ///< of the signs' canvas
+constexpr float signUnit = .23f;  ///< of the signs' canvas
 
 // ---- the designers' file
 
@@ -133,6 +133,7 @@ void Meadow::AddCamera(const MeadowCamera& row) {
     lifted->visibleLayers = 1u << GuideTargets::liftedLayer;
     for (const Ref<Camera>& each : {view, lifted}) {
         each->size = row.size;
+        each->narrowest = 9.f / 16;
         each->nearPlane = row.near;
         each->farPlane = row.far;
     }

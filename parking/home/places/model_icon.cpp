@@ -11,7 +11,7 @@ void ShowModel(const Ref<Object>& place, const std::string& model) {
         place->Get<RawImage>()->SetAlpha(0);  // it only keeps the place
         icon = &Object::Create("model", place.Get());
         icon->transform.FillParent();
-        icon->Add<ModelImage>().SetTurn(45);
+        icon->Add<ModelImage>().SetTurn(225);
     }
     icon->Get<ModelImage>()->SetModel(model);
 }
