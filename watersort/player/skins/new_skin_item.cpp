@@ -1,5 +1,6 @@
 #include "watersort/player/skins/new_skin_item.h"
 
+#include "engine/motion/animation.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -37,6 +38,9 @@ void NewSkinItem::ShowKind() const {
     Get("imgSelectBg")->transform.SetAnchoredPosition({0, isRound ? -17.5f : -13.5f});
     SetSprite(Get<Image>("imgLockBg"), isRound ? "mvx_pfsc_sgd2" : "mvx_sc_zz", "SkinUI", true);
     Get("TaskFlagImage")->transform.SetAnchoredPosition(flag);
+    Transform& lock = Get("imgLockFlag")->transform;
+    lock.SetAnchoredPosition(isRound ? Vec2(diameter * .14f) : Vec2(34, 36));
+    lock.SetScale(isRound ? .6f : 1.f);
     Get("ShowDescObj")->transform.SetAnchoredPosition({0, isRound ? 200 : 60});
     Get("imgSkinIconBg")->SetActive(isEffect);
     Get("btnPreView")->SetActive(isEffect);
@@ -46,6 +50,7 @@ void NewSkinItem::Refresh() {
     const bool isOwned = kind->CheckIsUnlock(skin->id), isUsed = kind->CurUseSkinId() == skin->id;
     Get("imgUnlocktBg")->SetActive(isOwned && !IsRound(skin->skinType));
     Get("imgLockBg")->SetActive(!isOwned);
+    Get("imgLockFlag")->SetActive(!isOwned && skin->unlockType == UnlockType::Coin);
     Get("imgSelectBg")->SetActive(isUsed);
     Get("imgUseFlag")->SetActive(isUsed);
     Get("TaskFlagImage")->SetActive(!isOwned && skin->unlockType != UnlockType::Coin);
@@ -64,7 +69,13 @@ void NewSkinItem::ShowHint(bool isShown) {
 }
 
 void NewSkinItem::Choose() {
-    if (!kind->CheckIsUnlock(skin->id) || kind->CurUseSkinId() == skin->id) return;
+    if (!kind->CheckIsUnlock(skin->id)) {
+        AudioCtrl::PlayAudio(AudioDefine::btnSound);
+        sceneObject->Get<Animation>()->Play();
+        if (skin->unlockType == UnlockType::Coin) onWished();
+        return;
+    }
+    if (kind->CurUseSkinId() == skin->id) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     kind->UseSkin(skin->id);
 }

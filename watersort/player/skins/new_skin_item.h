@@ -13,6 +13,8 @@ public:
 
     /// A finger has touched it.
     Delegate<void(NewSkinItem&)> onPressed;
+    /// One that coins can bring was tapped.
+    Delegate<void()> onWished;
     /// How one is won that coins don't buy.
     void ShowHint(bool isShown);
 

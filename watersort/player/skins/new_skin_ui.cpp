@@ -2,6 +2,7 @@
 
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/ui_video_btn.h"
+#include "engine/motion/animation.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
@@ -115,6 +116,7 @@ Task<> NewSkinUI::LoadRows(SkinType type) {
         row->sceneObject->MoveToFront();
         row->SetData(*skin, kind);
         row->onPressed = Bind<&NewSkinUI::OnRowPressed>(this);
+        row->onWished = Delegate<void()>(this, [this] { Get<Animation>("btnRandomUnlock")->Play(); });
         rows.push_back(std::move(row));
         grid->RefreshChildsLayout();
         if (IsRound(type)) PlaceFrames();
