@@ -67,7 +67,7 @@ void GiftGetUI::OnOpenClick() {
 void GiftGetUI::ShowGifts() {
     AudioCtrl::PlayAudio(AudioDefine::presentSound);
     for (const std::string_view closed : {"objGfitEff", "imgKey"}) Get(closed)->SetActive(false);
-    if (IsBox()) SetSprite(Get<Image>("imgGift"), "chest-open", "", true);
+    SetSprite(Get<Image>("imgGift"), IsBox() ? "chest-open" : "gift-box-open", "", true);
     const Ref<Object> gifts = Get("objGfits");
     gifts->SetActive(true);
     gifts->transform.SetScale(1);

@@ -41,7 +41,7 @@ void NewSkinItem::ShowKind() const {
     Transform& lock = Get("imgLockFlag")->transform;
     lock.SetAnchoredPosition(isRound ? Vec2(diameter * .14f) : Vec2(34, 36));
     lock.SetScale(isRound ? .6f : 1.f);
-    Get("ShowDescObj")->transform.SetAnchoredPosition({0, isRound ? 200 : 60});
+    Get("ShowDescObj")->transform.SetAnchoredPosition(flag);
     Get("imgSkinIconBg")->SetActive(isEffect);
     Get("btnPreView")->SetActive(isEffect);
 }
