@@ -11,6 +11,7 @@ namespace sorting {
 namespace {
 
 constexpr float signScale = .5f;
+constexpr Vec3 arrowPlace{0, 2.4f, 0};  ///< over the rim, below the tools
 
 const char* SignOf(ItemType type, bool isReward) {
     if (isReward) return "vo_yxy_yq";
@@ -49,7 +50,7 @@ void BasketMask::SetMask() {
 }
 
 void BasketMask::LateStep(float) {
-    constexpr Vec3 front{1.9f, .4f, -2}, above{0, 4.6f, 0};
+    constexpr Vec3 front{1.9f, .4f, -2};
     const Camera& camera = *SceneObjFinder::Instance().camera.Get();
     const auto placeOf = [&](const Mark& mark, Vec3 point) {
         return Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(point)));
@@ -59,18 +60,17 @@ void BasketMask::LateStep(float) {
         mark.sign->transform.SetAnchoredPosition(placeOf(mark, front));
         if (mark.arrow->IsActive())
             mark.arrow->transform.SetAnchoredPosition(
-                {placeOf(mark, above).x, mark.arrow->transform.AnchoredPosition().y});
+                {placeOf(mark, arrowPlace).x, mark.arrow->transform.AnchoredPosition().y});
     }
 }
 
 void BasketMask::SelectBasketTipByType(GridType type) {
-    constexpr Vec3 above{0, 4.6f, 0};
     constexpr float height = 50, seconds = .4f;
     for (const Mark& mark : marks) {
         if (!mark.basket || mark.basket->IsEmpty() || !Takes(type, mark.basket->itemType) || mark.arrow->IsActive())
             continue;
         const Camera& camera = *SceneObjFinder::Instance().camera.Get();
-        const Vec2 place = Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(above)));
+        const Vec2 place = Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(arrowPlace)));
         mark.arrow->SetActive(true);
         mark.arrow->transform.SetAnchoredPosition(place);
         MoveYTo(*mark.arrow.Get(), place.y + height, seconds).Yoyo();

@@ -43,7 +43,6 @@ void MainUI::InitializeComponent() {
     progressSlider = Get<Slider>("ScoreSlider2");
     imgTips = Get("imgTips");
     tidyPrice = Get("TidyByGoldTip");
-    btnRecall = Get("btnRecall");
     for (int i = 0; i < 3; ++i) starFills[i] = Get<Image>("starFill" + std::to_string(i + 1));
     txtGetGodNum = Get<Text>("txtGetGodNum");
     txtRewardNum = Get<Text>("txtRewardNum");
@@ -59,7 +58,6 @@ void MainUI::OnCreate() {
         change->Add(refresh);
     Object& marks = Object::Create("basketMask", sceneObject.Get());
     marks.transform.FillParent();
-    marks.MoveToBack();
     basketMask = &marks.Add<BasketMask>();
     moves.onDoorsOpened.Add(Bind<&MainUI::RefreshBanner>(this));
     for (const std::string_view change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
@@ -184,7 +182,7 @@ void MainUI::RefreshTools() {
 
     tools["btnCloseGrid"].Show(grid);
     tools["btnRecall"].Show(hasThings && Guide().Knows(GuideStep::Recall));
-    btnRecall->Parent()->transform.SetScale(Moves().IsRecallState ? 1.12f : 1);
+    Get("objRecallOn")->SetActive(Moves().IsRecallState);
 
     const bool isTidyLesson = step == GuideStep::ClickTidy;
     const bool canTidy =

@@ -53,7 +53,7 @@ private:
     void PointAtBaskets();
 
     std::map<std::string, ToolButton> tools;  ///< by the names of their buttons
-    Ref<Object> scorePanel, starPanel, rewardPanel, imgTips, tidyPrice, btnRecall;
+    Ref<Object> scorePanel, starPanel, rewardPanel, imgTips, tidyPrice;
     Ref<Image> starFills[3];
     Ref<Slider> progressSlider;
     Ref<Text> txtGetGodNum, txtRewardNum;
