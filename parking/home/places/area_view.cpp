@@ -1,7 +1,7 @@
 #include "parking/home/places/area_view.h"
 
 #include "engine/motion/animation.h"
-#include "engine/platform/window.h"
+#include "engine/motion/tween.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
@@ -22,6 +22,19 @@
 #include <array>
 
 namespace parking {
+
+namespace {
+/// On the screen, but for the round edges of the sign.
+bool IsCovered(const Object& sign, const Object& cover) {
+    const auto corners = [](const Object& object, Vec2 edge) {
+        const Rect area = object.transform.Rect();
+        return std::pair{Canvas::ToScreen(object, area.At(edge)), Canvas::ToScreen(object, area.At(Vec2(1) - edge))};
+    };
+    const auto [low, high] = corners(sign, {.08f, .2f});
+    const auto [coverLow, coverHigh] = corners(cover, {});
+    return low.x < coverHigh.x && coverLow.x < high.x && low.y < coverHigh.y && coverLow.y < high.y;
+}
+}  // namespace
 
 void AreaView::InitializeComponent() {
     NotUnlockObj = Get("NotUnlockObj");
@@ -111,15 +124,18 @@ void AreaView::RefreshBubble() {
 
 void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }
 
-void AreaView::FadeAtEdge() {
-    constexpr float from = .87f, to = .92f;  // of the screen's height
+void AreaView::MakeWayFor(std::span<const Ref<Object>> covers) {
+    constexpr float seconds = .15f;
     const Object* signs[] = {progressBg.Get(), &toUnLockBtn->object, &lockImg->object};
     const auto shown = std::ranges::find_if(signs, &Object::IsActiveInScene);
     if (shown == std::end(signs)) return;
-    const float height = Canvas::ToScreen(**shown).y / float(Window::Instance().Height());
-    AlphaGroup& group = sceneObject->GetOrAdd<AlphaGroup>();
-    group.alpha = std::clamp((to - height) / (to - from), 0.f, 1.f);
-    group.taps = group.alpha > 0;
+    const bool wasCovered = std::exchange(isCovered, std::ranges::any_of(covers, [&](const Ref<Object>& each) {
+                                              return each && each->IsActiveInScene() && IsCovered(**shown, *each.Get());
+                                          }));
+    if (isCovered == wasCovered) return;
+    sceneObject->GetOrAdd<AlphaGroup>().taps = !isCovered;
+    StopTweensOf(*sceneObject.Get());
+    FadeTo(*sceneObject.Get(), isCovered ? 0 : 1, seconds);
 }
 
 Task<> AreaView::ShowFinger() {

@@ -3,6 +3,8 @@
 #include "framework/screens/screen.h"
 #include "parking/parking.h"
 
+#include <span>
+
 namespace parking {
 
 /// The signs over a place: from when on it can be built on, or the batch that is made there and what could be added.
@@ -12,8 +14,8 @@ public:
     void Refresh();
     /// Puts them away while the camera is close to a place.
     void SetLookedAt(bool isLookedAt);
-    /// Settings and gold lie over the upper edge of the screen: the signs vanish on their way there.
-    void FadeAtEdge();
+    /// The signs go while one of these lies over them, and come back after it: they never rest half faded.
+    void MakeWayFor(std::span<const Ref<Object>> covers);
     /// A hand shows for a moment that something could be built here.
     Task<> ShowFinger();
 
@@ -36,7 +38,7 @@ private:
     Ref<Text> UnlockLevel, moneyNumTxt;
     Ref<Image> progress;
     Ref<Particles> goldEffect;
-    bool isReady = false;
+    bool isReady = false, isCovered = false;
 };
 
 }  // namespace parking

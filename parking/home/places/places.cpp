@@ -88,7 +88,7 @@ void Places::Build() {
         view->BindObject(signs);
     }
     Meadow::Instance().onFarChanged.Add(Bind<&Places::Refresh>(this));
-    Meadow::Instance().onLookedAround.Add(Bind<&Places::OnLookedAround>(this));
+    Meadow::Instance().onLookedAround.Add(Bind<&Places::MakeWay>(this));
     Village().onChanged.Add(Bind<&Places::OnChanged>(this));
     Village().onAdded.Add(Bind<&Places::OnBuilt>(this));
     Offers().onChanged.Add(Bind<&Places::OnOffers>(this));
@@ -101,8 +101,8 @@ void Places::Refresh() {
     for (const auto& [area, view] : views) view->Refresh();
 }
 
-void Places::OnLookedAround() {
-    for (const auto& [area, view] : views) view->FadeAtEdge();
+void Places::MakeWay() {
+    for (const auto& [area, view] : views) view->MakeWayFor(covers);
 }
 
 void Places::OnChanged(int area) {

@@ -24,6 +24,10 @@ public:
     /// Where the player last saw something that he couldn't pay; 0: nowhere.
     int wishAt = 0;
 
+    /// What lies over the village: the signs make way for it.
+    std::vector<Ref<Object>> covers;
+    void MakeWay();
+
     /// Gold was fetched, from that point of the screen.
     Handlers<Vec2> onCollected;
 
@@ -35,7 +39,6 @@ private:
     void OnChanged(int area);
     void OnBuilt(int area) { Suggest(); }
     void OnOffers() { Suggest(); }
-    void OnLookedAround();
     void OnTap(float x, float y);
     void Suggest();
     void AddPieces(int area, bool isNew);

@@ -80,6 +80,9 @@ void MainUI::OnCreate() {
             if (isWatched) Bring(boost);
         }));
     }
+    Places::Instance().covers = {Get("btnSetting"),  Get("gold"),        Get("btnHome"),
+                                 Get("btnTask"),     buffs[0].panel,     buffs[1].panel,
+                                 &offers[0]->object, &offers[1]->object, &offers[2]->object};
     shownGold = float(Player().GetGold());
     textGoldCount->SetWords(std::to_string(Player().GetGold()));
     ShowBuffs();
@@ -142,6 +145,7 @@ void MainUI::ShowOffers() {
         y += step;
     }
     textVideoName->SetWords(LangModule::GetFormat("KELPS_MainUI_Video3Name", {std::to_string(GoldAtOnce())}));
+    Places::Instance().MakeWay();
 }
 
 Task<> MainUI::ShineOnOffers() {
