@@ -48,9 +48,10 @@ float RewardShower::ShowReward(const ComRewardData& reward) {
     texNum->SetWords(fmt::format("X{}", reward.RewardNum));
     texNum->transform.SetWidth(words);
     texNum->transform.SetAnchoredPosition({gap + picture.size, texNum->transform.AnchoredPosition().y});
-    transform.SetWidth(words + picture.size);
+    const float width = picture.size + gap + words;
+    transform.SetWidth(width);
     object.SetActive(true);
-    return words + picture.size;
+    return width;
 }
 
 }  // namespace watersort
