@@ -64,7 +64,7 @@ void SignInItem::Show(int day, int taken) {
     Get<Text>("txt_day")->SetWords(LangModule::GetFormat("1042", {std::to_string(day)}));
     Get<Text>("txt_gold")->SetWords(fmt::format("+{}", SignIn::GiftOf(day)));
     Get<StateComponent>("state")->SetState(day <= taken ? "Done" : isToday ? "Current" : "None");
-    Get<Button>("state")->SetUsable(isToday);
+    Get<Image>("state")->takesTaps = isToday;  // what comes later keeps its colours
     if (const Ref<Animation> waits = Get<Animation>("state"); waits && isToday) waits->Play();
 }
 
@@ -92,7 +92,7 @@ void SignInUI::OnCreate() {
         item.onTaken.Add(Delegate<void()>(this, [this, place] { Take(place); }));
     });
     Get<Text>("txt_gold7")->SetWords(fmt::format("+{}", SignIn::GiftOf(SignIn::days)));
-    Get<Button>("btn_day7")->SetUsable(isSeventh);
+    Get<Image>("btn_day7")->takesTaps = isSeventh;
     Get("eff")->SetActive(isSeventh);
     if (const Ref<Animation> waits = Get<Animation>("btn_day7"); waits && isSeventh) waits->Play();
     AddClick(Get<Button>("btn_day7"), Bind<&SignInUI::TakeSeventh>(this));
@@ -101,7 +101,7 @@ void SignInUI::OnCreate() {
 
 void SignInUI::TakeSeventh() {
     SetSpriteNow(Get<Image>("Image"), "qrn_mrqd_img_dk", "NewIcon");
-    Get<Button>("btn_day7")->SetUsable(false);
+    Get<Image>("btn_day7")->takesTaps = false;
     Take(Get("btn_day7"));
 }
 
