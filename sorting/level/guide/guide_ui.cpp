@@ -1,6 +1,7 @@
 #include "sorting/level/guide/guide_ui.h"
 
 #include "engine/motion/tween.h"
+#include "engine/platform/window.h"
 #include "engine/ui/canvas.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/level/guide/guide_control.h"
@@ -27,7 +28,7 @@ std::optional<Vec2> ButtonPlace(const char* name) {
     const Ref<Object> button = screen && screen->isInstance ? screen->Get(name) : nullptr;
     if (!button) return std::nullopt;
     const Object& place = *button->Parent();
-    return Canvas::ToScreen(place, place.transform.Rect().Center());
+    return Canvas::ToScreen(place, place.transform.Rect().At({.5f, .75f}));
 }
 
 /// The middle of the first compartment in which this step may begin.
@@ -70,7 +71,12 @@ Task<> GuideUI::Point() {
     const GuideStep step = Guide().Step();
     co_await Seconds(step == GuideStep::ClickGuide ? .6 : .75);
     std::optional<Vec2> place;
-    if (const auto button = buttons.find(step); button != buttons.end()) place = ButtonPlace(button->second);
+    if (const auto button = buttons.find(step); button != buttons.end()) {
+        // From above, as its name stands below it.
+        place = ButtonPlace(button->second);
+        if (place) Press(*place, place->x < float(Window::Instance().Width()) / 2 ? 100 : 170);
+        co_return;
+    }
     switch (step) {
         case GuideStep::ClickGuide:
         case GuideStep::FirstLevelGuideFinish:
@@ -100,8 +106,9 @@ Task<> GuideUI::Point() {
     if (place) Press(*place);
 }
 
-void GuideUI::Press(Vec2 screen) {
+void GuideUI::Press(Vec2 screen, float angle) {
     Object& finger = *imgFinger.Get();
+    finger.transform.SetAngle(angle);
     finger.SetActive(true);
     finger.transform.SetScale(1);
     finger.transform.SetAnchoredPosition(Canvas::ToRect(*finger.Parent(), screen));
@@ -110,6 +117,7 @@ void GuideUI::Press(Vec2 screen) {
 
 void GuideUI::Slide(Vec2 from, Vec2 to) {
     Object& finger = *imgFinger.Get();
+    finger.transform.SetAngle(0);
     finger.SetActive(true);
     finger.transform.SetScale(1);
     finger.transform.SetAnchoredPosition(Canvas::ToRect(*finger.Parent(), from));

@@ -15,7 +15,7 @@ private:
 
     void OnStep();
     Task<> Point();
-    void Press(Vec2 screen);
+    void Press(Vec2 screen, float angle = 0);
     void Slide(Vec2 from, Vec2 to);
 
     Ref<Object> imgFinger, txtClickToStart;
