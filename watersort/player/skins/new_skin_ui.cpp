@@ -31,19 +31,20 @@ namespace {
 
 struct SkinPage {
     SkinUIPageType type;
-    std::string_view tab, frame, bright, pale;  ///< the button and its looks
+    std::string_view tab, frame, bright, pale, mark;  ///< the button and its looks
     std::string_view view;
     std::string (*title)();  ///< what its skins are called
 };
 constexpr std::array<SkinPage, 4> all = {{
     {SkinUIPageType::CupSkinPage, "btnCupSkinLable", "imgCupSkinSelect", "imgCupSkinSelectIcon",
-     "imgCupSkinNoSelectIcon", "CupSkinScrollView", LangConfigHelper::SkinUI_tipCup},
+     "imgCupSkinNoSelectIcon", "markCupSkin", "CupSkinScrollView", LangConfigHelper::SkinUI_tipCup},
     {SkinUIPageType::ComEffSkinPage, "btnComEffectSkinLable", "imgComEffSkinSelect", "imgComEffSkinSelectIcon",
-     "imgComEffSkinNoSelectIcon", "ComEffectSkinScrollView", [] { return LangModule::Get("ComeffSkin_T"); }},
+     "imgComEffSkinNoSelectIcon", "markComEffSkin", "ComEffectSkinScrollView",
+     [] { return LangModule::Get("ComeffSkin_T"); }},
     {SkinUIPageType::BgSkinPage, "btnBgSkinLable", "imgBgSkinSelect", "imgBgSkinSelectIcon", "imgBgSkinNoSelectIcon",
-     "BgSkinScrollView", [] { return LangModule::Get("SkinUI_TipBg"); }},
+     "markBgSkin", "BgSkinScrollView", [] { return LangModule::Get("SkinUI_TipBg"); }},
     {SkinUIPageType::HeadSkinPage, "btnFrameLable", "imgFrameSelect", "imgFrameSelectIcon", "imgFrameNoSelectIcon",
-     "HeadSkinScrollView", [] { return LangModule::Get("SkinTitle03"); }},
+     "markFrame", "HeadSkinScrollView", [] { return LangModule::Get("SkinTitle03"); }},
 }};
 const SkinPage& Of(SkinUIPageType type) { return all[size_t(type) - 1]; }
 
@@ -190,6 +191,7 @@ void NewSkinUI::RefreshOperaBtns() {
     Get("texTip")->SetActive(!offer);
     Get<Text>("texNeedCoinNum")->SetWords(std::to_string(offer ? offer->UnlockCoinParam() : 0));
     Get<Text>("texTip")->SetWords(LangConfigHelper::SkinUI_SkinIsAllUnlock(Of(page).title()));
+    ShowMarks();
 }
 
 void NewSkinUI::Buy() {
@@ -209,6 +211,13 @@ void NewSkinUI::Buy() {
 void NewSkinUI::ShowCoins() {
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     Get<Text>("texCoinNum")->SetWords(std::to_string(Purse::CurCoinNum()));
+    ShowMarks();
+}
+
+/// While nothing can be paid on the open page, they lead to those where something can.
+void NewSkinUI::ShowMarks() {
+    const bool isOneHere = NewSkinUIControl::CanAfford(NewSkinUIControl::Instance().curShowSkinType);
+    for (const SkinPage& page : all) Get(page.mark)->SetActive(!isOneHere && NewSkinUIControl::CanAfford(page.type));
 }
 
 /// To the counter of this screen, or to that of home.

@@ -35,6 +35,7 @@ private:
     Task<> ShowTimeCount();
 
     void ShowCoins();
+    void ShowMarks();
     void Buy();
     void FlyCoins();
     void OnGotoAddCoin(const Args* args);

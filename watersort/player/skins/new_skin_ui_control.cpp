@@ -15,7 +15,6 @@
 #include "watersort/player/skins/skin_table.h"
 
 #include <algorithm>
-#include <climits>
 
 namespace watersort {
 
@@ -84,12 +83,13 @@ std::string NewSkinUIControl::HowToWin(const NewSkinConfig& skin) const {
     return "";
 }
 
+bool NewSkinUIControl::CanAfford(SkinUIPageType page) {
+    const NewSkinControl* offer = OfferOn(page);
+    return offer && Purse::CurCoinNum() >= offer->UnlockCoinParam();
+}
+
 void NewSkinUIControl::CheckSkinUnlockRedPoint() const {
-    int least = INT_MAX;
-    for (const SkinUIPageType page : allPages)
-        if (const NewSkinControl* offer = OfferOn(page)) least = std::min(least, offer->UnlockCoinParam());
-    const bool canAfford = Purse::CurCoinNum() >= least;
-    MsgDispatcher::SendMessage(GlobalEventType::RrfreshSkinRedPointShow, canAfford);
+    MsgDispatcher::SendMessage(GlobalEventType::RrfreshSkinRedPointShow, std::ranges::any_of(allPages, CanAfford));
 }
 
 // ---- the video

@@ -45,6 +45,9 @@ public:
     /// The kind from which the next surprise of a page comes: that with more left. None when the player has all.
     static NewSkinControl* OfferOn(SkinUIPageType page);
 
+    /// The player has the coins for the next surprise there.
+    static bool CanAfford(SkinUIPageType page);
+
     /// What has to be done for a skin that tasks bring.
     std::function<std::string(int task)> describeTask;
     std::string HowToWin(const NewSkinConfig& skin) const;
