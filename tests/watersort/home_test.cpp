@@ -116,9 +116,9 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     const double time = Frame::Current().time;
-    EXPECT_EQ(driver->TextOf("texRatio"), "X1");
+    EXPECT_EQ(driver->TextOf("texRatio"), "×1");
     driver->Drag("ThreeRatioSlider", 200, 0);
-    EXPECT_EQ(driver->TextOf("texRatio"), "X3");
+    EXPECT_EQ(driver->TextOf("texRatio"), "×3");
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
     EXPECT_EQ(Frame::Current().time, time);
 
