@@ -62,6 +62,7 @@ void AreaView::OnCreate() {
     Place();
     AddClick(toUnLockBtn, Bind<&AreaView::TapBuild>(this));
     AddClick(DecorateBtn, Bind<&AreaView::TapDecorate>(this));
+    AddClick(bubble, Bind<&AreaView::TapDecorate>(this));
     AddClick(lockImg, Bind<&AreaView::TapLock>(this));
     AddClick(goldImg, Bind<&AreaView::TapGold>(this));
     Refresh();
