@@ -63,7 +63,7 @@ void AdsManager::ShowInterst(bool pausesGame) {
     if (!CheckCanShowInterst()) return;
     isInterstitialAsked = true;
     ShowInterstitialStatic(GameName);
-    if (pausesGame) PauseShortly();
+    if (pausesGame && IsReady(Kind::BetweenLevels)) PauseShortly();
 }
 
 void AdsManager::ShowInterstNew(std::string_view name, bool pausesGame) { Show(Kind::BetweenLevels, name, pausesGame); }

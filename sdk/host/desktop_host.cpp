@@ -99,11 +99,13 @@ void DesktopHost::AnswerReports() {
 
 void DesktopHost::AnswerAds() {
     using Ads = AdsOperations;
-    Answer(Ads::ShowBannerStatic, [this](int, bool) { Pages().ShowBanner(); });
+    Answer(Ads::ShowBannerStatic, [this](int, bool) {
+        if (file.HasAds()) Pages().ShowBanner();
+    });
     Answer(Ads::HideBannerStatic, [this] { Pages().HideBanner(); });
-    Answer(Ads::GetBannerSizeScale, [this](int) { return Pages().BannerShare(); });
+    Answer(Ads::GetBannerSizeScale, [this](int) { return file.HasAds() ? Pages().BannerShare() : 0; });
 
-    Answer(Ads::IsInterstitialReadyStatic, [](std::string_view, std::string_view) { return true; });
+    Answer(Ads::IsInterstitialReadyStatic, [this](std::string_view, std::string_view) { return file.HasAds(); });
     Answer(Ads::ShowInterstitialStatic, [this](std::string_view) { ShowInterstitial(); });
     Answer(Ads::ShowInterstitialResult,
            [this](std::string_view, std::string_view, std::string_view) { return ShowInterstitial(); });
@@ -118,7 +120,7 @@ void DesktopHost::AnswerAds() {
 }
 
 bool DesktopHost::ShowInterstitial() {
-    if (Pages().IsOpen()) {
+    if (!file.HasAds() || Pages().IsOpen()) {
         Reply("showInterstitialResult", R"({"result":"0"})");
         return false;
     }

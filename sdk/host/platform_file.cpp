@@ -11,6 +11,7 @@ namespace {
 constexpr std::string_view firstContent = R"({
   "channel": "desktop",
   "country": "",
+  "ads": false,
   "onlineParameters": {
     "EnShare": "",
     "IDFA_touchtime": "",
@@ -51,6 +52,8 @@ std::string PlatformFile::Page(std::string_view name) { return Find(UpToDate().p
 const std::vector<RedeemCode>& PlatformFile::RedeemCodes() { return UpToDate().redeemCodes; }
 std::string PlatformFile::AllOnlineParameters() { return ToJson(UpToDate().onlineParameters).dump(); }
 
+bool PlatformFile::HasAds() { return UpToDate().ads; }
+
 const PlatformFile::Content& PlatformFile::UpToDate() {
     std::error_code error;
     const std::string path = Path();
@@ -74,6 +77,7 @@ void PlatformFile::Read(const std::string& path) {
     };
     content = {json->value("channel", Json()).is_string() ? (*json)["channel"].get<std::string>() : "desktop",
                json->value("country", Json()).is_string() ? (*json)["country"].get<std::string>() : "",
+               json->value("ads", Json()) == true,
                texts("onlineParameters"),
                texts("domains"),
                texts("pages"),

@@ -19,7 +19,7 @@ DESCRIBE(RedeemCode, code, name, startDate, endDate, extraParam, id, rewardType)
 
 /// What a store or a server would decide, in a file that a person can edit while the game runs:
 ///
-///     {"channel": "desktop", "onlineParameters": {"pingjia2020": "2.4"},
+///     {"channel": "desktop", "ads": true, "onlineParameters": {"pingjia2020": "2.4"},
 ///      "pages": {"feedback": "https://..."}, "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring"}]}
 ///
 /// One that can't be read changes nothing, and is named.
@@ -39,11 +39,14 @@ public:
     std::string Page(std::string_view name);
     const std::vector<RedeemCode>& RedeemCodes();
     std::string AllOnlineParameters();
+    /// Pages and strips keep the place of ads that come unasked. Videos that bring something are always there.
+    bool HasAds();
 
 private:
     using Texts = std::map<std::string, std::string, std::less<>>;
     struct Content {
         std::string channel = "desktop", country;
+        bool ads = false;
         Texts onlineParameters, domains, pages;
         std::vector<RedeemCode> redeemCodes;
     };

@@ -283,6 +283,7 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
 
 TEST(Banner, CoversNothingAndStaysInTheCourtyard) {
     Game game;
+    Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
     Lessons().FinishAll();
     game.GoTo(Setting().BannerLevel);
     const auto edge = [&](std::string_view name, Vec2 share) {

@@ -32,6 +32,7 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
     TemporaryFolder folder;
     {
         Game game(folder.path);
+        Files::Write(folder.path + "/platform.json", R"({"ads": true})");
         for (int level = 1; level <= 12; ++level) {
             EXPECT_EQ(CurrentLevel(), level);
             const int gold = Player().GetGold();

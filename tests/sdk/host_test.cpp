@@ -210,9 +210,17 @@ TEST_F(HostPagesTest, AnInterstitialOpensClosesAndIsWrittenDown) {
     AdsManager& ads = AdsManager::Instance();
     ads.InterstPlayCallBack.Add({&owner, [&](bool isOpen) { told += isOpen ? "open " : "none "; }});
     ads.InterstCloseCallBack.Add({&owner, [&] { told += "closed "; }});
-    ads.ShowBanner(1, true);
-    ads.ShowInterstNew("level", true);
-    driver.Run(1);
+    const auto ask = [&] {
+        ads.ShowBanner(1, true);
+        ads.ShowInterstNew("level", true);
+        driver.Run(1);
+    };
+    ask();
+    EXPECT_EQ(told, "none ") << "nobody meets an empty page";
+    EXPECT_FALSE(driver.IsShown("HostBanner"));
+    told.clear();
+    Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
+    ask();
     EXPECT_FALSE(driver.Tap("HostBanner")) << "the page lies above it";
     EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));
     driver.Run(1);

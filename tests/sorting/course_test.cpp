@@ -182,7 +182,9 @@ TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
 }
 
 TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
-    Shed shed(61);
+    const TemporaryFolder folder;
+    Files::Write(folder.path + "/platform.json", R"({"ads": true})");
+    Shed shed(61, folder.path);
     const auto isThere = [&] {
         shed.driver.Run(1);
         return shed.driver.IsShown("HostBanner");

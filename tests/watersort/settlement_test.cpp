@@ -177,6 +177,7 @@ TEST_F(SettlementTest, AnOldLevelBringsNothingNew) {
 }
 
 TEST_F(SettlementTest, WhoKnowsTheGameSeesAnAdBeforeTheWin) {
+    Files::Write(device.path + "/platform.json", R"({"ads": true})");
     Progress().curMaxLevelIndex = 40;
     CupCtrl::Instance().Tap(3);
     CupCtrl::Instance().Tap(2);
