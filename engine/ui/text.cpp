@@ -123,7 +123,10 @@ bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optiona
         Rect place = Inner(picture->place, cut);
         place = {pen + place.min * glyph.em, place.size * glyph.em};
 
-        const Color color = plain ? *plain : look.color ? look.color->WithAlpha(Alpha()) : GetColor();
+        // Letters that can't be seen have no shadow either.
+        const float shown = look.color ? look.color->a : 1;
+        const Color ink = look.color ? look.color->WithAlpha(Alpha()) : GetColor();
+        const Color color = plain ? plain->WithAlpha(plain->a * shown) : ink.WithAlpha(ink.a * shown);
         shape.AddRect(place, Inner(picture->area, cut), color, picture->texture, Shape::Kind::Glyph);
         Vertex* corners = &shape.vertices[shape.vertices.size() - 4];
         for (int i = 0; i < 4; ++i) corners[i].thickness = thickness;

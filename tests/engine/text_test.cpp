@@ -289,6 +289,16 @@ TEST_F(TextOnCanvas, AShadowFallsAsideInItsOwnColour) {
     EXPECT_GT(firstBlue, lastRed);
 }
 
+TEST_F(TextOnCanvas, ShowsNothingOfWordsThatAreYetToCome) {
+    Open(270, 480);
+    Show("<color=#00000000>III</color>", {.size = 300, .outline = Color(0, 0, 1, 1), .outlineWidth = .1f, .shadow = .1f});
+    Draw();
+    const Pixels picture = Renderer::Instance().Screenshot();
+    const uint8_t* first = picture.data.data();
+    for (int i = 0; i < picture.width * picture.height; ++i)
+        ASSERT_TRUE(std::equal(first, first + 3, first + i * 4)) << "pixel " << i;
+}
+
 TEST_F(TextOnCanvas, IsDrawnAgainOnlyWhenItChanges) {
     Open(270, 480);
     Text& text = Show("12", {.fits = true}, {300, 100});
