@@ -146,6 +146,37 @@ TEST(Village, IsSeenWholeFromAfar) {
     }
 }
 
+TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    ASSERT_TRUE(Village().Build(firstArea));
+    GameParts::Instance().Change(GamePart::Levels);
+    EXPECT_FALSE(VillageDoor::Instance().HasNews());
+    Player().AddGold(2000, "levels");
+    EXPECT_FALSE(VillageDoor::Instance().HasNews()) << "he has not come far enough for another one";
+    Levels().Jump(12);
+    EXPECT_TRUE(VillageDoor::Instance().HasNews());
+}
+
+TEST(Village, StaysAsItIsBehindAWindow) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    game.driver.Run(2);
+    const Camera& camera = *Meadow::Instance().camera->object.Get<Camera>();
+    Input::Instance().MovePointer({270, 480});
+    const float size = camera.size;
+    ASSERT_TRUE(game.TapWhenShown("btnTask"));
+    game.driver.Run(1);
+    game.driver.Wheel(1);
+    EXPECT_EQ(camera.size, size);
+    UIModule::Close<TaskUI>();
+    game.driver.Run(1);
+    game.driver.Wheel(1);
+    EXPECT_LT(camera.size, size);
+}
+
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     VillageGame game;
     Lessons().FinishAll();
@@ -209,15 +240,19 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
     ASSERT_TRUE(Village().Add(*TableOf<DecorateConfig>().Find(giftPiece)));
     const auto pieces = [] { return Village().Area(firstArea).DecorateId.size(); };
     UIModule::Show<DecorateUI>(firstArea);
-    while (!Offers().Of(firstArea).empty()) {
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("layout/DecorateItem"); }));
+    game.driver.Run(1);
+    std::vector<Vec2> places;
+    for (const Object* row : game.driver.Find("DecorateUI/layout")->Children())
+        places.push_back(Canvas::ToScreen(*row, row->transform.Rect().At({.5f, .1f})) / Vec2(540, 960));
+    EXPECT_EQ(places.size(), Offers().Of(firstArea).size());
+    for (const Vec2 place : places) {
         const size_t before = pieces();
-        ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("layout/DecorateItem"); }));
-        game.driver.Run(1);
-        const Object& row = *game.driver.Find("layout/DecorateItem");
-        const Vec2 place = Canvas::ToScreen(row, row.transform.Rect().At({.5f, .1f})) / Vec2(540, 960);
         for (int click = 0; click < 2; ++click) game.driver.TapAt(place.x, place.y);
-        ASSERT_EQ(pieces(), before + 1) << "a double click is one purchase";
+        ASSERT_EQ(pieces(), before + 1) << "a double click is one purchase, and the others stay where they are";
+        game.driver.Run(1);
     }
+    EXPECT_TRUE(Offers().Of(firstArea).empty());
     game.Pass(Offers().SecondsLeft() - 5);
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     game.Pass(10);

@@ -1,6 +1,8 @@
 #include "parking/home/meadow/god_view_camera.h"
 
+#include "engine/ui/pointer.h"
 #include "framework/input/input_manager.h"
+#include "framework/screens/ui_module.h"
 #include "framework/tools/utils.h"
 
 #include <algorithm>
@@ -62,8 +64,15 @@ void GodViewCamera::OnTouchEnd(float, float) {
 
 void GodViewCamera::OnScale(float notches) {
     if (!IsRunning() || IsHeld() || notches == 0) return;
-    const InputManager& input = InputManager::Instance();
-    ZoomAt({input.MouseX(), input.MouseY()}, camera->size - notches * zoomSpeed);
+    const Vec2 pointer{InputManager::Instance().MouseX(), InputManager::Instance().MouseY()};
+    if (!IsCoveredAt(pointer)) ZoomAt(pointer, camera->size - notches * zoomSpeed);
+}
+
+/// A window or a lesson lies over the village there. Its own signs and buttons don't count.
+bool GodViewCamera::IsCoveredAt(Vec2 screen) const {
+    const Object* above = PointerEvents::Instance().Hit(screen);
+    const BaseUI* usual = UIModule::GetUI("MainUI");
+    return above && above->layer != object.layer && !(usual && above->IsBelow(*usual->sceneObject.Get()));
 }
 
 void GodViewCamera::ZoomAt(Vec2 screen, float size) {

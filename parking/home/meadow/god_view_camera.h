@@ -36,6 +36,7 @@ private:
     void OnTouchMove(float x, float y);
     void OnTouchEnd(float x, float y);
     void OnScale(float notches);
+    bool IsCoveredAt(Vec2 screen) const;
     bool IsHeld() const { return isFocused || flight.IsRunning(); }
     float Beyond(float place, float min, float max) const;
     Vec3 Beyond(Vec3 place) const;

@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/guide/guide_targets.h"
+#include "parking/base/reports/game_reports.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
@@ -12,6 +13,8 @@
 #include "parking/player/village/build_areas.h"
 #include "sdk/ads/ads_manager.h"
 
+#include <algorithm>
+
 namespace parking {
 
 // ---- a piece
@@ -20,6 +23,7 @@ void DecorateItem::InitializeComponent() {
     icon = Get("icon");
     btnAdParent = Get("btnAdParent");
     Free = Get("Free");
+    owned = Get("owned");
     btnGoldBuy = Get<Button>("btnGoldBuy");
     btnAdBuy = Get<Button>("btnAdBuy");
     name = Get<Text>("name");
@@ -32,15 +36,22 @@ void DecorateItem::OnCreate() {
     if (!piece) return;
     name->SetWords(LangModule::Get(piece->name));
     output->SetWords("+" + std::to_string(piece->output));
+    ShowModel(icon, "Decorate/" + piece->icon);
+    ShowPrice();
+    AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
+    AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+}
+
+void DecorateItem::ShowPrice() {
+    const bool isOwned = Village().Area(piece->type).Has(piece->id);
+    owned->SetActive(isOwned);
+    btnGoldBuy->object.SetActive(!isOwned && !offer.IsForVideo());
+    btnAdParent->SetActive(!isOwned && offer.IsForVideo());
     cost->SetWords(std::to_string(piece->price));
     cost->object.SetActive(piece->price > 0);
     Free->SetActive(piece->price == 0);
-    btnGoldBuy->object.SetActive(!offer.IsForVideo());
-    btnAdParent->SetActive(offer.IsForVideo());
     SetGrayByUIMark(btnGoldBuy->object, Player().GetGold() < piece->price);
-    ShowModel(icon, "Decorate/" + piece->icon);
-    AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
-    AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+    if (btnAdParent->IsActive()) GameReports::Event("Day0_Gear_Show_", piece->id);
 }
 
 void DecorateItem::Buy() {
@@ -54,7 +65,9 @@ void DecorateItem::Buy() {
 void DecorateItem::Watch() {
     // The village gets the piece, even if nobody looks at this row any more.
     const auto onEnd = [piece = *piece](const std::string&, bool isWatched) {
-        if (isWatched) Village().Add(piece, true);
+        if (!isWatched) return;
+        GameReports::Event("Day0_Gear_Click_", piece.id);
+        Village().Add(piece, true);
     };
     AdsManager::Instance().ShowVide(VideFlag::Flag1, AdsManager::VideoCallback(&Village(), onEnd));
 }
@@ -86,9 +99,15 @@ void DecorateUI::ShowOffers() {
         TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
         return CloseSelf();
     }
-    for (const DecorateSingData& offer : Offers().Of(area)) {
+    const std::vector<DecorateSingData>& offers = Offers().Of(area);
+    const bool areNew = std::ranges::any_of(offers, [&](const DecorateSingData& each) {
+        return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
+    });
+    if (areNew) shown = offers;
+    for (const DecorateSingData& offer : shown) {
         const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offer.decorateId);
-        if (piece && piece->price > Player().GetGold()) Places::Instance().wishAt = area;
+        const bool isWanted = piece && !Village().Area(area).Has(piece->id);
+        if (isWanted && piece->price > Player().GetGold()) Places::Instance().wishAt = area;
         rows.emplace_back(new DecorateItem(offer));
         rows.back()->Instantiate(*model.Get(), *layout.Get());
     }

@@ -14,17 +14,19 @@ public:
 private:
     void InitializeComponent() override;
     void OnCreate() override;
+    void ShowPrice();
     void Buy();
     void Watch();
 
     DecorateSingData offer;
     const DecorateConfig* piece = nullptr;
-    Ref<Object> icon, btnAdParent, Free;
+    Ref<Object> icon, btnAdParent, Free, owned;
     Ref<Button> btnGoldBuy, btnAdBuy;
     Ref<Text> name, output, cost;
 };
 
-/// The pieces on offer for a place, which the camera looks at meanwhile. A tap beside them closes it.
+/// The pieces on offer for a place, which the camera looks at meanwhile. What was bought here keeps its place, with a
+/// tick. A tap beside them closes it.
 class DecorateUI : public BaseUI {
 private:
     void InitializeComponent() override;
@@ -34,6 +36,7 @@ private:
     Task<> ShowTime();
 
     int area = 0;
+    std::vector<DecorateSingData> shown;
     Ref<Button> btnClose;
     Ref<Text> RefreshTime;
     Ref<Object> layout, model;

@@ -1,5 +1,6 @@
 #include "parking/home/town/main_ui.h"
 
+#include "engine/motion/animation.h"
 #include "engine/ui/canvas.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
@@ -75,6 +76,9 @@ void MainUI::OnCreate() {
              }));
     for (const Boost boost : allBoosts) {
         const Ref<UIVideoBtn>& offer = offers[size_t(boost)];
+        offer->playCallbacks.Add(Delegate<void(bool)>(this, [this, boost](bool isWatched) {
+            if (isWatched) tasks.Run(&MainUI::ShowTaken, this, boost);
+        }));
         // What it brings comes also when this screen has gone meanwhile.
         offer->playCallbacks.Add(Delegate<void(bool)>(&BoostVideos(), [boost](bool isWatched) {
             if (isWatched) Bring(boost);
@@ -137,7 +141,8 @@ void MainUI::ShowOffers() {
     float y = first;
     for (const Boost boost : allBoosts) {
         Object& button = offers[size_t(boost)]->object;
-        const bool isShown = IsUseful(boost) && BoostVideos().IsOffered(boost) && !Buffs().Runs(boost);
+        const bool isOffered = IsUseful(boost) && BoostVideos().IsOffered(boost) && !Buffs().Runs(boost);
+        const bool isShown = isOffered || taken == boost;
         if (isShown && !button.IsActive()) VillageReports::BoostShown(boost);
         button.SetActive(isShown);
         if (!isShown) continue;
@@ -146,6 +151,18 @@ void MainUI::ShowOffers() {
     }
     textVideoName->SetWords(LangModule::GetFormat("KELPS_MainUI_Video3Name", {std::to_string(GoldAtOnce())}));
     Places::Instance().MakeWay();
+}
+
+Task<> MainUI::ShowTaken(Boost boost) {
+    taken = boost;
+    const Ref<Animation> going = offers[size_t(boost)]->object.Get<Animation>();
+    co_await NextFrame();  // it has been paid by then
+    if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object));
+    going->Play();
+    co_await RealSeconds(going->Length());
+    taken.reset();
+    ShowOffers();
+    going->Stop();
 }
 
 Task<> MainUI::ShineOnOffers() {

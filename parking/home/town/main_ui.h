@@ -4,6 +4,7 @@
 #include "parking/player/village/boosts.h"
 
 #include <array>
+#include <optional>
 
 namespace parking {
 
@@ -19,7 +20,8 @@ private:
 
     void ShowBuffs();
     void ShowOffers();
-    void OnVideo(Boost boost);
+    /// The button of the boost swells and is gone; gold flies out of it.
+    Task<> ShowTaken(Boost boost);
     Task<> ShineOnOffers();
     void OnTasks(const Args*) { ShowTaskPoint(); }
     void ShowTaskPoint();
@@ -30,6 +32,7 @@ private:
     };
     std::array<Buff, 2> buffs;              ///< by Boost; gold at once is none that runs
     std::array<Ref<UIVideoBtn>, 3> offers;  ///< by Boost
+    std::optional<Boost> taken;             ///< its button is on its way out
     Ref<Text> textGoldCount, textVideoName;
     Ref<Object> goldIcon, taskRp;
     float shownGold = 0;

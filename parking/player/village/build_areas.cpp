@@ -1,6 +1,7 @@
 #include "parking/player/village/build_areas.h"
 
 #include "parking/base/tables/setting_config.h"
+#include "parking/player/progress/level_data.h"
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/village_purse.h"
 
@@ -100,8 +101,12 @@ bool BuildAreaManager::IsComplete(int area) const { return Area(area).DecorateId
 
 const DecorateConfig* BuildAreaManager::NextHouse() const {
     const DecorateConfig* cheapest = nullptr;
-    for (const BuildAreaItemData& area : Areas()) {
-        const DecorateConfig* house = area.State() == AreaState::Open ? HouseOf(area.id) : nullptr;
+    for (const AreaConfig& row : TableOf<AreaConfig>()) {
+        // Places only open when he looks there.
+        const AreaState state = Area(row.id).State();
+        const bool canBuild =
+            state == AreaState::Open || (state == AreaState::Closed && row.unlockLevel <= CurrentLevel());
+        const DecorateConfig* house = canBuild ? HouseOf(row.id) : nullptr;
         if (house && (!cheapest || house->price < cheapest->price)) cheapest = house;
     }
     return cheapest;

@@ -62,7 +62,7 @@ public:
     /// It may be offered: not owned yet, and what it needs is there.
     bool CanOffer(const DecorateConfig& piece) const;
     bool IsComplete(int area) const;
-    /// The cheapest house that can be built now; none when there is none.
+    /// The cheapest house that the player has come far enough for; none when there is none.
     const DecorateConfig* NextHouse() const;
 
     // ---- gold
