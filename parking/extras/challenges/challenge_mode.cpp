@@ -19,6 +19,10 @@
 
 namespace parking {
 
+namespace {
+constexpr int moreSteps = 3, moreSeconds = 15;  ///< for a video
+}
+
 bool ChallengeLimits::Step(float time) {
     if (!runs || !seconds || *seconds < 1 || steps < 1) return false;
     passed += time;
@@ -70,7 +74,6 @@ void ChallengeMode::Leave() {
 }
 
 void ChallengeMode::GoOn() {
-    constexpr int moreSteps = 3, moreSeconds = 15;
     if (limits.Exhausted() == ChallengeFailReason::OutTime)
         limits.seconds = moreSeconds;
     else
@@ -81,6 +84,8 @@ void ChallengeMode::GoOn() {
     GameReports::GameRelive(id);
     Begin();
 }
+
+bool ChallengeMode::IsNearlyWon() const { return GameManager::Instance()->CarsLeft() <= moreSteps; }
 
 bool ChallengeMode::IsPlayed() const { return LevelControl::Instance().Plays(*this); }
 

@@ -42,6 +42,8 @@ public:
     void Leave();
     /// With some more swipes or seconds, for a video.
     void GoOn();
+    /// That would do for the cars that are left.
+    bool IsNearlyWon() const;
 
     /// For developers; not below one.
     void AddSteps(int steps);

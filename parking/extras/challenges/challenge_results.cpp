@@ -5,6 +5,7 @@
 #include "framework/language/lang_module.h"
 #include "parking/base/screens/gold_count.h"
 #include "parking/extras/challenges/challenge_mode.h"
+#include "parking/level/play/game_manager.h"
 #include "parking/level/play/next_level.h"
 #include "parking/player/record/user_data.h"
 
@@ -22,6 +23,13 @@ constexpr Failure failures[] = {
     {ChallengeFailReason::HitNPC, "emj_Fail1", "1015", "Yard_FailTip", "objTryAgainAD", "btn_tryAgain"},
     {ChallengeFailReason::OutTime, "emj_Fail4", "1060", "Yard_OneMoreTry", "objAdd_timeAD", "btn_add_time"},
 };
+
+/// Praise only for who has earned it.
+std::string TipFor(const Failure& failure) {
+    if (failure.reason == ChallengeFailReason::HitNPC || CurrentChallenge().IsNearlyWon())
+        return LangModule::Get(failure.tip);
+    return LangModule::GetFormat("Yard_CarsLeft", {std::to_string(GameManager::Instance()->CarsLeft())});
+}
 
 /// Back to the numbered levels; something lent may have to be given back on the way.
 void LeaveChallenge() { NextLevel::Instance().Leave(NextLevel::From::Challenge); }
@@ -52,7 +60,7 @@ void GameChallengeFailUI::OnCreate() {
         if (failure.reason != reason) continue;
         SetSpriteNow(Get<Image>("emoji"), failure.face, "GameSceneNew");
         Get<Text>("FailTitle")->SetWords(LangModule::Get(failure.title));
-        Get<Text>("txtTip")->SetWords(LangModule::Get(failure.tip));
+        Get<Text>("txtTip")->SetWords(TipFor(failure));
         const Ref<UIVideoBtn> offer = Get<UIVideoBtn>(failure.button);
         if (!offer) continue;
         const bool startsAnew = reason == ChallengeFailReason::HitNPC;
