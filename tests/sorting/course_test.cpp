@@ -1,7 +1,10 @@
 #include "common/tables/table.h"
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/ui/button.h"
 #include "framework/files/file_manager.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
@@ -117,6 +120,33 @@ TEST(Course, TheSecondLessonTakesThingsOutAgain) {
     EXPECT_FALSE(shed.Moves().IsRecallState);  // nothing is left to take
     PlaySolution(shed);
     EXPECT_TRUE(shed.Levels().IsGameOver());
+}
+
+TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
+    Shed shed(3);
+    shed.OpenDoors();
+    const SolutionTap tap = ReadSolution(3).front();
+    ItemGroupEntity& basket = shed.Basket(tap.group);
+    shed.Open(shed.Grid(tap.grid));
+    shed.Choose(basket);
+    Tracked owner;
+    int sounds = 0, pointed = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&owner, [&](const Args*) { ++sounds; }});
+    shed.Moves().onWrongBasket.Add({&owner, [&] { ++pointed; }});
+    for (int before = -1; before != basket.Count();) {  // until nothing more fits there
+        before = basket.Count();
+        sounds = 0;
+        shed.TapColumn(tap.x, tap.z);
+        shed.driver.Run(.3);
+        EXPECT_GT(sounds, 0) << before << " are left";
+    }
+    for (int tries = 0; tries < 5 && !basket.IsEmpty(); ++tries) SwipeOver(shed);
+    ASSERT_TRUE(basket.IsEmpty());
+    pointed = 0;
+    shed.TapColumn(tap.x, tap.z);
+    EXPECT_EQ(pointed, 1) << "an empty basket is none to go on with";
+    EXPECT_TRUE(Button::PressBack()) << "out of the compartment, not of the game";
+    EXPECT_FALSE(shed.Moves().curGridEntity);
 }
 
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {

@@ -67,6 +67,7 @@ void MainUI::OnCreate() {
         change->Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));
     moves.onPut.Add(Bind<&MainUI::ShowRewardTip>(this));
+    moves.onTakenBack.Add(Bind<&MainUI::OnTakenBack>(this));
     Levels().onLevelReady.Add(Bind<&MainUI::LevelStart>(this));
     Levels().onLevelOver.Add(Bind<&MainUI::LevelEnd>(this));
     LevelStart();
@@ -200,7 +201,8 @@ void MainUI::RefreshTools() {
 
 void MainUI::OfferVideo(const std::string& name, bool isOffered) {
     const auto button = Get<UIVideoBtn>(name);
-    tools[name].Show(isOffered && button && button->CheckCanShowVideo());
+    const bool isThere = tools[name].IsShown();
+    tools[name].Show(isOffered && button && (isThere || button->CheckCanShowVideo()));
 }
 
 void MainUI::OnRestartClick() { UIModule::Open("RestartUI"); }
@@ -223,9 +225,14 @@ void MainUI::OnCloseGridClick() {
 
 void MainUI::OnRecallClick() {
     if (Guide().Step() == GuideStep::RecallSlider) return;
-    if (!Moves().IsRecallState) ReportControl::Report_item_use(0);
     Moves().SetRecall(!Moves().IsRecallState);
+    isRecallUnused = Moves().IsRecallState;
     Guide().Done(GuideStep::Recall);
+}
+
+/// Who only switches the tool on and off has not used it.
+void MainUI::OnTakenBack() {
+    if (std::exchange(isRecallUnused, false)) ReportControl::Report_item_use(0);
 }
 
 void MainUI::OnTidyClick() {

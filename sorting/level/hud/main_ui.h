@@ -42,6 +42,7 @@ private:
     void OnSkipLevelVideoResult(bool isWatched);
     void OnCloseGridClick();
     void OnRecallClick();
+    void OnTakenBack();
     void OnTidyClick();
     void OnTidyVideoResult(bool isWatched);
     void OnStorageClick();
@@ -59,7 +60,7 @@ private:
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
     Ref<BasketMask> basketMask;
-    bool isBannerShown = false;
+    bool isBannerShown = false, isRecallUnused = false;
 };
 
 }  // namespace sorting

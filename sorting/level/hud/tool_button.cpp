@@ -8,8 +8,16 @@ void ToolButton::Show(bool shown, bool isAnimated) {
     if (!button || (isShown == shown && isAnimated)) return;
     isShown = shown;
     StopTweensOf(*button.Get());
-    if (!isAnimated) return button->transform.SetScale(shown ? 1 : 0);
-    ScaleTo(*button.Get(), shown ? 1 : 0, shown ? .25f : .12f).Eased(shown ? Ease::OutBack : Ease::InQuad);
+    if (shown) button->SetActive(true);
+    const Delegate<void()> settle(button.Get(), [object = button, shown] { object->SetActive(shown); });
+    if (isAnimated) {
+        ScaleTo(*button.Get(), shown ? 1 : 0, shown ? .25f : .12f)
+            .Eased(shown ? Ease::OutBack : Ease::InQuad)
+            .Then(settle);
+    } else {
+        button->transform.SetScale(shown ? 1 : 0);
+        settle();
+    }
 }
 
 }  // namespace sorting

@@ -178,6 +178,8 @@ void MoveControl::OnTouchEnd(float x, float y) {
     if (ended.changes > 0) {
         DataManagerPool::Instance().SaveSoon();
         onSwipeEnd();
+    } else if (ended.asksForPlace && !ended.isRefused && selectedBasket) {
+        SayNo();
     }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
     if (!isOpenFridge) {
@@ -211,7 +213,9 @@ void MoveControl::UseFinger(Vec2 point) {
 
 void MoveControl::PutUnderFinger(const Touched& touched) {
     if (!selectedBasket || !Takes(curGridEntity->content.type, selectedBasket->itemType)) return Refuse();
-    if (selectedBasket->IsEmpty()) return;
+    // The last thing of a basket is its own answer.
+    if (selectedBasket->IsEmpty()) return swipe->changes > 0 ? void() : Refuse();
+    swipe->asksForPlace = true;
     const Stored* below = curGridEntity->content.Find(touched.thing);
     if (!below) {
         swipe->hovered = -1;
@@ -253,12 +257,14 @@ void MoveControl::Warn(Cell column) {
 /// Once in a swipe is enough.
 void MoveControl::Refuse() {
     if (std::exchange(swipe->isRefused, true)) return;
-    if (selectedBasket) {
-        selectedBasket->Shake();
-        AudioHelp::Play(Sound::Refused);
-        Buzz(10);
-    }
+    if (selectedBasket) SayNo();
     onWrongBasket();
+}
+
+void MoveControl::SayNo() {
+    selectedBasket->Shake();
+    AudioHelp::Play(Sound::Refused);
+    Buzz(10);
 }
 
 void MoveControl::TakeUnderFinger(const Touched& touched) {

@@ -49,7 +49,7 @@ public:
     Handlers<> onDoorsOpened, onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
     Handlers<> onPut, onTakenBack;
     Handlers<> onRowFull;      ///< the last thing has closed a row
-    Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment, or none is chosen
+    Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment or is empty, or none is chosen
     Handlers<> onSwipeEnd;     ///< things have been put or taken
     Handlers<> onRowMoved;     ///< the baskets follow the finger
 
@@ -66,6 +66,7 @@ private:
     bool PutOnColumn(Cell aim);
     void Warn(Cell column);
     void Refuse();
+    void SayNo();
 
     bool IsOnBench(Vec2 point) const;
     ItemGroupEntity* BasketAt(Vec2 point) const;
@@ -81,6 +82,7 @@ private:
         Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
         int hovered = -1;                    ///< the thing that was last under the finger
         int changes = 0;
+        bool asksForPlace = false;  ///< in the open compartment, for what could lie there
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
