@@ -10,6 +10,8 @@
 #include "parking/player/progress/challenge_offers.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
+#include "sdk/bridge/operations.h"
+#include "sdk/host/desktop_host.h"
 #include "parking/player/strength/hearts.h"
 #include "parking/player/tasks/game_tasks.h"
 #include "tests/parking/game.h"
@@ -297,6 +299,37 @@ TEST(Banner, CoversNothingAndStaysInTheCourtyard) {
     ASSERT_TRUE(game.TapWhenShown("btn_city"));
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("MainUI/btnHome"); }));
     EXPECT_FALSE(game.driver.IsShown("HostBanner"));
+}
+
+/// Offers an ad of its own, and remembers where it would be drawn: left, top, width and height in pixels.
+struct FeedPlatform : DesktopHost {
+    FeedPlatform() {
+        Answer(AdsOperations::GetAdsStatusStatic, [](int, int) { return 2; });
+        using Numbers = std::vector<int>;
+        Answer(AdsOperations::ShowAdsStatic,
+               [this](int, int, const Numbers&, const Numbers& newPicture, const Numbers& newFooter, const Numbers&,
+                      const Numbers&, const Numbers&) {
+                   picture = newPicture;
+                   footer = newFooter;
+                   return 7;
+               });
+    }
+    std::vector<int> picture, footer;
+};
+
+TEST(FeedAd, ThePlatformHasRoomForPictureAndButton) {
+    Game game;
+    Owned<FeedPlatform> made(new FeedPlatform());
+    const FeedPlatform& platform = *made;
+    ISDK::Install(std::move(made));
+    game.GoTo(57);
+    ASSERT_TRUE(HitSomebody(game));
+    ASSERT_TRUE(game.driver.RunUntil([&] { return !platform.picture.empty(); }));
+    EXPECT_GT(platform.picture[2], 300);
+    EXPECT_GT(platform.picture[3], 100);
+    EXPECT_EQ(platform.footer[2], platform.picture[2]);
+    EXPECT_GE(platform.footer[1], platform.picture[1] + platform.picture[3]);
+    EXPECT_GT(platform.footer[3], 40);
 }
 
 /// Ten minutes of taps and swipes everywhere, in yards and village, with a good one now and then.
