@@ -42,7 +42,7 @@ class TappedCar : public Component, public PointerHandler {
 /// Boxes that hear of the pointer, stop each other, and a gate that counts.
 class BoxesPage : public StagePage {
     void Created() override {
-        if (!Enter("parking")) return;
+        Enter("parking");
         AddEye({0, 20, -20}, {45, 0, 0}, 10);
         AddGround();
         for (int i = 0; i < cars; ++i) {

@@ -18,7 +18,7 @@ constexpr Vec3 millPlace{-26, 0, -26};
 /// shows one thing above the interface.
 class LivingModelsPage : public StagePage {
     void Created() override {
-        if (!Enter("parking")) return;
+        Enter("parking");
         AddEye({100, 106, 100}, {34, 225, 0}, 50);
         AddModel("Village/lawn", {0, -1, 0}).Get<Solid>()->throwsShadow = false;
         mill = &AddModel("Decorate/mill", millPlace, 90).Add<MovingParts>();

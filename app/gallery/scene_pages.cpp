@@ -13,9 +13,7 @@ namespace {
 class ScenePage : public StagePage {
 public:
     void Open(const std::string& game, const std::string& name) {
-        const bool isThere = Enter(game);
-        Find("apart").SetActive(isThere);
-        if (!isThere) return;
+        Enter(game);
         scene = &stage->Add<ModelScene>();
         scene->Open(game, name);
         scene->thingsMove = true;

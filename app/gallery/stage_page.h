@@ -11,14 +11,10 @@ namespace app {
 /// A page with a scene of models behind it, made of the things of one of the games.
 class StagePage : public Page {
 protected:
-    /// False, with a word about it, while that game has no models.
-    bool Enter(const std::string& game) {
+    void Enter(const std::string& game) {
         engine::Content::Instance().Enter(game);
-        const bool isThere = !engine::Content::Instance().NamesBelow("models/Textures").empty() || game == "sorting";
-        Show("textMissing", isThere ? "" : fmt::format("content/{}/models is missing", game));
-        engine::Canvas::RootOf(object)->object.FindBelow("backdrop")->SetActive(!isThere);
+        engine::Canvas::RootOf(object)->object.FindBelow("backdrop")->SetActive(false);
         stage = &engine::Object::Create("stage");
-        return isThere;
     }
 
     /// Looks down at the middle of the stage, in the light of an afternoon.

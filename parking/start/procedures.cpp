@@ -46,7 +46,6 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
 
 void ProcedureStarGame::OnSceneLoaded(bool isLoaded) {
     if (!isLoaded) return;
-    // Until there is a village, its share of the way is done at once.
     constexpr float everything = 1;
     MsgDispatcher::SendMessage(GlobalEventType::LoadingProgress, everything);
     GameReports::StartMode(GameReports::Mode::Level);

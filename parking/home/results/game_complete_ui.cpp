@@ -6,7 +6,6 @@
 #include "framework/tools/random_helper.h"
 #include "parking/base/screens/gold_count.h"
 #include "parking/base/screens/overlays.h"
-#include "parking/base/tables/setting_config.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/next_level.h"
 #include "parking/level/play/village_door.h"
@@ -17,6 +16,10 @@
 #include <cmath>
 
 namespace parking {
+
+namespace {
+constexpr const char* offer = "NewEnvSkinUI";  ///< of a courtyard that has been earned
+}
 
 void GameCompleteUI::InitializeComponent() {
     btnContinue = Get("btn_continue");
@@ -71,8 +74,9 @@ Task<> GameCompleteUI::PayOut() {
     CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold());
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
     co_await RealSeconds(untilButton);
+    // Whoever offers it lets the player go on afterwards.
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
-    if (!isOffered && !unlockVillage->IsActive()) Show(btnContinue);
+    if (!(isOffered && Screens::Find(offer)) && !unlockVillage->IsActive()) Show(btnContinue);
 }
 
 // ---- the courtyard that is being earned
@@ -98,7 +102,7 @@ void GameCompleteUI::ShowEarned(const SkinMallConfig& skin) {
         shareText->SetWords(LangModule::Get("1032"));
         SetSpriteNow(envImage, fmt::format("env_{}_unlock", picture), "Icon");
         PunchScale(envImage->object, .1f, .5f, 5).OnRealTime();
-        UIModule::Open("NewEnvSkinUI", Args(result.earned));
+        if (Screens::Find(offer)) UIModule::Open(offer, Args(result.earned));
     }));
 }
 
@@ -118,8 +122,8 @@ void GameCompleteUI::OnOfferClosed(const Args*) {
 /// Once, with the level before the one that needs it.
 bool GameCompleteUI::OpensVillage() const {
     UserData& player = Player().data;
-    if (!VillageDoor::Instance().IsBuilt() || player.isUnlockKelp) return false;
-    if (result.level + 1 != Setting().KelpUnlockLevelCon) return false;
+    if (player.isUnlockKelp || VillageDoor::IsOpenAt(result.level) || !VillageDoor::IsOpenAt(result.level + 1))
+        return false;
     player.isUnlockKelp = true;
     DataManagerPool::Instance().SaveSoon();
     return true;

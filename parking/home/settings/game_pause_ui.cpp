@@ -2,7 +2,6 @@
 
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
-#include "parking/base/tables/setting_config.h"
 #include "parking/home/settings/game_setting_ui.h"
 #include "parking/level/play/village_door.h"
 #include "parking/player/record/user_data.h"
@@ -11,12 +10,11 @@ namespace parking {
 
 void GamePauseUI::OnCreate() {
     constexpr float aboveVillage = -258, withoutVillage = -125;
-    VillageDoor& village = VillageDoor::Instance();
-    const bool isOpen = village.IsBuilt() && CurrentLevel() >= Setting().KelpUnlockLevelCon;
+    const bool isOpen = VillageDoor::IsOpenAt(CurrentLevel());
     Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
     Get("gold")->transform.SetAnchoredPosition({0, isOpen ? aboveVillage : withoutVillage});
     Get("btn_city")->SetActive(isOpen);
-    if (isOpen && village.HasNews()) newsEffect = EffectModule::Show(15, *Get("redp_city").Get());
+    if (isOpen && VillageDoor::Instance().HasNews()) newsEffect = EffectModule::Show(15, *Get("redp_city").Get());
 
     AddClick(Get<Button>("btn_continue"), Bind<&GamePauseUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_Setting"), Delegate<void()>(this, [] { UIModule::Show<GameSettingUI>(); }));

@@ -6,7 +6,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
-#include "parking/base/tables/setting_config.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
@@ -38,6 +37,7 @@ void GamePlayUI::InitializeComponent() {
 
 void GamePlayUI::OnCreate() {
     const auto opens = [this](std::string_view button, std::string screen) {
+        Get(button)->SetActive(Screens::Find(screen));
         AddClick(Get<Button>(button), Delegate<void()>(this, [screen] { UIModule::Open(screen); }));
     };
     opens("btn_pause", "GamePauseUI");
@@ -80,7 +80,7 @@ void GamePlayUI::ShowHelp() {
 }
 
 void GamePlayUI::ShowNews() {
-    const bool isVillageOpen = VillageDoor::Instance().IsBuilt() && shownLevel >= Setting().KelpUnlockLevelCon;
+    const bool isVillageOpen = VillageDoor::IsOpenAt(shownLevel);
     if (isVillageOpen) Player().data.isUnlockKelp = true;
     btnVillage->SetActive(isVillageOpen);
     challengeNews->SetActive(ChallengeGates::HasAffordable(shownLevel, Player().GetGold()));

@@ -1,4 +1,4 @@
-#include "parking/extras/guide/guide_ui.h"
+#include "parking/home/guide/guide_ui.h"
 
 #include "engine/ui/canvas.h"
 #include "parking/base/tables/setting_config.h"

@@ -1,11 +1,11 @@
-#include "parking/extras/guide/guide_system.h"
+#include "parking/home/guide/guide_system.h"
 
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "parking/base/screens/holds.h"
-#include "parking/extras/guide/guide_ui.h"
+#include "parking/home/guide/guide_ui.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/game_parts.h"
 
