@@ -5,8 +5,8 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "parking/base/screens/holds.h"
-#include "parking/home/guide/guide_ui.h"
 #include "parking/global_event_type.h"
+#include "parking/home/guide/guide_ui.h"
 #include "parking/level/play/game_parts.h"
 
 namespace parking {
@@ -43,13 +43,13 @@ Task<> GuideSystem::Show(GuideConfig step) {
         const InputBlock block;
         co_await RealSeconds(.8);
     }
-    GuideUI& screen = UIModule::Show<GuideUI>();
-    co_await screen.Await();
     // What is lifted lies over everything, clouds too.
     co_await Until([] {
         const auto* sky = UIModule::GetUI<ChangeGameUI>();
         return !sky || !sky->IsCloudy();
     });
+    GuideUI& screen = UIModule::Show<GuideUI>();
+    co_await screen.Await();
     for (const int id : step.arrowId)
         if (GuideTarget* target = GuideTargets::Instance().Find(id)) {
             target->Lift(true);

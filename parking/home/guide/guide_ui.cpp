@@ -28,6 +28,7 @@ void GuideUI::Say(const std::string& text, Vec2 place) {
     usualPlace = place;
     const float seconds = float(text.size()) / float(Setting().GuideContextInterval);
     KillTween(typing);
+    txtDialog->SetWords(Typed(text, 0));
     typing = Change(*this, 0, float(text.size()), seconds,
                     [this, text](float bytes) { txtDialog->SetWords(Typed(text, size_t(bytes))); })
                  .Eased(Ease::Linear)

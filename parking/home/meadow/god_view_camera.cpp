@@ -119,7 +119,7 @@ void GodViewCamera::Step(float seconds) {
 // ---- by itself
 
 void GodViewCamera::FocusOn(Vec3 place, float size) {
-    isFocused = true;
+    if (!std::exchange(isFocused, true)) usualPlace = object.transform.Position();
     isDragging = false;
     swing = Vec3(0);
     KillTween(flight);
@@ -132,7 +132,9 @@ void GodViewCamera::FocusOn(Vec3 place, float size) {
 
 void GodViewCamera::FocusOut() {
     if (!std::exchange(isFocused, false)) return;
+    KillTween(flight);
     KillTween(zoom);
+    flight = MoveLocalTo(object, usualPlace, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
     zoom = Change(*this, camera->size, usualSize, focusSeconds, [this](float value) { camera->size = value; })
                .Eased(Ease::InOutQuad)
                .OnRealTime();

@@ -14,7 +14,7 @@ public:
     float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0;  ///< where the camera may stand
     float minOrthoSize = 60, maxOrthoSize = 210, zoomSpeed = 3;
 
-    /// Flies there and closer; nothing else moves it until FocusOut.
+    /// Flies there and closer; nothing else moves it until FocusOut, which leads back to where it was.
     void FocusOn(Vec3 place, float size);
     void FocusOut();
     bool IsFocused() const { return isFocused; }
@@ -46,6 +46,7 @@ private:
     Ref<Camera> camera;
     float usualSize = 100;
     bool isFocused = false, isDragging = false;
+    Vec3 usualPlace{0};  ///< while it is focused: where the player had left it
     Vec3 grip{0};   ///< the point of the ground under the pointer
     Vec3 swing{0};  ///< units a second, after the pointer has let go
     Vec3 lastStep{0};

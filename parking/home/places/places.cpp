@@ -3,6 +3,7 @@
 #include "engine/core/text.h"
 #include "engine/models/models.h"
 #include "engine/models/moving_parts.h"
+#include "engine/models/solid.h"
 #include "engine/physics/box.h"
 #include "engine/scene/template.h"
 #include "framework/input/input_manager.h"
@@ -23,18 +24,21 @@ namespace parking {
 
 namespace {
 
-/// Flies apart where a piece has landed.
-void RaiseDust(Object& piece) {
-    constexpr float way = 6, seconds = .4f;
+/// Flies apart where a piece has landed, from `edge` on.
+void RaiseDust(Object& piece, float edge, float size) {
+    constexpr float way = 6, seconds = .6f;
     Object& dust = Models::Instance().Build("effect/KELP_jianzhu_luoxia", piece.Parent());
     dust.transform.SetPosition(piece.transform.Position());
     dust.SetLayerBelow(piece.layer);
-    for (Object* puff : dust.Children()) {
-        const Vec3 place = puff->transform.Position();
+    for (const Solid* solid : dust.GetAll<Solid>()) {
+        Object& puff = solid->object;
+        const Vec3 place = puff.transform.Position();
         const float distance = glm::length(place);
         if (distance == 0) continue;
-        MoveLocalTo(*puff, place * (1 + way / distance), seconds).OnRealTime();
-        ScaleTo(*puff, 0, seconds).Eased(Ease::InQuad).OnRealTime();
+        puff.transform.SetPosition(place * (1 + edge / distance));
+        puff.transform.SetScale(size);
+        MoveLocalTo(puff, place * (1 + (edge + way) / distance), seconds).Eased(Ease::OutQuad).OnRealTime();
+        ScaleTo(puff, 0, seconds).Eased(Ease::InQuad).OnRealTime();
     }
     ScaleTo(dust, 1, seconds).OnRealTime().Then(Bind<&Object::Destroy>(&dust));
 }
@@ -45,13 +49,14 @@ void ShowArrival(Object& piece, bool isHouse) {
     if (isHouse) {
         piece.transform.SetScale(0);
         coming.Append(ScaleTo(piece, 1.06f, .7f).Eased(Ease::OutQuad));
-        coming.Call(Delegate<void()>(&piece, [&piece] { RaiseDust(piece); })).Append(ScaleTo(piece, 1, .15f));
+        coming.Call(Delegate<void()>(&piece, [&piece] { RaiseDust(piece, 18, 3.6f); }));
+        coming.Append(ScaleTo(piece, 1, .15f));
     } else {
         constexpr float height = 14, squash = .12f;
         const Vec3 place = piece.transform.Position();
         piece.transform.SetPosition(place + Vec3(0, height, 0));
         coming.Append(MoveLocalTo(piece, place, .26f).Eased(Ease::InQuad));
-        coming.Call(Delegate<void()>(&piece, [&piece] { RaiseDust(piece); }));
+        coming.Call(Delegate<void()>(&piece, [&piece] { RaiseDust(piece, 0, 1); }));
         coming.Append(ScaleTo(piece, Vec3(1 + squash, 1 - squash, 1 + squash), .06f));
         coming.Append(ScaleTo(piece, 1, .12f));
     }

@@ -157,7 +157,7 @@ Task<> MainUI::ShowTaken(Boost boost) {
     taken = boost;
     const Ref<Animation> going = offers[size_t(boost)]->object.Get<Animation>();
     co_await NextFrame();  // it has been paid by then
-    if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object));
+    if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object, going->transform.Rect().Center()));
     going->Play();
     co_await RealSeconds(going->Length());
     taken.reset();
