@@ -198,11 +198,16 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     EXPECT_EQ(Player().GetGold(), gold + done.reward);
     for (const GameTask& each : before) EXPECT_NE(tasks[0].taskID, each.taskID);
     EXPECT_GT(tasks[0].LeftTimer(), 0);
+    Tasks().AddTaskProgress(TaskKind(tasks[0].taskID), 1'000'000);
+    const Object& point = *game.driver.Find("MainUI/taskRp");
+    EXPECT_EQ(point.ChildCount(), 0) << "nothing can be paid yet";
 
     ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_ad_skip_timer"));
     game.WatchVideo();
     EXPECT_LE(tasks[0].LeftTimer(), 0);
     EXPECT_EQ(Player().GetGold(), gold + done.reward);
+    game.driver.Run(1.5);
+    EXPECT_GT(point.ChildCount(), 0) << "now it can";
 }
 
 TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {

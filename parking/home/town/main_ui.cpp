@@ -91,7 +91,6 @@ void MainUI::OnCreate() {
     textGoldCount->SetWords(std::to_string(Player().GetGold()));
     ShowBuffs();
     ShowOffers();
-    ShowTaskPoint();
 
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&MainUI::OnGold>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&MainUI::OnTasks>(this));
@@ -100,6 +99,7 @@ void MainUI::OnCreate() {
     BoostVideos().onRested.Add(Bind<&MainUI::ShowOffers>(this));
     Village().onChanged.Add(Delegate<void(int)>(this, [this](int) { ShowOffers(); }));
     tasks.Run(&MainUI::ShineOnOffers, this);
+    tasks.Run(&MainUI::WaitForTasks, this);
 }
 
 // ---- gold
@@ -175,6 +175,10 @@ Task<> MainUI::ShineOnOffers() {
 }
 
 // ---- tasks
+
+Task<> MainUI::WaitForTasks() {
+    for (;; co_await RealSeconds(1)) ShowTaskPoint();
+}
 
 void MainUI::ShowTaskPoint() {
     constexpr int redPoint = 15;

@@ -25,6 +25,8 @@ private:
     Task<> ShineOnOffers();
     void OnTasks(const Args*) { ShowTaskPoint(); }
     void ShowTaskPoint();
+    /// One that was done while it had to wait can be paid when its wait is over.
+    Task<> WaitForTasks();
 
     struct Buff {
         Ref<Object> panel;
