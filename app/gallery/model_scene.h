@@ -14,7 +14,8 @@ struct SceneThing;
 /// A scene of models from gallery/ in the room of a game: what each of its cameras sees.
 class ModelScene : public engine::Component {
 public:
-    /// False when its file can't be read or names a model that isn't there. The game's content is the one in use from now on.
+    /// False when its file can't be read or names a model that isn't there. The game's content is the one in use from
+    /// now on.
     bool Open(const std::string& game, const std::string& name);
     /// Some of its models, to be shown by themselves.
     const std::vector<std::string>& Apart() const { return apart; }

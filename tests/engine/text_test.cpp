@@ -291,7 +291,8 @@ TEST_F(TextOnCanvas, AShadowFallsAsideInItsOwnColour) {
 
 TEST_F(TextOnCanvas, ShowsNothingOfWordsThatAreYetToCome) {
     Open(270, 480);
-    Show("<color=#00000000>III</color>", {.size = 300, .outline = Color(0, 0, 1, 1), .outlineWidth = .1f, .shadow = .1f});
+    Show("<color=#00000000>III</color>",
+         {.size = 300, .outline = Color(0, 0, 1, 1), .outlineWidth = .1f, .shadow = .1f});
     Draw();
     const Pixels picture = Renderer::Instance().Screenshot();
     const uint8_t* first = picture.data.data();

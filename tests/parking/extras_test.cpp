@@ -10,10 +10,10 @@
 #include "parking/player/progress/challenge_offers.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
-#include "sdk/bridge/operations.h"
-#include "sdk/host/desktop_host.h"
 #include "parking/player/strength/hearts.h"
 #include "parking/player/tasks/game_tasks.h"
+#include "sdk/bridge/operations.h"
+#include "sdk/host/desktop_host.h"
 #include "tests/parking/game.h"
 
 namespace parking {

@@ -47,8 +47,8 @@ private:
     float usualSize = 100;
     bool isFocused = false, isDragging = false;
     Vec3 usualPlace{0};  ///< while it is focused: where the player had left it
-    Vec3 grip{0};   ///< the point of the ground under the pointer
-    Vec3 swing{0};  ///< units a second, after the pointer has let go
+    Vec3 grip{0};        ///< the point of the ground under the pointer
+    Vec3 swing{0};       ///< units a second, after the pointer has let go
     Vec3 lastStep{0};
     Tween flight, zoom;
 };
