@@ -258,6 +258,11 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
         game.driver.Run(1);
     }
     EXPECT_TRUE(Offers().Of(firstArea).empty());
+    UIModule::Close<DecorateUI>();
+    game.driver.Run(1);
+    UIModule::Show<DecorateUI>(firstArea);
+    game.driver.Run(1);
+    EXPECT_TRUE(game.driver.IsShown("layout/DecorateItem/owned")) << "no empty shop for who has bought all";
     game.Pass(Offers().SecondsLeft() - 5);
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     game.Pass(10);

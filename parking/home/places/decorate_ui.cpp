@@ -104,6 +104,11 @@ void DecorateUI::ShowOffers() {
         return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
     });
     if (areNew) shown = offers;
+    if (shown.empty()) {  // nothing is left to buy: the last ones, which stand behind the house
+        const std::vector<int>& owned = Village().Area(area).DecorateId;
+        const size_t first = owned.size() > 4 ? owned.size() - 3 : 1;
+        for (size_t i = first; i < owned.size(); ++i) shown.push_back({owned[i]});
+    }
     for (const DecorateSingData& offer : shown) {
         const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offer.decorateId);
         const bool isWanted = piece && !Village().Area(area).Has(piece->id);
