@@ -199,7 +199,8 @@ void RegisterUnlocks() {
         {"EveryChallUnlockPopUI", "btnNEveryChallModel", [] { EveryChallLevelCrtl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"DairlyModelUnlockPopUI", "", [] { DairlyLevelControl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().Unlock(); }});
-    ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); },
+                       [] { return EndlessMode::Instance().UnlockWords(); }});
     ModeUnlockUI::Add({"EndgameLevelUnlockPopUI", "", [] { EndgameLevelControl::Instance().Unlock(); }});
     ModeUnlockUI::Add({"StickModelUnlockPopUI", "btnStickLevelModel", [] { StickLevelControl::Instance().Unlock(); }});
 }

@@ -13,20 +13,23 @@ constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
 
 enum class Unit { Day, Hour, Minute, Second };
 
-std::string_view NameOf(Unit unit) {
-    constexpr std::string_view english[] = {"d", "h", "m", "s"}, chinese[] = {"天", "时", "分", "秒"};
-    const bool isChinese = LangModule::LangType() == ELangType::ZH_CN;
-    return (isChinese ? chinese : english)[size_t(unit)];
-}
-
 /// Two numbers, the second in the next smaller unit.
 struct TimeLeft {
     int large = 0, small = 0;
     Unit unit = Unit::Minute;
 
     std::string ToText(bool withUnits) const {
+        constexpr std::string_view english[] = {"d", "h", "m", "s"}, chinese[] = {"天", "时", "分", "秒"};
         if (!withUnits) return fmt::format("{:02}:{:02}", large, small);
-        return fmt::format("{:02}{} {:02}{}", large, NameOf(unit), small, NameOf(Unit(int(unit) + 1)));
+        const ELangType language = LangModule::LangType();
+        if (language != ELangType::EN && language != ELangType::ZH_CN) return ToWords();
+        const std::string_view* names = (language == ELangType::EN ? english : chinese) + size_t(unit);
+        return fmt::format("{:02}{} {:02}{}", large, names[0], small, names[1]);
+    }
+
+    std::string ToWords() const {
+        constexpr std::string_view keys[] = {"OnlineLevel_timeD", "OnlineLevel_timeH", "OnlineLevel_timeM"};
+        return LangModule::GetFormat(keys[size_t(unit)], {std::to_string(large), std::to_string(small)});
     }
 };
 
@@ -44,10 +47,6 @@ std::string GetMinSecStr_H(int seconds, bool withUnits) {
     return InLargestUnits(std::max(seconds, 0)).ToText(withUnits);
 }
 
-std::string GetTimeCountLangStr(int seconds) {
-    constexpr std::string_view keys[] = {"OnlineLevel_timeD", "OnlineLevel_timeH", "OnlineLevel_timeM"};
-    const TimeLeft left = InLargestUnits(std::max(seconds, 0));
-    return LangModule::GetFormat(keys[size_t(left.unit)], {std::to_string(left.large), std::to_string(left.small)});
-}
+std::string GetTimeCountLangStr(int seconds) { return InLargestUnits(std::max(seconds, 0)).ToWords(); }
 
 }  // namespace watersort

@@ -69,7 +69,7 @@ Task<> SpecialGiftUI::ShowTimeLeft() {
         const int seconds = Basket().CurTimeCount();
         Get("textCountDown")->Parent()->SetActive(seconds > 0);  // with its clock
         Get<Text>("textCountDown")
-            ->SetWords(LangModule::GetFormat("SpecialGiftCountDown", {GetMinSecStr_H(seconds, false)}));
+            ->SetWords(LangModule::GetFormat("SpecialGiftCountDown", {GetMinSecStr_H(seconds, true)}));
         co_await RealSeconds(.25);
     }
 }

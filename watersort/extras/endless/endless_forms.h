@@ -47,6 +47,7 @@ public:
     int FinishWindow() { return std::exchange(Data().culComCupNum, 0); }
 
     void OnInit() override;
+    std::string_view UnlockWords() const override { return "EndlessTime_Unlock"; }
     std::string Title() const override { return ""; }
     std::string NoWayTip() const override;
     void OnStuck() override;

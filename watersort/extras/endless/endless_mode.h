@@ -46,6 +46,8 @@ public:
     int ComCups() const { return Data().run.comCups; }
     int MaxComCupNum() const { return Data().maxComCupNum; }
     bool IsRecordBroken() const { return MaxComCupNum() > 0 && ComCups() > MaxComCupNum(); }
+    /// Key of what is said when it opens.
+    virtual std::string_view UnlockWords() const { return "Endless_Unlock"; }
     /// Tubes have come or gone, or a second of the run has.
     Handlers<> onChanged;
 

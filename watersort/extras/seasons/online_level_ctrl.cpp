@@ -124,8 +124,9 @@ bool OnlineALevelCtrl::IsMaskLevel() const {
 }
 
 std::string OnlineALevelCtrl::Subtitle() const {
-    const OnlineLvActivityConfig* row = TableOf<OnlineLvActivityConfig>().Find(Data().season);
-    return row ? LangModule::Get(row->nameLangKey) : "";
+    constexpr std::string_view grades[] = {"OnlineLevelDiff_e", "OnlineLevelDiff_m", "Home_Diff01", "Home_Diff02"};
+    const LevelConfig* level = GetModelLevelConfig();
+    return LangModule::Get(grades[level && level->diffType > 0 && level->diffType < 4 ? level->diffType : 0]);
 }
 
 void OnlineALevelCtrl::ReportModelStart() {

@@ -2,6 +2,7 @@
 
 #include "engine/core/belongings.h"
 #include "framework/effects/effect_module.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -31,6 +32,7 @@ const ModeUnlock& ModeUnlockUI::Row() const {
 void ModeUnlockUI::OnCreate() {
     MessagePopUp::OnCreate();
     if (Row().open) Row().open();
+    if (Row().words) Get<Text>("texWords")->SetWords(LangModule::Get(Row().words()));
 }
 
 void ModeUnlockUI::AfterOpenAnim() {

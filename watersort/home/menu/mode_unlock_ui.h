@@ -10,9 +10,10 @@ namespace watersort {
 
 /// Something that is announced to the player when he has come far enough.
 struct ModeUnlock {
-    std::string_view screen;      ///< its template in MainMenu/
-    std::string_view entry = {};  ///< the button at home that a hand points at afterwards
-    void (*open)() = nullptr;     ///< from now on it is there
+    std::string_view screen;                ///< its template in MainMenu/
+    std::string_view entry = {};            ///< the button at home that a hand points at afterwards
+    void (*open)() = nullptr;               ///< from now on it is there
+    std::string_view (*words)() = nullptr;  ///< key of what it says, where one template serves two modes
 };
 
 /// One pop-up for all of them; each has a row, which is added in start/registration.cpp:

@@ -187,7 +187,7 @@ void LevelControl::GameFail() {
 }
 
 std::string LevelControl::GetStepTexShow() const {
-    return LangModule::Get("mainFUNUI_Step") + ": " + std::to_string(std::max(curStep, 0));
+    return LangModule::GetFormat("mainFUNUI_Step", {std::to_string(std::max(curStep, 0))});
 }
 
 void LevelControl::SetCurLevelcomCupNum(int count) {

@@ -14,8 +14,8 @@
 namespace watersort {
 
 namespace {
-constexpr std::string_view playerNames[] = {"我",   "DU", "TU", "私", "VOUS", "ANDA", "YOU",
-                                            "SAYA", "나", "TÚ", "ฉัน", "BẠN",  "VOCÊ", "ТЫ"};
+constexpr std::string_view playerNames[] = {"我", "DU", "TU", "私",  "VOUS", "ANDA", "YOU", "SAYA",
+                                            "나", "TÚ", "ฉัน", "BẠN", "VOCÊ", "ТЫ",   "أنت"};
 
 /// A language or a country, drawn by its weight.
 struct Origin : RandomObject {
