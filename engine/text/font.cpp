@@ -41,6 +41,7 @@ bool Font::Has(uint32_t character) const {
 const Font* FontFamily::For(uint32_t character, bool narrow) const {
     const Font* otherWidth = nullptr;
     for (const auto& font : fonts) {
+        if (!font->entry.language.empty() && font->entry.language != Fonts::Instance().language) continue;
         if (font->entry.narrow != narrow && otherWidth) continue;
         if (!font->Has(character)) continue;
         if (font->entry.narrow == narrow) return font.get();
@@ -62,7 +63,8 @@ Fonts::Fonts() {
         if (family == families.end()) family = families.emplace(families.end(), name, FontFamily());
         family->second.Add({name, node.attribute("file").value(), node.attribute("thick").as_float(0),
                             node.attribute("scale").as_float(1),
-                            node.attribute("narrow").value() == std::string_view("yes")});
+                            node.attribute("narrow").value() == std::string_view("yes"),
+                            node.attribute("language").value()});
     }
     if (families.empty()) families.emplace_back("", FontFamily());
 }

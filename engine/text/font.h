@@ -20,6 +20,7 @@ public:
         float thick = 0;  ///< width of the outline in its own colour, in parts of its em
         float scale = 1;  ///< its em, in parts of the size of the text
         bool narrow = false;
+        std::string language;  ///< only for texts in this one
     };
     explicit Font(Entry entry);
     ~Font();
@@ -60,6 +61,9 @@ public:
     Fonts();
     /// The first family for a name that is not there, with a line in the log.
     const FontFamily& Get(std::string_view name);
+
+    /// What is spoken, as families.xml calls it.
+    std::string language;
 
 private:
     std::vector<std::pair<std::string, FontFamily>> families;

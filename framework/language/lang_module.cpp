@@ -2,6 +2,7 @@
 
 #include "engine/core/text.h"
 #include "engine/platform/settings.h"
+#include "engine/text/font.h"
 #include "engine/ui/words.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
@@ -21,6 +22,11 @@ struct AppLanguage : Single<AppLanguage> {
     bool isChinaPhone = true;
     Handlers<> changed;
 };
+
+void Speak(ELangType type) {
+    AppLanguage::Instance().type = type;
+    Fonts::Instance().language = ToName(type);
+}
 }  // namespace
 
 // ---- the language
@@ -36,8 +42,8 @@ ELangType LangModule::GetAPPLangType(int langLibrary, int defaultLang) {
     }
     AppLanguage& language = AppLanguage::Instance();
     language.library = langLibrary;
-    language.type = ChooseLanguage(langLibrary, ELangType(defaultLang), Settings::Instance().Get(choice, -1),
-                                   PlatformServices::Current().LanguageCode());
+    Speak(ChooseLanguage(langLibrary, ELangType(defaultLang), Settings::Instance().Get(choice, -1),
+                         PlatformServices::Current().LanguageCode()));
     CLog::Log(LogTAG::Lang, "APP语言环境为:" + std::string(ToName(language.type)));
     return language.type;
 }
@@ -59,7 +65,8 @@ bool LangModule::SetLangType(ELangType type) {
         CLog::Warning(fmt::format("this build does not speak {}", ToName(type)));
         return false;
     }
-    if (std::exchange(AppLanguage::Instance().type, type) == type) return true;
+    if (type == LangType()) return true;
+    Speak(type);
     Words::Instance().Refresh();
     Changed()();
     Settings::Instance().Set(choice, int(type));

@@ -152,8 +152,13 @@ TEST(Text, TakesEveryCharacterFromTheFirstFontThatHasIt) {
     const Set set("AЖ星أท", {});
     std::vector<std::string> files;
     for (const TextLayout::Glyph& glyph : set.layout.Glyphs()) files.push_back(glyph.font->entry.file);
-    EXPECT_THAT(files, ElementsAre("Quicksand-Bold.ttf", "Comfortaa-Bold.ttf", "wqy-microhei.ttc",
+    EXPECT_THAT(files, ElementsAre("Quicksand-Bold.ttf", "Manrope-ExtraBold.ttf", "wqy-microhei.ttc",
                                    "NotoSansArabic-Bold.ttf", "NotoSansThai-Bold.ttf"));
+
+    Fonts::Instance().language = "JA";
+    const Set japanese("直す", {});
+    for (const TextLayout::Glyph& glyph : japanese.layout.Glyphs()) EXPECT_EQ(glyph.font->entry.file, "MTLmr3m.ttf");
+    Fonts::Instance().language = "";
 }
 
 TEST(Text, RunsArabicToTheLeftAndNumbersInItToTheRight) {
