@@ -88,6 +88,7 @@ void DesktopHost::AnswerReports() {
     Answer(Report::OnEventDuration,
            [this](std::string_view event, int duration) { events.Write(event, std::to_string(duration)); });
     Answer(Report::OnNewEvent, write);
+    Answer(Report::TrackVideoStatic, [this](int stage) { events.Write("TrackVideo", std::to_string(stage)); });
     Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count) {
         if (CashDataUtility::Instance().MarkReported(fmt::format("{} {}", event, label)))
             events.Write(event, fmt::format("{} {}", label, count));

@@ -108,6 +108,11 @@ TEST_F(Config, GardenersHaveNamesOfTheirOwn) {
         EXPECT_TRUE(rival.starts_with("head_")) << rival;
         EXPECT_FALSE(IsPlayerName(rival)) << rival;
     }
+    for (int field = 0; field < 20; ++field) {
+        std::set<std::string> heads{"head_01"};
+        for (const std::string& rival : RandAIInfo(4, "head_01")) heads.insert(rival.substr(0, rival.find(';')));
+        EXPECT_EQ(heads.size(), 5u) << "two of a race look alike";
+    }
     RankControl::Instance().isUseCountryFlg = true;
     const std::vector<std::string> abroad = RandAIInfo(60);
     EXPECT_EQ(std::set(abroad.begin(), abroad.end()).size(), 60u);

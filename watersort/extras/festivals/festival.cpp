@@ -165,6 +165,7 @@ int Festival::TakeSkin() {
         ComRewardData{.RewardId = skin, .RewardType = ItemType::Skin, .RewardNum = 1}.GetReward();
         GameReports::ReportActivitySuc(kind.activity, GetLevelReportIndex());
         GameReports::ReportActivityReward(kind.activity, -1);
+        ReportIfComplete();
         DataManagerPool::Instance().SaveData();
     }
     return skin;
@@ -198,9 +199,15 @@ void Festival::GetCurLoadReward(bool isDoubled) {
     constexpr bool refreshesCoins = true;
     ComRewardData{.RewardType = gift.type, .RewardNum = gift.amount * (isDoubled ? 2 : 1)}.GetReward(refreshesCoins);
     DataManagerPool::Instance().SaveData();
+    ReportIfComplete();
+    onGiftTaken();
+}
+
+/// Its last gift or its last level may be what completes it.
+void Festival::ReportIfComplete() const {
+    const SpecialLevelData& data = Data();
     const bool isComplete = data.loadGetRewardDay == int(Gifts().size()) && data.isComCupLevel && data.isComBgLevel;
     if (isComplete) GameReports::ReportActivityCom(kind.activity);
-    onGiftTaken();
 }
 
 void Festival::OnDoubleVideo(bool isWatched) {

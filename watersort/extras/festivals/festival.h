@@ -94,6 +94,7 @@ private:
     void OnLeave() override;
     /// Its days have moved to another year, and all can be won again.
     void BeginAnew();
+    void ReportIfComplete() const;
 
     LevelTable levels;
 };

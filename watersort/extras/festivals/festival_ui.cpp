@@ -18,6 +18,7 @@
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/skins/skin_names.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
 
@@ -128,6 +129,8 @@ void FestivalWonUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().Show();
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
+    GameReports::ReportLevelSucceed();
+    HideTips();
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
     const int skin = Shown().TakeSkin();
     if (const NewSkinConfig* row = TableOf<NewSkinConfig>().Find(skin))

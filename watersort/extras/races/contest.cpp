@@ -53,7 +53,7 @@ void Contest::SetRacers(const std::vector<RaceJointData>& racers) {
 
 void Contest::UpdateRaceInfo() {
     std::vector<RaceJointData> racers;
-    const std::vector<std::string> names = RandAIInfo(int(Paces().size()));
+    const std::vector<std::string> names = RandAIInfo(int(Paces().size()), HeadSkinControl::Instance().CurSkinName());
     for (size_t i = 0; i < names.size(); ++i)
         racers.push_back({.infoName = names[i],
                           .imgFramName = SkinTable::Instance().GetAIRandomHeadFrameName(),

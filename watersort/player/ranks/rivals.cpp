@@ -42,9 +42,18 @@ std::map<int, int> ShareByOrigin(int count, const std::vector<Origin>& origins) 
     for (int rest = count % int(origins.size()); rest > 0; --rest) ++shares[RandomHelper::GetRandomWeight(origins)->id];
     return shares;
 }
+
+/// In any order.
+std::vector<std::string> HeadsBut(std::string_view ownHead) {
+    std::vector<std::string> heads = SkinTable::Instance().GetAIHeadNames();
+    std::erase(heads, ownHead);
+    if (heads.empty()) heads.emplace_back();
+    std::ranges::shuffle(heads, Random::Shared());
+    return heads;
+}
 }  // namespace
 
-std::vector<std::string> RandAIInfo(int count) {
+std::vector<std::string> RandAIInfo(int count, std::string_view ownHead) {
     const bool showsFlags = RankControl::Instance().isUseCountryFlg;
     const std::vector<Origin> origins = showsFlags ? Countries() : Languages();
     if (origins.empty() || TableOf<AINameConfig>().IsEmpty()) {
@@ -52,6 +61,7 @@ std::vector<std::string> RandAIInfo(int count) {
         return {};
     }
     std::vector<std::string> gardeners;
+    std::vector<std::string> heads;
     std::set<std::string> taken;  // some names are at home in several languages
     for (const auto& [origin, share] : ShareByOrigin(count, origins)) {
         const CountryConfigConfig* country = showsFlags ? TableOf<CountryConfigConfig>().Find(origin) : nullptr;
@@ -61,9 +71,11 @@ std::vector<std::string> RandAIInfo(int count) {
             if (const std::string* name = row.Name(language); name && !taken.contains(*name)) names.push_back(*name);
         names = RandomHelper::RandomGetNum(std::move(names), share);
         taken.insert(names.begin(), names.end());
-        for (int i = 0; i < share && !names.empty(); ++i)
-            gardeners.push_back((country ? country->countryFlagName : SkinTable::Instance().GetAIRandomHeadName()) +
-                                ";" + names[i % names.size()]);
+        for (int i = 0; i < share && !names.empty(); ++i) {
+            if (heads.empty()) heads = HeadsBut(ownHead);
+            gardeners.push_back((country ? country->countryFlagName : heads.back()) + ";" + names[i % names.size()]);
+            heads.pop_back();
+        }
     }
     std::ranges::shuffle(gardeners, Random::Shared());
     return gardeners;

@@ -66,9 +66,10 @@ std::vector<int> SkinTable::CoinPictures(SkinType kind) const {
     return pictures;
 }
 
-std::string SkinTable::GetAIRandomHeadName() const {
-    const std::vector<int> pictures = CoinPictures(SkinType::headSkin);
-    return pictures.empty() ? "" : HeadName(RandomHelper::Pick(pictures));
+std::vector<std::string> SkinTable::GetAIHeadNames() const {
+    std::vector<std::string> names;
+    for (const int picture : CoinPictures(SkinType::headSkin)) names.push_back(HeadName(picture));
+    return names;
 }
 std::string SkinTable::GetAIRandomHeadFrameName() const {
     const std::vector<int> pictures = CoinPictures(SkinType::headFramSkin);

@@ -24,7 +24,7 @@ public:
     static bool IsDefaultSkin(const NewSkinConfig& skin);
 
     // What generated gardeners wear: names of pictures.
-    std::string GetAIRandomHeadName() const;
+    std::vector<std::string> GetAIHeadNames() const;
     std::string GetAIRandomHeadFrameName() const;
 
 private:
