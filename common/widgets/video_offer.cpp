@@ -1,5 +1,6 @@
 #include "common/widgets/video_offer.h"
 
+#include "common/widgets/watched_videos.h"
 #include "engine/scene/object.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/game_frame_lang.h"
@@ -152,6 +153,7 @@ void VideoOffer::PlayVideo() {
             self->tasks.Run(&VideoOffer::CheckReady, this);
         }
         play.Report(isWatched);
+        if (isWatched) WatchedVideos::Instance().onWatched();
         play.callbacks(isWatched);
         if (isWatched) DataManagerPool::Instance().SaveData();
     };

@@ -19,7 +19,6 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_level_control.h"
-#include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
 
@@ -157,10 +156,7 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
     return won;
 }
 
-void LipstickLevelControl::PayForVideo(int coins) {
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
-    Purse::AddCoin(coins);
-}
+void LipstickLevelControl::PayForVideo(int coins) { Purse::AddCoin(coins); }
 
 /// Home is the level of the path that was left for it. What is half done here waits meanwhile.
 void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {

@@ -13,7 +13,6 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/setbacks.h"
 #include "watersort/player/notices/home_pop_ups.h"
-#include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
 
@@ -121,7 +120,6 @@ bool SpecialGiftUIControl::BuyCoinGift() {
 
 void SpecialGiftUIControl::OnAdVideo(bool isWatched) {
     if (!isWatched || IsSellOut(SpecialGiftType::AdGift)) return;
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
     Give(SpecialGiftType::AdGift);
     onAdGift();
 }

@@ -47,7 +47,6 @@ std::vector<ComRewardData> EvDayRewardCtrl::Draw(bool isForVideo, int count) {
 
 void EvDayRewardCtrl::OnVideo(bool isWatched) {
     if (!isWatched || !std::exchange(isVideoOffered, false)) return;
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
     ++picks;
     onMorePicks();
 }

@@ -12,7 +12,6 @@
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/rewards/reward_system.h"
-#include "watersort/player/tasks/task_control.h"
 
 #include <fmt/format.h>
 
@@ -106,7 +105,6 @@ void WheelEvDayRewardControl::Spin(bool isForVideo) {
 
 void WheelEvDayRewardControl::OnVideo(bool isWatched) {
     if (!isWatched) return;
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
     Spin(true);
 }
 

@@ -15,7 +15,6 @@
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/rewards/com_reward_data.h"
 #include "watersort/player/skins/skin_table.h"
-#include "watersort/player/tasks/task_control.h"
 
 #include <fmt/format.h>
 
@@ -212,7 +211,6 @@ void Festival::ReportIfComplete() const {
 
 void Festival::OnDoubleVideo(bool isWatched) {
     if (!isWatched) return;
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
     constexpr bool isDoubled = true;
     GetCurLoadReward(isDoubled);
 }

@@ -43,7 +43,6 @@ void GiftGetUICtrl::Open() {
 
 void GiftGetUICtrl::OnAgainVideo(bool isWatched) {
     if (!isWatched || !std::exchange(isAgainOffered, false)) return;
-    TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
     Draw(true);
     Pay();
     onOpenedAgain();

@@ -1,7 +1,6 @@
 #include "watersort/home/retries/second_chance.h"
 
 #include "watersort/player/items/purse.h"
-#include "watersort/player/tasks/task_control.h"
 
 namespace watersort {
 
@@ -16,7 +15,7 @@ bool SecondChance::CanAfford() const { return Purse::CurCoinNum() >= price; }
 bool SecondChance::Buy() { return isOffered && Purse::UseCoin(price) && Give(); }
 
 void SecondChance::OnVideo(bool isWatched) {
-    if (isWatched && Give()) TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+    if (isWatched) Give();
 }
 
 bool SecondChance::Give() {

@@ -99,7 +99,6 @@ void GameSettleUICtrl::BookRank() {
 
 void GameSettleUICtrl::OnRatioVideo(bool isWatched) {
     if (isWatched && std::exchange(isRatioOffered, false)) {
-        TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
         Purse::AddCoin(payment.coins * (std::max(pickedRatio, 1) - 1));
         MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);  // home may be open by then
     }

@@ -8,7 +8,6 @@
 #include "framework/screens/pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/player/tasks/task_control.h"
 #include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
@@ -44,7 +43,6 @@ void MainFunPropItem::OnCreate() {
     // The prop outlives its button: who has watched a video gets what was promised, wherever he is by then.
     btnItemAD->playCallbacks.Add({&prop, [&prop = prop](bool isWatched) {
                                       if (!isWatched) return;
-                                      TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
                                       prop.UseItemByAD();
                                   }});
     Refresh();

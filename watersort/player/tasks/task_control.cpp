@@ -1,6 +1,7 @@
 #include "watersort/player/tasks/task_control.h"
 
 #include "common/tables/table.h"
+#include "common/widgets/watched_videos.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -56,11 +57,10 @@ void TaskControl::OnInit() {
     const auto count = Bind<&TaskControl::OnItemChange>(this);
     ItemChanges::Instance().onChange.Remove(count);
     ItemChanges::Instance().onChange.Add(count);
-    NewSkinUIControl& skins = NewSkinUIControl::Instance();
-    skins.describeTask = DescribeTask;
-    const auto countVideo = Bind<&TaskControl::OnCoinVideo>(this);
-    skins.onVideoPaid.Remove(countVideo);
-    skins.onVideoPaid.Add(countVideo);
+    NewSkinUIControl::Instance().describeTask = DescribeTask;
+    const auto countVideo = Bind<&TaskControl::OnVideo>(this);
+    WatchedVideos::Instance().onWatched.Remove(countVideo);
+    WatchedVideos::Instance().onWatched.Add(countVideo);
     // Progress of the time before there were tasks.
     TaskData& data = Data();
     data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());

@@ -13,7 +13,7 @@ namespace watersort {
 /// The long goals of the game. Each type of task is a chain of rows with higher and higher targets, of which one is
 /// open at a time. Whatever a player does for them is counted here:
 ///
-///     TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
+///     TaskControl::Instance().AddCount(TaskType::GetTreasureTask);
 class TaskControl : public ControlBase<TaskControl>, public IControl {
 public:
     void OnInit() override;
@@ -68,7 +68,7 @@ public:
 private:
     static TaskData& Data();
     void OnItemChange(const ItemChange& change);
-    void OnCoinVideo() { AddCount(TaskType::VideoPlayTask); }
+    void OnVideo() { AddCount(TaskType::VideoPlayTask); }
     void RecountSpecialLevels();
     void InitTypeTasks(TaskType type);
     void MoveBoxesOn();
