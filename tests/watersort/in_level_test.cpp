@@ -136,6 +136,20 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0) << "the won board is not that of the next level";
 }
 
+TEST(InLevel, WhoAcceptsTheQuickFinishHasIt) {
+    Game game(20);
+    LevelData& data = LevelControl::Instance().Data();
+    data.isAlreadyUnlockPassLv = data.isFirstUnlockQucikPass = true;
+    ASSERT_TRUE(QuickPass::Instance().CheckQuickPassLvGuide());
+    game.driver.Run(1);
+    ASSERT_TRUE(game.driver.Tap("QuickPassPopUI/btnUseItem"));
+    game.driver.Run(1);
+    EXPECT_FALSE(game.driver.IsShown("QuickPassPopUI"));
+    game.Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
+    game.Pour({3, 0});
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+}
+
 TEST(InLevel, TheQuickFinishIsAsQuickAsAPlayer) {
     Game game(45);
     LevelData& data = LevelControl::Instance().Data();

@@ -3,18 +3,20 @@
 #include "common/widgets/ui_video_btn.h"
 #include "engine/platform/application.h"
 #include "engine/ui/text.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/banner/banner.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/com_effect_skin_control.h"
-#include "watersort/player/tasks/task_control.h"
 
 namespace watersort {
 
@@ -62,10 +64,26 @@ void ItemUseGuideUI::CloseBefore() {
 ItemUseGuideUI::Demo QuickPassPopUI::Shown() const {
     return {Setting().quickPassAnimDataID, GuideAnimType::QucikPassGuide};
 }
-void QuickPassPopUI::RegisterGuideClicks() {}
+
+void QuickPassPopUI::RegisterGuideClicks() {
+    AddClick(Get<Button>("btnUseItem"),
+             isOffer ? Bind<&QuickPassPopUI::SwitchOn>(this) : Bind<&QuickPassPopUI::OnCloseClick>(this));
+}
+
+void QuickPassPopUI::SwitchOn() {
+    LevelControl::Instance().Data().isOpenQuickPassLv = true;
+    if (MainFunUI* level = MainFunUICtrl::Instance().View()) level->StopQuickPassGuide();
+    DataManagerPool::Instance().SaveSoon();
+    OnCloseClick();
+}
 
 void QuickPassPopUI::OnCreate() {
     ItemUseGuideUI::OnCreate();
+    isOffer = GetArg<bool>();
+    if (isOffer) {
+        Get<Text>("texTip")->SetWords(LangModule::Get("QuickPass_Offer"));
+        Get<Text>("texUseItem")->SetWords(LangModule::Get("QuickPass_On"));
+    }
     Application::Instance().timeScale = 1;
 }
 
@@ -90,7 +108,6 @@ void ThreeRatioPopUI::RegisterGuideClicks() {
     const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnOpenThreeRatio");
     button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
                                    if (!isWatched) return;
-                                   TaskControl::Instance().AddCount(TaskType::VideoPlayTask);
                                    ThreeRatioUIControl::Instance().AddTimeCount(Setting().ThreeRatioTime);
                                    if (self) self->CloseSelf();
                                }});

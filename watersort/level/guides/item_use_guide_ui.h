@@ -27,12 +27,16 @@ private:
     void OnUseClick();
 };
 
-/// A board that needs no more thinking finishes itself. It is also shown while the level stands still.
+/// A board that needs no more thinking finishes itself. It is also shown while the level stands still. Opened with true
+/// it offers to switch that on.
 class QuickPassPopUI : public ItemUseGuideUI {
     void OnCreate() override;
     void CloseBefore() override;
     Demo Shown() const override;
     void RegisterGuideClicks() override;
+    void SwitchOn();
+
+    bool isOffer = false;
 };
 
 /// Three times the speed for a video.

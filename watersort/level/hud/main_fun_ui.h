@@ -38,6 +38,9 @@ public:
     /// The button that skips the level after some failures.
     void ShowSkinBtnShow();
 
+    /// The player knows where the quick finish is switched on.
+    void StopQuickPassGuide();
+
     /// None when the level has no such prop.
     Object* PropButton(ItemType prop) const;
 
@@ -68,7 +71,6 @@ private:
 
     // A ring around the settings, where the quick finish is switched on.
     void StartQuickPassGuide();
-    void StopQuickPassGuide();
 
     void btnRestart_Click();
     void btnSetting_Click();

@@ -30,7 +30,8 @@ bool QuickPass::CheckQuickPassLvGuide() const {
         !data.isAlreadyUnlockPassLv)
         return false;
     if (std::exchange(data.isFirstUnlockQucikPass, false)) {
-        UIModule::Open("QuickPassPopUI");
+        constexpr bool isOffer = true;
+        UIModule::Open("QuickPassPopUI", Args(isOffer));
         return true;
     }
     return !data.isComQucikPassGuide && data.curMaxLevelIndex == data.curleveIndex &&
