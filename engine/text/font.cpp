@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/core/console.h"
+#include "engine/text/spoken_language.h"
 
 #include <hb-ot.h>
 #include <hb.h>
@@ -41,7 +42,7 @@ bool Font::Has(uint32_t character) const {
 const Font* FontFamily::For(uint32_t character, bool narrow) const {
     const Font* otherWidth = nullptr;
     for (const auto& font : fonts) {
-        if (!font->entry.language.empty() && font->entry.language != Fonts::Instance().language) continue;
+        if (!font->entry.language.empty() && font->entry.language != SpokenLanguage::Instance().name) continue;
         if (font->entry.narrow != narrow && otherWidth) continue;
         if (!font->Has(character)) continue;
         if (font->entry.narrow == narrow) return font.get();

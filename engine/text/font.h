@@ -62,9 +62,6 @@ public:
     /// The first family for a name that is not there, with a line in the log.
     const FontFamily& Get(std::string_view name);
 
-    /// What is spoken, as families.xml calls it.
-    std::string language;
-
 private:
     std::vector<std::pair<std::string, FontFamily>> families;
     std::vector<std::string> missed;

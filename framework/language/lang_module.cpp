@@ -2,7 +2,7 @@
 
 #include "engine/core/text.h"
 #include "engine/platform/settings.h"
-#include "engine/text/font.h"
+#include "engine/text/spoken_language.h"
 #include "engine/ui/words.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
@@ -25,7 +25,7 @@ struct AppLanguage : Single<AppLanguage> {
 
 void Speak(ELangType type) {
     AppLanguage::Instance().type = type;
-    Fonts::Instance().language = ToName(type);
+    SpokenLanguage::Instance().name = ToName(type);
 }
 }  // namespace
 

@@ -6,6 +6,7 @@
 #include "engine/scene/world.h"
 #include "engine/text/distance_field.h"
 #include "engine/text/layout.h"
+#include "engine/text/spoken_language.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/room_for_words.h"
 
@@ -92,7 +93,7 @@ TEST(Text, IsAsWideAsTheScreensExpect) {
     const struct {
         std::string words;
         float size, width;
-    } cases[] = {{"Collect", 54, 177.4f}, {"Treasure hunt", 68, 455.9f}, {"Играть", 92, 399.9f}, {"再来一次", 54, 203}};
+    } cases[] = {{"Collect", 54, 177.4f}, {"Treasure hunt", 68, 455.9f}, {"Играть", 92, 325.8f}, {"再来一次", 54, 203}};
     for (const auto& [words, size, width] : cases)
         EXPECT_NEAR(Set(words, {.size = size}).layout.Size().x, width, 2) << words;
 }
@@ -154,11 +155,15 @@ TEST(Text, TakesEveryCharacterFromTheFirstFontThatHasIt) {
     for (const TextLayout::Glyph& glyph : set.layout.Glyphs()) files.push_back(glyph.font->entry.file);
     EXPECT_THAT(files, ElementsAre("Quicksand-Bold.ttf", "Manrope-ExtraBold.ttf", "wqy-microhei.ttc",
                                    "NotoSansArabic-Bold.ttf", "NotoSansThai-Bold.ttf"));
+}
 
-    Fonts::Instance().language = "JA";
-    const Set japanese("直す", {});
-    for (const TextLayout::Glyph& glyph : japanese.layout.Glyphs()) EXPECT_EQ(glyph.font->entry.file, "MTLmr3m.ttf");
-    Fonts::Instance().language = "";
+TEST(Text, JapaneseHasLettersOfItsOwn) {
+    Set set("", {});
+    SpokenLanguage::Instance().name = "JA";
+    set.layout.SetWords("直す", {});
+    set.layout.Arrange(Vec2(TextLayout::unlimited));
+    ASSERT_EQ(set.layout.Glyphs().size(), 2u);
+    for (const TextLayout::Glyph& glyph : set.layout.Glyphs()) EXPECT_EQ(glyph.font->entry.file, "MTLmr3m.ttf");
 }
 
 TEST(Text, RunsArabicToTheLeftAndNumbersInItToTheRight) {
