@@ -60,6 +60,7 @@ void Mixer::Step() {
     const double now = Clock::SteadyTime();
     const double passed = now - std::exchange(lastTime, now);
     if (isPaused) return;
+    device->KeepOutput();
     if (!device->IsHeard()) PlayIntoNothing(std::clamp(passed, 0., longestStep));
     for (const auto& each : soundings) each->Step(float(passed));
 }

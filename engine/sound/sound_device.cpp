@@ -1,5 +1,6 @@
 #include "engine/sound/sound_device.h"
 
+#include "engine/core/clock.h"
 #include "engine/core/console.h"
 
 #include <SDL.h>
@@ -20,14 +21,12 @@ SoundDevice::SoundDevice(bool wantsToBeHeard) : device(alcLoopbackOpenDeviceSOFT
     if (!context) Console::Error("no sound: the mixer does not start");
     alcMakeContextCurrent(context);
     alListenerf(AL_GAIN, gain);
+    hasBeenHeard = IsHeard();
     if (output) SDL_PauseAudioDevice(output, 0);
 }
 
 SoundDevice::~SoundDevice() {
-    if (output) {
-        SDL_CloseAudioDevice(output);
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
-    }
+    CloseOutput();
     alcMakeContextCurrent(nullptr);
     if (context) alcDestroyContext(context);
     if (device) alcCloseDevice(device);
@@ -36,7 +35,7 @@ SoundDevice::~SoundDevice() {
 /// The mixing library has outputs of its own, but they keep a tap waiting for its sound.
 void SoundDevice::OpenOutput() {
     SDL_AudioSpec wanted{}, given{};
-    wanted.freq = 48000;
+    wanted.freq = context ? rate : 48000;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
     wanted.samples = 1024;
@@ -44,12 +43,29 @@ void SoundDevice::OpenOutput() {
     wanted.callback = [](void* self, uint8_t* room, int bytes) {
         static_cast<SoundDevice*>(self)->Give({reinterpret_cast<float*>(room), size_t(bytes) / sizeof(float)});
     };
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
-        output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
+    const int mayChange = context ? 0 : SDL_AUDIO_ALLOW_FREQUENCY_CHANGE;  // the mixer keeps its rate
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, mayChange);
     if (output)
         rate = given.freq;
     else
         Console::Warning("nothing will be heard: {}", SDL_GetError());
+}
+
+void SoundDevice::CloseOutput() {
+    if (output) SDL_CloseAudioDevice(std::exchange(output, 0));
+    if (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void SoundDevice::KeepOutput() {
+    if (!hasBeenHeard || (output && SDL_GetAudioDeviceStatus(output) != SDL_AUDIO_STOPPED)) return;
+    const double now = Clock::SteadyTime();
+    if (now < nextTry) return;
+    // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
+    CloseOutput();
+    OpenOutput();
+    if (output) SDL_PauseAudioDevice(output, 0);
+    pause = output ? 0 : std::clamp(pause * 2, 1., 60.);
+    nextTry = now + pause;
 }
 
 void SoundDevice::Give(std::span<float> samples) {

@@ -21,6 +21,8 @@ public:
     SoundDevice(const SoundDevice&) = delete;
 
     bool IsHeard() const { return output != 0; }
+    /// Called once a frame: looks for an output again when the desktop has taken it away.
+    void KeepOutput();
     /// Everything fades out and stands still, and goes on from there.
     void SetPaused(bool paused) { isPaused = paused; }
     /// Gives the loudest moment of that time, from 0 to 1.
@@ -31,6 +33,7 @@ public:
 
 private:
     void OpenOutput();
+    void CloseOutput();
     /// On the output's own thread.
     void Give(std::span<float> samples);
     void Mix(std::span<float> samples) const;
@@ -39,6 +42,8 @@ private:
     ALCcontext* context = nullptr;
     uint32_t output = 0;
     int rate = 8000;
+    double nextTry = 0, pause = 0;  ///< seconds; none after it has been heard
+    bool hasBeenHeard = false;
     double notPassed = 0;  ///< less than a sample
     std::atomic<bool> isPaused = false;
     bool isSilent = false;

@@ -1,5 +1,6 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/sound/mixer.h"
 #include "engine/sound/sound_device.h"
 
@@ -8,6 +9,7 @@
 #include <chrono>
 #include <cmath>
 #include <cstdlib>
+#include <filesystem>
 #include <thread>
 
 using namespace engine;
@@ -158,6 +160,28 @@ TEST_F(Sound, DamagedFilesAreNamedAndSilent) {
     EXPECT_TRUE(cutOff.IsPlaying());
     Wait(2);
     EXPECT_FALSE(cutOff.IsAlive());
+}
+
+/// The output is a file here; one that takes nothing is like a sound server that has gone.
+TEST_F(Sound, ComesBackWithItsOutput) {
+    const TemporaryFolder folder;
+    const std::string heard = folder.path + "/heard";
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+    Mixer::isHeard = true;
+    Mixer::Instance();
+    setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+    const auto isHeard = [&] {
+        std::error_code error;
+        const uintmax_t size = std::filesystem::file_size(heard, error);
+        return !error && size > 0;
+    };
+    for (int i = 0; i < 500 && !isHeard(); ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        Wait(.1);
+    }
+    EXPECT_TRUE(isHeard());
+    for (const char* name : {"SDL_AUDIODRIVER", "SDL_DISKAUDIOFILE"}) unsetenv(name);
 }
 
 }  // namespace
