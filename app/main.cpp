@@ -31,7 +31,7 @@ constexpr const char* usage = R"(Moonlit Garden
   moonlit-garden --gallery        shows what the engine can do, feature by feature
   moonlit-garden --platform-info  tells what the platform says of this installation
   moonlit-garden --log            prints all that happens, not only faults
-  moonlit-garden --size 540x960   size of the window or of the pictures
+  moonlit-garden --size 540x960   size of the window or of the pictures; a window otherwise opens as it was left
   moonlit-garden --data FOLDER    keeps the player's files there
 )";
 
@@ -88,10 +88,12 @@ int DriveScript(const Arguments& arguments) {
         fmt::print(stderr, "Cannot read {}\n", arguments.script);
         return 1;
     }
-    engine::Driver driver({.start = arguments.start,
-                           .width = arguments.options.width,
-                           .height = arguments.options.height,
-                           .dataFolder = arguments.options.dataFolder});
+    engine::Driver::Options options{.start = arguments.start, .dataFolder = arguments.options.dataFolder};
+    if (arguments.options.width > 0) {
+        options.width = arguments.options.width;
+        options.height = arguments.options.height;
+    }
+    engine::Driver driver(std::move(options));
     return Drive(driver, readsInput ? std::cin : file, readsInput ? "input" : arguments.script);
 }
 

@@ -1,5 +1,6 @@
 #include "engine/platform/application.h"
 
+#include "engine/content/content.h"
 #include "engine/core/guarded.h"
 #include "engine/core/task.h"
 #include "engine/debug/debug_windows.h"
@@ -13,6 +14,7 @@
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
 #include "engine/platform/window_events.h"
+#include "engine/render/png.h"
 #include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
@@ -23,6 +25,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <cstdlib>
 #include <utility>
 
 namespace engine {
@@ -34,6 +37,12 @@ constexpr double fixedStep = .02;
 double MachineSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
+
+void ShowIcon() {
+    std::string reason;
+    const std::optional<std::string> file = Content::Instance().Read("icon");
+    if (const auto picture = file ? ReadPng(*file, reason) : std::nullopt) Window::Instance().SetIcon(*picture);
+}
 }  // namespace
 
 int Application::Run(const ApplicationOptions& options, const std::function<void()>& start) {
@@ -41,6 +50,7 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
     Application& application = Instance();
     if (!application.Open(options)) return 1;
     const Termination termination;
+    if (!options.hidden) ShowIcon();
     start();
     FramePace pace(60);
     while (!application.isQuitting) {
@@ -61,6 +71,7 @@ bool Application::Open(const ApplicationOptions& options) {
     }
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());
+    setenv("SDL_VIDEO_X11_WMCLASS", options.title.c_str(), 0);  // what the task bar calls it
     if (!Window::Instance().Open(options.title, options.width, options.height, options.hidden)) return false;
 
     RegisterEngineKinds();
@@ -81,6 +92,7 @@ bool Application::Open(const ApplicationOptions& options) {
 void Application::Close() {
     if (!std::exchange(isOpen, false)) return;
     isQuitting = true;
+    Window::Instance().KeepPlace();
     SetFocused(false);
     Guarded([&] { quitting(); }, "saving at the end");
 }

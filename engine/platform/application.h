@@ -13,7 +13,7 @@ namespace engine {
 struct ApplicationOptions {
     std::string name = "game";  ///< of the folder for its data
     std::string title = "Game";
-    int width = 540, height = 960;
+    int width = 0, height = 0;  ///< 0: as it was left, or as the screen allows
     bool hidden = false;
     std::string dataFolder;  ///< empty: by the desktop's convention
 };

@@ -1,6 +1,7 @@
 #include "engine/platform/window.h"
 
 #include "engine/core/console.h"
+#include "engine/platform/window_place.h"
 
 #include <SDL.h>
 
@@ -35,9 +36,13 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // the renderer brings its own
-    const int place = SDL_WINDOWPOS_CENTERED;
-    const uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    window = SDL_CreateWindow(title.c_str(), place, place, width, height, flags);
+    WindowPlace place;
+    if (width > 0) place = {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
+    hasOwnPlace = !isHidden && width <= 0;
+    if (hasOwnPlace) place = WindowPlace::AtStart();
+    const uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+                           (place.isMaximised ? SDL_WINDOW_MAXIMIZED : 0);
+    window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.width, place.height, flags);
     if (window) context = SDL_GL_CreateContext(window);
     if (context) {
         SDL_GL_SetSwapInterval(isHidden ? 0 : 1);
@@ -55,6 +60,29 @@ void Window::Close() {
     SDL_GL_DeleteContext(std::exchange(context, nullptr));
     SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::KeepPlace() const {
+    if (!hasOwnPlace || !window) return;
+    WindowPlace place = WindowPlace::AtStart();
+    place.isMaximised = (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) != 0;
+    if (!place.isMaximised) {
+        int above = 0, left = 0;
+        SDL_GetWindowBordersSize(window, &above, &left, nullptr, nullptr);
+        SDL_GetWindowPosition(window, &place.x, &place.y);
+        place.x -= left;
+        place.y -= above;
+        SDL_GetWindowSize(window, &place.width, &place.height);
+    }
+    place.Keep();
+}
+
+void Window::SetIcon(const Pixels& picture) {
+    SDL_Surface* surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(picture.data.data()), picture.width, picture.height, 32,
+                                           picture.width * 4, SDL_PIXELFORMAT_RGBA32);
+    if (window && surface) SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
 }
 
 int Window::Width() const {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/session.h"
+#include "engine/render/pixels.h"
 
 #include <string>
 
@@ -16,9 +17,14 @@ public:
     Window(const Window&) = delete;
     Window& operator=(const Window&) = delete;
 
-    /// False, with a line saying why, when this machine cannot draw.
+    /// False, with a line saying why, when this machine cannot draw. Without a size it stands where it was left, or as
+    /// large as its screen allows.
     bool Open(const std::string& title, int width, int height, bool isHidden);
     void Close();
+    /// The next start without a size opens it as it stands now.
+    void KeepPlace() const;
+    /// For its title bar and the task bar.
+    void SetIcon(const Pixels& picture);
     bool IsOpen() const { return context != nullptr; }
     bool IsHidden() const { return isHidden; }
 
@@ -42,6 +48,7 @@ private:
     SDL_Window* window = nullptr;
     void* context = nullptr;
     bool isHidden = false;
+    bool hasOwnPlace = false;
 };
 
 }  // namespace engine

@@ -1,9 +1,11 @@
 #include "engine/core/console.h"
+#include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "engine/platform/folder_lock.h"
 #include "engine/platform/input.h"
 #include "engine/platform/settings.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/platform/window_place.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -131,6 +133,26 @@ TEST(Input, ShowsEveryPressEvenIfItWasShorterThanAFrame) {
     EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Began, Stationary));
     input.Forget();
     EXPECT_THAT(PhasesOf(input, 2), testing::ElementsAre(Cancelled)) << "the window lost the pointer";
+}
+
+TEST(WindowPlace, FitsItsScreenAndComesBack) {
+    const auto isWhole = [](const WindowPlace& place, const WindowPlace::Room& room) {
+        const int left = place.x - room.x, above = place.y - room.y;
+        return left >= 0 && above >= 0 && left + place.width <= room.width && above + place.height <= room.height;
+    };
+    const WindowPlace::Room rooms[] = {
+        {0, 0, 1366, 768}, {0, 27, 1920, 1053}, {1920, 0, 3840, 2160}, {0, 0, 1080, 1920}, {0, 0, 800, 480}};
+    for (const WindowPlace::Room& room : rooms) {
+        const WindowPlace first = WindowPlace::In(room);
+        EXPECT_TRUE(isWhole(first, room)) << room.width;
+        const int below = room.y + room.height - first.y - first.height;
+        EXPECT_GE(below, room.height / 20) << "there is room for its title bar";
+        EXPECT_NEAR(float(first.height) / float(first.width), 16 / 9.f, .01f);
+    }
+    const WindowPlace last{700, 50, 900, 600, false};
+    const WindowPlace same = last.MovedInto(rooms[1]);
+    EXPECT_EQ(ToJson(same), ToJson(last));
+    for (const WindowPlace::Room& room : rooms) EXPECT_TRUE(isWhole(last.MovedInto(room), room)) << room.width;
 }
 
 }  // namespace
