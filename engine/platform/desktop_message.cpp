@@ -2,6 +2,7 @@
 
 #include "engine/core/console.h"
 #include "engine/platform/window.h"
+#include "engine/platform/window_message.h"
 
 #include <SDL.h>
 
@@ -24,7 +25,8 @@ int Ask(const std::string& text, const std::vector<SDL_MessageBoxButtonData>& bu
                                  .buttons = buttons.data(),
                                  .colorScheme = nullptr};
     int answer = quit;
-    return SDL_ShowMessageBox(&box, &answer) == 0 ? answer : quit;
+    if (SDL_ShowMessageBox(&box, &answer) == 0) return answer;
+    return window.IsOpen() ? AskInWindow(text, buttons) : quit;
 }
 
 constexpr uint32_t byEscape = SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT,

@@ -1,6 +1,7 @@
 #include "engine/platform/window.h"
 
 #include "engine/core/console.h"
+#include "engine/platform/desktop_message.h"
 #include "engine/platform/window_place.h"
 
 #include <SDL.h>
@@ -49,7 +50,7 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
         if (!isHidden) SDL_SetWindowMinimumSize(window, leastSide, leastSide);
         return true;
     }
-    Console::Error("No window with OpenGL ES 3: {}", SDL_GetError());
+    DesktopMessage::Show(std::string("The game can't be drawn here, it needs OpenGL ES 3:\n") + SDL_GetError());
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     return false;

@@ -47,7 +47,7 @@ public:
 private:
     SDL_Window* window = nullptr;
     void* context = nullptr;
-    bool isHidden = false;
+    bool isHidden = true;  ///< also before it is opened: nobody sees what isn't there
     bool hasOwnPlace = false;
 };
 
