@@ -11,8 +11,9 @@ namespace common {
 
 namespace {
 constexpr float lowRate = 45;
-constexpr int patience = 5, hurry = 3;  ///< slow spells in a row before a step, and fewer before the next one
-constexpr int steps = 3;                ///< each a tenth of the window
+constexpr int patience = 5, forgotten = 3;  ///< slow spells before a step, and those that do not count for the next
+constexpr int steps = 3;                    ///< each a tenth of the window
+constexpr int firstCalm = 10;
 
 float Aspect() { return float(Window::Instance().Width()) / float(std::max(Window::Instance().Height(), 1)); }
 }  // namespace
@@ -104,23 +105,30 @@ void DynamicResolution::Step(float) {
     const float rate = float(frameCount / passed);
     frameCount = 0;
     windowStart = Frame::Current().realTime;
-    const bool isSlow = rate < lowRate;
-    slow = isSlow ? slow + 1 : 0;
-    fast = isSlow ? 0 : fast + 1;
-    if (slow >= patience && step < steps) {
-        GoTo(step + 1);
-        slow = hurry;
-        calm *= 2;  // a machine that is always too slow shall not go to and fro
-    } else if (fast >= calm && step > 0) {
-        GoTo(step - 1);
-        fast = 0;
-    }
+    // No machine is quicker than its screen.
+    rate < std::min(lowRate, .75f * Window::Instance().RefreshRate()) ? OnSlowSpell() : OnQuickSpell();
 }
 
-void DynamicResolution::GoTo(int newStep) {
-    step = newStep;
+void DynamicResolution::OnSlowSpell() {
+    quick = 0;
+    if (++slow < patience) return;
+    slow -= forgotten;
+    if (step < steps) SetStep(step + 1);
+}
+
+void DynamicResolution::OnQuickSpell() {
+    slow = 0;
+    if (++quick < calm) return;
+    quick = 0;
+    // A machine that is only quick with fewer pixels is tried less and less often.
+    calm = step > 0 ? calm * 2 : firstCalm;
+    if (step > 0) SetStep(step - 1);
+}
+
+void DynamicResolution::SetStep(int to) {
+    step = to;
     Renderer::Instance().scale = 1 - .1f * float(step);
-    Console::Info("由于帧率变化，分辨率调整为 {}%", 100 - 10 * step);
+    Console::Info("根据帧率调整分辨率 {}%", 100 - 10 * step);
 }
 
 }  // namespace common

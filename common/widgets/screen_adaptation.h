@@ -4,8 +4,6 @@
 #include "engine/render/camera.h"
 #include "engine/scene/object.h"
 
-#include <vector>
-
 namespace common {
 
 // Fit screens and scenes to the window that they are shown in.
@@ -75,7 +73,7 @@ private:
 };
 DESCRIBE(ScreenFitCamera, designWidth)
 
-/// Draws with fewer and fewer pixels while the machine cannot keep up.
+/// Draws with fewer and fewer pixels while the machine cannot keep up, and with all of them once it can again.
 class DynamicResolution : public Component {
 public:
     float showTime = 1;  ///< seconds over which pictures are counted
@@ -84,12 +82,14 @@ private:
     void Enabled() override;
     void Step(float) override;
     void Disabled() override;
-    void GoTo(int newStep);
+    void OnSlowSpell();
+    void OnQuickSpell();
+    void SetStep(int to);
 
     int frameCount = 0;
     double windowStart = 0;
-    int slow = 0, fast = 0;  ///< spells in a row
-    int calm = 20;           ///< fast ones before it dares a step back
+    int slow = 0, quick = 0;  ///< spells in a row
+    int calm = 10;            ///< quick ones before a step back
     int step = 0;
 };
 DESCRIBE(DynamicResolution, showTime)

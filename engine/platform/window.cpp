@@ -104,6 +104,12 @@ float Window::Dpi() const {
     return isKnown && dpi > 0 ? dpi : 96;
 }
 
+float Window::RefreshRate() const {
+    SDL_DisplayMode mode{};
+    const bool isKnown = window && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0;
+    return isKnown && mode.refresh_rate > 0 ? float(mode.refresh_rate) : 60;
+}
+
 void Window::Resize(int width, int height) {
     if (window) SDL_SetWindowSize(window, width, height);
 }

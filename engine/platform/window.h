@@ -33,6 +33,8 @@ public:
     int Height() const;
     /// Pixels to an inch of its screen; 96 when that doesn't say.
     float Dpi() const;
+    /// Pictures that its screen shows in a second; 60 when that doesn't say.
+    float RefreshRate() const;
     /// In the units of the desktop.
     void Resize(int width, int height);
 

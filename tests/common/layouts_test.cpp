@@ -197,5 +197,19 @@ TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
     resolution.SetEnabled(false);
 }
 
+TEST_F(Layouts, ASlowSpellLeavesThePictureSharp) {
+    frame.Add<DynamicResolution>();
+    for (int i = 0; i < 20; ++i) {
+        RunFrames(40, 1. / 30);
+        RunFrames(200);
+    }
+    EXPECT_EQ(Renderer::Instance().scale, 1) << "slow seconds far apart are no slow machine";
+    RunFrames(600, 1. / 30);
+    EXPECT_FLOAT_EQ(Renderer::Instance().scale, .7f);
+    RunFrames(80 * 60);
+    EXPECT_EQ(Renderer::Instance().scale, 1);
+    frame.SetActive(false);
+}
+
 }  // namespace
 }  // namespace common
