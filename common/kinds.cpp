@@ -64,7 +64,7 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<DynamicResolution>();
     ComponentKinds::Register<SafeAreaPanel>();
     ComponentKinds::Register<ScreenFitCamera>();
-    ComponentKinds::Register<TallWindowZoom>();
+    ComponentKinds::Register<SceneryZoom>();
     ComponentKinds::Register<UIBGScaler>();
 
     // Buttons and taps

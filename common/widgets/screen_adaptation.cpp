@@ -51,9 +51,11 @@ Task<> CanvasAdaptive::LogDesignResolution() const {
         design.x, design.y, Window::Instance().Width(), Window::Instance().Height());
 }
 
-void TallWindowZoom::LateStep(float) {
+void SceneryZoom::LateStep(float) {
     const Canvas* root = Canvas::RootOf(object);
-    const float zoom = root ? std::max(root->transform.Size().y / drawnHeight, 1.f) : 1;
+    if (!root) return;
+    const Vec2 size = root->transform.Size();
+    const float zoom = std::max({size.y / drawnHeight, drawnWidth > 0 ? size.x / drawnWidth : 0, 1.f});
     if (zoom != transform.Scale().x) transform.SetScale(zoom);
 }
 

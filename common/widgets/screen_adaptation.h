@@ -23,16 +23,16 @@ private:
 };
 DESCRIBE(CanvasAdaptive, widthControlsHeightFactor, heightControlsWidthFactor, isHeightCtrWidthFixedWidth)
 
-/// Enlarges scenery as soon as the window is taller than it was drawn for.
-class TallWindowZoom : public Component {
+/// Enlarges scenery as soon as the window is taller or wider than it was drawn for.
+class SceneryZoom : public Component {
 public:
-    float drawnHeight = 2400;
+    float drawnHeight = 2400, drawnWidth = 0;  ///< 0: its sides lie beside it
 
 private:
     void Started() override { LateStep(0); }
     void LateStep(float) override;
 };
-DESCRIBE(TallWindowZoom, drawnHeight)
+DESCRIBE(SceneryZoom, drawnHeight, drawnWidth)
 
 /// Lets a background cover the whole canvas, undistorted, whatever the shape of the window.
 class UIBGScaler : public Component {
