@@ -45,10 +45,10 @@ void SoundDevice::OpenOutput() {
     };
     const int mayChange = context ? 0 : SDL_AUDIO_ALLOW_FREQUENCY_CHANGE;  // the mixer keeps its rate
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, mayChange);
-    if (output)
-        rate = given.freq;
-    else
-        Console::Warning("nothing will be heard: {}", SDL_GetError());
+    if (!output) return Console::Warning("nothing will be heard: {}", SDL_GetError());
+    rate = given.freq;
+    // By another way the sound card would be taken from a server that is about to start anew.
+    SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
 }
 
 void SoundDevice::CloseOutput() {
