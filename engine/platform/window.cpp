@@ -14,6 +14,18 @@ namespace engine {
 
 namespace {
 constexpr int leastSide = 160;  ///< below it nothing can be read or tapped
+
+/// Whether a Wayland desktop with a fine screen would enlarge a window that comes by way of X11, which makes it soft.
+bool IsEnlargedByDesktop() {
+    constexpr int side = 100;
+    if (!std::getenv("WAYLAND_DISPLAY") || SDL_VideoInit("wayland") != 0) return false;
+    int pixels = 0;
+    SDL_Window* trial = SDL_CreateWindow("", 0, 0, side, side, SDL_WINDOW_HIDDEN | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (trial) SDL_GetWindowSizeInPixels(trial, &pixels, nullptr);
+    SDL_DestroyWindow(trial);
+    SDL_VideoQuit();
+    return pixels > side;
+}
 }
 
 Window::~Window() { Close(); }
@@ -21,7 +33,7 @@ Window::~Window() { Close(); }
 bool Window::Open(const std::string& title, int width, int height, bool hidden) {
     Close();
     isHidden = hidden;
-    SDL_SetHint(SDL_HINT_VIDEODRIVER, isHidden ? "offscreen" : nullptr);
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, isHidden ? "offscreen" : IsEnlargedByDesktop() ? "wayland,x11" : nullptr);
     SDL_SetMainReady();
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         Console::Error("No picture on this machine: {}", SDL_GetError());
