@@ -23,6 +23,6 @@ Termination::~Termination() {
     for (const int signal : handled) std::signal(signal, SIG_DFL);
 }
 
-bool Termination::IsAsked() const { return isAsked; }
+bool Termination::IsAsked() { return isAsked; }
 
 }  // namespace engine

@@ -10,7 +10,7 @@ public:
     ~Termination();
     Termination(const Termination&) = delete;
 
-    bool IsAsked() const;
+    static bool IsAsked();
 };
 
 }  // namespace engine

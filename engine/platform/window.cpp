@@ -26,7 +26,7 @@ bool IsEnlargedByDesktop() {
     SDL_VideoQuit();
     return pixels > side;
 }
-}
+}  // namespace
 
 Window::~Window() { Close(); }
 

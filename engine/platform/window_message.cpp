@@ -1,6 +1,7 @@
 #include "engine/platform/window_message.h"
 
 #include "engine/debug/overlay_drawing.h"
+#include "engine/platform/termination.h"
 #include "engine/platform/window.h"
 
 #include <GLES3/gl3.h>
@@ -29,7 +30,7 @@ std::optional<int> TakeEvents(std::span<const SDL_MessageBoxButtonData> buttons)
             return ButtonOfKey(SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttons);
         if (key == SDLK_RETURN) return ButtonOfKey(SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttons);
     }
-    return std::nullopt;
+    return Termination::IsAsked() ? ButtonOfKey(SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttons) : std::nullopt;
 }
 
 void TakePointer() {
