@@ -13,7 +13,6 @@ namespace {
 constexpr float lowRate = 45;
 constexpr int patience = 5, forgotten = 3;  ///< slow spells before a step, and those that do not count for the next
 constexpr int steps = 3;                    ///< each a tenth of the window
-constexpr int firstCalm = 10;
 
 float Aspect() { return float(Window::Instance().Width()) / float(std::max(Window::Instance().Height(), 1)); }
 }  // namespace

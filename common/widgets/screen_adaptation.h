@@ -89,7 +89,8 @@ private:
     int frameCount = 0;
     double windowStart = 0;
     int slow = 0, quick = 0;  ///< spells in a row
-    int calm = 10;            ///< quick ones before a step back
+    static constexpr int firstCalm = 10;
+    int calm = firstCalm;  ///< quick ones before a step back
     int step = 0;
 };
 DESCRIBE(DynamicResolution, showTime)
