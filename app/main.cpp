@@ -1,10 +1,10 @@
 #include "app/gallery/gallery.h"
 #include "app/platform_info.h"
 #include "app/start.h"
+#include "engine/application/application.h"
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/debug/drive_script.h"
-#include "engine/platform/application.h"
 #include "engine/platform/files.h"
 
 #include <fmt/format.h>

@@ -4,7 +4,7 @@
 #include "engine/core/session.h"
 #include "engine/platform/files.h"
 #include "sdk/bridge/operations.h"
-#include "sdk/start.h"
+#include "sdk/start/start_sdk.h"
 
 #include <fmt/chrono.h>
 

@@ -1,6 +1,6 @@
 #include "framework/class_name.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <cxxabi.h>
 

@@ -1,10 +1,10 @@
 #include "framework/kinds.h"
 
 #include "framework/effects/swarm.h"
-#include "framework/screens/press_events.h"
-#include "framework/screens/screen_shape.h"
-#include "framework/screens/text_gradients.h"
-#include "framework/screens/visibility.h"
+#include "framework/screens/button_scale.h"
+#include "framework/spare/screen_shape.h"
+#include "framework/spare/text_gradients.h"
+#include "framework/spare/visibility.h"
 
 namespace framework {
 

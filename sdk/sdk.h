@@ -12,7 +12,7 @@
 ///     a notice for tomorrow         tools/notices.h              CreateNotify({.notifyId = "gift", ...})
 ///     a code to redeem              tools/redeem_codes.h
 ///     a file that the player picks  tools/tool_requests.h
-///     whether something is offered  bridge/sdk_extension.h       SDKExtension::IsOpen(SDKOpenFunction::ShowShare)
+///     whether something is offered  services/sdk_extension.h     SDKExtension::IsOpen(SDKOpenFunction::ShowShare)
 ///     all else it can be asked for  bridge/operations.h
 ///     another platform              bridge/i_sdk.h               host/desktop_host.h is one
 namespace sdk {

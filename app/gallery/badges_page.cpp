@@ -1,6 +1,6 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "common/widgets/red_dot_test.h"
+#include "common/spare/red_dot_test.h"
 
 namespace app {
 

@@ -1,6 +1,6 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "engine/render/post_effect.h"
+#include "engine/scene/post_effect.h"
 #include "engine/ui/canvas.h"
 
 namespace app {

@@ -1,8 +1,8 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
+#include "engine/application/renderer.h"
 #include "engine/platform/process.h"
-#include "engine/render/renderer.h"
 
 #include <fmt/format.h>
 

@@ -1,8 +1,8 @@
 #include "app/gallery/gallery.h"
 
 #include "common/kinds.h"
+#include "engine/application/application.h"
 #include "engine/content/content.h"
-#include "engine/platform/application.h"
 #include "engine/platform/window.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"

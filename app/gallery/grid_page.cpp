@@ -1,6 +1,6 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "common/widgets/button_extension.h"
+#include "common/base/button_extension.h"
 #include "common/widgets/dynamic_list.h"
 
 namespace app {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/motion/path_walk.h"
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "engine/scene/object.h"
 
 #include <string>

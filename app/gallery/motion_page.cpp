@@ -1,8 +1,8 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "engine/motion/animation.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/template.h"
+#include "engine/ui/animation.h"
 
 #include <array>
 

@@ -1,7 +1,7 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "engine/render/particles.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/particles.h"
 
 namespace app {
 

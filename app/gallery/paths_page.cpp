@@ -1,6 +1,6 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
-#include "common/widgets/path_sections.h"
+#include "common/spare/path_sections.h"
 
 namespace app {
 

@@ -1,7 +1,7 @@
 #include "app/gallery/page.h"
 #include "app/gallery/pages.h"
 #include "engine/content/content.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/scene/template.h"
 #include "engine/sound/mixer.h"
 #include "engine/ui/image.h"

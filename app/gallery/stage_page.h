@@ -3,7 +3,7 @@
 #include "engine/content/content.h"
 #include "engine/models/models.h"
 #include "engine/models/sun.h"
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "engine/ui/canvas.h"
 
 namespace app {

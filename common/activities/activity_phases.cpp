@@ -1,7 +1,7 @@
 #include "common/activities/activity_phases.h"
 
 #include "common/statistics/game_statistics.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "framework/time/time_helper.h"
 

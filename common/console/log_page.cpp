@@ -1,7 +1,7 @@
 #include "common/console/log_page.h"
 
 #include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/settings/saved_variable.h"
 
 #include <imgui.h>

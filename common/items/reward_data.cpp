@@ -1,6 +1,6 @@
 #include "common/items/reward_data.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 
 namespace common {

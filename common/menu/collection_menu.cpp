@@ -2,7 +2,7 @@
 
 #include "common/menu/channel_difference.h"
 #include "common/menu/setting_panel.h"
-#include "common/widgets/lang_switcher.h"
+#include "common/spare/lang_switcher.h"
 #include "engine/motion/tween.h"
 #include "engine/sound/mixer.h"
 #include "framework/language/lang_module.h"
@@ -13,9 +13,9 @@
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/clicks.h"
 #include "framework/settings/global_data.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/i_anti_addiction.h"
+#include "sdk/services/sdk_extension.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
 #include <algorithm>

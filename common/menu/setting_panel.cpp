@@ -1,8 +1,8 @@
 #include "common/menu/setting_panel.h"
 
 #include "framework/screens/clicks.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/sdk_extension.h"
 
 #include <algorithm>
 

@@ -1,16 +1,16 @@
 #include "common/start/games.h"
 
 #include "common/menu/menu_scene.h"
+#include "engine/application/application.h"
 #include "engine/core/belongings.h"
-#include "engine/platform/application.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
-#include "sdk/bridge/zel_sdk_manager.h"
 #include "sdk/services/permission_mgr.h"
+#include "sdk/start/zel_sdk_manager.h"
 
 #include <algorithm>
 

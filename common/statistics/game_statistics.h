@@ -1,7 +1,7 @@
 #pragma once
+#include "common/base/single_class.h"
 #include "common/statistics/common_msg_dispatcher.h"
 #include "common/statistics/statistics_save.h"
-#include "common/widgets/single_class.h"
 #include "engine/core/task.h"
 #include "framework/data/record_manager.h"
 

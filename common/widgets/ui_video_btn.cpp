@@ -7,7 +7,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/utils.h"
-#include "sdk/bridge/sdk_extension.h"
+#include "sdk/services/sdk_extension.h"
 
 namespace common {
 

@@ -9,8 +9,8 @@
 #include "framework/sound/ui_audio_manager.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/bridge/operations.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
+#include "sdk/services/sdk_extension.h"
 
 #include <array>
 

@@ -2,8 +2,8 @@
 #include "common/common.h"
 #include "engine/core/handlers.h"
 #include "engine/scene/component.h"
+#include "sdk/ads/i_zel_video_btn.h"
 #include "sdk/ads/video_btn_manager.h"
-#include "sdk/bridge/i_zel_video_btn.h"
 
 #include <string>
 

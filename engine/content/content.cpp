@@ -3,7 +3,7 @@
 #include "engine/content/page.h"
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

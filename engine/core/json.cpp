@@ -1,6 +1,6 @@
 #include "engine/core/json.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <iterator>
 #include <utility>

@@ -1,8 +1,8 @@
 #include "engine/debug/drive_script.h"
 
-#include "engine/core/text.h"
+#include "engine/application/renderer.h"
+#include "engine/core/strings.h"
 #include "engine/platform/process.h"
-#include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/room_for_words.h"
 #include "engine/ui/text.h"

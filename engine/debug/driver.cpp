@@ -1,5 +1,6 @@
 #include "engine/debug/driver.h"
 
+#include "engine/application/renderer.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "engine/models/solid_drawing.h"
@@ -8,7 +9,6 @@
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
-#include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/pointer.h"

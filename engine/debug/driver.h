@@ -1,7 +1,7 @@
 #pragma once
+#include "engine/application/application.h"
 #include "engine/core/console.h"
 #include "engine/core/math.h"
-#include "engine/platform/application.h"
 
 #include <functional>
 #include <memory>

@@ -1,7 +1,7 @@
+#include "engine/application/application.h"
+#include "engine/application/renderer.h"
 #include "engine/debug/pages.h"
-#include "engine/platform/application.h"
 #include "engine/platform/process.h"
-#include "engine/render/renderer.h"
 
 #include <fmt/format.h>
 #include <imgui.h>

@@ -1,6 +1,6 @@
 #include "engine/debug/overlay_drawing.h"
 
-#include "engine/render/renderer.h"
+#include "engine/application/renderer.h"
 
 #include <GLES3/gl3.h>
 #include <imgui.h>

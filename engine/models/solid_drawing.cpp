@@ -1,7 +1,7 @@
 #include "engine/models/solid_drawing.h"
 
-#include "engine/render/camera.h"
 #include "engine/render/graphics_card.h"
+#include "engine/scene/camera.h"
 #include "engine/scene/object.h"
 
 #include <GLES3/gl3.h>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/bounds.h"
 #include "engine/core/session.h"
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 
 #include <optional>
 #include <span>

@@ -1,7 +1,7 @@
 #include "engine/platform/browser.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/window.h"
 
 #include <SDL.h>

@@ -1,7 +1,7 @@
 #include "engine/platform/files.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fcntl.h>
 #include <pwd.h>

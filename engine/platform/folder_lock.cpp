@@ -1,6 +1,6 @@
 #include "engine/platform/folder_lock.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fcntl.h>
 #include <sys/file.h>

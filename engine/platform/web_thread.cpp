@@ -1,6 +1,6 @@
 #include "engine/platform/web_thread.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <curl/curl.h>
 #include <fmt/format.h>

@@ -1,6 +1,6 @@
 #include "engine/render/graphics_card.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <GLES3/gl3.h>
 

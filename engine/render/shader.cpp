@@ -1,7 +1,7 @@
 #include "engine/render/shader.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>

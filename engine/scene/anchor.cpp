@@ -1,6 +1,6 @@
 #include "engine/scene/anchor.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <array>
 #include <vector>

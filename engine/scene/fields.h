@@ -4,7 +4,7 @@
 #include "engine/core/enum_names.h"
 #include "engine/core/math.h"
 #include "engine/core/ref.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <functional>
 #include <map>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/text/font.h"
 #include "engine/text/line_breaks.h"
-#include "engine/text/markup.h"
+#include "engine/text/marked_text.h"
 #include "engine/text/text_style.h"
 
 namespace engine {

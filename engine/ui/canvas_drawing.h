@@ -1,6 +1,6 @@
 #pragma once
+#include "engine/application/renderer.h"
 #include "engine/core/session.h"
-#include "engine/render/renderer.h"
 #include "engine/ui/placed_widgets.h"
 #include "engine/ui/widget_shaders.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/delegate.h"
 #include "engine/core/task.h"
-#include "engine/render/visual.h"
 #include "engine/scene/object.h"
+#include "engine/scene/visual.h"
 #include "framework/effects/effect_data.h"
 
 #include <optional>

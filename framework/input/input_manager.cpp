@@ -1,6 +1,6 @@
 #include "framework/input/input_manager.h"
 
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
 #include "engine/platform/input.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/tools/utils.h"

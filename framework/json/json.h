@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/containers.h"
 #include "engine/core/describe.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/exception.h"
 #include "framework/json/json_data.h"
 

@@ -1,6 +1,6 @@
 #include "framework/json/json_data.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

@@ -1,6 +1,6 @@
 #include "framework/language/lang_module.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/settings.h"
 #include "engine/text/spoken_language.h"
 #include "engine/ui/words.h"

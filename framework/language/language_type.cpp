@@ -1,6 +1,6 @@
 #include "framework/language/language_type.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 namespace framework {
 

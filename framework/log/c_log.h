@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/console.h"
 #include "engine/core/enum_names.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/framework.h"
 
 #include <atomic>

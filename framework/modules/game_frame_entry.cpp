@@ -1,8 +1,8 @@
 #include "framework/modules/game_frame_entry.h"
 
+#include "engine/application/application.h"
 #include "engine/core/guarded.h"
 #include "engine/core/task.h"
-#include "engine/platform/application.h"
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"

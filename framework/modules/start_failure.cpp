@@ -1,8 +1,8 @@
 #include "framework/modules/start_failure.h"
 
+#include "engine/application/application.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
-#include "engine/platform/application.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"

@@ -1,7 +1,7 @@
 #include "framework/pause/game_frame_mono.h"
 
+#include "engine/application/application.h"
 #include "engine/core/guarded.h"
-#include "engine/platform/application.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"

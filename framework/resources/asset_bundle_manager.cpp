@@ -2,7 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/scene/template.h"
 #include "framework/log/c_log.h"
 #include "framework/tools/file_path_helper.h"

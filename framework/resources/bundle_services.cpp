@@ -1,6 +1,6 @@
 #include "framework/resources/bundle_services.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/files.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"

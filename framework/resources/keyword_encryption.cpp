@@ -1,6 +1,6 @@
 #include "framework/resources/keyword_encryption.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
 

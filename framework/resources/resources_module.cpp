@@ -1,6 +1,6 @@
 #include "framework/resources/resources_module.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "framework/resources/asset_bundle_manager.h"
 #include "framework/scenes/scenes.h"

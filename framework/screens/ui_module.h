@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "engine/ui/canvas.h"
 #include "framework/modules/game_frame_module.h"
 #include "framework/screens/base_ui.h"

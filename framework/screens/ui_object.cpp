@@ -3,7 +3,7 @@
 #include "engine/motion/tween.h"
 #include "framework/class_name.h"
 #include "framework/log/c_log.h"
-#include "framework/screens/visibility.h"
+#include "framework/spare/visibility.h"
 
 namespace framework {
 

@@ -1,7 +1,7 @@
 #include "framework/start/game_start_entry.h"
 
+#include "engine/application/application.h"
 #include "engine/core/guarded.h"
-#include "engine/platform/application.h"
 #include "engine/scene/world.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/args.h"
 #include "engine/core/describe.h"
-#include "framework/start/game_start.h"
+#include "framework/start/i_game_start.h"
 
 #include <string>
 

@@ -2,8 +2,8 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/guarded.h"
+#include "engine/core/strings.h"
 #include "engine/core/task.h"
-#include "engine/core/text.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"

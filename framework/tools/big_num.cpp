@@ -1,7 +1,7 @@
 #include "framework/tools/big_num.h"
 
 #include "engine/core/session.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
 

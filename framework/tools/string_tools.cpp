@@ -1,6 +1,6 @@
 #include "framework/tools/string_tools.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <algorithm>
 #include <regex>

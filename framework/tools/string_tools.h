@@ -7,8 +7,8 @@
 
 namespace framework {
 
-/// What engine/core/text.h doesn't know: patterns and versions. Patterns are the program's own regular expressions; for
-/// texts of unknown length they are too slow.
+/// What engine/core/strings.h doesn't know: patterns and versions. Patterns are the program's own regular expressions;
+/// for texts of unknown length they are too slow.
 class StringTools {
 public:
     /// Empty when there is none.

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start.h"
+#include "common/start/game_start_of.h"
 #include "parking/start/loading_ui.h"
 #include "parking/start/procedures.h"
 

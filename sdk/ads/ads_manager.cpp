@@ -1,8 +1,8 @@
 #include "sdk/ads/ads_manager.h"
 
+#include "engine/application/application.h"
 #include "engine/core/clock.h"
 #include "engine/core/enum_names.h"
-#include "engine/platform/application.h"
 #include "engine/ui/pointer.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
@@ -10,8 +10,8 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/platform_answers.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
+#include "sdk/services/sdk_extension.h"
 
 namespace sdk {
 

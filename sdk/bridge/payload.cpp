@@ -1,7 +1,7 @@
 #include "sdk/bridge/payload.h"
 
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 namespace sdk {
 

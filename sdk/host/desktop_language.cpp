@@ -1,6 +1,6 @@
 #include "sdk/host/desktop_language.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <cstdlib>
 #include <utility>

@@ -1,7 +1,7 @@
 #include "sdk/host/desktop_notices.h"
 
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "sdk/tools/notices.h"
 

@@ -1,8 +1,8 @@
 #include "sdk/host/host_pages.h"
 
+#include "engine/application/application.h"
 #include "engine/motion/tween.h"
-#include "engine/platform/application.h"
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"

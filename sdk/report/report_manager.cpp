@@ -1,7 +1,7 @@
 #include "sdk/report/report_manager.h"
 
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"

@@ -1,6 +1,6 @@
 #include "sdk/services/app_info_manager.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/services/cash_data.h"

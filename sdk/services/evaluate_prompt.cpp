@@ -4,9 +4,9 @@
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_ui.h"
+#include "sdk/services/sdk_extension.h"
 
 #include <algorithm>
 #include <initializer_list>

@@ -3,9 +3,9 @@
 #include "engine/motion/tween.h"
 #include "framework/screens/clicks.h"
 #include "sdk/bridge/operations.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_prompt.h"
+#include "sdk/services/sdk_extension.h"
 
 namespace sdk {
 

@@ -4,9 +4,9 @@
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/permission_mgr.h"
+#include "sdk/services/sdk_extension.h"
 
 namespace sdk {
 

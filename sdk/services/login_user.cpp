@@ -2,7 +2,7 @@
 
 #include "engine/core/json.h"
 #include "engine/core/random.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/settings.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"

@@ -1,10 +1,10 @@
 #include "sdk/services/permission_mgr.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
-#include "sdk/bridge/sdk_extension.h"
+#include "sdk/services/sdk_extension.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "sdk/tools/sdk_tool_manager.h"
 
-#include "engine/core/text.h"
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
+#include "engine/core/strings.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start.h"
+#include "common/start/game_start_of.h"
 #include "sorting/start/loading_ui.h"
 #include "sorting/start/procedures.h"
 

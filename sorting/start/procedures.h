@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start.h"
+#include "common/start/game_start_of.h"
 #include "engine/core/task.h"
 #include "sorting/sorting.h"
 

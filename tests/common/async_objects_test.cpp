@@ -1,6 +1,6 @@
-#include "common/widgets/async_objects.h"
+#include "common/spare/async_objects.h"
 #include "engine/content/content.h"
-#include "engine/ui/kinds.h"
+#include "engine/kinds.h"
 #include "tests/framework/game_test.h"
 
 namespace common {

@@ -1,5 +1,5 @@
-#include "common/widgets/com_fsm_manager.h"
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
+#include "common/spare/com_fsm_manager.h"
 #include "tests/framework/game_test.h"
 
 namespace common {

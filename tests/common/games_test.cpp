@@ -9,7 +9,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/platform_answers.h"
-#include "sdk/start.h"
+#include "sdk/start/start_sdk.h"
 
 #include <gtest/gtest.h>
 

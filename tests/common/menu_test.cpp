@@ -1,5 +1,5 @@
 #include "common/menu/channel_difference.h"
-#include "common/widgets/lang_switcher.h"
+#include "common/spare/lang_switcher.h"
 #include "engine/scene/object.h"
 #include "engine/ui/text.h"
 #include "framework/language/game_frame_lang.h"

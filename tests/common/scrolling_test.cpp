@@ -5,8 +5,8 @@
 #include "common/widgets/nor_slider_scroll_rect.h"
 #include "common/widgets/u_scroll_rect.h"
 
+#include "engine/kinds.h"
 #include "engine/scene/template.h"
-#include "engine/ui/kinds.h"
 #include "tests/framework/game_test.h"
 
 namespace common {

@@ -1,4 +1,4 @@
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
 
 #include "engine/core/task.h"
 #include "engine/debug/driver.h"

@@ -1,8 +1,8 @@
 #include "engine/content/content.h"
 #include "engine/core/console.h"
-#include "engine/motion/animation.h"
 #include "engine/motion/motion.h"
 #include "engine/scene/world.h"
+#include "engine/ui/animation.h"
 
 #include <gtest/gtest.h>
 

@@ -5,8 +5,8 @@
 #include "engine/core/json.h"
 #include "engine/core/random.h"
 #include "engine/core/session.h"
+#include "engine/core/strings.h"
 #include "engine/core/task.h"
-#include "engine/core/text.h"
 
 #include <gtest/gtest.h>
 

@@ -1,14 +1,14 @@
+#include "engine/application/renderer.h"
 #include "engine/core/console.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/window.h"
-#include "engine/render/particles.h"
-#include "engine/render/post_effect.h"
-#include "engine/render/renderer.h"
+#include "engine/scene/post_effect.h"
 #include "engine/scene/world.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
+#include "engine/ui/particles.h"
 
 #include <GLES3/gl3.h>
 #include <gtest/gtest.h>

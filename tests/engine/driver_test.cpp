@@ -1,11 +1,11 @@
 #include "engine/debug/driver.h"
 
+#include "engine/application/renderer.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/files.h"
-#include "engine/render/renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"

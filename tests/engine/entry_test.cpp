@@ -1,6 +1,6 @@
+#include "engine/application/renderer.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
-#include "engine/render/renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"

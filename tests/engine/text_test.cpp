@@ -1,7 +1,7 @@
 #include "engine/ui/text.h"
+#include "engine/application/renderer.h"
 #include "engine/core/console.h"
 #include "engine/platform/window.h"
-#include "engine/render/renderer.h"
 #include "engine/render/shape.h"
 #include "engine/scene/world.h"
 #include "engine/text/distance_field.h"

@@ -1,6 +1,6 @@
+#include "engine/kinds.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
-#include "engine/ui/kinds.h"
 #include "framework/effects/effect_module.h"
 #include "framework/effects/swarm.h"
 #include "framework/kinds.h"

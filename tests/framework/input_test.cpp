@@ -6,9 +6,9 @@
 #include "framework/input/input_manager.h"
 #include "framework/kinds.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/screens/press_events.h"
-#include "framework/screens/screen_shape.h"
+#include "framework/screens/button_scale.h"
 #include "framework/settings/app_setting.h"
+#include "framework/spare/screen_shape.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -1,5 +1,5 @@
+#include "engine/kinds.h"
 #include "engine/scene/template.h"
-#include "engine/ui/kinds.h"
 #include "engine/ui/text.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/language/lang_module.h"

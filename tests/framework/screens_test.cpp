@@ -8,7 +8,7 @@
 #include "framework/resources/load_helper.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/screen.h"
-#include "framework/screens/text_gradients.h"
+#include "framework/spare/text_gradients.h"
 
 #include <gtest/gtest.h>
 

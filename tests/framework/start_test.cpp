@@ -1,4 +1,4 @@
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/login_state.h"
 #include "framework/files/file_manager.h"

@@ -13,7 +13,7 @@
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/start/registration.h"
-#include "sdk/start.h"
+#include "sdk/start/start_sdk.h"
 #include "tests/parking/prover.h"
 
 #include <gtest/gtest.h>

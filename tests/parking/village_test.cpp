@@ -2,7 +2,7 @@
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/meadow/meadow.h"
 #include "parking/home/places/decorate_ui.h"
-#include "parking/home/town/task_ui.h"
+#include "parking/home/village/task_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"

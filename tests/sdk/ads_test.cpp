@@ -1,4 +1,4 @@
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
 #include "engine/ui/pointer.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/settings/global_data.h"

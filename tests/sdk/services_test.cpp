@@ -1,4 +1,3 @@
-#include "sdk/bridge/services.h"
 #include "engine/content/content.h"
 #include "engine/content/pack.h"
 #include "framework/data/login_state.h"
@@ -14,6 +13,7 @@
 #include "sdk/services/login_user.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/services/wx_sdk_manager.h"
+#include "sdk/start/sdk_platform_services.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "sdk/tools/tool_requests.h"

@@ -6,7 +6,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "sdk/start.h"
+#include "sdk/start/start_sdk.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/start/main_scene.h"
 #include "sorting/start/registration.h"

@@ -1,4 +1,4 @@
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/files.h"
 #include "sorting/base/placing/finger.h"
 

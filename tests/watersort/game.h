@@ -5,7 +5,7 @@
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "sdk/start.h"
+#include "sdk/start/start_sdk.h"
 #include "watersort/base/board/solver.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"

@@ -1,7 +1,7 @@
 #include "watersort/player/progress/level_data.h"
 #include "engine/core/json.h"
-#include "watersort/base/tools/queue_stack.h"
 #include "watersort/player/progress/restart_counts.h"
+#include "watersort/player/spare/queue_stack.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
 #include "watersort/start/old_saves/old_saves.h"
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/core/json.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"

@@ -1,5 +1,5 @@
+#include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "common/widgets/utility_ways.h"
 #include "engine/core/clock.h"
 #include "engine/core/json.h"
 #include "engine/platform/files.h"

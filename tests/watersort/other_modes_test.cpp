@@ -1,4 +1,4 @@
-#include "common/start/game_start.h"
+#include "common/start/game_start_of.h"
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "tests/watersort/side_boards.h"

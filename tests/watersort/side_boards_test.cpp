@@ -1,5 +1,5 @@
 #include "tests/watersort/side_boards.h"
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "engine/ui/image.h"

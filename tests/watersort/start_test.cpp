@@ -4,7 +4,7 @@
 #include "sdk/bridge/platform_answers.h"
 #include "tests/watersort/game.h"
 #include "watersort/global_event_type.h"
-#include "watersort/player/rewards/reward_system.h"
+#include "watersort/player/rewards/reward_pops.h"
 
 namespace watersort {
 namespace {

@@ -1,5 +1,5 @@
+#include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "common/widgets/utility_ways.h"
 #include "engine/debug/driver.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"

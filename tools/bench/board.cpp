@@ -1,4 +1,4 @@
-#include "engine/render/renderer.h"
+#include "engine/application/renderer.h"
 #include "tests/watersort/game.h"
 #include "tools/bench/thread_time.h"
 

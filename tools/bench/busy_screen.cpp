@@ -1,8 +1,8 @@
 #include "tools/bench/busy_screen.h"
 
+#include "engine/application/renderer.h"
 #include "engine/motion/motion.h"
 #include "engine/motion/tween.h"
-#include "engine/render/renderer.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/mask.h"

@@ -1,6 +1,6 @@
+#include "engine/application/renderer.h"
 #include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
-#include "engine/render/renderer.h"
 #include "tests/parking/game.h"
 #include "tools/bench/thread_time.h"
 

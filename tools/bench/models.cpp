@@ -1,7 +1,7 @@
 #include "app/gallery/model_scene.h"
+#include "engine/application/renderer.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
-#include "engine/render/renderer.h"
 #include "engine/render/shader.h"
 #include "engine/scene/world.h"
 #include "tools/bench/allocations.h"

@@ -1,5 +1,5 @@
+#include "engine/application/application.h"
 #include "engine/debug/drive_script.h"
-#include "engine/platform/application.h"
 #include "tools/example_game/garden_game.h"
 
 #include <fmt/format.h>

@@ -1,4 +1,4 @@
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "tools/levels/check.h"
 #include "tools/levels/pool.h"
 #include "tools/levels/report.h"

@@ -1,6 +1,6 @@
 #include "tools/levels/plan.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "tools/levels/parallel.h"
 #include "tools/levels/way.h"
 #include "watersort/base/board/tube_text.h"

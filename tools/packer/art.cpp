@@ -1,6 +1,6 @@
 #include "tools/packer/art.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/render/png.h"
 
 #include <fmt/format.h>

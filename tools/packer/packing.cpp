@@ -1,7 +1,7 @@
 #include "tools/packer/packing.h"
 
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "tools/packer/fonts.h"
 #include "tools/packer/models.h"
 #include "tools/packer/sounds.h"

@@ -2,7 +2,7 @@
 
 #include "engine/content/pack.h"
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

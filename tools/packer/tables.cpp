@@ -1,7 +1,7 @@
 #include "tools/packer/tables.h"
 
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

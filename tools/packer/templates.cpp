@@ -1,6 +1,6 @@
 #include "tools/packer/templates.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

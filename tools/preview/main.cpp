@@ -1,11 +1,11 @@
 // Draws a screen template to a picture, as the game draws it, without starting the game.
 #include "common/widgets/activie_ctrl.h"
 #include "common/widgets/ui_video_btn.h"
+#include "engine/application/application.h"
+#include "engine/application/renderer.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
-#include "engine/platform/application.h"
 #include "engine/platform/temporary_folder.h"
-#include "engine/render/renderer.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"

@@ -1,7 +1,7 @@
 #include "app/start.h"
 #include "common/start/games.h"
 #include "engine/core/clock.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/process.h"
 #include "framework/modules/game_frame_entry.h"

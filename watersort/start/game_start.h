@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start.h"
+#include "common/start/game_start_of.h"
 #include "watersort/start/loading_ui.h"
 #include "watersort/start/procedures.h"
 

@@ -1,6 +1,6 @@
 #include "watersort/start/loading_ui.h"
 
-#include "common/widgets/small_animations.h"
+#include "common/spare/small_animations.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/home/menu/home_menu_ui.h"

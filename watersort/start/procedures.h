@@ -1,5 +1,5 @@
 #pragma once
-#include "common/start/game_start.h"
+#include "common/start/game_start_of.h"
 #include "framework/resources/resources_info.h"
 #include "watersort/watersort.h"
 

@@ -1,7 +1,7 @@
 #include "parking/base/reports/game_reports.h"
 
-#include "common/widgets/single_class.h"
-#include "engine/platform/application.h"
+#include "common/base/single_class.h"
+#include "engine/application/application.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/settings/global_data.h"
 #include "sdk/report/report_manager.h"

@@ -1,6 +1,6 @@
 #include "parking/base/screens/overlays.h"
 
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/sound/sounds.h"

@@ -3,7 +3,7 @@
 #include "common/tables/table.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 
 #include <fmt/format.h>

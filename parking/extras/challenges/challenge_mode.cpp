@@ -1,6 +1,6 @@
 #include "parking/extras/challenges/challenge_mode.h"
 
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "parking/base/reports/game_reports.h"

@@ -1,7 +1,7 @@
 #include "parking/extras/sign_in/sign_in_ui.h"
 
 #include "common/widgets/state_component.h"
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "framework/language/lang_module.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/screens/gold_count.h"

@@ -2,7 +2,7 @@
 #include "engine/core/describe.h"
 #include "engine/core/task.h"
 #include "engine/motion/tween.h"
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "parking/parking.h"
 
 namespace parking {

@@ -1,9 +1,9 @@
 #include "parking/home/meadow/meadow.h"
 
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/models/models.h"
 #include "engine/models/solid.h"
 #include "engine/models/sun.h"

@@ -1,6 +1,6 @@
 #include "parking/home/meadow/patrols.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/models/models.h"
 #include "engine/models/moving_parts.h"
 #include "parking/player/village/build_areas.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/render/particles.h"
+#include "engine/ui/particles.h"
 #include "framework/screens/screen.h"
 #include "parking/parking.h"
 

@@ -1,6 +1,6 @@
 #include "parking/home/places/places.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/models/models.h"
 #include "engine/models/moving_parts.h"
 #include "engine/models/solid.h"

@@ -4,8 +4,8 @@
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "parking/base/sound/sounds.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/sdk_extension.h"
 
 namespace parking {
 

@@ -2,7 +2,7 @@
 #include "engine/models/models.h"
 #include "engine/models/sun.h"
 #include "engine/motion/tween.h"
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "parking/base/yard/ground.h"
 #include "parking/player/skins/skin_mall_config.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "common/widgets/single_class.h"
-#include "engine/motion/animation.h"
+#include "common/base/single_class.h"
+#include "engine/ui/animation.h"
 #include "framework/screens/screen.h"
 #include "parking/level/play/village_door.h"
 

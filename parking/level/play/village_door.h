@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/handlers.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/saved_variable.h"

@@ -1,6 +1,6 @@
 #include "parking/start/debug/gm_window.h"
 
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
 #include "framework/settings/app_setting.h"
 #include "framework/start/game_start_entry.h"
 #include "parking/base/tables/process_control.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "sorting/base/placing/compartment.h"
 
 namespace sorting {

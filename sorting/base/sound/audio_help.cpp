@@ -1,6 +1,6 @@
 #include "sorting/base/sound/audio_help.h"
 
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/random.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "common/base/single_class.h"
 #include "common/start/ab_test.h"
-#include "common/widgets/single_class.h"
 #include "engine/core/describe.h"
 #include "sorting/sorting.h"
 

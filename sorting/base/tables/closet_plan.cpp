@@ -1,6 +1,6 @@
 #include "sorting/base/tables/closet_plan.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 
 #include <map>

@@ -1,6 +1,6 @@
 #include "sorting/base/tables/layouts.h"
 
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
 

@@ -1,6 +1,6 @@
 #include "sorting/base/tables/setting_config.h"
 
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "framework/tables/config_read.h"
 
 namespace sorting {

@@ -1,7 +1,7 @@
 #include "sorting/home/handbook/hand_book_ui.h"
 
+#include "common/base/button_extension.h"
 #include "common/tables/table.h"
-#include "common/widgets/button_extension.h"
 #include "common/widgets/dynamic_list.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"

@@ -1,6 +1,6 @@
 #include "sorting/home/levels/level_ui.h"
 
-#include "common/widgets/button_extension.h"
+#include "common/base/button_extension.h"
 #include "common/widgets/dynamic_list.h"
 #include "common/widgets/state_component.h"
 #include "engine/ui/text.h"

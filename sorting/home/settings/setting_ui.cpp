@@ -7,8 +7,8 @@
 #include "framework/screens/clicks.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
-#include "sdk/bridge/sdk_extension.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/sdk_extension.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
 #include <utility>

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/render/camera.h"
+#include "engine/scene/camera.h"
 #include "engine/scene/component.h"
 #include "sorting/base/placing/compartment.h"
 #include "sorting/base/placing/finger.h"

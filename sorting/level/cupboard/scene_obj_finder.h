@@ -1,6 +1,6 @@
 #pragma once
-#include "common/widgets/single_class.h"
-#include "engine/render/camera.h"
+#include "common/base/single_class.h"
+#include "engine/scene/camera.h"
 #include "engine/scene/object.h"
 #include "sorting/base/tables/closet_config.h"
 

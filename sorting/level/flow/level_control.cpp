@@ -107,7 +107,7 @@ void LevelControl::BuildLevel() {
     moves.Board()->onChange.Add(Bind<&LevelControl::OnBoardChanged>(this));
     moves.isBlocked = false;
     SceneSkinPool::Instance().SetOrnamentsInfo(moves.Board()->closet.Width(),
-                                                 wardrobe->Height.empty() ? 0 : wardrobe->Height.front());
+                                               wardrobe->Height.empty() ? 0 : wardrobe->Height.front());
     SetSceneSkin();
     MaskRayUI::Show(false);
     ReportControl::Report_game_start();

@@ -1,6 +1,6 @@
 #include "sorting/player/ranks/rank_list.h"
 
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "framework/tables/config_read.h"
 #include "framework/tools/random_helper.h"
 

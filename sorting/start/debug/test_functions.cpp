@@ -1,7 +1,7 @@
 #include "sorting/start/debug/test_functions.h"
 
 #include "common/console/test_functions.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "sdk/services/app_info_manager.h"
 #include "sorting/base/switches/process_control.h"

@@ -1,7 +1,7 @@
 #include "watersort/base/board/step.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <array>
 

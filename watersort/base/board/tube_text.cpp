@@ -1,7 +1,7 @@
 #include "watersort/base/board/tube_text.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 namespace watersort {
 

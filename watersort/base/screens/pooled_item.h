@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/task.h"
 #include "framework/pools/normal_pool.h"
 #include "framework/screens/base_item.h"

@@ -1,6 +1,6 @@
 #include "watersort/base/screens/utility_helper.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/platform/window.h"
 #include "engine/ui/text.h"
 #include "framework/modules/game_frame_entry.h"

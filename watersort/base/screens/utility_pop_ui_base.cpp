@@ -1,6 +1,6 @@
 #include "watersort/base/screens/utility_pop_ui_base.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/ui/alpha_group.h"
 #include "watersort/base/screens/utility_helper.h"
 

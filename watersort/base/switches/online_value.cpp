@@ -1,7 +1,7 @@
 #include "watersort/base/switches/online_value.h"
 
 #include "common/tables/table.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 #include "sdk/services/app_info_manager.h"
 #include "watersort/base/switches/process_config.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "framework/settings/app_setting.h"
 #include "watersort/base/switches/process_config.h"
 

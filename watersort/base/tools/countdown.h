@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/core/describe.h"
 #include "watersort/watersort.h"
 

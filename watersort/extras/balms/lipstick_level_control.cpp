@@ -1,6 +1,6 @@
 #include "watersort/extras/balms/lipstick_level_control.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"

@@ -1,7 +1,7 @@
 #include "watersort/extras/basket/special_gift_control.h"
 
+#include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "common/widgets/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"

@@ -1,7 +1,7 @@
 #include "watersort/extras/dailies/every_chall_rules.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/tables/setting_config.h"

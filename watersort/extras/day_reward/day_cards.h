@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/delegate.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/player/rewards/com_reward_data.h"

@@ -11,7 +11,7 @@
 #include "watersort/player/events/activity_level_ctrl.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/notices/home_pop_ups.h"
-#include "watersort/player/rewards/reward_system.h"
+#include "watersort/player/rewards/reward_pops.h"
 
 #include <fmt/format.h>
 

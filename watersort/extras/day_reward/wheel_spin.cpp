@@ -1,6 +1,6 @@
 #include "watersort/extras/day_reward/wheel_spin.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "watersort/base/tables/setting_config.h"
 
 #include <cmath>

@@ -1,6 +1,6 @@
 #include "watersort/extras/endless/endless_bar.h"
 
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "watersort/base/sound/audio_ctrl.h"

@@ -1,7 +1,7 @@
 #include "watersort/extras/endless/endless_run.h"
 
 #include "common/tables/table.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/tables/setting_config.h"

@@ -1,6 +1,6 @@
 #include "watersort/extras/festivals/festival.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"

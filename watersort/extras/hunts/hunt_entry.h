@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "watersort/home/menu/home_entry.h"
 
 namespace watersort {

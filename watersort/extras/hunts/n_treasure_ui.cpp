@@ -1,6 +1,6 @@
 #include "watersort/extras/hunts/n_treasure_ui.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"

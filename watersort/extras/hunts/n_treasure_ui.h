@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "framework/screens/base_ui.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 

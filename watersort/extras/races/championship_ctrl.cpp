@@ -1,6 +1,6 @@
 #include "watersort/extras/races/championship_ctrl.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/random_helper.h"

@@ -1,6 +1,6 @@
 #include "watersort/extras/races/contest.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/global_event_type.h"

@@ -1,6 +1,6 @@
 #include "watersort/extras/races/race_joint_data.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

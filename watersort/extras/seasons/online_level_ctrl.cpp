@@ -1,7 +1,7 @@
 #include "watersort/extras/seasons/online_level_ctrl.h"
 
+#include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "common/widgets/utility_ways.h"
 #include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"

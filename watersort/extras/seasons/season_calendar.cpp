@@ -1,9 +1,9 @@
 #include "watersort/extras/seasons/season_calendar.h"
 
+#include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "common/widgets/utility_ways.h"
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <algorithm>
 #include <array>

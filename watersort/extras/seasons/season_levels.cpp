@@ -1,7 +1,7 @@
 #include "watersort/extras/seasons/season_levels.h"
 
 #include "engine/core/console.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/tools/lists.h"
 

@@ -1,7 +1,7 @@
 #include "watersort/home/menu/home_entries.h"
 
-#include "common/widgets/utility_ways.h"
-#include "engine/motion/animation.h"
+#include "common/base/utility_ways.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "framework/screens/ui_object.h"
 #include "watersort/home/menu/home_entry.h"
 

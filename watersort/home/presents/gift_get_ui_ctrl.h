@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/delegate.h"
 #include "watersort/player/events/activity_level_ctrl.h"
 #include "watersort/player/notices/pop_ui_type.h"

@@ -1,7 +1,7 @@
 #include "watersort/level/guides/demo_board.h"
 
 #include "common/tables/table.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "engine/ui/canvas.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/base/board/water_colors.h"

@@ -1,7 +1,7 @@
 #include "watersort/level/guides/item_use_guide_ui.h"
 
 #include "common/widgets/ui_video_btn.h"
-#include "engine/platform/application.h"
+#include "engine/application/application.h"
 #include "engine/ui/text.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/motion/animation.h"
 #include "engine/motion/tween.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/resources/resources_info.h"

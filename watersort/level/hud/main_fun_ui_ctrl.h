@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/handlers.h"
 #include "watersort/base/board/way_search.h"
 #include "watersort/level/props/board_props.h"

@@ -1,7 +1,7 @@
 #include "watersort/level/props/main_fun_prop_item.h"
 
-#include "engine/motion/animation.h"
 #include "engine/scene/template.h"
+#include "engine/ui/animation.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/clicks.h"

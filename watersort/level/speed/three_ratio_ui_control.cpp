@@ -1,6 +1,6 @@
 #include "watersort/level/speed/three_ratio_ui_control.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"

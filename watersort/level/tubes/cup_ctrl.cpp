@@ -306,9 +306,7 @@ int CupCtrl::ComEffectId() const {
     }
 }
 
-float CupCtrl::ComSoundHeight() const {
-    return float(CompletedCups() - 1) / float(std::max(NeededCups() - 1, 1));
-}
+float CupCtrl::ComSoundHeight() const { return float(CompletedCups() - 1) / float(std::max(NeededCups() - 1, 1)); }
 
 void CupCtrl::Vibrate() { AudioCtrl::PlayVibrative(); }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/render/particles.h"
 #include "engine/ui/image.h"
+#include "engine/ui/particles.h"
 #include "watersort/base/screens/normal_effect.h"
 #include "watersort/level/tubes/liquid.h"
 #include "watersort/level/tubes/liquid_marks.h"

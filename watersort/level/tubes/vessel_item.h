@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/delegate.h"
-#include "engine/motion/animation.h"
 #include "engine/motion/tween.h"
+#include "engine/ui/animation.h"
 #include "framework/screens/base_item.h"
 #include "watersort/level/tubes/cup_layout.h"
 

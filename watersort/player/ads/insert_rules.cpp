@@ -1,6 +1,6 @@
 #include "watersort/player/ads/insert_rules.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
 
 #include <array>

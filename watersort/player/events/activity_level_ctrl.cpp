@@ -1,6 +1,6 @@
 #include "watersort/player/events/activity_level_ctrl.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/level_control.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "watersort/base/tools/normal_time_helper.h"
 #include "watersort/player/events/activity_level_ctrl.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/core/handlers.h"
 #include "watersort/player/items/item_config.h"
 

@@ -1,6 +1,6 @@
 #include "watersort/player/progress/restart_counts.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 
 #include <fmt/format.h>
 

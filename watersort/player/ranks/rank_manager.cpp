@@ -1,6 +1,6 @@
 #include "watersort/player/ranks/rank_manager.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "framework/time/time_helper.h"
 #include "watersort/player/ranks/rank_table.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "watersort/player/ranks/rank_config.h"
 
 namespace watersort {

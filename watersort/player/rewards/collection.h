@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "watersort/player/rewards/reward_mv_puzzle_show.h"
 
 #include <functional>

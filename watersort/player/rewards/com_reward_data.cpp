@@ -7,7 +7,7 @@
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
-#include "watersort/player/rewards/reward_system.h"
+#include "watersort/player/rewards/reward_pops.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
 namespace watersort {

@@ -1,6 +1,6 @@
 #pragma once
-#include "common/widgets/single_class.h"
-#include "common/widgets/small_widgets.h"
+#include "common/base/single_class.h"
+#include "common/spare/small_widgets.h"
 #include "engine/core/delegate.h"
 #include "engine/ui/image.h"
 #include "framework/resources/resources_info.h"

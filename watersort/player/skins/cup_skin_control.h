@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "engine/render/texture.h"
 #include "watersort/player/skins/cup_size_config.h"
 #include "watersort/player/skins/new_skin_control.h"

@@ -1,6 +1,6 @@
 #include "watersort/player/skins/new_skin_item.h"
 
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"

@@ -2,7 +2,7 @@
 
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/ui_video_btn.h"
-#include "engine/motion/animation.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"

@@ -1,6 +1,6 @@
 #include "watersort/player/skins/new_skin_ui_control.h"
 
-#include "common/widgets/utility_ways.h"
+#include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"

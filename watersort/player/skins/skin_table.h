@@ -1,5 +1,5 @@
 #pragma once
-#include "common/widgets/single_class.h"
+#include "common/base/single_class.h"
 #include "watersort/player/skins/skin_config.h"
 
 #include <array>

@@ -1,8 +1,8 @@
 #include "watersort/start/debug/gm_window.h"
 
+#include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "common/widgets/utility_ways.h"
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
 #include "watersort/base/switches/adjust_tool.h"

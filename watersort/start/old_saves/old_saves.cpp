@@ -1,6 +1,6 @@
 #include "watersort/start/old_saves/old_saves.h"
 
-#include "engine/core/text.h"
+#include "engine/core/strings.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
 #include "watersort/base/tables/setting_config.h"

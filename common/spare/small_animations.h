@@ -1,0 +1,51 @@
+#pragma once
+#include "common/common.h"
+#include "engine/core/describe.h"
+#include "engine/ui/animation.h"
+
+namespace common {
+
+/// The tube of the loading screen: it crosses its place again and again, fills on the way and gets its cork. Its
+/// children are the cork and the water, on which the surface and the rim of a full tube ride.
+class LoadCupAnim : public Component {
+public:
+    void StartMove();
+
+private:
+    void Created() override;
+    void Step(float) override;
+    void SetCupX(float x);
+
+    Ref<Animation> cupAnimation;
+    Ref<Object> topPiece, water, levelMarker, fullMarker;
+    bool isMoving = false;
+    double lastTime = 0;
+};
+DESCRIBE(LoadCupAnim)
+
+/// Plays the clip of its object also while the game's time stands still.
+class RealTimeAnimation : public Component {
+public:
+    void Play();
+    bool IsPlaying() const;
+
+private:
+    void Created() override;
+};
+DESCRIBE(RealTimeAnimation)
+
+/// Lets the picture of water drift sideways.
+class WaterWave : public Component {
+    void Step(float seconds) override;
+    void Disabled() override;
+};
+DESCRIBE(WaterWave)
+
+/// Gives the particles on its object and below the colour of the image around it.
+class SetParSystemCol : public Component {
+    void Step(float) override;
+    Color parColor{0, 0, 0, 0};
+};
+DESCRIBE(SetParSystemCol)
+
+}  // namespace common

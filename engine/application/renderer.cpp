@@ -1,0 +1,153 @@
+#include "engine/application/renderer.h"
+
+#include "engine/core/clock.h"
+#include "engine/models/solid_drawing.h"
+#include "engine/platform/window.h"
+#include "engine/scene/post_effect.h"
+#include "engine/ui/canvas_drawing.h"
+
+#include <GLES3/gl3.h>
+#include <SDL_video.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+namespace {
+constexpr int samples = 4;
+}
+
+Renderer::~Renderer() {
+    if (!SDL_GL_GetCurrentContext()) return;
+    Release(smooth);
+    Release(picture);
+}
+
+void Renderer::Release(Target& target) {
+    if (!target.frame) return;
+    glDeleteFramebuffers(1, &target.frame);
+    const uint32_t buffers[] = {target.colors, target.depths};
+    glDeleteRenderbuffers(2, buffers);
+    target = {};
+}
+
+float Renderer::Seconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
+
+int Renderer::WidthOfPicture() const { return std::max(int(float(Window::Instance().Width()) * scale), 1); }
+int Renderer::HeightOfPicture() const { return std::max(int(float(Window::Instance().Height()) * scale), 1); }
+
+void Renderer::Fit(Target& target, int samples) const {
+    if (!target.frame) glGenFramebuffers(1, &target.frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
+    if (target.width == WidthOfPicture() && target.height == HeightOfPicture()) return;
+    target.width = WidthOfPicture();
+    target.height = HeightOfPicture();
+    const auto attach = [&](uint32_t& buffer, GLenum format, GLenum place) {
+        if (!buffer) glGenRenderbuffers(1, &buffer);
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, target.width, target.height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+    };
+    attach(target.colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    attach(target.depths, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
+}
+
+void Renderer::Gather(const Area& area) const {
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, picture.frame);
+    glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
+                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
+}
+
+bool Renderer::TakeShots() {
+    shots.clear();
+    for (const Camera* camera : Camera::ByDepth())
+        shots.push_back({camera, camera->ViewProjection(), camera->background, camera->Clears(), camera->visibleLayers,
+                         camera->effect, camera->effect ? camera->effect->Prepare() : 0});
+    if (shots == lastShots) return false;
+    lastShots = shots;
+    return true;
+}
+
+void Renderer::DrawFrame() {
+    const Window& window = Window::Instance();
+    if (!window.IsOpen() || isIdle) return;
+    const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
+    spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
+    CanvasDrawing& drawing = CanvasDrawing::Instance();
+    if (drawing.Prepare(figures)) drawing.AddChanges(whole, spoilt);
+    const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
+    if (hasMoved || isResized) drawing.FetchPictures();
+    Fit(picture, 0);
+    const bool isAllNew = hasMoved || isResized || isForgotten || textureChanges != Texture::allChanges;
+    const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
+    if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
+    figures.drawn = 0;
+    for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
+    if (spoilt.empty()) return;
+    textureChanges = Texture::allChanges;
+    isForgotten = false;
+    Draw(drawing);
+}
+
+void Renderer::Draw(CanvasDrawing& drawing) {
+    isNew = true;
+    const Area whole{0, 0, picture.width, picture.height};
+    const bool isSmooth = drawing.HasCutMasks();
+    if (isSmooth && !smooth.frame) spoilt = {whole};
+    if (isSmooth)
+        Fit(smooth, samples);
+    else
+        Release(smooth);  // it is four times as large as the picture
+    glViewport(0, 0, picture.width, picture.height);
+    for (const Area& area : spoilt) {
+        figures.drawCalls = 0;
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+        for (const Camera* camera : Camera::ByDepth()) {
+            const Color& fresh = camera->background;
+            glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
+            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
+            SolidDrawing::Instance().Show(*camera);
+            drawing.Draw(*camera, area, whole, figures);
+            if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
+        }
+    }
+    glDisable(GL_SCISSOR_TEST);
+    if (isSmooth)
+        for (const Area& area : spoilt) Gather(area);
+}
+
+void Renderer::Show() {
+    Window& window = Window::Instance();
+    if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
+    if (!picture.frame || (!isNew && !isForgotten)) return;
+    isNew = false;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,
+                      scale == 1 ? GL_NEAREST : GL_LINEAR);
+    window.Swap();
+}
+
+Pixels Renderer::Screenshot() const {
+    const int width = picture.width, height = picture.height;
+    Pixels pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)};
+    if (!picture.frame) return pixels;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
+    std::vector<uint8_t> rows(pixels.data.size());
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+    const size_t length = size_t(width) * 4;
+    for (int row = 0; row < height; ++row)
+        std::copy_n(&rows[(height - 1 - row) * length], length, &pixels.data[row * length]);
+    return pixels;
+}
+
+bool Renderer::SaveScreenshot(const std::string& path) const { return SavePng(Screenshot(), path); }
+
+}  // namespace engine

@@ -1,0 +1,81 @@
+#include "engine/scene/camera.h"
+
+#include "engine/platform/window.h"
+#include "engine/scene/object.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+struct RunningCameras : Single<RunningCameras> {
+    std::vector<Camera*> cameras;
+};
+
+Vec2 ScreenSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
+}  // namespace
+
+std::optional<float> Ray::DistanceTo(const Transform& plane) const {
+    const Vec3 facing = glm::cross(Vec3(plane.ToWorld()[0]), Vec3(plane.ToWorld()[1]));
+    const float slope = glm::dot(direction, facing);
+    if (slope == 0) return std::nullopt;
+    return glm::dot(plane.WorldPosition() - origin, facing) / slope;
+}
+
+void Camera::Enabled() { RunningCameras::Instance().cameras.push_back(this); }
+void Camera::Disabled() { std::erase(RunningCameras::Instance().cameras, this); }
+
+const std::vector<Camera*>& Camera::ByDepth() {
+    auto& cameras = RunningCameras::Instance().cameras;
+    // Mostly in order already, and those of the same depth have to keep theirs.
+    for (size_t i = 1; i < cameras.size(); ++i)
+        for (size_t k = i; k > 0 && cameras[k]->depth < cameras[k - 1]->depth; --k)
+            std::swap(cameras[k], cameras[k - 1]);
+    return cameras;
+}
+
+Camera* Camera::Find(std::string_view name) {
+    for (Camera* camera : ByDepth())
+        if (camera->object.name == name) return camera;
+    return nullptr;
+}
+
+bool Camera::HasSceneBehind() const {
+    if (!isOfInterface) return false;
+    return std::ranges::any_of(RunningCameras::Instance().cameras, [&](const Camera* other) {
+        return !other->isOfInterface && other->visibleLayers && other->depth < depth;
+    });
+}
+
+Mat4 Camera::ViewProjection() const {
+    // The scale of what it hangs on does not count: the camera of the interface lies in the canvas.
+    Mat4 place = transform.ToWorld();
+    for (int i = 0; i < 3; ++i)
+        if (const float length = glm::length(Vec3(place[i])); length > 0) place[i] /= length;
+    const Vec2 screen = ScreenSize();
+    const float ratio = screen.x / screen.y;
+    const float half = size * std::max(1.f, narrowest / ratio);
+    const Mat4 projection = orthographic
+                                ? glm::orthoLH_NO(-half * ratio, half * ratio, -half, half, nearPlane, farPlane)
+                                : glm::perspectiveLH_NO(glm::radians(fieldOfView), ratio, nearPlane, farPlane);
+    return projection * glm::inverse(place);
+}
+
+Vec2 Camera::ToScreen(Vec3 world) const {
+    const Vec4 point = ViewProjection() * Vec4(world, 1);
+    return (Vec2(point) / point.w * .5f + .5f) * ScreenSize();
+}
+
+Ray Camera::RayThrough(Vec2 screen) const {
+    const Mat4 toWorld = glm::inverse(ViewProjection());
+    const auto at = [&](float z) {
+        const Vec4 point = toWorld * Vec4(screen / ScreenSize() * 2.f - 1.f, z, 1);
+        return Vec3(point) / point.w;
+    };
+    const Vec3 origin = at(-1);
+    return {origin, glm::normalize(at(1) - origin)};
+}
+
+}  // namespace engine

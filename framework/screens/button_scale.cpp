@@ -1,0 +1,62 @@
+#include "framework/screens/button_scale.h"
+
+#include "engine/ui/control.h"
+
+namespace framework {
+
+bool LongPressEventTrigger::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Exit ||
+           kind == PointerKind::Click;
+}
+
+void LongPressEventTrigger::OnPointer(PointerKind kind, const PointerEvent&) {
+    if (kind == PointerKind::Down) {
+        press = Press::Held;
+        pressStartTime = Frame::Current().time;
+    } else if (kind == PointerKind::Click) {
+        if (press != Press::Fired) onClick();
+        press = Press::None;
+    } else if (press == Press::Held) {
+        press = Press::None;  // the click, if there is one, comes after the release
+    }
+}
+
+void LongPressEventTrigger::Step(float) {
+    if (press != Press::Held || Frame::Current().time - pressStartTime <= durationThreshold) return;
+    press = Press::Fired;
+    onLongPress();
+}
+
+void ButtonScale::Created() {
+    if (!tweenTarget) tweenTarget = &object;
+    const Vec3 scale = tweenTarget->transform.Scale();
+    if (scale != Vec3(0)) restScale = scale;  // hidden at the moment
+}
+
+Tween ButtonScale::ScaleBy(Vec3 factor, float seconds) {
+    if (!tweenTarget) return {};
+    return ScaleTo(*tweenTarget.Get(), restScale * factor, seconds).Eased(Ease::InOutQuad);
+}
+
+bool ButtonScale::Handles(PointerKind kind) const {
+    return kind == PointerKind::Down || kind == PointerKind::Up || kind == PointerKind::Enter ||
+           kind == PointerKind::Exit;
+}
+
+void ButtonScale::OnPointer(PointerKind kind, const PointerEvent&) {
+    if (kind == PointerKind::Enter || kind == PointerKind::Exit) {
+        isHovered = kind == PointerKind::Enter;
+        if (showHover && !isPressed) ScaleBy(Unpressed(), hoverDuration);
+        return;
+    }
+    const auto* control = object.Get<Control>();
+    const bool wasPressed = std::exchange(isPressed, kind == PointerKind::Down && (!control || control->CanBeUsed()));
+    if (showPressed && isPressed != wasPressed) ScaleBy(isPressed ? pressedScale : Unpressed(), pressedDuration);
+}
+
+void ButtonScale::OnHold() {
+    if (pulse.IsRunning()) return;
+    pulse = ScaleBy(pressedScale, pressedDuration / 2).Yoyo(2);
+}
+
+}  // namespace framework

@@ -1,0 +1,193 @@
+#include "parking/home/village/main_ui.h"
+
+#include "engine/ui/animation.h"
+#include "engine/ui/canvas.h"
+#include "framework/effects/effect_module.h"
+#include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/base/tips/tip_text_ui.h"
+#include "parking/global_event_type.h"
+#include "parking/home/places/places.h"
+#include "parking/home/village/kelp_setting_ui.h"
+#include "parking/home/village/task_ui.h"
+#include "parking/home/village/village_reports.h"
+#include "parking/level/play/village_door.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/tasks/game_tasks.h"
+#include "parking/player/village/build_areas.h"
+#include "parking/player/village/village_purse.h"
+
+#include <cmath>
+
+namespace parking {
+
+namespace {
+
+constexpr float coinSeconds = .7f;  ///< until the first coin of a flight has arrived
+
+/// Gold that the third boost brings: the more, the richer the place that the player wishes something for.
+int GoldAtOnce() { return Setting().GoldAddX + Village().Output(Places::Instance().wishAt) * Setting().GoldAddY / 100; }
+
+bool IsUseful(Boost boost) {
+    if (Village().OutputOfAll() < Setting().CurrentOutPutSpeed) return false;
+    switch (boost) {
+        case Boost::MoreGold: return Village().PercentReady() >= Setting().BuffProductZ;
+        case Boost::LessWaiting: return Village().PercentMaking() >= Setting().BuffCDZ;
+        case Boost::GoldAtOnce: return Places::Instance().wishAt != 0;
+    }
+    return false;
+}
+
+void Bring(Boost boost) {
+    VillageReports::BoostWatched(boost);
+    if (!BoostVideos().Use(boost)) return TipTextUI::Say(LangModule::Get("KELPS_MainUI_VideoClickCD"));
+    if (boost == Boost::GoldAtOnce)
+        VillagePurse().Earn(GoldAtOnce());
+    else
+        Buffs().Add(boost);
+    DataManagerPool::Instance().SaveSoon();
+}
+
+}  // namespace
+
+void MainUI::InitializeComponent() {
+    const auto wordsOf = [](const Ref<Object>& panel, std::string_view name) {
+        return Ref<Text>(panel->FindBelow(name)->Get<Text>());
+    };
+    for (const auto& [place, name] : {std::pair{0, "buff1"}, {1, "buff2"}}) {
+        Ref<Object> panel = Get(name);
+        buffs[size_t(place)] = {panel, wordsOf(panel, "textBuffExplain"), wordsOf(panel, "textBuffValue")};
+    }
+    offers = {Get<UIVideoBtn>("btnStimulateVideo1"), Get<UIVideoBtn>("btnStimulateVideo2"),
+              Get<UIVideoBtn>("btnStimulateVideo3")};
+    textGoldCount = Get<Text>("textGoldCount");
+    textVideoName = Get<Text>("textVideoName");
+    goldIcon = Get("goldIcon");
+    taskRp = Get("taskRp");
+}
+
+void MainUI::OnCreate() {
+    AddClick(Get<Button>("btnSetting"), Delegate<void()>(this, [] { UIModule::Show<KELPSettingUI>(); }));
+    AddClick(Get<Button>("btnTask"), Delegate<void()>(this, [] { UIModule::Show<TaskUI>(); }));
+    AddClick(Get<Button>("btnHome"), Delegate<void()>(this, [] {
+                 MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Levels);
+             }));
+    for (const Boost boost : allBoosts) {
+        const Ref<UIVideoBtn>& offer = offers[size_t(boost)];
+        offer->playCallbacks.Add(Delegate<void(bool)>(this, [this, boost](bool isWatched) {
+            if (isWatched) tasks.Run(&MainUI::ShowTaken, this, boost);
+        }));
+        // What it brings comes also when this screen has gone meanwhile.
+        offer->playCallbacks.Add(Delegate<void(bool)>(&BoostVideos(), [boost](bool isWatched) {
+            if (isWatched) Bring(boost);
+        }));
+    }
+    Places::Instance().covers = {Get("btnSetting"),  Get("gold"),        Get("btnHome"),
+                                 Get("btnTask"),     buffs[0].panel,     buffs[1].panel,
+                                 &offers[0]->object, &offers[1]->object, &offers[2]->object};
+    shownGold = float(Player().GetGold());
+    textGoldCount->SetWords(std::to_string(Player().GetGold()));
+    ShowBuffs();
+    ShowOffers();
+
+    MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&MainUI::OnGold>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&MainUI::OnTasks>(this));
+    Places::Instance().onCollected.Add(Bind<&MainUI::OnCollected>(this));
+    Buffs().onChanged.Add(Bind<&MainUI::ShowBuffs>(this));
+    BoostVideos().onRested.Add(Bind<&MainUI::ShowOffers>(this));
+    Village().onChanged.Add(Delegate<void(int)>(this, [this](int) { ShowOffers(); }));
+    tasks.Run(&MainUI::ShineOnOffers, this);
+    tasks.Run(&MainUI::WaitForTasks, this);
+}
+
+// ---- gold
+
+void MainUI::CountTo(float delay) {
+    constexpr float seconds = .6f;
+    KillTween(counting);
+    counting = Change(*this, shownGold, float(Player().GetGold()), seconds, [this](float value) {
+        shownGold = value;
+        textGoldCount->SetWords(std::to_string(int(std::round(value))));
+    });
+    counting.After(delay).OnRealTime();
+}
+
+void MainUI::OnCollected(Vec2 screen) {
+    const Object& root = *UIModule::GetUI<MainUI>()->sceneObject.Get();
+    const Vec3 from = root.transform.ToWorld(Vec3(Canvas::ToRect(root, screen), 0));
+    MsgDispatcher::SendMessage(GlobalEventType::FlyGold, from, goldIcon->transform.WorldPosition());
+    CountTo(coinSeconds);
+    PunchScale(*goldIcon.Get(), .25f, .5f, 4).After(coinSeconds).OnRealTime();
+}
+
+// ---- boosts
+
+void MainUI::ShowBuffs() {
+    constexpr std::pair<const char*, int SettingConfig::*> words[] = {
+        {"KELPS_MainUI_Buff1Explain", &SettingConfig::BuffProductX},
+        {"KELPS_MainUI_Buff2Explain", &SettingConfig::BuffCDX}};
+    for (size_t i = 0; i < buffs.size(); ++i) {
+        const int left = Buffs().Left(Boost(i));
+        buffs[i].panel->SetActive(left > 0);
+        buffs[i].left->SetWords(TimeHelper::ToHHMMSS(left));
+        buffs[i].words->SetWords(LangModule::GetFormat(words[i].first, {std::to_string(Setting().*words[i].second)}));
+    }
+}
+
+void MainUI::ShowOffers() {
+    constexpr float first = -280, step = -120;
+    float y = first;
+    for (const Boost boost : allBoosts) {
+        Object& button = offers[size_t(boost)]->object;
+        const bool isOffered = IsUseful(boost) && BoostVideos().IsOffered(boost) && !Buffs().Runs(boost);
+        const bool isShown = isOffered || taken == boost;
+        if (isShown && !button.IsActive()) VillageReports::BoostShown(boost);
+        button.SetActive(isShown);
+        if (!isShown) continue;
+        button.transform.SetAnchoredPosition({button.transform.AnchoredPosition().x, y});
+        y += step;
+    }
+    textVideoName->SetWords(LangModule::GetFormat("KELPS_MainUI_Video3Name", {std::to_string(GoldAtOnce())}));
+    Places::Instance().MakeWay();
+}
+
+Task<> MainUI::ShowTaken(Boost boost) {
+    taken = boost;
+    const Ref<Animation> going = offers[size_t(boost)]->object.Get<Animation>();
+    co_await NextFrame();  // it has been paid by then
+    if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object, going->transform.Rect().Center()));
+    going->Play();
+    co_await RealSeconds(going->Length());
+    taken.reset();
+    ShowOffers();
+    going->Stop();
+}
+
+Task<> MainUI::ShineOnOffers() {
+    constexpr int twinkle = 2;
+    for (;;) {
+        co_await RealSeconds(Setting().BuffEffectCD);
+        for (const Ref<UIVideoBtn>& offer : offers)
+            if (offer->object.IsActive()) EffectModule::Show(twinkle, offer->object);
+    }
+}
+
+// ---- tasks
+
+Task<> MainUI::WaitForTasks() {
+    for (;; co_await RealSeconds(1)) ShowTaskPoint();
+}
+
+void MainUI::ShowTaskPoint() {
+    constexpr int redPoint = 15;
+    const bool isWanted = Tasks().IsAnyComplete();
+    if (isWanted == (taskEffect != 0)) return;
+    if (isWanted)
+        taskEffect = EffectModule::Show(redPoint, *taskRp.Get());
+    else
+        EffectModule::Close(std::exchange(taskEffect, 0));
+}
+
+}  // namespace parking

@@ -1,0 +1,128 @@
+#include "parking/home/village/task_ui.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/base/screens/gold_count.h"
+#include "parking/base/screens/overlays.h"
+#include "parking/global_event_type.h"
+#include "parking/player/record/user_data.h"
+
+namespace parking {
+
+// ---- a task
+
+void TownTaskItem::InitializeComponent() {
+    state = Get<StateComponent>("state");
+    task_progress = Get<Slider>("task_progress");
+    btn_noFinish_task = Get("btn_noFinish_task");
+    btn_finish_task = Get<Button>("btn_finish_task ");
+    btn_ad_finish_task = Get<UIVideoBtn>("btn_ad_finish_task");
+    btn_ad_skip_timer = Get<UIVideoBtn>("btn_ad_skip_timer");
+    taskImg = Get<Image>("taskImg");
+    taskName = Get<Text>("taskName");
+    task_txt = Get<Text>("task_txt");
+    timerText = Get<Text>("timerText");
+    rewards = {Get<Text>("task_reward"), Get<Text>("task_reward01"), Get<Text>("task_reward02")};
+}
+
+void TownTaskItem::OnCreate() {
+    AddClick(btn_finish_task, Bind<&TownTaskItem::Claim>(this));
+    btn_ad_finish_task->playCallbacks.Add(Delegate<void(bool)>(this, [this](bool isWatched) {
+        if (isWatched) Pay(false);
+    }));
+    btn_ad_skip_timer->playCallbacks.Add(Delegate<void(bool)>(this, [this](bool isWatched) {
+        if (!isWatched) return;
+        Tasks().ResetTaskTimer(Tasks().data.gameTasks[place].taskID);
+        Show();
+    }));
+    Show();
+}
+
+void TownTaskItem::Show() {
+    GameTask& task = Tasks().data.gameTasks[place];
+    const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
+    const bool isThere = row && task.LeftTimer() <= 0;
+    state->SetState(isThere ? "normal" : "timer");
+    if (isThere)
+        ShowTask(task, *row);
+    else
+        tasks.Run(&TownTaskItem::ShowWait, this);
+}
+
+void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
+    const bool isDone = task.taskProgress >= row.target;
+    btn_finish_task->object.SetActive(isDone);
+    btn_noFinish_task->SetActive(!isDone);
+    btn_ad_finish_task->object.SetActive(!isDone);
+    SetSprite(taskImg, row.icon, "GameSceneNew");
+    taskName->SetWords(LangModule::Get(row.name_key));
+    task_txt->SetWords(std::to_string(task.taskProgress) + "/" + std::to_string(row.target));
+    for (const Ref<Text>& reward : rewards) reward->SetWords(std::to_string(row.reward));
+
+    // From what the player saw last time.
+    int& seen = Tasks().data.SeenProgress(place);
+    const float from = float(std::exchange(seen, task.taskProgress)) / float(row.target);
+    const float to = float(task.taskProgress) / float(row.target);
+    KillTween(filling);
+    filling = Change(*this, from, to, 1 - from, [this](float share) { task_progress->SetValue(share); }).OnRealTime();
+}
+
+Task<> TownTaskItem::ShowWait() {
+    while (Tasks().data.gameTasks[place].LeftTimer() > 0) {
+        timerText->SetWords(TimeHelper::ToHHMMSS(Tasks().data.gameTasks[place].LeftTimer()));
+        co_await RealSeconds(1);
+    }
+    Show();
+}
+
+void TownTaskItem::Claim() { Pay(true); }
+
+/// Only what is done, or what a video has done, and only once: the next task is there at once.
+void TownTaskItem::Pay(bool waits) {
+    const GameTask task = Tasks().data.gameTasks[place];
+    const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
+    if (!row || (waits && task.taskProgress < row->target)) return;
+    Tasks().FinishTask(task.taskID, waits);
+    Player().AddGold(row->reward, "completeTask" + std::to_string(place));
+    DataManagerPool::Instance().SaveSoon();
+    GameReports::ActivitySuccess("gameTask", std::to_string(task.taskID));
+    MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
+    onPaid(waits ? &btn_finish_task->object : &btn_ad_finish_task->object);
+    tasks.Run(&TownTaskItem::ShowNext, this);
+}
+
+Task<> TownTaskItem::ShowNext() {
+    constexpr float seconds = .4f;
+    btn_finish_task->SetUsable(false);
+    FadeTo(*sceneObject.Get(), 0, seconds).OnRealTime();
+    co_await RealSeconds(seconds);
+    btn_finish_task->SetUsable(true);
+    Show();
+    FadeTo(*sceneObject.Get(), 1, seconds).OnRealTime();
+}
+
+// ---- the list
+
+void TaskUI::InitializeComponent() {
+    goldIcon = Get("goldIcon");
+    textGoldCount = Get<Text>("textGoldCount");
+}
+
+void TaskUI::OnCreate() {
+    AddClick(Get<Button>("btnClose"), Bind<&TaskUI::CloseSelf>(this));
+    shownGold = Player().GetGold();
+    textGoldCount->SetWords(std::to_string(shownGold));
+    for (const char* name : {"TaskItem", "TaskItem_02", "TaskItem_03"}) {
+        rows.emplace_back(new TownTaskItem(rows.size()));
+        rows.back()->onPaid.Add(Bind<&TaskUI::OnPaid>(this));
+        rows.back()->InstantiateNoNewItem(*Get(name).Get());
+    }
+}
+
+void TaskUI::OnPaid(Object* button) {
+    FlyGold(button, goldIcon);
+    CountGold(*this, textGoldCount, std::exchange(shownGold, Player().GetGold()), Player().GetGold());
+}
+
+}  // namespace parking
