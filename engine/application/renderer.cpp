@@ -1,16 +1,13 @@
 #include "engine/application/renderer.h"
 
-#include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
 #include "engine/scene/post_effect.h"
-#include "engine/ui/canvas_drawing.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
 
 #include <algorithm>
-#include <cmath>
 
 namespace engine {
 
@@ -31,8 +28,6 @@ void Renderer::Release(Target& target) {
     glDeleteRenderbuffers(2, buffers);
     target = {};
 }
-
-float Renderer::Seconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 
 int Renderer::WidthOfPicture() const { return std::max(int(float(Window::Instance().Width()) * scale), 1); }
 int Renderer::HeightOfPicture() const { return std::max(int(float(Window::Instance().Height()) * scale), 1); }

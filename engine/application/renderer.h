@@ -3,6 +3,7 @@
 #include "engine/core/session.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
+#include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
 #include <string>
@@ -11,7 +12,6 @@
 namespace engine {
 
 class Camera;
-class CanvasDrawing;
 class PostEffectBase;
 
 /// Draws the scene into a picture as large as the window, with and without a display.
@@ -37,15 +37,10 @@ public:
     Pixels Screenshot() const;
     bool SaveScreenshot(const std::string& path) const;
 
-    struct Figures {
-        int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
-        int vertices = 0, rebuiltWidgets = 0;
+    struct Figures : CanvasDrawing::Figures {
         float drawn = 0;  ///< share of the picture that was drawn anew
     };
     const Figures& LastFrame() const { return figures; }
-
-    /// Steady time for shaders that move by themselves, short enough for their numbers.
-    static float Seconds();
 
 private:
     struct Target {

@@ -1,11 +1,13 @@
 #include "engine/ui/canvas_drawing.h"
 
+#include "engine/core/clock.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
 
 #include <GLES3/gl3.h>
 
 #include <algorithm>
+#include <cmath>
 
 namespace engine {
 
@@ -21,9 +23,12 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
         if (enclosures[enclosure].mask) return true;
     return false;
 }
+
+/// Time for shaders that move by themselves, short enough for their numbers.
+float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 }  // namespace
 
-bool CanvasDrawing::Prepare(Renderer::Figures& figures) {
+bool CanvasDrawing::Prepare(Figures& figures) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
     figures.rebuiltWidgets = widgets.Refresh();
@@ -158,9 +163,9 @@ void CanvasDrawing::Begin(const View& view) {
     glDepthFunc(GL_LEQUAL);
 }
 
-void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Renderer::Figures& figures) {
+void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures) {
     place = area;
-    const View view{camera, camera.ViewProjection(), Renderer::Seconds()};
+    const View view{camera, camera.ViewProjection(), SteadySeconds()};
     const DrawList& list = DrawList::Instance();
     Begin(view);
     for (const Batch& batch : batches) {
@@ -180,7 +185,7 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     glDepthMask(true);
 }
 
-void CanvasDrawing::Submit(const Batch& batch, const View& view, Renderer::Figures& figures) {
+void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
     if (batch.cutter >= 0) {
         CutTo(batch.cutter, view, figures);
         glEnable(GL_STENCIL_TEST);
@@ -215,7 +220,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Renderer::Figur
     ++figures.drawCalls;
 }
 
-void CanvasDrawing::CutTo(int cutter, const View& view, Renderer::Figures& figures) {
+void CanvasDrawing::CutTo(int cutter, const View& view, Figures& figures) {
     if (cutter == cut) return;
     const auto enclosures = DrawList::Instance().Enclosures();
     const auto outerOf = [&](int each) { return enclosures[enclosures[each].outer].cutter; };
@@ -230,7 +235,7 @@ void CanvasDrawing::CutTo(int cutter, const View& view, Renderer::Figures& figur
     cut = cutter;
 }
 
-void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Renderer::Figures& figures) {
+void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Figures& figures) {
     const WidgetShaders::Program& program = shaders.Cutter();
     const PlacedWidgets::Item& item = widgets.OutlineOf(cutter);
     const int depth = DrawList::Instance().Enclosures()[cutter].cutters;

@@ -1,6 +1,7 @@
 #pragma once
-#include "engine/application/renderer.h"
 #include "engine/core/session.h"
+#include "engine/render/area.h"
+#include "engine/scene/visual.h"
 #include "engine/ui/placed_widgets.h"
 #include "engine/ui/widget_shaders.h"
 
@@ -11,12 +12,17 @@ namespace engine {
 /// Draws what the draw list holds, neighbours that can go out together in one call.
 class CanvasDrawing : public Single<CanvasDrawing> {
 public:
+    struct Figures {
+        int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
+        int vertices = 0, rebuiltWidgets = 0;
+    };
+
     /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
-    bool Prepare(Renderer::Figures& figures);
+    bool Prepare(Figures& figures);
     /// Adds the places of the whole picture where they draw something else.
     void AddChanges(const Area& whole, std::vector<Area>& changed) const;
     /// What a camera sees of it in one area of the picture.
-    void Draw(const Camera& camera, const Area& area, const Area& whole, Renderer::Figures& figures);
+    void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
     void FetchPictures() const { widgets.FetchPictures(); }
     /// Whether there are masks with other edges than upright ones.
@@ -48,9 +54,9 @@ private:
     /// Everything a batch draws.
     Bounds BoxOf(const Batch& batch) const;
     void Begin(const View& view);
-    void Submit(const Batch& batch, const View& view, Renderer::Figures& figures);
-    void CutTo(int cutter, const View& view, Renderer::Figures& figures);
-    void DrawCutter(int cutter, bool enters, const View& view, Renderer::Figures& figures);
+    void Submit(const Batch& batch, const View& view, Figures& figures);
+    void CutTo(int cutter, const View& view, Figures& figures);
+    void DrawCutter(int cutter, bool enters, const View& view, Figures& figures);
 
     WidgetShaders shaders;
     DrawBuffers buffers;
