@@ -1,7 +1,6 @@
 #include "engine/motion/path.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace engine {
 
@@ -66,17 +65,6 @@ Vec3 Path::DirectionAt(float distance) const {
     size_t next = std::min(MarkAfter(std::max(distance, 0.f)), marks.size() - 1);
     while (marks[next].distance == marks[next - 1].distance) --next;
     return glm::normalize(marks[next].point - marks[next - 1].point);
-}
-
-PathFollower PathFollower::InTime(Path path, float seconds) {
-    const float length = path.Length();
-    return {std::move(path), seconds > 0 ? length / seconds : std::numeric_limits<float>::max()};
-}
-
-bool PathFollower::Step(float seconds) {
-    distance += speed * seconds;
-    if (distance > path.Length() * (1 - 1e-5f)) distance = path.Length();  // steps add up to a little less
-    return !HasArrived();
 }
 
 }  // namespace engine

@@ -33,22 +33,4 @@ private:
     std::vector<Mark> marks;
 };
 
-/// A point on its way along a path.
-class PathFollower {
-public:
-    PathFollower() = default;
-    PathFollower(Path path, float speed) : path(std::move(path)), speed(speed) {}
-    static PathFollower InTime(Path path, float seconds);
-
-    /// Moves on; false once it has arrived.
-    bool Step(float seconds);
-    bool HasArrived() const { return distance >= path.Length(); }
-    Vec3 Position() const { return path.At(distance); }
-    Vec3 Direction() const { return path.DirectionAt(distance); }
-
-    Path path;
-    float speed = 0;  ///< units a second
-    float distance = 0;
-};
-
 }  // namespace engine

@@ -325,28 +325,26 @@ TEST(Tweens, ChangeLooks) {
 
 TEST(Tweens, FollowPaths) {
     const Vec3 corner[] = {{0, 0, 0}, {30, 0, 0}, {30, 10, 0}};
-    PathFollower walk(Path(corner, Bend::Straight), 10);
-    EXPECT_TRUE(walk.Step(3.5f));
-    EXPECT_EQ(walk.Position(), Vec3(30, 5, 0));
-    EXPECT_EQ(walk.Direction(), Vec3(0, 1, 0));
-    EXPECT_FALSE(walk.Step(1));
-    EXPECT_EQ(walk.Position(), corner[2]);
-    EXPECT_EQ(walk.Direction(), Vec3(0, 1, 0)) << "looks the way it came";
+    const Path way(corner, Bend::Straight);
+    EXPECT_EQ(way.At(35), Vec3(30, 5, 0));
+    EXPECT_EQ(way.DirectionAt(35), Vec3(0, 1, 0));
+    EXPECT_EQ(way.At(50), corner[2]);
+    EXPECT_EQ(way.DirectionAt(50), Vec3(0, 1, 0)) << "looks the way it came";
 
     // A smooth way goes through every point, without a jump, at an even pace.
     const Vec3 bends[] = {{0, 0, 0}, {10, 10, 0}, {50, 0, 20}, {60, 0, 0}};
-    PathFollower bird = PathFollower::InTime(Path(bends, Bend::Smooth), 2);
+    const Path bow(bends, Bend::Smooth);
+    const float pace = bow.Length() / 200;
     float nearest = 100;
     for (int i = 0; i < 200; ++i) {
-        const Vec3 before = bird.Position();
-        bird.Step(.01f);
-        EXPECT_NEAR(glm::distance(before, bird.Position()), bird.path.Length() / 200, .02f);
-        nearest = std::min(nearest, glm::distance(bird.Position(), bends[2]));
+        const Vec3 next = bow.At(pace * float(i + 1));
+        EXPECT_NEAR(glm::distance(bow.At(pace * float(i)), next), pace, .02f);
+        nearest = std::min(nearest, glm::distance(next, bends[2]));
     }
     EXPECT_LT(nearest, .3f);
-    EXPECT_EQ(bird.Position(), bends[3]);
+    EXPECT_EQ(bow.At(bow.Length()), bends[3]);
 
-    EXPECT_EQ(PathFollower().Position(), Vec3(0));
+    EXPECT_EQ(Path().At(1), Vec3(0));
     EXPECT_EQ(Path(std::vector<Vec3>{{5, 5, 5}, {5, 5, 5}}, Bend::Smooth).At(3), Vec3(5));
 }
 
