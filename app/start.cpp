@@ -1,9 +1,9 @@
 #include "app/start.h"
 
 #include "common/console/console_pages.h"
-#include "common/spare/screen_adaptation.h"
 #include "common/start/first_level.h"
 #include "common/start/games.h"
+#include "common/widgets/dynamic_resolution.h"
 #include "engine/application/application.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/platform/desktop_message.h"

@@ -2,6 +2,7 @@
 
 #include "framework/effects/swarm.h"
 #include "framework/screens/button_scale.h"
+#include "framework/spare/long_press_event_trigger.h"
 #include "framework/spare/screen_shape.h"
 #include "framework/spare/text_gradients.h"
 #include "framework/spare/visibility.h"

@@ -23,17 +23,6 @@ private:
 };
 DESCRIBE(CanvasAdaptive, widthControlsHeightFactor, heightControlsWidthFactor, isHeightCtrWidthFixedWidth)
 
-/// Enlarges scenery as soon as the window is taller or wider than it was drawn for.
-class SceneryZoom : public Component {
-public:
-    float drawnHeight = 2400, drawnWidth = 0;  ///< 0: its sides lie beside it
-
-private:
-    void Started() override { LateStep(0); }
-    void LateStep(float) override;
-};
-DESCRIBE(SceneryZoom, drawnHeight, drawnWidth)
-
 /// Lets a background cover the whole canvas, undistorted, whatever the shape of the window.
 class UIBGScaler : public Component {
 public:
@@ -72,27 +61,5 @@ private:
     float designSize = 0, lastAspect = 0;
 };
 DESCRIBE(ScreenFitCamera, designWidth)
-
-/// Draws with fewer and fewer pixels while the machine cannot keep up, and with all of them once it can again.
-class DynamicResolution : public Component {
-public:
-    float showTime = 1;  ///< seconds over which pictures are counted
-
-private:
-    void Enabled() override;
-    void Step(float) override;
-    void Disabled() override;
-    void OnSlowSpell();
-    void OnQuickSpell();
-    void SetStep(int to);
-
-    int frameCount = 0;
-    double windowStart = 0;
-    int slow = 0, quick = 0;  ///< spells in a row
-    static constexpr int firstCalm = 10;
-    int calm = firstCalm;  ///< quick ones before a step back
-    int step = 0;
-};
-DESCRIBE(DynamicResolution, showTime)
 
 }  // namespace common

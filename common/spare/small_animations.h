@@ -5,24 +5,6 @@
 
 namespace common {
 
-/// The tube of the loading screen: it crosses its place again and again, fills on the way and gets its cork. Its
-/// children are the cork and the water, on which the surface and the rim of a full tube ride.
-class LoadCupAnim : public Component {
-public:
-    void StartMove();
-
-private:
-    void Created() override;
-    void Step(float) override;
-    void SetCupX(float x);
-
-    Ref<Animation> cupAnimation;
-    Ref<Object> topPiece, water, levelMarker, fullMarker;
-    bool isMoving = false;
-    double lastTime = 0;
-};
-DESCRIBE(LoadCupAnim)
-
 /// Plays the clip of its object also while the game's time stands still.
 class RealTimeAnimation : public Component {
 public:

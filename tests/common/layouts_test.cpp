@@ -2,6 +2,7 @@
 #include "common/spare/screen_adaptation.h"
 #include "common/spare/small_widgets.h"
 #include "common/widgets/circle_list.h"
+#include "common/widgets/dynamic_resolution.h"
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/mid_layout.h"
 #include "common/widgets/state_component.h"

@@ -8,6 +8,7 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/button_scale.h"
 #include "framework/settings/app_setting.h"
+#include "framework/spare/long_press_event_trigger.h"
 #include "framework/spare/screen_shape.h"
 
 #include <gmock/gmock.h>

@@ -1,6 +1,6 @@
 #include "watersort/start/loading_ui.h"
 
-#include "common/spare/small_animations.h"
+#include "common/widgets/load_cup_anim.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/home/menu/home_menu_ui.h"

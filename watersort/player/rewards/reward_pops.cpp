@@ -6,11 +6,6 @@
 
 namespace watersort {
 
-void RewardSystem::GetRewards(const std::vector<ComRewardData>& rewards, bool refreshesCoins, bool showsPopUp) const {
-    for (const ComRewardData& reward : rewards.empty() ? GetDefaultRewardList(1) : rewards)
-        reward.GetReward(refreshesCoins, showsPopUp);
-}
-
 namespace {
 constexpr std::string_view rewardScreen = "GetTaskRewardUI";
 }

@@ -1,0 +1,57 @@
+#include "common/widgets/dynamic_resolution.h"
+
+#include "engine/application/renderer.h"
+#include "engine/platform/window.h"
+
+#include <algorithm>
+
+namespace common {
+
+namespace {
+constexpr float lowRate = 45;
+constexpr int patience = 5, forgotten = 3;  ///< slow spells before a step, and those that do not count for the next
+constexpr int steps = 3;                    ///< each a tenth of the window
+}  // namespace
+
+void DynamicResolution::Enabled() {
+    windowStart = Frame::Current().realTime;
+    frameCount = 0;
+    Renderer::Instance().scale = 1 - .1f * float(step);
+}
+
+void DynamicResolution::Disabled() { Renderer::Instance().scale = 1; }
+
+void DynamicResolution::Step(float) {
+    ++frameCount;
+    const double passed = Frame::Current().realTime - windowStart;
+    if (passed < showTime) return;
+    const float rate = float(frameCount / passed);
+    frameCount = 0;
+    windowStart = Frame::Current().realTime;
+    // No machine is quicker than its screen.
+    rate < std::min(lowRate, .75f * Window::Instance().RefreshRate()) ? OnSlowSpell() : OnQuickSpell();
+}
+
+void DynamicResolution::OnSlowSpell() {
+    quick = 0;
+    if (++slow < patience) return;
+    slow -= forgotten;
+    if (step < steps) SetStep(step + 1);
+}
+
+void DynamicResolution::OnQuickSpell() {
+    slow = 0;
+    if (++quick < calm) return;
+    quick = 0;
+    // A machine that is only quick with fewer pixels is tried less and less often.
+    calm = step > 0 ? calm * 2 : firstCalm;
+    if (step > 0) SetStep(step - 1);
+}
+
+void DynamicResolution::SetStep(int to) {
+    step = to;
+    Renderer::Instance().scale = 1 - .1f * float(step);
+    Console::Info("根据帧率调整分辨率 {}%", 100 - 10 * step);
+}
+
+}  // namespace common

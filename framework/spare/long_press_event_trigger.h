@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "engine/ui/pointer.h"
+#include "framework/framework.h"
+
+namespace framework {
+
+/// Tells a long press from a click: of one press only one of them is told.
+class LongPressEventTrigger : public Component, public PointerHandler {
+public:
+    float durationThreshold = .7f;  ///< seconds of game time
+
+    Handlers<> onLongPress, onClick;
+
+    bool Handles(PointerKind kind) const override;
+    void OnPointer(PointerKind kind, const PointerEvent& event) override;
+
+private:
+    void Step(float seconds) override;
+
+    enum class Press { None, Held, Fired };
+    Press press = Press::None;
+    double pressStartTime = 0;
+};
+DESCRIBE(LongPressEventTrigger, durationThreshold)
+
+}  // namespace framework
