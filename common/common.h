@@ -6,41 +6,37 @@ namespace sdk {}
 
 /// What the games share above the bridge to the platform.
 ///
-///     from one game to another               start/games.h             GameFrameEntry::StartGame("Proj_Orvo")
-///     the rows of a table                    tables/table.h            TableOf<SkinRow>().Find(3)
-///     what the player has, and what he buys  items/                    GlobalItemManager, GameProductBase
+///     from one game to another               start/games.h              GameFrameEntry::StartGame("Proj_Orvo")
+///     the rows of a table                    tables/table.h             TableOf<SkinRow>().Find(3)
+///     what the player has, and what he buys  items/                     GlobalItemManager, GameProductBase
+///     what a running game has one of         base/single_class.h        SingleClass
+///     the game's clock, spans between days   base/utility_ways.h        UtilityWays
+///     one handler in place of all others     base/button_extension.h    AddRemoveListener
 ///
 /// The rows, grids, scroll areas and outlines of a template (content/common/ui/README.md) are plainer, and often do.
-/// The rest lies in widgets/; a template takes it by its class, as in <Add type="StateComponent"/>. The gallery (./play
-/// --gallery) shows some at work.
+/// Its words come in the player's language by themselves: text="@Key". The rest lies in widgets/; a template takes it
+/// by its class, as in <Add type="StateComponent"/>. The gallery (./play --gallery) shows some at work.
 ///
-///     thousands of rows, made of a few       u_scroll_rect.h           UScrollRect, UScrollRectGrid
-///     a queue that slides by, as of ranks    circle_list.h             CircleListCtrlMono
-///     any number of pages to turn            nor_slider.h              NorSliderHorMono
-///     pages side by side in a scroll area    nor_slider_scroll_rect.h  NorSliderScrollRect
-///     a list in one of the other direction   drag_event_pass.h         UIDragEventPass
-///     a scroll bar to hold                   scroll_bar.h              ScrollBarAutoRaw
+///     thousands of rows, made of a few       u_scroll_rect.h            UScrollRect
+///     a queue that slides by, as of ranks    circle_list.h              CircleListCtrlMono
+///     any number of pages to turn            nor_slider.h               NorSliderHorMono
+///     pages side by side in a scroll area    nor_slider_scroll_rect.h   NorSliderScrollRect
+///     a list in one of the other direction   drag_event_pass.h          UIDragEventPass
 ///
-///     a row of a list for each thing         dynamic_list.h            DynamicList
-///     children of one size, spread in a row  mid_layout.h              MidLayoutMono
-///     children of one size, in lines         grid_layout.h             GridLayout_M
-///     children of any height, in a column    vertical_layout.h         VerticalLayout_M
-///     to fit the window or the device        screen_adaptation.h       UIBGScaler, SafeAreaPanel
+///     a row of a list for each thing         dynamic_list.h             DynamicList
+///     children of one size, spread in a row  mid_layout.h               MidLayoutMono
+///     children of one size, in lines         grid_layout.h              GridLayout_M
+///     children of any height, in a column    vertical_layout.h          VerticalLayout_M
 ///
-///     one widget with several looks          state_component.h         StateComponent
-///     to hide what goes on running           activie_ctrl.h            ActivieCtrlMono, WaitFrameShow
-///     texts and pictures for each language   lang_widgets.h            UILangText, MLangImage
-///     words with a shadow, or on a bow       text_outline.h            Text2DOutline, FontOutline
-///     a model or an effect in its place      async_objects.h           AsyncSceneObject, AsyncEffectNode
-///     coins that fly to their counter        fly_coin_anima.h          FlyCoinAnima
-///     a button for a rewarded video          ui_video_btn.h            UIVideoBtn
-///     small things for buttons and pictures  small_widgets.h, small_animations.h
+///     one widget with several looks          state_component.h          StateComponent
+///     to hide what goes on running           activie_ctrl.h             ActivieCtrlMono, WaitFrameShow
+///     words with a shadow, or on a bow       text_outline.h             Text2DOutline, FontOutline
+///     scenery that fills any window          scenery_zoom.h             SceneryZoom
+///     coins that fly to their counter        fly_coin_anima.h           FlyCoinAnima
+///     a button for a rewarded video          ui_video_btn.h             UIVideoBtn
+///     a screen on a page of another one      embedded_screen.h          MoveIntoHost
 ///
-///     what a running game has one of         single_class.h            SingleClass
-///     the states of one of many things       com_fsm_manager.h         ComFsmManager
-///     the game's clock, spans between days   utility_ways.h            UtilityWays
-///     one handler in place of all others     button_extension.h        AddRemoveListener
-///     a screen on a page of another one      embedded_screen.h         MoveIntoHost
+/// What no screen uses at the moment lies in spare/.
 namespace common {
 using namespace engine;
 using namespace framework;

@@ -74,7 +74,7 @@ Tween ScaleTo(Object& object, float scale, float seconds);
 Tween TurnTo(Object& object, Vec3 angles, float seconds);
 Tween WidthTo(Object& object, float width, float seconds);
 Tween HeightTo(Object& object, float height, float seconds);
-/// Its alpha group with everything below, or its graphic.
+/// Its alpha group with everything below, or its graphic. What changes the looks of widgets is in engine/ui/looks.cpp.
 Tween FadeTo(Object& object, float alpha, float seconds);
 Tween ColorTo(Object& object, Color color, float seconds);
 Tween FillTo(Object& object, float fill, float seconds);
