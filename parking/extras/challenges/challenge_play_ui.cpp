@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/global_event_type.h"
+#include "parking/home/settings/game_pause_ui.h"
 
 namespace parking {
 
@@ -14,7 +15,7 @@ std::string ToClock(int seconds) {
 
 void GameChallengePlayUI::OnCreate() {
     AddClick(Get<Button>("btn_cancel"), Bind<&GameChallengePlayUI::Cancel>(this));
-    AddClick(Get<Button>("btn_pause"), Delegate<void()>(this, [] { UIModule::Open("GamePauseUI"); }));
+    AddClick(Get<Button>("btn_pause"), Delegate<void()>(this, [] { UIModule::Show<GamePauseUI>(); }));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChallengeStepChange, Bind<&GameChallengePlayUI::OnChange>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnCLGHardTimeLimitChallenge,
                                     Bind<&GameChallengePlayUI::OnChange>(this));

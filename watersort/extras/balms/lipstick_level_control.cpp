@@ -12,6 +12,7 @@
 #include "watersort/base/tools/lists.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/balm_tube.h"
+#include "watersort/extras/balms/lipstick_start_pop_ui.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
@@ -99,7 +100,7 @@ void LipstickLevelControl::CheckModelStart() {
     ++data.todayStartNum;
     data.normalLevelIndex_today.push_back(levels.CurLevelIndex());
     StartSeries();
-    UIModule::Open("LipstickStartPopUI");
+    UIModule::Show<LipstickStartPopUI>();
 }
 
 void LipstickLevelControl::StartSeries() {

@@ -8,6 +8,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/basket/special_gift_ui.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
@@ -139,7 +140,7 @@ std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIContr
 
 void SpecialGiftEntry::OnPressed() {
     HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
-    UIModule::Open("SpecialGiftUI");
+    UIModule::Show<SpecialGiftUI>();
 }
 
 }  // namespace watersort

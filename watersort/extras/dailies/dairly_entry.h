@@ -1,6 +1,7 @@
 #pragma once
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/dailies/dairly_chall_level_ui.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
 #include "watersort/home/menu/home_entry.h"
 
@@ -17,7 +18,7 @@ public:
         DairlyLevelControl::Instance().Refresh();
         return GetMinSecStr_H(DairlyLevelControl::Instance().CurTimeDown(), withUnits);
     }
-    void OnPressed() override { UIModule::Open("DairlyChallLevelUI"); }
+    void OnPressed() override { UIModule::Show<DairlyChallLevelUI>(); }
 };
 
 }  // namespace watersort

@@ -1,6 +1,7 @@
 #pragma once
 #include "framework/screens/ui_module.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
+#include "watersort/extras/dailies/every_chall_level_ui.h"
 #include "watersort/home/menu/home_entry.h"
 
 namespace watersort {
@@ -13,7 +14,7 @@ public:
 
     bool IsShown() override { return EveryChallLevelCrtl::Instance().IsAreadyUnlock(); }
     bool HasBadge() override { return EveryChallLevelCrtl::Instance().HasNews(); }
-    void OnPressed() override { UIModule::Open("EveryChallLevelUI"); }
+    void OnPressed() override { UIModule::Show<EveryChallLevelUI>(); }
 };
 
 }  // namespace watersort

@@ -8,6 +8,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/day_reward/wheel_reward_ui.h"
 #include "watersort/player/events/activity_level_ctrl.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -127,6 +128,6 @@ int WheelEvDayRewardControl::CurTimeCount() {
 
 std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), true); }
 
-void WheelEntry::OnPressed() { UIModule::Open("WheelRewardUI"); }
+void WheelEntry::OnPressed() { UIModule::Show<WheelRewardUI>(); }
 
 }  // namespace watersort

@@ -2,6 +2,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/extras/drops/endgame_level_control.h"
+#include "watersort/extras/drops/endgame_select_ui.h"
 #include "watersort/home/menu/home_entry.h"
 
 namespace watersort {
@@ -14,7 +15,7 @@ public:
     bool IsShown() override { return EndgameLevelControl::Instance().IsAreadyUnlock(); }
     bool IsGuided() override { return EndgameLevelControl::Instance().IsGuided(); }
     std::string GuideWords() override { return LangModule::Get("EndgameGuideT"); }
-    void OnPressed() override { UIModule::Open("EndgameSelectUI"); }
+    void OnPressed() override { UIModule::Show<EndgameSelectUI>(); }
 };
 
 }  // namespace watersort

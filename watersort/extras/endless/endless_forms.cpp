@@ -4,6 +4,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/extras/endless/endless_screens.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
@@ -49,7 +50,7 @@ void EndlessLevelControl::OnStuck() {
 }
 
 bool EndlessLevelControl::OnRestartPressed() {
-    if (CupCtrl::Instance().IsAtRest()) UIModule::Open("EndlessRestartPopUI");
+    if (CupCtrl::Instance().IsAtRest()) UIModule::Show<EndlessRestartPopUI>();
     return true;
 }
 

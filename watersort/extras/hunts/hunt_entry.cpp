@@ -6,6 +6,7 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
+#include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
@@ -55,7 +56,7 @@ Task<> HuntEntry::FlyKey(Ref<Object> button) {
 void HuntEntry::OnPressed() {
     hopping->Stop();
     if (NTreasureLevelCtrl::Current()) {
-        UIModule::Open("OpenNTreasurePopUI");
+        UIModule::Show<OpenNTreasurePopUI>();
         return;
     }
     constexpr float unitsASecond = 10000;

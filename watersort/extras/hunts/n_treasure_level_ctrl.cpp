@@ -8,6 +8,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/today.h"
+#include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -70,7 +71,7 @@ void NTreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || Data().curTimeCount < 1) return;
     Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
-    if (Data().curTimeCount > 0 || UIModule::GetUI("OpenNTreasurePopUI")) return;
+    if (Data().curTimeCount > 0 || UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();
     if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(PopUIType::LoseKeyUI);
 }

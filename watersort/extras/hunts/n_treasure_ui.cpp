@@ -11,6 +11,7 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/notices/pop_ui_type.h"
 
@@ -88,8 +89,8 @@ void OpenNTreasurePopUI::OnOpenClick() {
     if (!Hunt().IsCanOpenBox()) return OnExitClick();
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     obj->SetActive(false);
-    if (BaseUI* gift = UIModule::Open("GiftGetUI", Args(GiftGetType::TreaseBoxLevel)))
-        gift->CloseAction = Bind<&OpenNTreasurePopUI::ShowBoxesAgain>(this);
+    UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel).CloseAction =
+        Bind<&OpenNTreasurePopUI::ShowBoxesAgain>(this);
 }
 
 void OpenNTreasurePopUI::ShowBoxesAgain() {

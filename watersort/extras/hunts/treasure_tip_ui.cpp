@@ -14,6 +14,7 @@
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/notices/pop_ui_type.h"
 
@@ -74,7 +75,7 @@ void TreasureTipUI::GoForKey() {
 void TreasureTipUI::OnOpenKeyClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
-    UIModule::Open("GiftGetUI", Args(GiftGetType::TreaseBoxLevel));
+    UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel);
 }
 
 /// Another key is hidden already; the boxes of the other hunt are gone.

@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/races/championship_ctrl.h"
+#include "watersort/extras/races/race_pro_show_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
@@ -44,7 +45,7 @@ void RaceEntry::RefreshRacers() {
     }
 }
 
-void RaceEntry::OnPressed() { UIModule::Open("RaceProShowUI"); }
+void RaceEntry::OnPressed() { UIModule::Show<RaceProShowUI>(); }
 
 // ---- the championship
 
@@ -66,6 +67,6 @@ void ChampionshipEntry::OnHomeOpened(Object& button) {
     championFlagFly->StartFlyCoin();
 }
 
-void ChampionshipEntry::OnPressed() { UIModule::Open("ChampionshipProShowUI"); }
+void ChampionshipEntry::OnPressed() { UIModule::Show<ChampionshipProShowUI>(); }
 
 }  // namespace watersort

@@ -9,6 +9,7 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/base/level_tables/level_tables.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/extras/seasons/mvpuzzle_show_ui.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
@@ -164,7 +165,7 @@ CollectedThing OnlineALevelCtrl::OnShelf(int place) const {
             .size = Vec2(358),
             .name = LangModule::Get(picture.murvaleNameKey),
             .time = picture.GetDayStr_Dot(),
-            .onPressed = {&Instance(), [place] { UIModule::Open("MvpuzzleShowUI", Args(place)); }}};
+            .onPressed = {&Instance(), [place] { UIModule::Show<MvpuzzleShowUI>(place); }}};
 }
 
 /// With the picture on which the player is at work.

@@ -7,6 +7,7 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/online_level_puzzle_ui.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
@@ -77,7 +78,7 @@ void OnlineLevelUI::Leave() {
 
 void OnlineLevelUI::Start() {
     GameReports::ReportAcitivityEnter(reported);
-    UIModule::Open("OnlineLevelPuzzleUI");
+    UIModule::Show<OnlineLevelPuzzleUI>();
     Leave();
 }
 

@@ -4,6 +4,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/extras/seasons/online_level_ui.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -26,8 +27,6 @@ void SeasonEntry::OnHomeOpened(Object& button) {
         HomePopUps::Instance().AddInPopUI(PopUIType::OnlineLevelStartUI);
 }
 
-void SeasonEntry::OnPressed() {
-    UIModule::Open("OnlineLevelUI", Args(Mode().RefreshSeason() == Season::Phase::Announced));
-}
+void SeasonEntry::OnPressed() { UIModule::Show<OnlineLevelUI>(Mode().RefreshSeason() == Season::Phase::Announced); }
 
 }  // namespace watersort

@@ -4,6 +4,7 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/extras/sticks/stick_model_level_ui.h"
 
 namespace watersort {
 
@@ -20,7 +21,7 @@ void StickEntry::OnGuide(Object& button, bool isShown) {
 }
 
 void StickEntry::OnPressed() {
-    UIModule::Open("StickModelLevelUI", Args(false));
+    UIModule::Show<StickModelLevelUI>(false);
     UIModule::CloseForName("HomeMenuUI");
 }
 

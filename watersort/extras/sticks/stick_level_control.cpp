@@ -9,6 +9,7 @@
 #include "watersort/base/level_tables/level_tables.h"
 #include "watersort/extras/sticks/stick_config.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
+#include "watersort/extras/sticks/stick_model_level_ui.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -71,6 +72,6 @@ void StickLevelControl::ComOneLevel() {
 }
 
 /// Its levels are chosen on a screen of their own.
-void StickLevelControl::OpenHome(PageType, bool) { UIModule::Open("StickModelLevelUI", Args(true)); }
+void StickLevelControl::OpenHome(PageType, bool) { UIModule::Show<StickModelLevelUI>(true); }
 
 }  // namespace watersort

@@ -7,6 +7,7 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/guides/force_guide.h"
 #include "watersort/player/banner/banner.h"
@@ -138,7 +139,7 @@ void StickModelLevelUI::Start() {
 
 void StickModelLevelUI::GoBack() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Open("HomeMenuUI", Args(false, PageType::HomePage));
+    UIModule::Show<HomeMenuUI>(false, PageType::HomePage);
     CloseSelf();
 }
 

@@ -16,6 +16,7 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/tasks/achievement_ui.h"
 #include "watersort/player/tasks/task_control.h"
@@ -179,7 +180,7 @@ void HomeMenuUI::OfferCoins() {
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     const SkinUIPageType offer = skins.PageWithOffers();
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
-    const bool isOpen = UIModule::GetUI("NewSkinUI");
+    const bool isOpen = UIModule::GetUI<NewSkinUI>();
     if (!pages.Show(PageType::SkinPage)) return;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!isOpen) skins.curShowSkinType = offer;  // it begins there

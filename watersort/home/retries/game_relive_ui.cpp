@@ -12,6 +12,7 @@
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/tips/tip_ui.h"
 
@@ -104,7 +105,7 @@ void GameReliveUI::OnNoCoinClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (NewSkinUIControl::Instance().IsUnlockAllCoinSkin()) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
     constexpr bool hasOwnBackground = true;
-    UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
+    UIModule::Show<NewSkinUI>(nullptr, nullptr, hasOwnBackground);
 }
 
 }  // namespace watersort

@@ -15,6 +15,7 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/level/guides/item_use_guide_ui.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
@@ -138,7 +139,7 @@ void SettingUI::AfterOpenAnim() {
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
     pourSpeed->changed.Add(Bind<&SettingUI::ChoosePourSpeed>(this));
-    bind("btnQuickPassLvIntro", {this, [] { UIModule::Open("QuickPassPopUI"); }});
+    bind("btnQuickPassLvIntro", {this, [] { UIModule::Show<QuickPassPopUI>(); }});
     bind("btnShare", Bind<&SettingUI::ShareGame>(this));
     bind("btnHome", Bind<&SettingUI::GoToAllGames>(this));
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
