@@ -36,7 +36,6 @@ LipstickLevelControl& LipstickLevelControl::Instance() {
 }
 
 LipstickLevelData& LipstickLevelControl::Data() { return DataManagerPool::Of<LipstickLevelManager>().data; }
-void LipstickLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void LipstickLevelControl::OnInit() {
     LevelMode::OnInit();

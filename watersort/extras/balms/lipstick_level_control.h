@@ -61,7 +61,6 @@ public:
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return 710000 + CurLevelIndex(); }
     SavedBoard* KeptBoard() const override { return &Data().board; }
-    void SaveState() const override;
     bool HasSavedBoard() const override;
     bool HasRanks() const override { return false; }
     std::string_view SettleUI() const override { return "GameSettle_LipstickUI"; }

@@ -28,7 +28,6 @@ DairlyLevelControl& DairlyLevelControl::Instance() {
 }
 
 DairlyLevelData& DairlyLevelControl::Data() { return Saved().data; }
-void DairlyLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 // ---- the run and its pauses
 

@@ -75,7 +75,6 @@ public:
 protected:
     void OnLeave() override;
     SideModeState& State() const override { return Data().mode; }
-    void SaveState() const override;
 
 private:
     static DairlyLevelData& Data();

@@ -21,7 +21,6 @@ EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
 }
 
 EveryChallData& EveryChallLevelCrtl::Data() { return Saved().data; }
-void EveryChallLevelCrtl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 int EveryChallLevelCrtl::GetLevelReportIndex() const { return reportNumbers + Data().days.finished + 1; }
 /// Each round has other colours.

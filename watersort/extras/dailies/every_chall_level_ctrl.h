@@ -50,7 +50,6 @@ public:
 
 protected:
     SideModeState& State() const override { return Data().mode; }
-    void SaveState() const override;
     void OnLeave() override;
 
 private:

@@ -26,7 +26,6 @@ EndgameLevelControl& EndgameLevelControl::Instance() {
 }
 
 EndgameLevelData& EndgameLevelControl::Data() const { return Saved().data; }
-void EndgameLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 // ---- the choice
 

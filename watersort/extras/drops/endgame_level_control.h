@@ -67,7 +67,6 @@ public:
 
 protected:
     SideModeState& State() const override { return Data().mode; }
-    void SaveState() const override;
     void OnLeave() override;
 
 private:

@@ -41,7 +41,6 @@ EndlessMode::EndlessMode(const LateLevels& levels, bool hasFiveUnits)
       hasFiveUnits(hasFiveUnits) {}
 
 EndlessData& EndlessMode::Data() { return Saved().data; }
-void EndlessMode::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 EndlessStream& EndlessMode::Stream() {
     if (!stream)

@@ -75,7 +75,6 @@ protected:
     EndlessMode(const LateLevels& levels, bool hasFiveUnits);
     static EndlessData& Data();
     SideModeState& State() const override { return Data().mode; }
-    void SaveState() const override;
     void ReportModelStart() override;
     /// The run stays as it is.
     void OnLeave() override;

@@ -79,7 +79,6 @@ public:
     std::string Title() const override;
     std::string Subtitle() const override { return SkinName(isCupLevel); }
     SavedBoard* KeptBoard() const override { return &Data().board; }
-    void SaveState() const override { kind.saved().OnSave(); }
     bool HasExitButton() const override { return true; }
     bool CountsSteps() const override { return false; }
     std::string_view SettleUI() const override { return kind.wonScreen; }

@@ -32,7 +32,6 @@ OnlineALevelCtrl& OnlineALevelCtrl::Instance() {
 }
 
 OnlineALevelData& OnlineALevelCtrl::Data() { return DataManagerPool::Of<OnlineALevelManager>().data; }
-void OnlineALevelCtrl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void OnlineALevelCtrl::OnInit() {
     SideMode::OnInit();

@@ -94,7 +94,6 @@ public:
 
 protected:
     SideModeState& State() const override { return Data().mode; }
-    void SaveState() const override;
     void ReportModelStart() override;
     void OpenHome(PageType page, bool levelUp) override;
 

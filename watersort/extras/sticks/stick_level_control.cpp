@@ -26,7 +26,6 @@ StickLevelControl& StickLevelControl::Instance() {
 }
 
 StickLevelData& StickLevelControl::Data() { return DataManagerPool::Of<StickLevelManager>().data; }
-void StickLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void StickLevelControl::OnInit() {
     SideMode::OnInit();

@@ -21,7 +21,6 @@ TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
 }
 
 TropyLevelData& TrophyLevelCtrl::Data() { return Saved().data; }
-void TrophyLevelCtrl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void TrophyLevelCtrl::Play(Day day) {
     Data().played = Calendar().LevelOf(day, levels.Rows(), ReachedLevel());

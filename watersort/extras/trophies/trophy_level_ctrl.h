@@ -49,7 +49,6 @@ public:
 protected:
     bool IsOn() const override { return Features().isOpenTrophyChall || Features().isOpenTrophyChall_N; }
     SideModeState& State() const override { return Data().mode; }
-    void SaveState() const override;
     /// The calendar is a page of its own, or a window that opens at home.
     PageType HomePage() const override;
     void OnLeave() override;

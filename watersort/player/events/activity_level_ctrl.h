@@ -17,9 +17,8 @@ struct PathMark {
     std::string words;
 };
 
-/// An event beside the numbered path: a race, a hunt, a gift. Most last from one level to another. A kind of event is a
-/// room in extras/ with a class that derives from this one, and a line in RegisterControllers. One without a record is
-/// switched off, and nothing of it happens.
+/// An event beside the numbered path: a race, a hunt, a gift. Most last from one level to another. One without a record
+/// is switched off, and nothing of it happens. ARCHITECTURE.md tells what belongs to a new one.
 class ActivityLevelCtrl : public Tracked {
 public:
     explicit ActivityLevelCtrl(ActivityLevelType type) : activityLevelType(type) {}

@@ -1,6 +1,7 @@
 #include "watersort/player/levels/level_mode.h"
 
 #include "common/tables/table.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
@@ -34,6 +35,8 @@ void LevelMode::SaveCurLevelCups() {
     *KeptBoard() = SavedBoard::Current(GetLevelReportIndex());
     SaveState();
 }
+
+void LevelMode::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 void LevelMode::ComOneLevel() {
     isInModelState = false;

@@ -15,8 +15,7 @@ namespace watersort {
 /// Where a level is left for. `PlayOn` is the next one of the same mode, or a lost one again.
 enum class LevelExit { Home, Ranks, PlayOn };
 
-/// A way of playing levels: which board comes next, and what its end means. A new mode is a room in
-/// extras/ and a line in RegisterControllers.
+/// A way of playing levels: which board comes next, and what its end means. ARCHITECTURE.md tells how one is made.
 class LevelMode : public Tracked {
 public:
     explicit LevelMode(LevelModelType type) : levelModelType(type) {}
@@ -45,10 +44,8 @@ public:
 
     // ---- a board that is wanted again
 
-    /// Where it keeps its board while a level is played, as a part of the record that SaveState writes. None: a break
-    /// ends its levels.
+    /// Where it keeps its board while a level is played, as a part of its record. None: a break ends its levels.
     virtual SavedBoard* KeptBoard() const { return nullptr; }
-    virtual void SaveState() const {}
 
     /// A board that was left half played. It is given once.
     virtual std::optional<Board> TakeSavedBoard();
@@ -132,6 +129,8 @@ protected:
     /// Where the player goes from its levels; everything else is closed.
     virtual void OpenHome(PageType page, bool levelUp);
 
+    /// Something of it has changed that the player would miss: it is saved with all else at the end of this frame.
+    void SaveState() const;
     bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
     bool isInterrupted = false;  ///< the last run of the game ended within a level
 };

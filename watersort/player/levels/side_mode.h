@@ -16,17 +16,13 @@ DESCRIBE(SideModeState, isUnlocked, board)
 /// A mode beside the path. It opens at a level, is announced at home and stays from then on. Whatever ends the game
 /// within one of its levels, the next run goes on there.
 ///
-///     class StickMode : public SideMode {
-///     public:
-///         StickMode() : SideMode(LevelModelType::StickLevel, {&CurProcessData::isOpenStickLevelModel,
-///                                &SettingConfig::stickLevelUnlockLv, PopUIType::StickLevelUnlockPopUI,
-///                                &SettingConfig::StickLevelModelName}) {}
-///         SideModeState& State() const override { return DataManagerPool::Of<StickManager>().data.mode; }
-///         void SaveState() const override { DataManagerPool::Of<StickManager>().OnSave(); }
+///     EndgameLevelControl::EndgameLevelControl()
+///         : SideMode(LevelModelType::EndgameLevel,
+///                    {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
+///                     PopUIType::EndgameLevelUnlockPopUI, &SettingConfig::EndgameModelName}) {}
+///     SideModeState& EndgameLevelControl::State() const { return Data().mode; }
 ///
-/// It is a room in extras/ with these lines in start/registration.cpp: the mode (RegisterControllers), its record
-/// (RegisterSaveManagers), its screens, what announces it (ModeUnlockUI::Add) and its button at home
-/// (HomeEntryList::Add).
+/// That is the mode in extras/drops/. ARCHITECTURE.md tells what else belongs to a new one.
 class SideMode : public LevelMode {
 public:
     struct Opening {

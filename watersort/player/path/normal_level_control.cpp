@@ -57,7 +57,6 @@ std::string NormalLevelControl::Subtitle() const {
 // ---- a board that is wanted again
 
 SavedBoard* NormalLevelControl::KeptBoard() const { return &Saved().data; }
-void NormalLevelControl::SaveState() const { DataManagerPool::Instance().SaveSoon(); }
 
 bool NormalLevelControl::HasSavedBoard() const {
     return LevelMode::HasSavedBoard() && KeptBoard()->level == GetLevelReportIndex();

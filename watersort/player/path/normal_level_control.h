@@ -16,7 +16,6 @@ public:
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override;
     SavedBoard* KeptBoard() const override;
-    void SaveState() const override;
     bool HasSavedBoard() const override;
     std::string Subtitle() const override;
 
