@@ -3,6 +3,8 @@
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_config.h"
 #include "watersort/base/tables/plain_tables.h"
+#include "watersort/extras/basket/basket_config.h"
+#include "watersort/extras/day_reward/wheel_config.h"
 #include "watersort/extras/seasons/chapter_config.h"
 #include "watersort/extras/sticks/stick_config.h"
 #include "watersort/extras/trophies/trophy_config.h"

@@ -2,8 +2,8 @@
 #include "common/base/single_class.h"
 #include "engine/core/delegate.h"
 #include "framework/data/record_manager.h"
+#include "watersort/extras/basket/basket_config.h"
 #include "watersort/home/menu/home_entry.h"
-#include "watersort/player/rewards/award_config.h"
 #include "watersort/player/rewards/com_reward_data.h"
 
 #include <cstdint>

@@ -2,8 +2,8 @@
 #include "common/base/single_class.h"
 #include "engine/core/delegate.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
+#include "watersort/extras/day_reward/wheel_config.h"
 #include "watersort/home/menu/home_entry.h"
-#include "watersort/player/rewards/award_config.h"
 
 namespace watersort {
 

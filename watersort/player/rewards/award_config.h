@@ -17,28 +17,4 @@ struct NormalAwardConfig {
 };
 DESCRIBE(NormalAwardConfig, AwardID, FreeAwards, ADAwards, BestAward, BestTime)
 
-/// A field of the daily wheel.
-struct WheelEvAwardConfig {
-    int AwardID = 0;
-    ItemType itemType = ItemType::Coin;
-    int num = 0;
-    int level = 0;  ///< of the wheel that it can be on
-    int weight = 0;
-
-    int UniqueID() const { return AwardID; }
-};
-DESCRIBE(WheelEvAwardConfig, AwardID, itemType, num, level, weight)
-
-/// A basket of props.
-struct SpecialGiftConfig {
-    int id = 0;
-    std::vector<int> gift1, gift2, gift3;  ///< kind and amount
-    int giftNum = 0;                       ///< how many of them are in it
-    int GiftType = 0;                      ///< 1: for coins, 2: for a rewarded video
-    int GiftPrice = 0;
-
-    int UniqueID() const { return id; }
-};
-DESCRIBE(SpecialGiftConfig, id, gift1, gift2, gift3, giftNum, GiftType, GiftPrice)
-
 }  // namespace watersort
