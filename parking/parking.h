@@ -6,7 +6,18 @@ namespace framework {}
 namespace sdk {}
 namespace common {}
 
-/// The parking game. It sees the layers below it without prefix.
+/// The parking game. It sees the layers below it without prefix. What the player reads, code and tables call by other
+/// names:
+///
+///     a level                  Yard, GameManager; its screen is GamePlayUI   LevelConfig
+///     yard, as a skin          Courtyard, all that stands around the cars    SkinMallConfig
+///     skins that are worn      Wardrobe                                      SkinMallConfig
+///     coins                    gold
+///     hearts                   Strength
+///     village                  Kelp, Town, Meadow; its screen is MainUI      AreaConfig
+///     a place in it            Area                                          AreaConfig
+///     house, decoration        piece; the first one of a place is its house  DecorateConfig
+///     more coins, faster       Buff; for a video: Stimulate
 namespace parking {
 using namespace engine;
 using namespace framework;

@@ -5,7 +5,17 @@ namespace framework {}
 namespace sdk {}
 namespace common {}
 
-/// The sorting game: a potting shed to tidy up. It sees the layers below it without prefix.
+/// The sorting game: a potting shed to tidy up. It sees the layers below it without prefix. What the player reads, code
+/// and tables call by other names:
+///
+///     a level                  LevelControl; its screen is MainUI      LevelBConfig
+///     cupboard                 Closet, ClosetBoard; its shape: fridge  ClosetBConfig, WardrobeConfig
+///     shelf, drawer, rail      GridEntity; its rules: Compartment      ClosetGridConfig
+///     extra box                storage, a GridEntity as well
+///     thing                    ItemEntity                              ThingConfig
+///     basket                   ItemGroupEntity                         ItemGroupInfoSO
+///     skin of things           look                                    ShopItemConfig, ItemSkinConfig
+///     skin of cupboard, shed   dress, room                             SceneSkinConfig
 namespace sorting {
 using namespace engine;
 using namespace framework;
