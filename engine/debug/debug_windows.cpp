@@ -1,11 +1,12 @@
 #include "engine/debug/debug_windows.h"
 
+#include "engine/application/renderer.h"
 #include "engine/content/content.h"
 #include "engine/core/belongings.h"
-#include "engine/debug/overlay_drawing.h"
 #include "engine/debug/pages.h"
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
+#include "engine/render/overlay_drawing.h"
 
 #include <SDL_keycode.h>
 #include <fmt/format.h>
@@ -133,7 +134,9 @@ void DebugWindows::ShowPages() const {
 }
 
 void DebugWindows::Draw() {
-    if (isOpen && host && host->isLaidOut) host->drawing->Draw(*ImGui::GetDrawData());
+    if (!isOpen || !host || !host->isLaidOut) return;
+    host->drawing->Draw(*ImGui::GetDrawData());
+    Renderer::Instance().ForgetPicture();
 }
 
 }  // namespace engine

@@ -1,8 +1,8 @@
 #include "engine/platform/window_message.h"
 
-#include "engine/debug/overlay_drawing.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
+#include "engine/render/overlay_drawing.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -77,6 +77,10 @@ int AskInWindow(const std::string& text, std::span<const SDL_MessageBoxButtonDat
     }
     ImGui::DestroyContext(own);
     ImGui::SetCurrentContext(before);
+    // The frame isn't in the window any more.
+    SDL_Event lost{.type = SDL_WINDOWEVENT};
+    lost.window.event = SDL_WINDOWEVENT_EXPOSED;
+    SDL_PushEvent(&lost);
     return *answer;
 }
 

@@ -1,6 +1,4 @@
-#include "engine/debug/overlay_drawing.h"
-
-#include "engine/application/renderer.h"
+#include "engine/render/overlay_drawing.h"
 
 #include <GLES3/gl3.h>
 #include <imgui.h>
@@ -116,7 +114,6 @@ void OverlayDrawing::Draw(const ImDrawData& data) {
     }
     glBindVertexArray(0);
     glDisable(GL_SCISSOR_TEST);
-    Renderer::Instance().ForgetPicture();
 }
 
 }  // namespace engine
