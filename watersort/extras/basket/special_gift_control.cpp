@@ -14,17 +14,11 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/setbacks.h"
 #include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/progress/level_manager.h"
 
 #include <algorithm>
 
 namespace watersort {
-
-namespace {
-int ReachedLevel() {
-    const LevelControl& levels = LevelControl::Instance();
-    return std::max(levels.CurLevelIndex(), levels.CurMaxLevelIndex());
-}
-}  // namespace
 
 SpecialGiftUIControl::SpecialGiftUIControl() {
     HomePopUps::Instance().onGreet.Add(Bind<&SpecialGiftUIControl::CheckActivity>(this));

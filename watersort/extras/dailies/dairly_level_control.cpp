@@ -19,9 +19,7 @@ DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); 
 }  // namespace
 
 DairlyLevelControl::DairlyLevelControl()
-    : SideMode(LevelModelType::DairlyChallLevel,
-               {&CurProcessData::isOpenDairlyModel, &SettingConfig::DailyLevelUnlockLv, PopUIType::UnlockDairlyModel,
-                &SettingConfig::DailyLevelModelName}) {}
+    : SideMode(LevelModelType::DairlyChallLevel, {.won = "GameSettle_DairlyModeUI", .lost = ""}) {}
 
 DairlyLevelControl& DairlyLevelControl::Instance() {
     return static_cast<DairlyLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::DairlyChallLevel));

@@ -12,9 +12,7 @@ EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace
 
 EveryChallLevelCrtl::EveryChallLevelCrtl()
-    : SideMode(LevelModelType::EveryChallLevel,
-               {&CurProcessData::isOpenNEveryChall, &SettingConfig::evChallUnlockLv, PopUIType::NEveryChallUnlockPopUI,
-                &SettingConfig::EvChallLevelModelName}) {}
+    : SideMode(LevelModelType::EveryChallLevel, {.won = "GameSettle_DairlyModeUI", .lost = ""}) {}
 
 EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
     return static_cast<EveryChallLevelCrtl&>(*LevelControl::Instance().Mode(LevelModelType::EveryChallLevel));

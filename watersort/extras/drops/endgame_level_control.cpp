@@ -18,8 +18,11 @@ EndgameLevelManager& Saved() { return DataManagerPool::Of<EndgameLevelManager>()
 }  // namespace
 
 EndgameLevelControl::EndgameLevelControl()
-    : SideMode(LevelModelType::EndgameLevel, {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
-                                              PopUIType::EndgameLevelUnlockPopUI, &SettingConfig::EndgameModelName}) {}
+    : SideMode(LevelModelType::EndgameLevel, {.countsSteps = false,
+                                              .hasProps = false,
+                                              .hasExitButton = true,
+                                              .won = "Endgame_GameSettleUI",
+                                              .usedUp = ""}) {}
 
 EndgameLevelControl& EndgameLevelControl::Instance() {
     return static_cast<EndgameLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::EndgameLevel));

@@ -11,10 +11,7 @@ constexpr int reportNumbers = 500000;
 TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
 }  // namespace
 
-TrophyLevelCtrl::TrophyLevelCtrl()
-    : SideMode(LevelModelType::TrophyChallLevel,
-               {&CurProcessData::isOpenTrophyChall, &SettingConfig::TrophyLevelUnlockLv,
-                PopUIType::TrophyChallUnlockPopUI, &SettingConfig::TrophyChallModelName}) {}
+TrophyLevelCtrl::TrophyLevelCtrl() : SideMode(LevelModelType::TrophyChallLevel, {.next = "TrophyGBack_btn"}) {}
 
 TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
     return static_cast<TrophyLevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::TrophyChallLevel));
