@@ -1,4 +1,4 @@
-#include "tools/levels/way.h"
+#include "tools/levels/watersort/way.h"
 
 #include "watersort/base/board/shortest_way.h"
 #include "watersort/base/board/solver.h"

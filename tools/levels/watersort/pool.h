@@ -1,5 +1,5 @@
 #pragma once
-#include "tools/levels/player.h"
+#include "tools/levels/watersort/player.h"
 
 #include <compare>
 #include <optional>

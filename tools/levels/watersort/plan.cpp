@@ -1,8 +1,9 @@
-#include "tools/levels/plan.h"
+#include "tools/levels/watersort/plan.h"
 
 #include "engine/core/strings.h"
+#include "tools/levels/csv.h"
 #include "tools/levels/parallel.h"
-#include "tools/levels/way.h"
+#include "tools/levels/watersort/way.h"
 #include "watersort/base/board/tube_text.h"
 
 #include <fstream>
@@ -22,31 +23,6 @@ constexpr int lastDropsFrom = 56, lastDropsGap = 8;
 
 /// Here the player gets to know the extra tube.
 constexpr int extraTubeLevel = 7;
-
-using Line = std::map<std::string, std::string, std::less<>>;
-
-std::vector<Line> ReadCsv(const std::filesystem::path& path) {
-    std::ifstream file(path);
-    if (!file) throw std::runtime_error("cannot read " + path.string());
-    std::string text;
-    std::getline(file, text);
-    const std::string header = text;
-    std::vector<Line> lines;
-    while (std::getline(file, text)) {
-        const auto names = Split(header, ','), values = Split(text, ',');
-        if (names.size() != values.size()) throw std::runtime_error(path.string() + ": " + text);
-        Line& line = lines.emplace_back();
-        for (size_t i = 0; i < names.size(); ++i) line.emplace(names[i], values[i]);
-    }
-    return lines;
-}
-
-int Number(const Line& line, std::string_view column) {
-    const auto found = line.find(column);
-    const auto number = found == line.end() ? std::nullopt : ParseNumber<int>(found->second);
-    if (!number) throw std::runtime_error("the plan needs a number in column " + std::string(column));
-    return *number;
-}
 
 Wish ReadWish(const Line& line) {
     Wish wish;

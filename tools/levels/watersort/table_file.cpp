@@ -1,4 +1,4 @@
-#include "tools/levels/table_file.h"
+#include "tools/levels/watersort/table_file.h"
 
 #include "engine/core/json.h"
 

@@ -1,6 +1,6 @@
-#include "tools/levels/rating.h"
+#include "tools/levels/watersort/rating.h"
 
-#include "tools/levels/way.h"
+#include "tools/levels/watersort/way.h"
 
 #include <unordered_map>
 

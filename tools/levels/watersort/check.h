@@ -1,5 +1,5 @@
 #pragma once
-#include "tools/levels/plan.h"
+#include "tools/levels/watersort/plan.h"
 
 #include <string>
 #include <vector>

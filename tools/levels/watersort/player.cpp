@@ -1,4 +1,4 @@
-#include "tools/levels/player.h"
+#include "tools/levels/watersort/player.h"
 
 #include <algorithm>
 #include <functional>

@@ -1,7 +1,7 @@
-#include "tools/levels/check.h"
+#include "tools/levels/watersort/check.h"
 
 #include "tools/levels/parallel.h"
-#include "tools/levels/way.h"
+#include "tools/levels/watersort/way.h"
 #include "watersort/base/board/solver.h"
 
 #include <fmt/format.h>

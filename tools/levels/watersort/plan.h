@@ -1,5 +1,5 @@
 #pragma once
-#include "tools/levels/pool.h"
+#include "tools/levels/watersort/pool.h"
 #include "watersort/base/level_tables/level_config.h"
 
 #include <filesystem>

@@ -1,8 +1,8 @@
-#include "tools/levels/pool.h"
+#include "tools/levels/watersort/pool.h"
 
 #include "tools/levels/parallel.h"
-#include "tools/levels/rating.h"
-#include "tools/levels/way.h"
+#include "tools/levels/watersort/rating.h"
+#include "tools/levels/watersort/way.h"
 
 #include <fmt/format.h>
 

@@ -1,8 +1,8 @@
-#include "tools/levels/report.h"
+#include "tools/levels/watersort/report.h"
 
 #include "tools/levels/parallel.h"
-#include "tools/levels/rating.h"
-#include "tools/levels/table_file.h"
+#include "tools/levels/watersort/rating.h"
+#include "tools/levels/watersort/table_file.h"
 
 #include <fmt/format.h>
 

@@ -1,0 +1,33 @@
+#include "tools/levels/csv.h"
+
+#include "engine/core/strings.h"
+
+#include <fstream>
+#include <stdexcept>
+
+namespace levels {
+
+std::vector<Line> ReadCsv(const std::filesystem::path& path) {
+    std::ifstream file(path);
+    if (!file) throw std::runtime_error("cannot read " + path.string());
+    std::string text;
+    std::getline(file, text);
+    const std::string header = text;
+    std::vector<Line> lines;
+    while (std::getline(file, text)) {
+        const auto names = engine::Split(header, ','), values = engine::Split(text, ',');
+        if (names.size() != values.size()) throw std::runtime_error(path.string() + ": " + text);
+        Line& line = lines.emplace_back();
+        for (size_t i = 0; i < names.size(); ++i) line.emplace(names[i], values[i]);
+    }
+    return lines;
+}
+
+int Number(const Line& line, std::string_view column) {
+    const auto found = line.find(column);
+    const auto number = found == line.end() ? std::nullopt : engine::ParseNumber<int>(found->second);
+    if (!number) throw std::runtime_error("the plan needs a number in column " + std::string(column));
+    return *number;
+}
+
+}  // namespace levels
