@@ -1,0 +1,167 @@
+#include "engine/core/json.h"
+#include "tools/levels/games.h"
+#include "tools/levels/parallel.h"
+#include "tools/levels/sorting/check.h"
+#include "tools/levels/sorting/maker.h"
+#include "tools/levels/sorting/report.h"
+#include "tools/levels/sorting/tables.h"
+#include "tools/levels/sorting/way.h"
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace levels {
+namespace shed {
+namespace {
+
+constexpr std::string_view usage =
+    R"(  fill [level] [thing] ...    makes all closets, or these with other luck, as planned in content/sorting/levels/plan.csv;
+                              things that are named have to be in them
+  solve <level> ...           finds a way through closets that were set by hand, and writes it down
+  curve [level] ...           how people fare: the tables in content/sorting/balance.md
+  rate                        the same for programs: a line for each level with the winners among a hundred careless,
+                              average and careful people
+  check                       proves that all closets are in the tables, keep the rules and can be filled
+  show <level>                where everything lies in the end, as JSON, for the programs that draw closets
+)";
+
+const Closet& Find(const Closets& closets, const std::string& level) {
+    const auto closet = closets.find(Number(level));
+    if (closet == closets.end()) throw std::runtime_error("there is no level " + level);
+    return closet->second;
+}
+
+bool HasTwin(const Closet& closet, const Closets& closets) {
+    constexpr int near = 8;  ///< levels between which no closet looks the same
+    return std::ranges::any_of(closets, [&](const auto& each) {
+        const Closet& other = each.second;
+        const bool isNear = std::abs(other.level - closet.level) < near;
+        return other.level != closet.level && ((isNear && other.rows == closet.rows) || AreTwins(closet, other));
+    });
+}
+
+int Fill(const Words& words) {
+    constexpr uint64_t seed = 7;
+    std::vector<Wish> wishes = ReadPlan();
+    std::erase_if(wishes, &Wish::IsLesson);
+    ThingList wanted;
+    std::vector<int> only;
+    for (const std::string& word : words) {
+        if (std::isdigit(word.front()))
+            only.push_back(Number(word));
+        else
+            wanted.push_back(&FindThing(word));
+    }
+    Closets closets = ReadClosets();
+    Solutions solutions = ReadSolutions();
+    uint64_t luck = seed;
+    if (!only.empty()) {
+        std::erase_if(wishes, [&](const Wish& wish) { return std::ranges::find(only, wish.level) == only.end(); });
+        for (const int level : only) luck += level;
+    }
+    std::vector<std::vector<Candidate>> found(wishes.size());
+    ForEachInParallel(int(wishes.size()), [&](int i) { found[size_t(i)] = Make(wishes[size_t(i)], luck, wanted); });
+
+    for (const Wish& wish : wishes) closets.erase(wish.level);
+    int missing = 0;
+    for (size_t i = 0; i < wishes.size(); ++i) {
+        const auto best = std::ranges::find_if(found[i], [&](auto& each) { return !HasTwin(each.closet, closets); });
+        if (best == found[i].end()) {
+            fmt::print(stderr, "no closet found for level {}\n", wishes[i].level);
+            ++missing;
+            continue;
+        }
+        solutions[wishes[i].level] = std::move(best->taps);
+        closets[wishes[i].level] = std::move(best->closet);
+    }
+    if (missing == 0) Save(closets, solutions);
+    return missing > 0;
+}
+
+int SolveClosets(const Words& words) {
+    const Closets closets = ReadClosets();
+    Solutions solutions = ReadSolutions();
+    for (const std::string& level : words) {
+        auto taps = Solve(Find(closets, level));
+        if (!taps) throw std::runtime_error("nobody finds a way through level " + level);
+        solutions[Number(level)] = std::move(*taps);
+    }
+    Save(closets, solutions);
+    return 0;
+}
+
+int Curve(const Words& words) {
+    const Closets closets = ReadClosets();
+    if (words.empty()) ReportCurve(closets);
+    for (const std::string& level : words) ReportCloset(Find(closets, level));
+    return 0;
+}
+
+int RateAll(const Words&) {
+    constexpr int games = 100;
+    std::vector<std::pair<Closet, std::array<int, 3>>> ratings;
+    for (auto& [level, closet] : ReadClosets()) ratings.push_back({closet, {}});
+    ForEachInParallel(int(ratings.size()), [&](int i) {
+        auto& [closet, winners] = ratings[size_t(i)];
+        winners = CountWinners(closet, games, 1);
+    });
+    for (const auto& [closet, winners] : ratings) fmt::print("{} {}\n", closet.level, fmt::join(winners, " "));
+    return 0;
+}
+
+int CheckClosets(const Words&) {
+    const std::vector<std::string> problems = Check(ReadClosets(), ReadSolutions());
+    for (const std::string& problem : problems) fmt::print(stderr, "{}\n", problem);
+    return !problems.empty();
+}
+
+int Show(const Words& words) {
+    Closet closet = Find(ReadClosets(), words.at(0));
+    closet.spare.clear();  // it is seen as well
+    std::vector<Room> rooms = OpenRooms(closet);
+    const Solutions solutions = ReadSolutions();
+    for (const auto& [thing, compartment, x, z] : solutions.at(closet.level))
+        std::ranges::find(rooms, compartment, &Room::uid)->Drop(*thing, x, z);
+    engine::Json shown = engine::Json::object();
+    for (const Room& room : rooms) {
+        engine::Json things = engine::Json::array();
+        for (const auto& [id, kind, size, at] : room.content.Things()) {
+            const ThingSize taken = SizeIn(room.kind->type, size);
+            things.push_back({{"thing", FindThing(kind).key},
+                              {"at", {at.x, at.y, at.z}},
+                              {"size", {taken.wide, taken.high, taken.deep}}});
+        }
+        shown[room.uid] = {{"isFull", room.content.IsFull()}, {"things", things}};
+    }
+    fmt::print("{}\n", shown.dump());
+    return 0;
+}
+
+template <int (*command)(const Words&)>
+int WithTables(const Words& words) {
+    const TableFiles tables;
+    Things();
+    Kinds();
+    return command(words);
+}
+
+}  // namespace
+}  // namespace shed
+
+Game Shed() {
+    using namespace shed;
+    return {std::string(usage),
+            {
+                {"fill", WithTables<Fill>},
+                {"solve", WithTables<SolveClosets>},
+                {"curve", WithTables<Curve>},
+                {"rate", WithTables<RateAll>},
+                {"check", WithTables<CheckClosets>},
+                {"show", WithTables<Show>},
+            }};
+}
+
+}  // namespace levels
