@@ -3,6 +3,9 @@
 What goes where, and what fits, the game's own rules say: ask `levels sorting`, which is built from tools/levels.
 """
 import csv
+import functools
+import json
+import math
 import pathlib
 import subprocess
 from dataclasses import dataclass, field
@@ -51,11 +54,47 @@ class Kind:
     hang: int
     pitch: int      # height it needs in a closet: its content, headroom and the board above
 
+    @property
+    def type(self):
+        """Its number in tables."""
+        return {"drawer": 0, "storage": 0, "hooks": 1, "rack": 2, "shelf": 3}[self.kind]
+
+    @property
+    def hangs(self):
+        return self.kind in ("hooks", "rack")
+
+    @property
+    def opening(self):
+        """How it opens (`tip`, `move`), and from where one looks into it (`eye`, `tilt`), seen from its place."""
+        opening = openings()[self.type]
+        x, y, z = opening["eye"]
+        return opening | {"eye": (self.wide / 2 + x, (self.hang if self.hangs else self.high) * opening["byHeight"] + y, z)}
+
+    def opened(self, point):
+        """Where a point of it is once it is open."""
+        opening = self.opening
+        return [a + b for a, b in zip(turn(point, opening["tip"]), opening["move"])]
+
+
+@functools.lru_cache(None)
+def openings():
+    return json.loads(ask("openings"))
+
+
+def turn(point, angle):
+    """Around x."""
+    x, y, z = point
+    s, c = math.sin(math.radians(angle)), math.cos(math.radians(angle))
+    return x, y * c - z * s, y * s + z * c
+
 
 THINGS = {r["key"]: Thing(r["id"], r["key"], r["name"], r["kind"], r["wide"], r["high"], r["deep"], r["hang"], r["prize"], r["most"], r["from"],
                           r["basket"])
           for r in rows(TABLES / "things.csv")}
 KINDS = {r["id"]: Kind(r["id"], r["kind"], r["wide"], r["high"], r["deep"], r["hang"], r["pitch"]) for r in rows(TABLES / "compartments.csv")}
+
+# Shapes of closets: width and height inside, outside width.
+SHAPES = {1000: (6.6, 8, 8.0), 1001: (13, 8, 14.4), 1002: (13, 12, 14.4), 1003: (13, 16, 14.4), 1004: (13, 20, 14.4), 1005: (13, 12, 14.4)}
 
 
 @dataclass

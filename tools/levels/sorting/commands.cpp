@@ -1,4 +1,5 @@
 #include "engine/core/json.h"
+#include "sorting/base/placing/opening.h"
 #include "tools/levels/games.h"
 #include "tools/levels/parallel.h"
 #include "tools/levels/sorting/check.h"
@@ -11,6 +12,7 @@
 #include <fmt/ranges.h>
 
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 
 namespace levels {
@@ -26,6 +28,7 @@ constexpr std::string_view usage =
                               average and careful people
   check                       proves that all closets are in the tables, keep the rules and can be filled
   show <level>                where everything lies in the end, as JSON, for the programs that draw closets
+  openings                    how each kind of compartment opens, and from where one looks into it, as JSON
 )";
 
 const Closet& Find(const Closets& closets, const std::string& level) {
@@ -140,6 +143,22 @@ int Show(const Words& words) {
     return 0;
 }
 
+/// Before there are tables, since their cameras depend on it.
+int ShowOpenings(const Words&) {
+    const auto numbers = [](Vec3 place) { return engine::Json{place.x, place.y, place.z}; };
+    engine::Json shown = engine::Json::array();
+    for (int type = 0; type < int(GridType::None); ++type) {
+        const auto& [move, tip, eye, byHeight, tilt] = OpeningOf(GridType(type));
+        shown.push_back({{"move", numbers(move)},
+                         {"tip", tip},
+                         {"eye", numbers(eye)},
+                         {"byHeight", std::round(byHeight * 100.) / 100},
+                         {"tilt", tilt}});
+    }
+    fmt::print("{}\n", shown.dump());
+    return 0;
+}
+
 template <int (*command)(const Words&)>
 int WithTables(const Words& words) {
     const TableFiles tables;
@@ -161,6 +180,7 @@ Game Shed() {
                 {"rate", WithTables<RateAll>},
                 {"check", WithTables<CheckClosets>},
                 {"show", WithTables<Show>},
+                {"openings", ShowOpenings},
             }};
 }
 

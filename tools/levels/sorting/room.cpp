@@ -1,6 +1,7 @@
 #include "tools/levels/sorting/room.h"
 
 #include "sorting/base/placing/finger.h"
+#include "sorting/base/placing/opening.h"
 
 #include <algorithm>
 
@@ -29,7 +30,7 @@ std::optional<Cell> Room::Drop(const Thing& thing, int x, int z, Cell swipeStart
 bool Room::IsSeen(int x, int z) const {
     if (kind->type != GridType::Open) return true;  // all others are seen from above
     constexpr float nearBack = .9f, far = 50;
-    const float tilt = glm::radians(62.f);
+    const float tilt = glm::radians(OpeningOf(kind->type).tilt);
     const Vec3 way(0, -std::sin(tilt), std::cos(tilt));
     const Vec3 point(float(x) + .5f, float(Top(x, z).y), float(z) + nearBack);
     const auto touched = Touch(content, {point - way * far, way});
