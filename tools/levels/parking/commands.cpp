@@ -10,6 +10,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <array>
 #include <fstream>
 #include <stdexcept>
 
@@ -102,14 +103,16 @@ int ShowYards(const Words& words) {
 
 int PlayYards(const Words& words) {
     constexpr int patience = 400;
-    const auto skill = std::ranges::find(skills, words.at(0), &Skill::name);
-    if (skill == skills.end()) throw std::runtime_error("nobody is " + words.at(0));
+    const std::array people = {good, usual, careless};
+    const auto skill = std::ranges::find(people, words.at(0), &Skill::name);
+    if (skill == people.end()) throw std::runtime_error("nobody is " + words.at(0));
+    const int plays = Number(words.at(1));
     std::vector<std::vector<int>> needed(words.size() - 2);
     ForEachInParallel(int(needed.size()), [&](int i) {
         const int level = Number(words[size_t(i) + 2]);
         const Yard yard = LoadYard(level).Cells();
         Dice dice{uint32_t(level)};
-        for (int play = 0; play < Number(words[1]); ++play)
+        for (int play = 0; play < plays; ++play)
             needed[size_t(i)].push_back(Play(yard, *skill, patience, dice).value_or(patience));
     });
     for (const std::vector<int>& swipes : needed) fmt::print("{}\n", fmt::join(swipes, " "));

@@ -69,7 +69,7 @@ void Layout::CloseEdge(int how, Dice& dice) {
     }
 }
 
-void Layout::Park(const Wish& wish, double gaps, Pattern pattern, const Yard& where, Dice& dice) {
+void Layout::Park(const std::array<int, 3>& lengths, double gaps, Pattern pattern, const Yard& where, Dice& dice) {
     struct Shape {
         int length;
         bool liesAcross;
@@ -82,8 +82,8 @@ void Layout::Park(const Wish& wish, double gaps, Pattern pattern, const Yard& wh
             std::vector<Shape> shapes;
             for (int i = 0; i < 3; ++i)
                 for (const bool liesAcross : {false, true})
-                    if (wish.lengths[size_t(i)] > 0)
-                        shapes.push_back({i + 3, liesAcross, std::pow(dice.Share(), 1. / wish.lengths[size_t(i)])});
+                    if (lengths[size_t(i)] > 0)
+                        shapes.push_back({i + 3, liesAcross, std::pow(dice.Share(), 1. / lengths[size_t(i)])});
             std::ranges::stable_sort(shapes, std::greater(), &Shape::turn);
             for (const Shape& shape : shapes)
                 if (ParkCar({at, shape.length, shape.liesAcross}, pattern, where)) break;
@@ -169,7 +169,7 @@ std::optional<Layout> LayOut(const Wish& wish, Dice& dice) {
         for (int j = 0; j < run; ++j) cells.push_back(liesAcross ? Cell{x + j, y} : Cell{x, y + j});
         layout.AddWalls(cells, layout.stones);
     }
-    layout.Park(wish, wish.makeRoom > 0 ? .1 : .02, wish.pattern, Yard(width, height), dice);
+    layout.Park(wish.lengths, wish.makeRoom > 0 ? .1 : .02, wish.pattern, Yard(width, height), dice);
     layout.AddPots(wish.pots, dice);
     const auto hasWayOut = [&](const Layout::Car& car) { return HasWayOut(layout.Walls(), car.place); };
     if (!std::ranges::all_of(layout.cars, hasWayOut)) return std::nullopt;

@@ -37,8 +37,8 @@ public:
     /// Closes parts of the edge: a car must leave by the other end of its lane.
     void CloseEdge(int how, Dice& dice);
     /// Puts cars side by side, row by row, where the walls leave them a way out; with a pattern each one with its
-    /// partner. `where` is free where they may stand.
-    void Park(const Wish& wish, double gaps, Pattern pattern, const Yard& where, Dice& dice);
+    /// partner. `lengths`: how often cars of 3, 4 and 5 cells are tried. `where` is free where they may stand.
+    void Park(const std::array<int, 3>& lengths, double gaps, Pattern pattern, const Yard& where, Dice& dice);
     /// Puts things of one cell between the cars, where they close no way out.
     void AddPots(int count, Dice& dice);
 

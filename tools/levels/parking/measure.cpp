@@ -44,20 +44,20 @@ Measured MeasureYard(const Wish& wish) {
     constexpr int plays = 50;
     int winners = 0, carelessSwipes = 0;
     for (int i = 0; i < plays; ++i)
-        if (const auto needed = Play(yard, skills[2], 10 * cars + 20, dice)) {
+        if (const auto needed = Play(yard, careless, 10 * cars + 20, dice)) {
             ++winners;
             carelessSwipes += *needed;
         }
-    const std::string good = SwipesOf(yard, skills[0], dice), usual = SwipesOf(yard, skills[1], dice);
+    const std::string ofGood = SwipesOf(yard, good, dice), ofUsual = SwipesOf(yard, usual, dice);
     const auto wait = plan.walks.empty() ? 0 : LongestWait(yard, plan.Walkers(), swipes);
     const double search = Search(yard);
-    const long careless = std::lrint(double(carelessSwipes) / std::max(winners, 1));
+    const long ofCareless = std::lrint(double(carelessSwipes) / std::max(winners, 1));
     const std::string line =
         fmt::format("{},{},{},{},{},{},{},{},{},{:.2f},{},{},{},{},{},{}", wish.level, wish.kind, plan.width,
                     plan.height, cars, std::lrint(100. * withCars / (plan.width * plan.height - walls)), swipes.size(),
-                    wish.makeRoom, Depth(yard, wish.makeRoom), search, careless, 100 * (plays - winners) / plays,
-                    FollowHints(yard).value_or(0), good, usual, wait ? fmt::format("{:.1f}", *wait) : "never");
-    return {wish, line, double(cars), search, double(careless) / double(swipes.size())};
+                    wish.makeRoom, Depth(yard, wish.makeRoom), search, ofCareless, 100 * (plays - winners) / plays,
+                    FollowHints(yard).value_or(0), ofGood, ofUsual, wait ? fmt::format("{:.1f}", *wait) : "never");
+    return {wish, line, double(cars), search, double(ofCareless) / double(swipes.size())};
 }
 
 /// Cars, search and careless swipes in the middle of all yards of that kind.

@@ -7,32 +7,33 @@ namespace levels::courtyard {
 
 namespace {
 
-/// All that drive somewhere, and those that only bump as well if `canBump`.
-std::vector<Swipe> Moves(const Yard& yard, bool canBump, bool canLeave) {
-    std::vector<Swipe> moves;
+template <class Condition>
+std::vector<Swipe> SwipesWhere(const Yard& yard, Condition holds) {
+    std::vector<Swipe> swipes;
     for (const int car : CarsIn(yard))
-        for (const int way : {1, -1}) {
-            const Yard::View view = yard.LookAhead(car, way);
-            if (view.end == Yard::Outside ? canLeave : canBump || view.room > 0) moves.push_back({car, way});
-        }
-    return moves;
+        for (const int way : {1, -1})
+            if (holds(yard.LookAhead(car, way))) swipes.push_back({car, way});
+    return swipes;
+}
+
+std::optional<Swipe> AnyOf(const std::vector<Swipe>& swipes, Dice& dice) {
+    return swipes.empty() ? std::nullopt : std::optional(dice.Choose(swipes));
 }
 
 std::optional<Swipe> NextCareless(const Yard& yard, Dice& dice) {
-    const std::vector<Swipe> moves = Moves(yard, false, true);
-    return moves.empty() ? std::nullopt : std::optional(dice.Choose(moves));
+    return AnyOf(SwipesWhere(yard, [](Yard::View view) { return view.room > 0 || view.end == Yard::Outside; }), dice);
 }
 
 /// He needs a second look to make room.
 std::optional<Swipe> NextCareful(const Yard& yard, double slips, Dice& dice) {
-    std::vector<Swipe> free;
+    std::vector<Swipe> right;
     for (const int car : CarsIn(yard))
-        if (const int way = WayOut(yard, car)) free.push_back({car, way});
-    const std::vector<Swipe> moves = Moves(yard, true, false);
-    if (!moves.empty() && dice.Share() < (free.empty() ? 4 * slips : slips)) return dice.Choose(moves);
-    if (!free.empty()) return dice.Choose(free);
+        if (const int way = WayOut(yard, car)) right.push_back({car, way});
+    const std::vector<Swipe> wrong = SwipesWhere(yard, [](Yard::View view) { return view.end != Yard::Outside; });
+    if (!wrong.empty() && dice.Share() < (right.empty() ? 4 * slips : slips)) return AnyOf(wrong, dice);
+    if (!right.empty()) return AnyOf(right, dice);
     if (const auto hint = FindHint(yard)) return hint;
-    return moves.empty() ? std::nullopt : std::optional(dice.Choose(moves));
+    return AnyOf(wrong, dice);
 }
 
 }  // namespace

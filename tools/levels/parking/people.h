@@ -14,7 +14,7 @@ struct Skill {
     std::string name;
     double slips = 0;  ///< share of lanes; 0: careless
 };
-inline const std::vector<Skill> skills = {{"good", .03}, {"usual", .08}, {"careless", 0}};
+inline const Skill good{"good", .03}, usual{"usual", .08}, careless{"careless", 0};
 
 /// Swipes that he needs; none when he gives up after so many.
 std::optional<int> Play(Yard yard, const Skill& skill, int patience, Dice& dice);

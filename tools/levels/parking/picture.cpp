@@ -88,17 +88,17 @@ Drawn Draw(const Wish& wish, const Lines& lines, bool isFull, Dice& dice) {
     const auto nameColours = [&](const std::string& colours) { drawn.colours.resize(layout.cars.size(), colours); };
     for (const char sign : signs) {
         const Pattern pattern = dice.Share() < .7 ? Pattern::Mirror : Pattern::None;
-        layout.Park(wish, 0, pattern, RoomFor(sign, lines, width), dice);
+        layout.Park(wish.lengths, 0, pattern, RoomFor(sign, lines, width), dice);
         nameColours(mixed.contains(sign) ? mixed.at(sign) : std::string(1, sign));
     }
     drawn.cells = CellsWithCars(layout);
     if (isFull) {
-        std::set<char> used;
-        for (const Lines* texts : {&lines, &std::as_const(drawn.colours)})
-            for (const std::string& text : *texts) used.insert(text.begin(), text.end());
-        layout.Park(wish, .02, Pattern::None, Yard(width, height), dice);
-        const std::string around = "WVPG";
-        nameColours({*std::ranges::find_if(around, [&](char letter) { return !used.contains(letter); })});
+        const std::string around = "WVPG";  // the first colour that the picture doesn't have
+        std::string used;
+        for (const std::string& line : lines) used += line;
+        for (const std::string& colour : drawn.colours) used += colour;
+        layout.Park(wish.lengths, .02, Pattern::None, Yard(width, height), dice);
+        nameColours({around[std::min(around.find_first_not_of(used), around.size() - 1)]});
     }
     return drawn;
 }
