@@ -1,4 +1,5 @@
 #include "engine/core/json.h"
+#include "engine/core/strings.h"
 #include "sorting/base/placing/opening.h"
 #include "tools/levels/games.h"
 #include "tools/levels/parallel.h"
@@ -46,28 +47,42 @@ bool HasTwin(const Closet& closet, const Closets& closets) {
     });
 }
 
-int Fill(const Words& words) {
-    constexpr uint64_t seed = 7;
+/// What shall be drawn.
+struct Order {
     std::vector<Wish> wishes = ReadPlan();
-    std::erase_if(wishes, &Wish::IsLesson);
-    ThingList wanted;
-    std::vector<int> only;
+    ThingList things;  ///< have to be in it
+    uint64_t luck = 7;
+};
+
+Order ReadOrder(const Words& words) {
+    Order order;
+    std::vector<int> levels;
     for (const std::string& word : words) {
-        if (std::isdigit(word.front()))
-            only.push_back(Number(word));
+        if (engine::ParseNumber<int>(word))
+            levels.push_back(Number(word));
         else
-            wanted.push_back(&FindThing(word));
+            order.things.push_back(&FindThing(word));
     }
+    std::erase_if(order.wishes, [&](const Wish& wish) {
+        return wish.IsLesson() || (!levels.empty() && std::ranges::find(levels, wish.level) == levels.end());
+    });
+    if (order.wishes.size() < levels.size()) throw std::runtime_error("not all of these are levels that can be drawn");
+    for (const int level : levels) order.luck += level;
+    for (const Thing* thing : order.things)
+        if (levels.empty() || std::ranges::min(levels) < thing->from)
+            throw std::runtime_error(fmt::format("{} only comes from level {} on", thing->key, thing->from));
+    return order;
+}
+
+int Fill(const Words& words) {
+    const Order order = ReadOrder(words);
+    const std::vector<Wish>& wishes = order.wishes;
+    std::vector<std::vector<Candidate>> found(wishes.size());
+    ForEachInParallel(int(found.size()),
+                      [&](int i) { found[size_t(i)] = Make(wishes[size_t(i)], order.luck, order.things); });
+
     Closets closets = ReadClosets();
     Solutions solutions = ReadSolutions();
-    uint64_t luck = seed;
-    if (!only.empty()) {
-        std::erase_if(wishes, [&](const Wish& wish) { return std::ranges::find(only, wish.level) == only.end(); });
-        for (const int level : only) luck += level;
-    }
-    std::vector<std::vector<Candidate>> found(wishes.size());
-    ForEachInParallel(int(wishes.size()), [&](int i) { found[size_t(i)] = Make(wishes[size_t(i)], luck, wanted); });
-
     for (const Wish& wish : wishes) closets.erase(wish.level);
     int missing = 0;
     for (size_t i = 0; i < wishes.size(); ++i) {
@@ -125,8 +140,9 @@ int Show(const Words& words) {
     Closet closet = Find(ReadClosets(), words.at(0));
     closet.spare.clear();  // it is seen as well
     std::vector<Room> rooms = OpenRooms(closet);
-    const Solutions solutions = ReadSolutions();
-    for (const auto& [thing, compartment, x, z] : solutions.at(closet.level))
+    const std::vector<Tap> taps = ReadSolutions().at(closet.level);
+    if (const std::string fault = Follow(closet, taps); !fault.empty()) throw std::runtime_error(fault);
+    for (const auto& [thing, compartment, x, z] : taps)
         std::ranges::find(rooms, compartment, &Room::uid)->Drop(*thing, x, z);
     engine::Json shown = engine::Json::object();
     for (const Room& room : rooms) {
