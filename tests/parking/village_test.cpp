@@ -174,7 +174,18 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     UIModule::Close<TaskUI>();
     game.driver.Run(1);
     game.driver.Wheel(1);
-    EXPECT_LT(camera.size, size);
+    const float chosen = camera.size;
+    EXPECT_LT(chosen, size);
+    const Vec3 place = camera.transform.Position();
+    for (const double seconds : {.2, 2.}) {  // once he looks in again while the picture is on its way back
+        UIModule::Show<DecorateUI>(firstArea);
+        game.driver.Run(1);
+        EXPECT_NE(camera.size, chosen);
+        UIModule::Close<DecorateUI>();
+        game.driver.Run(seconds);
+    }
+    EXPECT_EQ(camera.size, chosen) << "one looks where one looked before";
+    EXPECT_LT(glm::distance(camera.transform.Position(), place), .01f);
 }
 
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {
