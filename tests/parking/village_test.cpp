@@ -146,6 +146,24 @@ TEST(Village, IsSeenWholeFromAfar) {
     }
 }
 
+TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
+    VillageGame game;
+    Lessons().FinishAll();
+    Player().AddGold(10'000'000, "test");
+    Village().OpenUpTo(9999);
+    while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+    Buffs().Add(Boost::LessWaiting);
+    game.EnterVillage();
+    game.driver.Run(3);
+    EXPECT_TRUE(game.driver.IsShown("btnStimulateVideo1")) << "boosts run and are offered meanwhile";
+    for (const auto& [number, place] : Meadow::Instance().Places()) {
+        const Object& coin = *Meadow::Instance().SignsOf(number).FindBelow("coin");
+        const Vec2 at = Canvas::ToScreen(coin, coin.transform.Rect().Center()) / Vec2(540, 960);
+        game.driver.TapAt(at.x, at.y);
+        EXPECT_TRUE(Village().Area(number).IsMaking()) << number << " at " << at.x << ", " << at.y;
+    }
+}
+
 TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
     VillageGame game;
     Lessons().FinishAll();
