@@ -111,7 +111,7 @@ std::optional<YardPlan> PlanYard(const std::vector<LevelGenerateRuleConfig>& row
 std::optional<YardPlan> ReadYardPlan(int layout) {
     const auto text = Content::Instance().Require(fmt::format("levels/LevelGenerateRule{}Config", layout - 1));
     if (!text) return std::nullopt;
-    const auto plan = PlanYard(ReadYardRows(*text), TableOf<SceneModelConfig>());
+    auto plan = PlanYard(ReadYardRows(*text), TableOf<SceneModelConfig>());
     if (!plan)
         CLog::Error(fmt::format("the yard of level {} can't be read", layout));
     else if (!plan->leftOut.empty())

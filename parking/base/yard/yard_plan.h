@@ -11,7 +11,7 @@
 namespace parking {
 
 /// What a row of a yard's file can be: `model_tp`.
-enum class ModelKind { Car, Walker, Place, WallAcross, WallDown };
+enum class ModelKind { Car = 0, Walker = 1, Place = 2, WallAcross = 3, WallDown = 4 };
 
 /// What yards are built of.
 struct SceneModelConfig {
@@ -61,7 +61,7 @@ struct YardPlan {
     std::vector<Car> cars;
     std::vector<Thing> things;
     std::vector<std::vector<Cell>> walks;
-    std::vector<int> leftOut;  ///< ids of the rows that don't fit
+    std::vector<int> leftOut;  ///< ids of the rows that don't fit, or mean nothing
 
     Yard Cells() const;
     std::vector<Walker> Walkers() const;
