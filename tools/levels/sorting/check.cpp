@@ -22,11 +22,13 @@ using Problems = std::vector<std::string>;
 /// What stands there, as the game reads it and as the closet tells it.
 std::vector<std::string> PlacedInTable(int level) {
     std::vector<std::string> placed;
-    for (const InitItemInfo& info : InitialItems(level))
+    for (const InitItemInfo& info : InitialItems(level)) {
+        const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(info.itemId);
         for (const GridItemPosInfo& grid : info.gridItemPosInfo)
             for (const SerializableVector3& at : grid.InitPos)
-                placed.push_back(fmt::format("{} {} {} {} {}", TableOf<ShopItemConfig>().Find(info.itemId)->skinNumber,
-                                             grid.GridUid, at.x, at.y, at.z));
+                placed.push_back(
+                    fmt::format("{} {} {} {} {}", look ? look->skinNumber : 0, grid.GridUid, at.x, at.y, at.z));
+    }
     return placed;
 }
 std::vector<std::string> PlacedIn(const Closet& closet) {
@@ -55,12 +57,14 @@ bool IsInTable(const Closet& closet, const ClosetConfig& row) {
 }
 
 void CheckTables(const Closets& closets, Problems& problems) {
+    const auto levels = ConfigRead::OrderedTable<LevelConfig>("LevelBConfig");
     const auto rows = ConfigRead::OrderedTable<ClosetConfig>("ClosetBConfig");
-    for (const LevelConfig& level : ConfigRead::OrderedTable<LevelConfig>("LevelBConfig")) {
-        const auto closet = closets.find(level.id);
-        const ClosetConfig* row = rows.Find(level.FridgeID);
-        if (closet == closets.end() || !row || !IsInTable(closet->second, *row))
-            problems.push_back(fmt::format("level {}: the tables hold another closet: run make", level.id));
+    if (levels.Count() != int(closets.size())) problems.push_back("the tables hold another number of levels: run make");
+    for (const auto& [level, closet] : closets) {
+        const LevelConfig* played = levels.Find(level);
+        const ClosetConfig* row = played ? rows.Find(played->FridgeID) : nullptr;
+        if (!row || !IsInTable(closet, *row))
+            problems.push_back(fmt::format("level {}: the tables hold another closet: run make", level));
     }
 }
 

@@ -11,7 +11,7 @@ namespace {
 
 bool Happens(double share, Random& random) { return random.Float(0, 1) < share; }
 
-std::vector<int> Count(int number, bool isFalling) {
+std::vector<int> Order(int number, bool isFalling) {
     std::vector<int> numbers(number);
     std::iota(numbers.begin(), numbers.end(), 0);
     if (isFalling) std::ranges::reverse(numbers);
@@ -21,7 +21,7 @@ std::vector<int> Count(int number, bool isFalling) {
 /// The finger wanders over the lowest free columns, row by row.
 void Swipe(Room& room, Closet::Basket& basket, Random& random) {
     const Cell cells = room.kind->cells;
-    const std::vector<int> rows = Count(cells.z, Happens(.5, random)), columns = Count(cells.x, Happens(.5, random));
+    const std::vector<int> rows = Order(cells.z, Happens(.5, random)), columns = Order(cells.x, Happens(.5, random));
     for (int y = 0; y < cells.y; ++y)
         for (const int z : rows) {
             Cell start = Compartment::noSwipe;
