@@ -20,16 +20,17 @@ public:
         for (const Thing& thing : Things())
             if (thing.from <= wish.level && !thing.isSleeper && (!thing.isGold || wish.IsTreasure()))
                 known.push_back(&thing);
-        wish.IsTreasure() ? ChooseGold() : ChooseNew(wanted);
+        wish.IsTreasure() ? ChooseGold(wanted) : ChooseNew(wanted);
     }
 
     Choice Result() const { return choice; }
 
 private:
-    void ChooseGold() {
+    void ChooseGold(const ThingList& wanted) {
         constexpr int large = 4;
         for (const Thing* thing : known)
             if (thing->isGold) choice.things.push_back(thing);
+        for (const Thing* thing : wanted) Add(thing);
         Fill([](const Thing& thing) { return thing.type == ItemType::Simple && thing.size.Cells() >= large; });
     }
 
