@@ -7,6 +7,7 @@
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/base/tools/today.h"
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
@@ -74,7 +75,7 @@ void NTreasureLevelCtrl::StartActivity() {
 /// Whoever stands before the boxes when the time is up may still open what he has keys for.
 void NTreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || Data().curTimeCount < 1) return;
-    Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
+    RunDown(Data().curTimeCount, Data().lastTimeSpan);
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
     if (Data().curTimeCount > 0 || UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();

@@ -7,6 +7,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
@@ -67,7 +68,7 @@ void TreasureLevelCtrl::InitStartTreasureLevel() {
 
 void TreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || IsLate()) return;
-    Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
+    RunDown(Data().curTimeCount, Data().lastTimeSpan);
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
     if (IsLate()) HomePopUps::Instance().AddAtOnce(keyLost);
 }
