@@ -20,6 +20,10 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType basket{25, "SpecialGiftUI"};
+}  // namespace
+
 SpecialGiftUIControl::SpecialGiftUIControl() {
     HomePopUps::Instance().onGreet.Add(Bind<&SpecialGiftUIControl::CheckActivity>(this));
     Setbacks::Instance().onSetback.Add(Bind<&SpecialGiftUIControl::OnSetback>(this));
@@ -31,7 +35,7 @@ SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<Spe
 
 void SpecialGiftUIControl::CheckActivity() {
     if (!Features().isOpenSpecialGift || IsStart()) return;
-    HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().Withdraw(basket);
     SpecialGiftUIData& data = Data();
     data.isStart = false;
     if (data.startLevel == 0) data.startLevel = Setting().SpecialGiftStartLevel;
@@ -68,7 +72,7 @@ void SpecialGiftUIControl::Start() {
     data.isStart = true;
     data.isSellOut1 = data.isSellOut2 = false;
     DataManagerPool::Instance().SaveSoon();
-    HomePopUps::Instance().AddInPopUI(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().AddInPopUI(basket);
 }
 
 int SpecialGiftUIControl::CurTimeCount() const {
@@ -133,7 +137,7 @@ void SpecialGiftUIControl::Give(SpecialGiftType type) {
 std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIControl::Instance().CurTimeCount(), true); }
 
 void SpecialGiftEntry::OnPressed() {
-    HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().Withdraw(basket);
     UIModule::Show<SpecialGiftUI>();
 }
 

@@ -14,6 +14,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType run{.place = 35, .name = "DairlyChallLevelUI", .turn = PopUIType::Return};
 constexpr int reportNumbers = 400000;
 DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); }
 }  // namespace
@@ -49,7 +50,7 @@ void DairlyLevelControl::Enter(DairlyState state) {
     }
     if (state == DairlyState::Run) {
         data.time.Start(setting.DailyLevelTimeCount);
-        HomePopUps::Instance().AddInPopUI(PopUIType::DairlyChallLevelUI);
+        HomePopUps::Instance().AddInPopUI(run);
     }
     if (state == DairlyState::WaitPre) data.time.Start(0);
     SaveState();
@@ -135,7 +136,7 @@ void DairlyLevelControl::ComOneLevel() {
 }
 
 void DairlyLevelControl::OnLeave() {
-    HomePopUps::Instance().AddInPopUI(PopUIType::DairlyChallLevelUI);
+    HomePopUps::Instance().AddInPopUI(run);
     SideMode::OnLeave();
 }
 

@@ -73,7 +73,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenDairlyModel; }
     int LastLevelWithout() const override { return Setting().DailyLevelUnlockLv; }
-    PopUIType Announcement() const override { return PopUIType::UnlockDairlyModel; }
+    PopUIType Announcement() const override { return {4, "UnlockDairlyModel", "DairlyModelUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().DailyLevelModelName; }
     void OnLeave() override;
 

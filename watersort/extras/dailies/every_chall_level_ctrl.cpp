@@ -7,6 +7,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI", PopUIType::Return};
 constexpr int reportNumbers = 500000;
 EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace
@@ -37,7 +38,7 @@ void EveryChallLevelCrtl::ComOneLevel() {
 }
 
 void EveryChallLevelCrtl::OnLeave() {
-    HomePopUps::Instance().AddInPopUI(PopUIType::DairlyLevelUI);
+    HomePopUps::Instance().AddInPopUI(flowers);
     SideMode::OnLeave();
 }
 

@@ -49,7 +49,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenNEveryChall; }
     int LastLevelWithout() const override { return Setting().evChallUnlockLv; }
-    PopUIType Announcement() const override { return PopUIType::NEveryChallUnlockPopUI; }
+    PopUIType Announcement() const override { return {30, "NEveryChallUnlockPopUI", "EveryChallUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().EvChallLevelModelName; }
     void OnLeave() override;
 

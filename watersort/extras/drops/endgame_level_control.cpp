@@ -13,6 +13,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType selection{5, "EndgameLevelSelectUI", "EndgameSelectUI", PopUIType::Return};
 constexpr int reportNumbers = 510000;
 EndgameLevelManager& Saved() { return DataManagerPool::Of<EndgameLevelManager>(); }
 }  // namespace
@@ -95,7 +96,7 @@ void EndgameLevelControl::ComOneLevel() {
 
 /// The player comes back to where he has chosen it, and to what he has left.
 void EndgameLevelControl::OnLeave() {
-    HomePopUps::Instance().AddInPopUI(PopUIType::EndgameLevelSelectUI);
+    HomePopUps::Instance().AddInPopUI(selection);
     Data().isBoardWaiting = HasKeptBoard();
     SaveState();
 }

@@ -63,7 +63,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenEndgameLevelModel; }
     int LastLevelWithout() const override { return Setting().endgameUnlockLv; }
-    PopUIType Announcement() const override { return PopUIType::EndgameLevelUnlockPopUI; }
+    PopUIType Announcement() const override { return {7, "EndgameLevelUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().EndgameModelName; }
     void OnLeave() override;
 

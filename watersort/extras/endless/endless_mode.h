@@ -73,7 +73,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenEndlessModel; }
     int LastLevelWithout() const override { return Setting().endlessLevelShowCon; }
-    PopUIType Announcement() const override { return PopUIType::EndlessLevelUnlockUI; }
+    PopUIType Announcement() const override { return {23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"}; }
     std::string ReportName() const override;
     /// The run stays as it is.
     void OnLeave() override;

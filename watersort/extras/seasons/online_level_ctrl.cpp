@@ -18,6 +18,10 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType puzzle{.place = 34, .name = "OnlineLevelPuzzleUI", .turn = PopUIType::Return};
+}  // namespace
+
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
 
 OnlineALevelCtrl::OnlineALevelCtrl() : SideMode(LevelModelType::OnlineTimeLevel, {.next = "OnlineLevelExitBtn"}) {}
@@ -160,7 +164,7 @@ CollectedThing OnlineALevelCtrl::OnShelf(int place) const {
 
 /// With the picture on which the player is at work.
 void OnlineALevelCtrl::OpenHome(PageType page, bool levelUp) {
-    if (RefreshSeason() == Season::Phase::Running) HomePopUps::Instance().AddInPopUI(PopUIType::OnlineLevelPuzzleUI);
+    if (RefreshSeason() == Season::Phase::Running) HomePopUps::Instance().AddInPopUI(puzzle);
     SideMode::OpenHome(page, levelUp);
 }
 

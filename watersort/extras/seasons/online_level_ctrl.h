@@ -11,6 +11,9 @@
 
 namespace watersort {
 
+inline constexpr PopUIType newSeason{33, "OnlineLevelStartUI", "OnlineLevelUI", PopUIType::Later,
+                                     [] { return Args(false); }};
+
 /// A finished picture in the player's collection.
 struct SeasonPicture {
     std::string murvaleNameKey;
@@ -95,7 +98,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenOnTimelevel; }
     int LastLevelWithout() const override { return Setting().OnlineLevelUnlockLv; }
-    PopUIType Announcement() const override { return PopUIType::OnlineLevelStartUI; }
+    PopUIType Announcement() const override { return newSeason; }
     std::string ReportName() const override { return Setting().OnlineTimeModelName; }
     void ReportModelStart() override;
     void OpenHome(PageType page, bool levelUp) override;

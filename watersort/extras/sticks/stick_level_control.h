@@ -50,7 +50,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenStickLevelModel; }
     int LastLevelWithout() const override { return Setting().stickLevelUnlockLv; }
-    PopUIType Announcement() const override { return PopUIType::StickLevelUnlockPopUI; }
+    PopUIType Announcement() const override { return {8, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().StickLevelModelName; }
     void OpenHome(PageType page, bool levelUp) override;
 

@@ -7,6 +7,9 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType calendar{.place = 6, .name = "TrophyChallUI", .turn = PopUIType::Return, .args = [] {
+                                 return Args(nullptr, -1, -1, false);
+                             }};
 constexpr int reportNumbers = 500000;
 TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
 }  // namespace
@@ -49,7 +52,7 @@ PageType TrophyLevelCtrl::HomePage() const {
 }
 
 void TrophyLevelCtrl::OnLeave() {
-    if (!Features().isOpenTrophyChall) HomePopUps::Instance().AddInPopUI(PopUIType::TrophyChallUI);
+    if (!Features().isOpenTrophyChall) HomePopUps::Instance().AddInPopUI(calendar);
     SideMode::OnLeave();
 }
 

@@ -47,7 +47,7 @@ protected:
     SideModeState& State() const override { return Data().mode; }
     bool IsOn() const override { return Features().isOpenTrophyChall || Features().isOpenTrophyChall_N; }
     int LastLevelWithout() const override { return Setting().TrophyLevelUnlockLv; }
-    PopUIType Announcement() const override { return PopUIType::TrophyChallUnlockPopUI; }
+    PopUIType Announcement() const override { return {32, "TrophyChallUnlockPopUI"}; }
     std::string ReportName() const override { return Setting().TrophyChallModelName; }
     /// The calendar is a page of its own, or a window that opens at home.
     PageType HomePage() const override;
