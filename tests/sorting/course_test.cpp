@@ -147,6 +147,9 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_EQ(pointed, 1) << "an empty basket is none to go on with";
     EXPECT_TRUE(Button::PressBack()) << "out of the compartment, not of the game";
     EXPECT_FALSE(shed.Moves().curGridEntity);
+    shed.driver.Run(1);
+    EXPECT_TRUE(Button::PressBack()) << "in a level it leads to the settings";
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {

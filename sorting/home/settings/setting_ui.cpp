@@ -39,7 +39,7 @@ void SettingUI::OpenLater() {
 }
 
 void SettingUI::FitPanel() const {
-    constexpr float title = 136, bottom = 300;
+    constexpr float title = 136, bottom = 262;
     Get("obj")->transform.SetHeight(title + Get("objRows")->transform.Height() + bottom);
 }
 
