@@ -152,6 +152,23 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
+    Shed shed(12);
+    shed.OpenDoors();
+    const auto taps = ReadSolution(12);
+    const auto shelf = std::ranges::find(taps, GridType::Open,
+                                         [&](const SolutionTap& tap) { return shed.Grid(tap.grid).content.type; });
+    ASSERT_NE(shelf, taps.end());
+    shed.Open(shed.Grid(shelf->grid));
+    shed.driver.Run(1);
+    ASSERT_TRUE(shed.driver.Tap("btnCloseGrid"));
+    for (int frame = 0; frame < 45; ++frame) {
+        shed.driver.RunFrames(1);
+        const Vec2 middle = shed.Share(SceneObjFinder::Instance().putZoneCamera->ToScreen({0, 4, -3}));
+        ASSERT_TRUE(middle.x > 0 && middle.x < 1.1f && middle.y > .25f && middle.y < 1) << frame << ": " << middle.y;
+    }
+}
+
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
     Shed shed(1);
     for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.IsNewGuideStep = 0;
