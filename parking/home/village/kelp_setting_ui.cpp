@@ -1,6 +1,7 @@
 #include "parking/home/village/kelp_setting_ui.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "parking/base/sound/sounds.h"
@@ -19,6 +20,7 @@ void KELPSettingUI::OnCreate() {
         AddClick(Get<Button>(name), Bind<&KELPSettingUI::ToggleSound>(this));
     for (const char* name : {"openShakeObj", "closeShakeObj"})
         AddClick(Get<Button>(name), Bind<&KELPSettingUI::ToggleVibration>(this));
+    AddClick(Get<Button>("btnHome"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowPolicy, *Get<Button>("btnPolicy").Get());
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowUserProtocol, *Get<Button>("btnUserProtocol").Get());
     Show();
