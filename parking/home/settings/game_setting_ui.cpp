@@ -1,9 +1,11 @@
 #include "parking/home/settings/game_setting_ui.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "parking/base/sound/sounds.h"
+#include "parking/level/hud/way_out.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/sdk_extension.h"
 
@@ -39,6 +41,8 @@ void GameSettingUI::OnCreate() {
     AddClick(Get<Button>("btn_cancel"), Bind<&GameSettingUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_audio"), Bind<&GameSettingUI::ToggleSound>(this));
     AddClick(Get<Button>("btn_vibration"), Bind<&GameSettingUI::ToggleVibration>(this));
+    AddWayOut(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
+    AddClick(Get<Button>("btn_home"), Bind<&GameSettingUI::CloseSelf>(this));
     constexpr std::pair<std::string_view, SDKOpenFunction> offered[] = {
         {"btn_share", SDKOpenFunction::ShowShare},
         {"btn_feedback", SDKOpenFunction::ShowFeedback},

@@ -110,6 +110,12 @@ void GameManager::Win() {
 
 bool GameManager::IsYardEmpty() const { return traffic->IsYardEmpty(); }
 
+bool GameManager::ShowWin() {
+    if (!isWon || hasEnded) return false;
+    Win();
+    return true;
+}
+
 void GameManager::Step(float seconds) {
     if (!traffic) return;
     const bool isPaused = !mode || hasEnded || YardPause::IsOn();

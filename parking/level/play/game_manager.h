@@ -35,6 +35,8 @@ public:
     void Win();
     /// No car stands there any more. The level ends when the last one has left.
     bool IsWon() const { return isWon; }
+    /// Without waiting for the last car. False: there is nothing to wait for.
+    bool ShowWin();
     void GoOn() { hasEnded = false; }
     /// Nothing in the yard will move by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
