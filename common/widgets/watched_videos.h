@@ -4,7 +4,7 @@
 
 namespace common {
 
-/// Tells of each rewarded video that was watched to its end, whatever it was offered for.
+/// Tells the running game of each rewarded video that was watched to its end, whatever it was offered for.
 struct WatchedVideos : SingleClass<WatchedVideos> {
     Handlers<> onWatched;
 };
