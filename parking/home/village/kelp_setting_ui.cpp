@@ -21,6 +21,7 @@ void KELPSettingUI::OnCreate() {
         AddClick(Get<Button>(name), Bind<&KELPSettingUI::ToggleVibration>(this));
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowPolicy, *Get<Button>("btnPolicy").Get());
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowUserProtocol, *Get<Button>("btnUserProtocol").Get());
+    Get("openShakeObj")->Parent()->Parent()->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     Show();
 }
 
