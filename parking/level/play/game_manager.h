@@ -72,7 +72,6 @@ private:
     void CountCar(int car);
     void Book();
     void ShowHint();
-    Vec2 DirectionOf(int car, int way) const;
 
     void OnGamePause(const Args* args);
     void OnCarSkin(const Args*);
