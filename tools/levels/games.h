@@ -17,6 +17,7 @@ struct Game {
 
 Game Courtyard();
 Game Glasshouse();
+Game Shed();
 
 int Number(const std::string& text);
 

@@ -16,7 +16,8 @@ int Number(const std::string& text) {
 namespace {
 
 const std::map<std::string, Game>& Games() {
-    static const std::map<std::string, Game> games = {{"parking", Courtyard()}, {"watersort", Glasshouse()}};
+    static const std::map<std::string, Game> games = {
+        {"parking", Courtyard()}, {"sorting", Shed()}, {"watersort", Glasshouse()}};
     return games;
 }
 
