@@ -17,7 +17,6 @@
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/setbacks.h"
@@ -144,10 +143,6 @@ void SettingUI::AfterOpenAnim() {
     // The platform answers these itself.
     for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"})
         bind(button, {this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }});
-}
-
-void SettingUI::CloseBefore() {
-    opener == UI_Name::MainFun_2UI ? Banner::Instance().Show() : Banner::Instance().Hide();
 }
 
 void SettingUI::Continue() {
