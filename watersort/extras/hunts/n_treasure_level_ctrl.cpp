@@ -11,7 +11,6 @@
 #include "watersort/base/tools/today.h"
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
-#include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -76,7 +75,7 @@ void NTreasureLevelCtrl::StartActivity() {
 void NTreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || Data().curTimeCount < 1) return;
     RunDown(Data().curTimeCount, Data().lastTimeSpan);
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
     if (Data().curTimeCount > 0 || UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();
     if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(keyLost);

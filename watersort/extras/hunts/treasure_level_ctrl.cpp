@@ -9,7 +9,6 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/base/tools/countdown.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
-#include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -69,7 +68,7 @@ void TreasureLevelCtrl::InitStartTreasureLevel() {
 void TreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || IsLate()) return;
     RunDown(Data().curTimeCount, Data().lastTimeSpan);
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
     if (IsLate()) HomePopUps::Instance().AddAtOnce(keyLost);
 }
 

@@ -7,7 +7,6 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/countdown.h"
-#include "watersort/global_event_type.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -77,7 +76,7 @@ void ChampionshipCtrl::OnSecond() {
     RunDown(data.curShowTimeCount, data.lastTimeStampShow);
     Contest::OnSecond();
     if (data.curShowTimeCount < 1) EndEvent();
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshChampionTShow);
+    MsgDispatcher::SendMessage(RefreshChampionTShow);
 }
 
 void ChampionshipCtrl::EndEvent() {

@@ -24,24 +24,8 @@ enum class ActivityLevelType {
 };
 
 /// The name under which reports know an activity; empty for one that has none.
-inline std::string ActivityTypeToStr(ActivityLevelType type, const SettingConfig& setting) {
-    switch (type) {
-        case ActivityLevelType::RaceLevel: return setting.RaceLvActivityName;
-        case ActivityLevelType::TreasureBoxLevel:
-        case ActivityLevelType::NTreasureBoxLevel: return setting.TresureActivityName;
-        case ActivityLevelType::GiftLevel: return "";
-        case ActivityLevelType::NewYearActivity: return setting.NewYearActivityName;
-        case ActivityLevelType::ValentineActivity: return setting.ValentineActivityName;
-        case ActivityLevelType::ArchiActivity: return setting.ArchiActivityName;
-        case ActivityLevelType::ChampionshipLevel: return setting.ChampionshipName;
-        case ActivityLevelType::SpecialGift: return setting.SpecialGiftName;
-        case ActivityLevelType::DeadReplay: return setting.DeadReplayName;
-        case ActivityLevelType::H5GameGuidance: return setting.H5GameGuidance;
-        case ActivityLevelType::EnterH5GameByGuide: return setting.EnterH5GameByGuide;
-        case ActivityLevelType::EnterH5Game: return setting.EnterH5Game;
-        case ActivityLevelType::OnlineTimeActivity: return setting.TimeLimitedActivityName;
-    }
-    return "";
-}
+std::string ActivityTypeToStr(ActivityLevelType type, const SettingConfig& setting);
+/// Whoever has the activity says which of the settings that is.
+void NameActivity(ActivityLevelType type, std::string SettingConfig::* name);
 
 }  // namespace watersort
