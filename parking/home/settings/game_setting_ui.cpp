@@ -36,6 +36,7 @@ void GameSettingUI::OnCreate() {
     sound.Bind(*Get("btn_audio").Get(), *Get("mask_audioRect").Get(), *Get<Slider>("Slider_audio").Get());
     vibration.Bind(*Get("btn_vibration").Get(), *Get("mask_vibrationRect").Get(),
                    *Get<Slider>("Slider_vibration").Get());
+    Get("btn_vibration")->Parent()->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     sound.Show(GlobalData::SoundGameVolume.Get() > 0, false);
     vibration.Show(GlobalData::Vibration.Get() != 0, false);
     AddClick(Get<Button>("btn_cancel"), Bind<&GameSettingUI::CloseSelf>(this));

@@ -35,6 +35,7 @@ void SettingUI::OpenLater() {
     click("btnHome", [this] { OnHome(); });
     for (const auto& [name, function] : platformButtons)
         SDKExtension::BindFunctionBtn(function, *Get<Button>(name).Get());
+    Get("objShake")->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     FitPanel();
 }
 

@@ -13,7 +13,6 @@
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/presents/gift_get_ui.h"
 #include "watersort/player/banner/banner.h"
-#include "watersort/player/notices/pop_ui_type.h"
 
 #include <fmt/format.h>
 

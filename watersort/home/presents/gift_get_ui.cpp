@@ -43,7 +43,7 @@ void GiftGetUI::PlaceAboveBanner() const {
 void GiftGetUI::OpenLater() {
     AddClick(Get<Button>("btnOpen"), Bind<&GiftGetUI::OnOpenClick>(this));
     AddClose(Get<Button>("btnGet"), *this);
-    AddClose(Get("texNoAgin"), *this);
+    AddClose(Get<Button>("texNoAgin"), *this);
     Get<UIVideoBtn>("btnOpenAD")->playCallbacks.Add(Bind<&GiftGetUICtrl::OnAgainVideo>(&Present()));
     Present().onOpenedAgain = Bind<&GiftGetUI::OnOpenedAgain>(this);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnOpenClick();

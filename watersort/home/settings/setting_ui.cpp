@@ -71,6 +71,7 @@ void SettingUI::Refresh() {
     const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
+    Show("objVibration", SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
     pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     ShowPourSpeed();
