@@ -89,6 +89,12 @@ void Renderer::DrawFrame() {
     Draw(drawing);
 }
 
+bool Renderer::PrepareProgram() {
+    if (!picture.frame) return true;
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
+    return CanvasDrawing::Instance().PrepareProgram();
+}
+
 void Renderer::Clear(const Area& area) {
     glEnable(GL_SCISSOR_TEST);
     glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);

@@ -26,6 +26,8 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
+    /// For the first frames, while a game loads: see CanvasDrawing::PrepareProgram.
+    bool PrepareProgram();
     /// Nobody looks: frames cost only their steps.
     bool isIdle = false;
     /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.

@@ -79,7 +79,7 @@ private:
     Bounds lit;  ///< what the shadow map covers
     KeptPicture shadows, coarse;
     std::vector<Area> changed;
-    bool isForgotten = false;
+    bool isForgotten = false, isQuickReady = false;
     float texel = 1;  ///< of the shadow map, in the world
     SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;

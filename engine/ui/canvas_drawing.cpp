@@ -1,5 +1,6 @@
 #include "engine/ui/canvas_drawing.h"
 
+#include "engine/content/content.h"
 #include "engine/core/clock.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
@@ -36,6 +37,7 @@ bool CanvasDrawing::Prepare(Figures& figures) {
     if (isBatchedAnew) MakeBatches();
     if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
+    figures.programs = shaders.Count();
     buffers.Send();
     return isBatchedAnew;
 }
@@ -202,6 +204,48 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     CutTo(-1, view, figures);
     glDisable(GL_STENCIL_TEST);
     glDepthMask(true);
+}
+
+std::vector<CanvasDrawing::Way> CanvasDrawing::AllWays() {
+    const auto picture = [](int width, int height, int channels = 4) {
+        const std::vector<uint8_t> texels(size_t(width) * size_t(height) * size_t(channels));
+        return std::make_shared<Texture>(Pixels{width, height, channels, texels});
+    };
+    // Drivers tell sides that are powers of two from others, and pictures with smaller copies from those without.
+    const TexturePtr common = picture(24, 24), letters = picture(32, 32, 1);
+    const auto background = std::make_shared<Texture>(
+        24, 24, [](bool) { return Pixels{24, 24, 4, std::vector<uint8_t>(24 * 24 * 4)}; }, false);
+    background->Fetch();
+    std::vector<Way> ways{{}, {nullptr, common}, {nullptr, background}, {nullptr, letters, true}};
+    for (const TexturePtr& other : {picture(32, 24), picture(24, 32), picture(32, 32)})
+        ways.push_back({nullptr, other});
+    for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
+        const auto material = std::make_shared<Material>(Material{file.substr(file.find('/') + 1), {}, {}});
+        ways.insert(ways.end(), {{material}, {material, common}, {material, letters, true}});
+    }
+    return ways;
+}
+
+bool CanvasDrawing::PrepareProgram() {
+    if (Camera::ByDepth().empty() || batches.empty()) return true;  // there is no picture yet
+    if (!unprepared) unprepared = AllWays();
+    if (unprepared->empty()) return false;
+    const Way way = unprepared->back();
+    unprepared->pop_back();
+    Batch batch;
+    batch.material = way.material.get();
+    batch.textures[0] = way.texture.get();
+    batch.textureCount = way.texture ? 1 : 0;
+    batch.program = &shaders.For(batch.material, batch.textureCount, way.hasGlyphs);
+    batch.count = 4;
+    const View view{*Camera::ByDepth().front(), Mat4(1), 0};
+    Figures none;
+    place = {};
+    Begin(view);
+    Submit(batch, view, none);
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(true);
+    return true;
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {

@@ -6,6 +6,7 @@
 #include "engine/ui/widget_shaders.h"
 
 #include <climits>
+#include <optional>
 #include <vector>
 
 namespace engine {
@@ -16,6 +17,7 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
         int vertices = 0, rebuiltWidgets = 0;
+        int programs = 0;  ///< that were built so far
     };
 
     /// Once a frame, before the cameras draw. True when the batches are others than in the last one.
@@ -34,6 +36,9 @@ public:
               int end = INT_MAX);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
     void FetchPictures() { widgets.FetchPictures(); }
+    /// Drivers build a program when it first draws something, which takes longer than a frame. This draws nothing with
+    /// the next one that widgets may need. False when all are ready.
+    bool PrepareProgram();
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -55,6 +60,14 @@ private:
         /// Whether it may change by itself.
         bool HasOwnLife() const { return visual || (material && program->hasOwnLife); }
     };
+
+    /// A way to draw that has a program of its own in the driver.
+    struct Way {
+        MaterialPtr material;
+        TexturePtr texture;
+        bool hasGlyphs = false;
+    };
+    static std::vector<Way> AllWays();
 
     void MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
@@ -80,6 +93,7 @@ private:
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
     bool hadVisuals = false;
+    std::optional<std::vector<Way>> unprepared;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

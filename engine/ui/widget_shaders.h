@@ -26,6 +26,7 @@ public:
     const Program& For(const Material* material, int textures, bool hasGlyphs);
     /// Writes the outline of masks into the stencil.
     const Program& Cutter();
+    int Count() const { return int(programs.size()); }
 
 private:
     std::unique_ptr<Program> Make(std::string_view name, int textures, bool hasGlyphs) const;
