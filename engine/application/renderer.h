@@ -68,10 +68,11 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    void Draw(CanvasDrawing& drawing);
-    static void Clear(const Area& area);
-    /// What lies below the canvases that it sees.
-    static void Begin(const Camera& camera);
+    /// `isTrue`: beside its spoilt places the picture is that of the last frame.
+    void Draw(CanvasDrawing& drawing, bool isTrue);
+    using Height = CanvasDrawing::Height;
+    /// What lies between two heights.
+    void DrawPart(const Area& area, Height from, Height to);
     void Gather(const Area& area) const;
 
     Figures figures;

@@ -34,6 +34,7 @@ public:
     void ForgetPictures();
     /// Lays what the camera sees of the models into the picture that is being drawn.
     void Show(const Camera& camera);
+    bool Shows(const Camera& camera) const { return pictures.contains(&camera); }
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }

@@ -2,6 +2,7 @@
 
 #include "engine/content/content.h"
 #include "engine/core/clock.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
 
@@ -63,14 +64,17 @@ void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
     for (int number = 0; number < int(cameras.size()); ++number) {
         const Camera* camera = cameras[number];
         const Mat4 view = camera->ViewProjection();
-        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height) {
+        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height, bool isNew = false) {
             if (box.IsEmpty() || !sheet.IsSeenBy(*camera)) return;
             const Area place = PlaceOf(box, view, whole);
-            changes.push_back({place, height});
+            changes.push_back({place, height, isNew});
             AddArea(changed, place, extra);
         };
         for (const PlacedWidgets::Change& change : widgets.Changes())
-            add(change.box, change.sheet, change.entry < 0 ? Height() : Height{number, BatchOf(change.entry)});
+            if (change.entry < 0)
+                add(change.box, change.sheet, {});
+            else
+                add(change.box, change.sheet, {number, BatchOf(change.entry)}, widgets.IsNew(size_t(change.entry)));
         for (const Batch& batch : batches)
             for (size_t i = batch.firstEntry; i <= batch.lastEntry && batch.HasOwnLife(); ++i)
                 add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
@@ -87,6 +91,28 @@ CanvasDrawing::Height CanvasDrawing::HeightOfGround(const Area& area) const {
     for (const Change& change : changes)
         if (change.place.Meets(area)) height = std::min(height, change.height);
     return height.camera == INT_MAX ? Height() : height;
+}
+
+std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, const Area& whole) const {
+    std::vector<Area> places;
+    for (const Change& change : changes)
+        if (!change.isNew) AddArea(places, change.place.CutTo(area));
+    const DrawList& list = DrawList::Instance();
+    const auto entries = list.Entries();
+    const auto& cameras = Camera::ByDepth();
+    for (int i = height.camera; i < int(cameras.size()); ++i) {
+        const Camera& camera = *cameras[i];
+        const bool isHigher = i > height.camera;
+        if (isHigher && (camera.Clears() || SolidDrawing::Instance().Shows(camera))) return {area};
+        const Mat4 view = camera.ViewProjection();
+        for (size_t k = isHigher ? 0 : batches[height.batch].firstEntry; k < entries.size(); ++k) {
+            const Bounds& box = widgets.ItemOf(k).box;
+            const bool isSeen = !box.IsEmpty() && box.min != box.max && list.SheetOf(entries[k]).IsSeenBy(camera) &&
+                                list.Enclosures()[entries[k].enclosure].alpha > 0;
+            if (isSeen && !widgets.IsNew(k)) AddArea(places, PlaceOf(box, view, whole).CutTo(area));
+        }
+    }
+    return places;
 }
 
 // ---- batches

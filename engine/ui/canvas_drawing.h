@@ -31,6 +31,8 @@ public:
     };
     /// Below it nothing has changed in one area of the picture.
     Height HeightOfGround(const Area& area) const;
+    /// Places of an area where the picture of the last frame shows something that lies higher.
+    std::vector<Area> PlacesAbove(Height height, const Area& area, const Area& whole) const;
     /// What a camera sees in one area of the picture, of some of the batches or of all.
     void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
               int end = INT_MAX);
@@ -88,6 +90,7 @@ private:
     struct Change {
         Area place;
         Height height;
+        bool isNew = false;  ///< nothing was there before
     };
     std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
