@@ -76,10 +76,13 @@ void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
             else
                 add(change.box, change.sheet, {number, BatchOf(change.entry)}, widgets.IsNew(size_t(change.entry)));
         for (const Batch& batch : batches)
-            for (size_t i = batch.firstEntry; i <= batch.lastEntry && batch.HasOwnLife(); ++i)
-                add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
-                    {number, int(&batch - batches.data())});
+            if (batch.HasOwnLife())
+                for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i)
+                    add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
+                        {number, int(&batch - batches.data())});
     }
+    for (Batch& batch : batches)
+        if (batch.material && batch.values != batch.material->values) batch.values = batch.material->values;
 }
 
 int CanvasDrawing::BatchOf(int entry) const {

@@ -6,6 +6,7 @@
 #include "engine/ui/widget_shaders.h"
 
 #include <climits>
+#include <map>
 #include <optional>
 #include <vector>
 
@@ -59,8 +60,9 @@ private:
         size_t firstEntry = 0, lastEntry = 0;
         Bounds box;  ///< around everything it draws
 
-        /// Whether it may change by itself.
-        bool HasOwnLife() const { return visual || (material && program->hasOwnLife); }
+        std::map<std::string, Vec4, std::less<>> values;  ///< those of the material, as it was drawn
+        /// Whether it looks different though no widget has changed.
+        bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
 
     /// A way to draw that has a program of its own in the driver.

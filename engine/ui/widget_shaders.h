@@ -20,7 +20,7 @@ public:
         std::unique_ptr<Shader> shader;
         int textures;  ///< it reads
         int view, canvas, seconds, isFlat, isPlain;
-        bool hasOwnLife;  ///< it looks different with time or with the values of a material
+        bool moves;  ///< it looks different with time, or reads textures of a material
     };
     /// The common program for a material whose shader is missing or broken.
     const Program& For(const Material* material, int textures, bool hasGlyphs);
