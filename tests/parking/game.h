@@ -8,13 +8,13 @@
 #include "framework/pause/game_frame_mono.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/app_setting.h"
+#include "parking/base/yard/solver.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/start/registration.h"
 #include "sdk/start/start_sdk.h"
-#include "tests/parking/prover.h"
 
 #include <gtest/gtest.h>
 
@@ -70,7 +70,7 @@ public:
         const CarView& car = *Yard().Cars()[size_t(swipe.car)];
         const Camera& camera = *Camera::Find("Main Camera");
         const Vec2 place = car.Pose().place;
-        const Vec2 direction = car.plan.place.liesAcross ? Vec2(float(swipe.way), 0) : Vec2(0, float(-swipe.way));
+        const Vec2 direction = Yard().Rules()->DirectionOf(swipe.car, swipe.way);
         const auto at = [&](Vec2 point) { return camera.ToScreen(OnGround(point, .9f)); };
         Input& input = Input::Instance();
         input.MovePointer(at(place));

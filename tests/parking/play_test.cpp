@@ -55,19 +55,36 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
 
 TEST(Play, AHandShowsTheFirstSwipeAlsoToWhoComesThroughTheGarden) {
     Game game;
+    ASSERT_TRUE(game.TapWhenShown("btn_Setting"));
     ASSERT_TRUE(game.TapWhenShown("btn_home"));
     ASSERT_TRUE(game.TapWhenShown("btnCourtyard"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("guideFingerRect"); }, 3));
 }
 
-TEST(Play, AWinWaitsUntilThePlayerComesBack) {
-    Game game;
+/// The last cars are still driving home.
+void EmptyYard(Game& game) {
     for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {
         game.Drag(swipe);
         game.driver.Run(1);
     }
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().IsYardEmpty(); }));
+}
+
+TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
+    for (const std::vector<const char*>& way : {std::vector{"restart"}, {"btn_Setting", "GameSettingUI/btn_home"}}) {
+        Game game;
+        EmptyYard(game);
+        for (const char* button : way) ASSERT_TRUE(game.TapWhenShown(button));
+        EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue")) << way.front();
+        EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << way.front();
+        EXPECT_EQ(game.driver.TextOf("level"), "Level 02");
+    }
+}
+
+TEST(Play, AWinWaitsUntilThePlayerComesBack) {
+    Game game;
+    EmptyYard(game);
     EXPECT_EQ(CurrentLevel(), 2) << "it is won, whatever he does while the last cars drive home";
     ASSERT_TRUE(game.TapWhenShown("btn_pause"));
     game.driver.Run(20);

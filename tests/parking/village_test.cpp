@@ -146,6 +146,24 @@ TEST(Village, IsSeenWholeFromAfar) {
     }
 }
 
+TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
+    VillageGame game;
+    Lessons().FinishAll();
+    Player().AddGold(10'000'000, "test");
+    Village().OpenUpTo(9999);
+    while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+    Buffs().Add(Boost::LessWaiting);
+    game.EnterVillage();
+    game.driver.Run(3);
+    EXPECT_TRUE(game.driver.IsShown("btnStimulateVideo1")) << "boosts run and are offered meanwhile";
+    for (const auto& [number, place] : Meadow::Instance().Places()) {
+        const Object& coin = *Meadow::Instance().SignsOf(number).FindBelow("coin");
+        const Vec2 at = Canvas::ToScreen(coin, coin.transform.Rect().Center()) / Vec2(540, 960);
+        game.driver.TapAt(at.x, at.y);
+        EXPECT_TRUE(Village().Area(number).IsMaking()) << number << " at " << at.x << ", " << at.y;
+    }
+}
+
 TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
     VillageGame game;
     Lessons().FinishAll();
@@ -174,7 +192,18 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     UIModule::Close<TaskUI>();
     game.driver.Run(1);
     game.driver.Wheel(1);
-    EXPECT_LT(camera.size, size);
+    const float chosen = camera.size;
+    EXPECT_LT(chosen, size);
+    const Vec3 place = camera.transform.Position();
+    for (const double seconds : {.2, 2.}) {  // once he looks in again while the picture is on its way back
+        UIModule::Show<DecorateUI>(firstArea);
+        game.driver.Run(1);
+        EXPECT_NE(camera.size, chosen);
+        UIModule::Close<DecorateUI>();
+        game.driver.Run(seconds);
+    }
+    EXPECT_EQ(camera.size, chosen) << "one looks where one looked before";
+    EXPECT_LT(glm::distance(camera.transform.Position(), place), .01f);
 }
 
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {

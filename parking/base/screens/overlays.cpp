@@ -76,14 +76,15 @@ Object& FlyGoldUI::TakeCoin() {
 }
 
 void FlyGoldUI::OnFlyGold(const Args* args) {
-    constexpr int count = 20, spread = 100;  // hundredths of a world unit
+    constexpr int count = 20, spread = 100, low = 20, high = 180;  // hundredths of a world unit
     const Vec3 from = args->Get<Vec3>(0), to = args->Get<Vec3>(1);
     for (int i = 0; i < count; ++i) {
         Object& coin = TakeCoin();
-        const auto shift = [] { return float(RandomHelper::Random(-spread, spread)) * .01f; };
+        // They spring up: how many they are stands below them.
+        const Vec3 spring(RandomHelper::Random(-spread, spread), RandomHelper::Random(low, high), 0);
         coin.transform.SetWorldPosition(from);
         Sequence flight;
-        flight.Append(MoveInWorldTo(coin, from + Vec3(shift(), shift(), 0), .2f).OnRealTime());
+        flight.Append(MoveInWorldTo(coin, from + spring * .01f, .2f).OnRealTime());
         flight.Append(MoveInWorldTo(coin, to, .5f).Eased(Ease::InQuad).OnRealTime());
         flight.Run(coin).After(std::min(.01f * float(i), .3f)).OnRealTime().Then(Delegate<void()>(&coin, [&coin, i] {
             coin.SetActive(false);

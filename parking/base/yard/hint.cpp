@@ -6,8 +6,6 @@ namespace parking {
 
 namespace {
 
-bool CanLeave(const Yard& yard, int car, int way) { return yard.LookAhead(car, way).end == Yard::Outside; }
-
 /// The first thing in each lane between the car and the edge that is no free cell.
 struct Lane {
     bool hasWall = false;
@@ -34,7 +32,7 @@ std::optional<Swipe> MakeRoom(const Yard& yard, int car, const std::array<Lane, 
             if (yard.LookAhead(lane.firstCar, push).room == 0) continue;
             Yard after = yard;
             after.Drive({lane.firstCar, push});
-            if (CanLeave(after, car, 1) || CanLeave(after, car, -1)) return Swipe{lane.firstCar, push};
+            if (after.CanLeave(car, 1) || after.CanLeave(car, -1)) return Swipe{lane.firstCar, push};
         }
     }
     return std::nullopt;
@@ -47,7 +45,7 @@ std::optional<Swipe> FindHint(const Yard& yard) {
         if (!yard.IsIn(car)) continue;
         const int forwards = yard.Forwards(car);
         for (const int way : {forwards, -forwards})
-            if (CanLeave(yard, car, way)) return Swipe{car, way};
+            if (yard.CanLeave(car, way)) return Swipe{car, way};
     }
     for (int car = 0; car < yard.CarCount(); ++car) {
         if (!yard.IsIn(car)) continue;

@@ -67,6 +67,8 @@ public:
     State StateOf(int car) const { return drives[size_t(car)].state; }
     int WayOf(int car) const { return drives[size_t(car)].way; }
     Pose PoseOf(int car) const;
+    /// Over the ground, when it drives that way.
+    Vec2 DirectionOf(int car, int way) const;
     /// Cars that have not passed the exit line.
     int CarsLeft() const;
     /// All are on the road, or further.
@@ -109,7 +111,6 @@ private:
     bool MeetsWalker(int car);
     bool IsBlocked(const Walker& walker) const;
     Vec2 PlaceInYard(int car) const;
-    Vec2 DirectionOf(int car, int way) const;
     void Tell(Happening what, int car, int other = Yard::Free) { events.push_back({what, car, other}); }
 
     Yard yard;

@@ -8,11 +8,9 @@ int Yard::AddCar(const ParkedCar& car) {
     return CarCount() - 1;
 }
 
-void Yard::Fill(const ParkedCar& car, int with) {
-    for (int along = 0; along < car.length; ++along)
-        for (int across = 0; across < 2; ++across)
-            CellAt(car.liesAcross ? Cell{car.at.x + along, car.at.y + across}
-                                  : Cell{car.at.x + across, car.at.y + along}) = with;
+void Yard::Fill(Cell at, int wide, int high, int with) {
+    for (int y = at.y; y < at.y + high; ++y)
+        for (int x = at.x; x < at.x + wide; ++x) CellAt({x, y}) = with;
 }
 
 int Yard::At(Cell cell) const {
@@ -20,11 +18,23 @@ int Yard::At(Cell cell) const {
     return isInside ? cells[size_t(cell.y * width + cell.x)] : Outside;
 }
 
-std::array<int, 2> Yard::Before(int car, int way, int cellsAhead) const {
+bool Yard::IsFree(Cell at, int wide, int high) const {
+    for (int y = at.y; y < at.y + high; ++y)
+        for (int x = at.x; x < at.x + wide; ++x)
+            if (At({x, y}) != Free) return false;
+    return true;
+}
+
+std::array<Cell, 2> Yard::CellsBefore(int car, int way, int cellsAhead) const {
     const ParkedCar& each = Car(car);
     const int shift = way > 0 ? each.length - 1 + cellsAhead : -cellsAhead;
-    if (each.liesAcross) return {At({each.at.x + shift, each.at.y}), At({each.at.x + shift, each.at.y + 1})};
-    return {At({each.at.x, each.at.y + shift}), At({each.at.x + 1, each.at.y + shift})};
+    if (each.liesAcross) return {Cell{each.at.x + shift, each.at.y}, {each.at.x + shift, each.at.y + 1}};
+    return {Cell{each.at.x, each.at.y + shift}, {each.at.x + 1, each.at.y + shift}};
+}
+
+std::array<int, 2> Yard::Before(int car, int way, int cellsAhead) const {
+    const std::array<Cell, 2> ahead = CellsBefore(car, way, cellsAhead);
+    return {At(ahead[0]), At(ahead[1])};
 }
 
 int Yard::Forwards(int car) const { return Car(car).liesAcross != Car(car).isTurned ? 1 : -1; }

@@ -18,6 +18,9 @@ struct ParkedCar {
     int length = 3;
     bool liesAcross = false;
     bool isTurned = false;
+
+    int Wide() const { return liesAcross ? length : 2; }
+    int High() const { return liesAcross ? 2 : length; }
 };
 
 /// Sends a car off along its length: to the right or down with 1, back with -1.
@@ -34,7 +37,7 @@ public:
 
     Yard(int width, int height) : width(width), height(height), cells(size_t(width * height), Free) {}
 
-    void AddWall(Cell cell) { CellAt(cell) = Wall; }
+    void AddWall(Cell at, int wide = 1, int high = 1) { Fill(at, wide, high, Wall); }
     int AddCar(const ParkedCar& car);
 
     int Width() const { return width; }
@@ -43,8 +46,11 @@ public:
     const ParkedCar& Car(int car) const { return cars[size_t(car)]; }
     bool IsIn(int car) const { return cars[size_t(car)].length > 0; }
     int At(Cell cell) const;
+    /// Whether all these cells lie in the yard and nothing stands there.
+    bool IsFree(Cell at, int wide, int high) const;
 
-    /// What lies before both of its lanes, some cells ahead.
+    /// Of both of its lanes the cell that lies so far ahead, and what stands there.
+    std::array<Cell, 2> CellsBefore(int car, int way, int cellsAhead = 1) const;
     std::array<int, 2> Before(int car, int way, int cellsAhead = 1) const;
     /// Where it would look when it drives forwards.
     int Forwards(int car) const;
@@ -54,6 +60,7 @@ public:
         int end = Free;  ///< who or what lies behind them; Outside when the way out is clear
     };
     View LookAhead(int car, int way) const;
+    bool CanLeave(int car, int way) const { return LookAhead(car, way).end == Outside; }
     /// The whole drive at once. True when the car is out.
     bool Drive(Swipe swipe);
     void TakeOut(int car);
@@ -65,7 +72,8 @@ public:
 
 private:
     int& CellAt(Cell cell) { return cells[size_t(cell.y * width + cell.x)]; }
-    void Fill(const ParkedCar& car, int with);
+    void Fill(Cell at, int wide, int high, int with);
+    void Fill(const ParkedCar& car, int with) { Fill(car.at, car.Wide(), car.High(), with); }
 
     int width, height;
     std::vector<int> cells;

@@ -1,12 +1,17 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "framework/tables/config_table.h"
 #include "parking/base/yard/traffic.h"
 
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace parking {
+
+/// What a row of a yard's file can be: `model_tp`.
+enum class ModelKind { Car = 0, Walker = 1, Place = 2, WallAcross = 3, WallDown = 4 };
 
 /// What yards are built of.
 struct SceneModelConfig {
@@ -56,16 +61,18 @@ struct YardPlan {
     std::vector<Car> cars;
     std::vector<Thing> things;
     std::vector<std::vector<Cell>> walks;
+    std::vector<int> leftOut;  ///< ids of the rows that don't fit, or mean nothing
 
     Yard Cells() const;
     std::vector<Walker> Walkers() const;
 };
 
-/// Rows that don't fit are left out, each with a line. None when nothing can be played.
-std::optional<YardPlan> PlanYard(const std::vector<LevelGenerateRuleConfig>& rows);
-/// From the file of that layout.
+/// The rows of a yard's file; empty when it is damaged.
+std::vector<LevelGenerateRuleConfig> ReadYardRows(std::string_view text);
+/// What the rows mean. None when nothing can be played.
+std::optional<YardPlan> PlanYard(const std::vector<LevelGenerateRuleConfig>& rows,
+                                 const ConfigTable<SceneModelConfig>& models);
+/// The yard of that layout. What is wrong with its file is said.
 std::optional<YardPlan> ReadYardPlan(int layout);
-/// "3;4|3;9": parts that are no cell are left out.
-std::vector<Cell> ReadWalk(std::string_view text);
 
 }  // namespace parking

@@ -4,6 +4,7 @@
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/global_event_type.h"
 #include "parking/home/settings/game_pause_ui.h"
+#include "parking/level/hud/way_out.h"
 
 namespace parking {
 
@@ -14,7 +15,7 @@ std::string ToClock(int seconds) {
 }
 
 void GameChallengePlayUI::OnCreate() {
-    AddClick(Get<Button>("btn_cancel"), Bind<&GameChallengePlayUI::Cancel>(this));
+    AddWayOut(Get<Button>("btn_cancel"), Bind<&GameChallengePlayUI::Cancel>(this));
     AddClick(Get<Button>("btn_pause"), Delegate<void()>(this, [] { UIModule::Show<GamePauseUI>(); }));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChallengeStepChange, Bind<&GameChallengePlayUI::OnChange>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnCLGHardTimeLimitChallenge,

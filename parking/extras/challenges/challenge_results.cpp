@@ -41,7 +41,7 @@ void GameChallengeSuccessUI::OnCreate() {
     Get<Text>("add_gold_Text")->SetWords(fmt::format("+{}", reward));
     CountGold(*this, Get<Text>("gold_Text"), gold - reward, gold);
     AddClick(Get<Button>("btnNext"), Bind<&GameChallengeSuccessUI::Next>(this));
-    petals = EffectModule::Show(5, *sceneObject.Get());
+    petals = EffectModule::Show(5, {.parent = Get("petals").Get(), .order = EffectPlace::asDrawn});
 }
 
 void GameChallengeSuccessUI::CloseBefore() { EffectModule::Close(petals); }

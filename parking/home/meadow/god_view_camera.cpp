@@ -119,7 +119,8 @@ void GodViewCamera::Step(float seconds) {
 // ---- by itself
 
 void GodViewCamera::FocusOn(Vec3 place, float size) {
-    if (!std::exchange(isFocused, true)) usualPlace = object.transform.Position();
+    const bool isOnItsWayBack = zoom.IsRunning();
+    if (!std::exchange(isFocused, true) && !isOnItsWayBack) left = {object.transform.Position(), camera->size};
     isDragging = false;
     swing = Vec3(0);
     KillTween(flight);
@@ -134,8 +135,8 @@ void GodViewCamera::FocusOut() {
     if (!std::exchange(isFocused, false)) return;
     KillTween(flight);
     KillTween(zoom);
-    flight = MoveLocalTo(object, usualPlace, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
-    zoom = Change(*this, camera->size, usualSize, focusSeconds, [this](float value) { camera->size = value; })
+    flight = MoveLocalTo(object, left.place, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
+    zoom = Change(*this, camera->size, left.size, focusSeconds, [this](float value) { camera->size = value; })
                .Eased(Ease::InOutQuad)
                .OnRealTime();
 }

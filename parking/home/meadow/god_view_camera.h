@@ -46,9 +46,13 @@ private:
     Ref<Camera> camera;
     float usualSize = 100;
     bool isFocused = false, isDragging = false;
-    Vec3 usualPlace{0};  ///< while it is focused: where the player had left it
-    Vec3 grip{0};        ///< the point of the ground under the pointer
-    Vec3 swing{0};       ///< units a second, after the pointer has let go
+    struct View {
+        Vec3 place{0};
+        float size = 0;
+    };
+    View left;      ///< while it is focused: how the player had left it
+    Vec3 grip{0};   ///< the point of the ground under the pointer
+    Vec3 swing{0};  ///< units a second, after the pointer has let go
     Vec3 lastStep{0};
     Tween flight, zoom;
 };

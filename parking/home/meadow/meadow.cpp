@@ -209,13 +209,11 @@ void Meadow::Step(float seconds) {
 
 /// They can be read from afar, too. Larger ones would cover each other.
 void Meadow::SizeSigns() {
-    constexpr float most = 1.3f;
-    const float size = std::clamp(view->size / camera->UsualSize(), 1.f, most);
-    if (size == signSize) return;
-    const bool wasFar = IsFar();
-    signSize = size;
-    for (const auto& [place, object] : places) SignsOf(place).transform.SetScale(signUnit * size);
-    if (IsFar() != wasFar) onFarChanged();
+    constexpr float most = 1.3f, near = .9f;
+    const float size = view->size / camera->UsualSize();
+    if (std::exchange(isFar, size > near) != isFar) onFarChanged();
+    if (std::exchange(signSize, std::clamp(size, 1.f, most)) == signSize) return;
+    for (const auto& [place, object] : places) SignsOf(place).transform.SetScale(signUnit * signSize);
 }
 
 void Meadow::LateStep(float) {

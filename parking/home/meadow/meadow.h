@@ -34,8 +34,8 @@ public:
 
     Ref<GodViewCamera> camera;
 
-    /// More of the village is in sight than usual: its signs are larger then, and leave no room between them.
-    bool IsFar() const { return signSize > 1; }
+    /// Most of the village is in sight, as when one comes there: there is no room for large signs.
+    bool IsFar() const { return isFar; }
     Handlers<> onFarChanged;
     /// The camera sees something else than in the last frame.
     Handlers<> onLookedAround;
@@ -56,6 +56,7 @@ private:
     std::map<int, Ref<Object>> places;
     std::vector<Cloud> clouds;
     Patrols patrols{object};
+    bool isFar = true;
     float signSize = 1;
     Mat4 lastView{0};
     Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface

@@ -45,6 +45,8 @@ void AreaView::InitializeComponent() {
     bubbleIcon = Get("bubbleIcon");
     goldImg = Get("goldImg");
     progressBg = Get("progressBg");
+    bar = Get("bar");
+    coin = Get("coin");
     lockImg = Get<Button>("lockImg");
     toUnLockBtn = Get<Button>("toUnLockBtn");
     DecorateBtn = Get<Button>("DecorateBtn");
@@ -89,9 +91,19 @@ void AreaView::Refresh() {
     NotUnlockObj->SetActive(state == AreaState::Closed);
     ToUnLockObj->SetActive(state == AreaState::Open);
     UnLockObj->SetActive(state == AreaState::Built);
-    DecorateBtn->object.SetActive(!Village().IsComplete(area));
+    SetFar(Meadow::Instance().IsFar());
     if (state == AreaState::Built) RefreshBatch();
     RefreshBubble();
+}
+
+/// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
+/// shop.
+void AreaView::SetFar(bool isFar) {
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f;
+    bar->SetActive(!isFar);
+    DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
+    coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
+    coin->transform.SetScale(isFar ? larger : 1);
 }
 
 void AreaView::RefreshBatch() {
@@ -105,6 +117,7 @@ void AreaView::RefreshBatch() {
     if (Buffs().Runs(Boost::LessWaiting) != goldEffect->object.IsActive())
         goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
+    goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
     if (isReady == wasReady) return;
     // It asks to be fetched.
     Animation& waiting = *progressBg->Get<Animation>();
@@ -115,7 +128,7 @@ void AreaView::RefreshBatch() {
 }
 
 void AreaView::RefreshBubble() {
-    const bool isShown = Places::Instance().IsSuggested(area) && !Meadow::Instance().IsFar();
+    const bool isShown = Places::Instance().IsSuggested(area);
     const std::vector<DecorateSingData>* offers = isShown ? &Offers().Of(area) : nullptr;
     bubble->SetActive(offers && !offers->empty());
     if (!bubble->IsActive()) return;
@@ -127,7 +140,7 @@ void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt
 
 void AreaView::MakeWayFor(std::span<const Ref<Object>> covers) {
     constexpr float seconds = .15f;
-    const Object* signs[] = {progressBg.Get(), &toUnLockBtn->object, &lockImg->object};
+    const Object* signs[] = {bar.Get(), coin.Get(), &toUnLockBtn->object, &lockImg->object};
     const auto shown = std::ranges::find_if(signs, &Object::IsActiveInScene);
     if (shown == std::end(signs)) return;
     const bool wasCovered = std::exchange(isCovered, std::ranges::any_of(covers, [&](const Ref<Object>& each) {
@@ -172,7 +185,7 @@ void AreaView::TapGold() {
     }
     if (Village().Collect(area) == 0) return;
     Sounds::Vibrate();
-    Places::Instance().onCollected(Canvas::ToScreen(*goldImg.Get()));
+    Places::Instance().onCollected(Canvas::ToScreen(*coin.Get()));
     GuideTargets::Tapped(*goldImg.Get());
     Lessons().OnEvent("GetRewardGuide");
 }

@@ -26,6 +26,7 @@ private:
     void OnCreate() override;
     void Place();
     void RefreshBatch();
+    void SetFar(bool isFar);
     void RefreshBubble();
 
     void TapBuild();
@@ -33,7 +34,7 @@ private:
     void TapLock();
     void TapGold();
 
-    Ref<Object> NotUnlockObj, ToUnLockObj, UnLockObj, fingerObj, bubble, bubbleIcon, goldImg, progressBg;
+    Ref<Object> NotUnlockObj, ToUnLockObj, UnLockObj, fingerObj, bubble, bubbleIcon, goldImg, progressBg, bar, coin;
     Ref<Button> lockImg, toUnLockBtn, DecorateBtn;
     Ref<Text> UnlockLevel, moneyNumTxt;
     Ref<Image> progress;

@@ -42,7 +42,7 @@ void GameCompleteUI::OnCreate() {
     Get<Text>("add_gold_Text")->SetWords(fmt::format("+{}", result.reward));
     title->SetWords(LangModule::Get(std::to_string(RandomHelper::Random(2010, 2013))));
     btnContinue->SetActive(false);
-    effect = EffectModule::Show(5, *sceneObject.Get());
+    effect = EffectModule::Show(5, {.parent = Get("petals").Get(), .order = EffectPlace::asDrawn});
 
     const SkinMallConfig* earned = TableOf<SkinMallConfig>().Find(result.earned);
     if (earned) ShowEarned(*earned);

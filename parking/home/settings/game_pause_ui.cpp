@@ -3,6 +3,7 @@
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "parking/home/settings/game_setting_ui.h"
+#include "parking/level/hud/way_out.h"
 #include "parking/level/play/village_door.h"
 #include "parking/player/record/user_data.h"
 
@@ -18,10 +19,8 @@ void GamePauseUI::OnCreate() {
 
     AddClick(Get<Button>("btn_continue"), Bind<&GamePauseUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_Setting"), Delegate<void()>(this, [] { UIModule::Show<GameSettingUI>(); }));
-    AddClick(Get<Button>("btn_city"), Delegate<void()>(this, [this] {
-                 CloseSelf();
-                 VillageDoor::Instance().Enter();
-             }));
+    AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
+    AddClick(Get<Button>("btn_city"), Bind<&GamePauseUI::CloseSelf>(this));
 }
 
 void GamePauseUI::CloseBefore() { EffectModule::Close(newsEffect); }

@@ -2,7 +2,7 @@
 #include "common/widgets/state_component.h"
 #include "engine/ui/slider.h"
 #include "parking/base/screens/pop_up.h"
-#include "parking/parking.h"
+#include "parking/level/play/level_pause.h"
 
 namespace parking {
 
@@ -21,12 +21,13 @@ private:
     Tween moving;
 };
 
-/// Sound, vibration, and what the platform offers.
+/// Sound, vibration, what the platform offers, and the way back to all games.
 class GameSettingUI : public PopUp {
     void OnCreate() override;
     void ToggleSound();
     void ToggleVibration();
 
+    LevelPause pause;
     SwitchRow sound, vibration;
 };
 

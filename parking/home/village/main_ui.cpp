@@ -134,22 +134,35 @@ void MainUI::ShowBuffs() {
         buffs[i].left->SetWords(TimeHelper::ToHHMMSS(left));
         buffs[i].words->SetWords(LangModule::GetFormat(words[i].first, {std::to_string(Setting().*words[i].second)}));
     }
+    Arrange();
 }
 
 void MainUI::ShowOffers() {
-    constexpr float first = -280, step = -120;
-    float y = first;
     for (const Boost boost : allBoosts) {
         Object& button = offers[size_t(boost)]->object;
         const bool isOffered = IsUseful(boost) && BoostVideos().IsOffered(boost) && !Buffs().Runs(boost);
         const bool isShown = isOffered || taken == boost;
         if (isShown && !button.IsActive()) VillageReports::BoostShown(boost);
         button.SetActive(isShown);
-        if (!isShown) continue;
-        button.transform.SetAnchoredPosition({button.transform.AnchoredPosition().x, y});
-        y += step;
     }
     textVideoName->SetWords(LangModule::GetFormat("KELPS_MainUI_Video3Name", {std::to_string(GoldAtOnce())}));
+    Arrange();
+}
+
+/// One below the other: each boost has one place, on offer or running.
+void MainUI::Arrange() {
+    constexpr float first = -280, step = -190;
+    float y = first;
+    for (size_t i = 0; i < offers.size(); ++i) {
+        Object* const looks[] = {&offers[i]->object, i < buffs.size() ? buffs[i].panel.Get() : nullptr};
+        bool isShown = false;
+        for (Object* look : looks) {
+            if (!look || !look->IsActive()) continue;
+            look->transform.SetAnchoredPosition({look->transform.AnchoredPosition().x, y});
+            isShown = true;
+        }
+        if (isShown) y += step;
+    }
     Places::Instance().MakeWay();
 }
 

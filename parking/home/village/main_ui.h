@@ -20,6 +20,7 @@ private:
 
     void ShowBuffs();
     void ShowOffers();
+    void Arrange();
     /// The button of the boost swells and is gone; gold flies out of it.
     Task<> ShowTaken(Boost boost);
     Task<> ShineOnOffers();

@@ -4,15 +4,13 @@
 #include "engine/ui/alpha_group.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/global_event_type.h"
-#include "parking/level/play/game_manager.h"
+#include "parking/level/hud/way_out.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/level_end_ads.h"
 #include "parking/level/play/next_level.h"
 #include "parking/level/play/village_door.h"
-#include "parking/player/banner/banner.h"
 #include "parking/player/progress/challenge_offers.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
@@ -40,12 +38,12 @@ void GamePlayUI::OnCreate() {
         Get(button)->SetActive(Screens::Find(screen));
         AddClick(Get<Button>(button), Delegate<void()>(this, [screen] { UIModule::Open(screen); }));
     };
+    opens("btn_Setting", "GameSettingUI");
     opens("btn_pause", "GamePauseUI");
     opens("btn_challenge", "GameChallengeMenu_01UI");
     opens("btn_skinMall", "SkinMall_01UI");
-    AddClick(Get<Button>("restart"), Bind<&GamePlayUI::Restart>(this));
-    AddClick(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
-    AddClick(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
+    AddWayOut(Get<Button>("restart"), Bind<&GamePlayUI::Restart>(this));
+    AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
     if (const Ref<UIVideoBtn> hint = Get<UIVideoBtn>("btn_tips"))
         hint->playCallbacks.Add(Bind<&GamePlayUI::OnHintVideo>(this));
     if (const Ref<UIVideoBtn> leave = Get<UIVideoBtn>("btn_skipLevel"))
@@ -65,7 +63,6 @@ void GamePlayUI::Refresh() {
     level->SetWords(LangModule::GetFormat("1003", {fmt::format("{:02}", shownLevel)}));
     ShowHelp();
     ShowNews();
-    Banner::Show();
     isPlaying = false;
     PlayClip("playui_initIn");
 }

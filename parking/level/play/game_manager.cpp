@@ -1,5 +1,6 @@
 #include "parking/level/play/game_manager.h"
 
+#include "common/widgets/banner.h"
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
 #include "framework/messages/global_event_type.h"
@@ -90,6 +91,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
 void GameManager::Begin(LevelMode& newMode) {
     mode = &newMode;
     isWon = hasEnded = isTouched = false;
+    Banner::Instance().ShowWith(&object);
 }
 
 void GameManager::End() {
@@ -109,6 +111,12 @@ void GameManager::Win() {
 }
 
 bool GameManager::IsYardEmpty() const { return traffic->IsYardEmpty(); }
+
+bool GameManager::ShowWin() {
+    if (!isWon || hasEnded) return false;
+    Win();
+    return true;
+}
 
 void GameManager::Step(float seconds) {
     if (!traffic) return;
@@ -196,8 +204,7 @@ void GameManager::Tell(const Traffic::Event& event) {
 
 void GameManager::ShowBump(int car) {
     const int way = traffic->WayOf(car);
-    const Vec2 direction = DirectionOf(car, way);
-    const ParkedCar& place = traffic->Cells().Car(car);
+    const Vec2 direction = traffic->DirectionOf(car, way);
     cars[car]->Bump(way * traffic->Cells().Forwards(car));
     const std::array<int, 2> ahead = traffic->Cells().Before(car, way);
     for (int lane = 0; lane < 2; ++lane) {
@@ -206,10 +213,7 @@ void GameManager::ShowBump(int car) {
             cars[other]->Shake(direction);
             GameShowSpriteUI::ShowEmoji(*cars[other]);
         } else if (other == Yard::Wall) {
-            const int along = way > 0 ? place.length : -1;
-            things.Knock(place.liesAcross ? Cell{place.at.x + along, place.at.y + lane}
-                                          : Cell{place.at.x + lane, place.at.y + along},
-                         direction);
+            things.Knock(traffic->Cells().CellsBefore(car, way)[lane], direction);
         }
     }
 }
@@ -237,7 +241,7 @@ int GameManager::CarAt(Vec2 screen) const {
     for (int car = 0; car < int(cars.size()); ++car) {
         if (traffic->StateOf(car) > Traffic::State::AtRoad) continue;
         const ParkedCar& place = plan.cars[car].place;
-        const Vec2 half = place.liesAcross ? Vec2(float(place.length) / 2, 1) : Vec2(1, float(place.length) / 2);
+        const Vec2 half = Vec2(place.Wide(), place.High()) / 2.f;
         const Vec2 outside = max(abs(point - cars[car]->Pose().place) - half, Vec2(0));
         if (const float distance = length(outside); distance < nearest) {
             nearest = distance;
@@ -261,7 +265,7 @@ void GameManager::OnTouchMove(float x, float y) {
     const Camera& camera = *courtyard->camera.Get();
     const Vec2 place = cars[selected]->Pose().place;
     const auto onScreen = [&](Vec2 point) { return camera.ToScreen(OnGround(point, Courtyard::floor)); };
-    const Vec2 axis = onScreen(place + DirectionOf(selected, 1)) - onScreen(place);
+    const Vec2 axis = onScreen(place + traffic->DirectionOf(selected, 1)) - onScreen(place);
     const float pixel = float(Window::Instance().Height()) / 960;
     const float start = float(ValueOf(Constant::SwipeStart)) * .1f * std::max(pixel, 1.f);
     if (const auto way = WayOfSwipe(Vec2(x, y) - touchStart, axis, start)) Send({std::exchange(selected, -1), *way});
@@ -271,10 +275,6 @@ void GameManager::Send(Swipe swipe) {
     if (!traffic->Send(swipe)) return;
     if (mode) mode->OnSwipe();
     if (isHinting) ShowHint();
-}
-
-Vec2 GameManager::DirectionOf(int car, int way) const {
-    return plan.cars[car].place.liesAcross ? Vec2(float(way), 0) : Vec2(0, float(-way));
 }
 
 // ---- hints
@@ -294,7 +294,8 @@ void GameManager::ShowHint() {
     hinting.Cancel();
     const std::optional<Swipe> hint = traffic ? FindHint(traffic->Standing()) : std::nullopt;
     const Delegate<void()> again(this, [this] { ShowHint(); });
-    if (hint && GameShowSpriteUI::ShowGuide(*cars[hint->car], DirectionOf(hint->car, hint->way), again)) return;
+    if (hint && GameShowSpriteUI::ShowGuide(*cars[hint->car], traffic->DirectionOf(hint->car, hint->way), again))
+        return;
     GameShowSpriteUI::StopGuide();
     const auto lookAgain = [this]() -> Task<> {
         co_await Seconds(1);

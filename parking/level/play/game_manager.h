@@ -35,6 +35,8 @@ public:
     void Win();
     /// No car stands there any more. The level ends when the last one has left.
     bool IsWon() const { return isWon; }
+    /// Without waiting for the last car. False: there is nothing to wait for.
+    bool ShowWin();
     void GoOn() { hasEnded = false; }
     /// Nothing in the yard will move by itself.
     bool IsAtRest() const { return !traffic || !traffic->IsMoving(); }
@@ -70,7 +72,6 @@ private:
     void CountCar(int car);
     void Book();
     void ShowHint();
-    Vec2 DirectionOf(int car, int way) const;
 
     void OnGamePause(const Args* args);
     void OnCarSkin(const Args*);

@@ -25,20 +25,20 @@ const Stored* Compartment::Find(int id) const {
 }
 
 std::vector<Cell> Compartment::Footprint(Cell at, const ThingSize& size) const {
-    if (type == GridType::Tops) return {at};
+    const ThingSize taken = SizeIn(type, size);
     std::vector<Cell> footprint;
-    footprint.reserve(size.Cells());
-    for (int x = 0; x < size.wide; ++x)
-        for (int y = 0; y < size.high; ++y)
-            for (int z = 0; z < size.deep; ++z) footprint.push_back(at + Cell{x, y, z});
+    footprint.reserve(taken.Cells());
+    for (int x = 0; x < taken.wide; ++x)
+        for (int y = 0; y < taken.high; ++y)
+            for (int z = 0; z < taken.deep; ++z) footprint.push_back(at + Cell{x, y, z});
     return footprint;
 }
 
 // ---- coming in
 
 bool Compartment::CanStand(Cell at, const ThingSize& size) const {
-    const bool isHooked = type == GridType::Tops;
-    const int wide = isHooked ? 1 : size.wide, high = isHooked ? 1 : size.high, deep = isHooked ? 1 : size.deep;
+    if (Hangs(type) && size.hang > hang) return false;
+    const auto [wide, high, deep, length] = SizeIn(type, size);
     for (int x = 0; x < wide; ++x)
         for (int z = 0; z < deep; ++z) {
             for (int y = 0; y < high; ++y) {
@@ -61,8 +61,7 @@ std::vector<int> Range(int first, int last, bool isRising) {
 }  // namespace
 
 std::optional<Cell> Compartment::PlaceNear(Cell column, const ThingSize& size, Cell start) const {
-    if (Hangs(type) && size.hang > hang) return std::nullopt;
-    const int wide = type == GridType::Tops ? 1 : size.wide, deep = type == GridType::Tops ? 1 : size.deep;
+    const auto [wide, high, deep, length] = SizeIn(type, size);
 
     // Whoever swipes away from where he began wants things to close up behind the finger.
     const bool fromLeft = start.x<column.x, fromRight = start.x> column.x;
@@ -96,7 +95,6 @@ std::optional<Cell> Compartment::PlaceFor(Cell aim, const ThingSize& size, Cell 
 }
 
 std::optional<Cell> Compartment::FirstPlace(const ThingSize& size) const {
-    if (Hangs(type) && size.hang > hang) return std::nullopt;
     for (int y = 0; y < cells.y; ++y)
         for (int z = cells.z - 1; z >= 0; --z)
             for (int x = 0; x < cells.x; ++x)
@@ -185,7 +183,6 @@ namespace {
 
 /// So many more of this size find room: one walk from the floor up is enough, since nothing falls later.
 int CountRoom(Compartment compartment, const ThingSize& size) {
-    if (Hangs(compartment.type) && size.hang > compartment.hang) return 0;
     int count = 0;
     for (int y = 0; y < compartment.cells.y; ++y)
         for (int z = compartment.cells.z - 1; z >= 0; --z)

@@ -39,7 +39,7 @@ public:
 
     // ---- coming in
 
-    /// Free cells, and something firm below.
+    /// Free cells, something firm below, and for what hangs enough length.
     bool CanStand(Cell at, const ThingSize& size) const;
     /// Where a thing comes to lie that is dropped on a column: as low as it can, covering that column, at first with
     /// its middle and otherwise towards the place where the swipe began. It doesn't climb above the layer that was

@@ -53,4 +53,9 @@ struct ThingSize {
     int Cells() const { return wide * high * deep; }
 };
 
+/// What a thing fills there: on a hook one cell, however large it is.
+constexpr ThingSize SizeIn(GridType grid, const ThingSize& size) {
+    return grid == GridType::Tops ? ThingSize{1, 1, 1, size.hang} : size;
+}
+
 }  // namespace sorting

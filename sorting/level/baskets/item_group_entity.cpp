@@ -63,7 +63,7 @@ void ItemGroupEntity::Lay(ItemEntity& thing, size_t slot) const {
 
 void ItemGroupEntity::OnSelect() {
     StopTweensOf(object);
-    ScaleTo(object, 1.2f, .2f).Eased(Ease::OutBack);
+    ScaleTo(object, 1.1f, .2f).Eased(Ease::OutBack);
 }
 
 void ItemGroupEntity::OnDeselect() {

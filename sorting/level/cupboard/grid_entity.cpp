@@ -5,6 +5,7 @@
 #include "engine/motion/tween.h"
 #include "engine/physics/box.h"
 #include "framework/log/c_log.h"
+#include "sorting/base/placing/opening.h"
 #include "sorting/base/tables/closet_plan.h"
 
 #include <algorithm>
@@ -15,27 +16,6 @@ namespace sorting {
 namespace {
 
 constexpr float openSeconds = .5f, closeSeconds = .6f;
-
-/// How a compartment comes towards the player, and from where he looks into it.
-struct Opening {
-    Vec3 move{0};
-    float tip = 0;
-    Vec3 eye{0};         ///< from its place, beside the half of its width
-    float byHeight = 0;  ///< the eye also rises with this share of the height
-    float tilt = 0;
-};
-const Opening& OpeningOf(GridType type) {
-    static const Opening drawer{{0, 0, -8}, -60, {0, 20, -58}, 0, 20};
-    static const Opening rail{{0, 0, 0}, 0, {0, 6, -80}, .4f, 5};
-    static const Opening rack{{0, 0, -6}, 0, {0, 35, -23}, .5f, 62};
-    static const Opening shelf{{0, 0, 0}, 0, {0, 35, -20}, .5f, 62};
-    switch (type) {
-        case GridType::Tops: return rail;
-        case GridType::Bottoms: return rack;
-        case GridType::Open: return shelf;
-        default: return drawer;
-    }
-}
 
 /// The hooks of a rail stand out in front of its board.
 Vec3 Front(GridType type) { return {0, 0, type == GridType::Tops ? -1 : 0}; }

@@ -45,9 +45,8 @@ void SceneSkinPool::PlaceOrnaments() const {
     };
     place("leftObj", &Vec3::x, -width / 2 - gap);
     place("rightObj", &Vec3::x, width / 2 + gap);
-    // A tall closet hides half of what hangs over it; a small one is seen from so near that it hangs out of sight.
-    constexpr float tall = 15, small = 10;
-    place("highObj", &Vec3::y, height + (width < small ? 10 : height < tall ? 3.4f : 1.4f));
+    constexpr float tall = 15;  // such a closet hides half of it
+    place("highObj", &Vec3::y, height + (height < tall ? 3.4f : 1.4f));
 }
 
 }  // namespace sorting

@@ -9,10 +9,9 @@
 
 namespace watersort {
 
-/// A button beside the path at home, which leads to a mode or to an event. A feature makes its own and adds it in
-/// start/registration.cpp:
+/// A button beside the path at home, which leads to a mode or to an event. Its room makes it with each start:
 ///
-///     HomeEntryList::Instance().Add<StickEntry>();
+///     AtStart([] { HomeEntryList::Instance().Add<StickEntry>(); });
 ///
 /// While home is open they are asked every second, and whenever something has closed over it.
 class HomeEntry : public Tracked {

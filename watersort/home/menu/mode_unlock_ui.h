@@ -16,10 +16,10 @@ struct ModeUnlock {
     std::string_view (*words)() = nullptr;  ///< key of what it says, where one template serves two modes
 };
 
-/// One pop-up for all of them; each has a row, which is added in start/registration.cpp:
+/// One pop-up for all of them; each has a row, which its room adds:
 ///
 ///     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
-///     HomePopUps::Instance().AddInPopUI(PopUIType::EndlessLevelUnlockUI);  // when its level is reached
+///     HomePopUps::Instance().AddInPopUI(announcement);  // when its level is reached
 class ModeUnlockUI : public MessagePopUp {
 public:
     ModeUnlockUI() : MessagePopUp("btnOK") {}

@@ -7,7 +7,9 @@
 namespace watersort {
 
 void ActivityLevelFactory::Add(Owned<ActivityLevelCtrl> event) {
-    events.push_back(std::move(event));
+    const auto place = std::ranges::upper_bound(events, event->activityLevelType, {},
+                                                [](const auto& each) { return each->activityLevelType; });
+    events.insert(place, std::move(event));
     seconds.AddTimeCount({}, TimeModule::EveryHandle(this, [this](auto&&...) { OnSecond(); }));
 }
 

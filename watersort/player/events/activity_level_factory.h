@@ -11,7 +11,7 @@ namespace watersort {
 /// Owns the events beside the numbered path and asks them in turn.
 class ActivityLevelFactory : public SingleClass<ActivityLevelFactory> {
 public:
-    /// Before the game starts, in the order in which they are asked.
+    /// Before the game starts. They are asked in the order of their numbers.
     void Add(Owned<ActivityLevelCtrl> event);
     const std::vector<Owned<ActivityLevelCtrl>>& Events() const { return events; }
     /// None in a build without it, and while it is switched off.

@@ -1,0 +1,86 @@
+#include "tools/levels/parking/maker.h"
+
+#include "tools/levels/parking/paint.h"
+#include "tools/levels/parking/picture.h"
+#include "tools/levels/parking/rating.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+namespace levels::courtyard {
+
+namespace {
+
+struct Grade {
+    int tries;
+    double place;  ///< among all that were found, from the easiest to the hardest
+};
+const std::map<std::string, Grade> grades = {
+    {"light", {150, .15}}, {"steady", {300, .5}}, {"hard", {900, .95}}, {"very hard", {1800, 1}}};
+
+struct Found {
+    Layout layout;
+    double fullness, hardness;
+};
+
+std::vector<Found> FindLayouts(const Wish& wish, Dice& dice) {
+    const int tries = wish.makeRoom > 0 ? 60000 * wish.makeRoom : grades.at(wish.grade).tries;
+    constexpr size_t enough = 6;  ///< of those that are rare
+    std::vector<Found> found;
+    for (int i = 0; i < tries && (wish.makeRoom == 0 || found.size() < enough); ++i) {
+        auto layout = LayOut(wish, dice);
+        if (!layout) continue;
+        const Yard yard = layout->Cells();
+        if (SolveAsPlanned(yard, wish.makeRoom).empty()) continue;
+        const double fullness = layout->Fullness();
+        found.push_back({std::move(*layout), fullness, Search(yard) + Depth(yard, wish.makeRoom) / 4.});
+    }
+    return found;
+}
+
+/// Of the fuller half the one that is as hard as it should be.
+std::optional<Layout> Choose(std::vector<Found> found, const Wish& wish) {
+    if (found.empty()) return std::nullopt;
+    std::vector<double> fullness;
+    for (const Found& each : found) fullness.push_back(each.fullness);
+    std::ranges::sort(fullness, std::greater());
+    std::erase_if(found, [least = fullness[found.size() / 2]](const Found& each) { return each.fullness < least; });
+    std::ranges::stable_sort(found, {}, &Found::hardness);
+    return std::move(found[size_t(double(found.size() - 1) * grades.at(wish.grade).place)].layout);
+}
+
+/// Most cars look the way they can leave when nobody else is there.
+void Turn(Layout& layout, Dice& dice) {
+    for (Layout::Car& car : layout.cars) {
+        Yard yard = layout.Walls();
+        const int number = yard.AddCar(car.place);
+        const int forwards = yard.Forwards(number);
+        const bool canLeave = yard.CanLeave(number, forwards), canLeaveBackwards = yard.CanLeave(number, -forwards);
+        car.place.isTurned = canLeave != canLeaveBackwards ? canLeaveBackwards : dice.Share() < .5;
+    }
+}
+
+}  // namespace
+
+std::optional<Layout> Make(const Wish& wish, int seed) {
+    constexpr int attempts = 20;
+    for (int attempt = 0; attempt < attempts; ++attempt) {
+        Dice dice(fmt::format("{} {} {}", seed, wish.level, attempt));
+        std::optional<Layout> layout;
+        if (!wish.picture.empty()) {
+            layout = LayOutPicture(wish, dice);
+        } else {
+            layout = Choose(FindLayouts(wish, dice), wish);
+            if (!layout) continue;
+            Paint(*layout, wish.pattern, dice);
+        }
+        Turn(*layout, dice);
+        if (FollowHints(layout->Cells())) return layout;
+    }
+    return std::nullopt;
+}
+
+}  // namespace levels::courtyard

@@ -1,0 +1,9 @@
+#pragma once
+#include "watersort/watersort.h"
+
+namespace watersort {
+
+/// A calendar with a level for each day, and a trophy for each month.
+void RegisterTrophies();
+
+}  // namespace watersort
