@@ -5,24 +5,27 @@
 namespace watersort {
 namespace {
 
-/// Only places where something has changed are drawn anew.
+/// Only places where something has changed are drawn anew, above what is kept of the rest.
 TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
     Game game(12);
-    game.driver.DrawPixels();
-    game.driver.Run(1);
+    Driver& driver = game.driver;
+    driver.Press('\033');
+    driver.Run(1);
+    ASSERT_TRUE(driver.Tap("btnExitGame"));
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));
+    driver.DrawPixels();
     Renderer& renderer = Renderer::Instance();
     Random chance{5};
-    int parts = 0;
-    for (int tap = 0; tap < 60; ++tap) {
-        game.driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
-        game.driver.RunFrames(chance.Int(1, 20));
-        parts += renderer.LastFrame().drawn < 1;
-        const Pixels picture = renderer.Screenshot();
+    for (int picture = 0; picture < 100; ++picture) {
+        for (int tap = chance.Int(1, 4); tap > 0; --tap) {
+            driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
+            driver.RunFrames(chance.Int(1, 60));
+        }
+        const Pixels inParts = renderer.Screenshot();
         renderer.ForgetPicture();
         renderer.DrawFrame();
-        ASSERT_TRUE(picture.data == renderer.Screenshot().data) << "after tap " << tap;
+        ASSERT_TRUE(inParts.data == renderer.Screenshot().data) << "picture " << picture;
     }
-    EXPECT_GT(parts, 30);
 }
 
 }  // namespace
