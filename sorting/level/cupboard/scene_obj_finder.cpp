@@ -120,8 +120,7 @@ void SceneObjFinder::Look(const View& view, float seconds) {
 Vec3 SceneObjFinder::Lifted(Vec3 angles) const { return angles + Vec3(lift, 0, 0); }
 
 bool SceneObjFinder::FitWindow() {
-    const Window& window = Window::Instance();
-    const Vec2 size{window.Width(), window.Height()};
+    const Vec2 size = Window::Instance().Size();
     if (size == fittedSize && covered == fittedCovered) return false;
     fittedSize = size;
     fittedCovered = covered;
