@@ -82,8 +82,12 @@ const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
     if (pictures.size() != before) changed = {whole};
     for (const PlacedSolids::Change& change : solids.Changes())
         if (change.layer != PlacedSolids::apart) Spoil(change);
+    // A new scene comes to life in two frames: first all shadows, then all pictures.
+    constexpr int manyCorners = 8000;
+    isWaiting = solids.NewCorners() > manyCorners && fineShare < 1 && !isForgotten;
     DrawShadows();
-    for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
+    if (!isWaiting)
+        for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
     for (ModelView* view : views) view->Draw(*this, isForgotten);
     solids.ForgetChanges();
     isForgotten = false;
@@ -215,6 +219,7 @@ void SolidDrawing::DrawShadows() {
 
 void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     if (picture.spoilt.empty() && picture.rough.empty()) return;
+    picture.isBlank = false;
     const float whole = float(picture.Whole().Size());
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
     for (const Area& area : picture.spoilt) rest -= area.Size();
@@ -417,7 +422,7 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
 
 void SolidDrawing::Show(const Camera& camera) {
     const auto found = pictures.find(&camera);
-    if (found == pictures.end()) return;
+    if (found == pictures.end() || found->second.isBlank) return;
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
     if (camera.Clears())
         glDisable(GL_BLEND);

@@ -80,7 +80,8 @@ private:
     KeptPicture shadows, coarse;
     std::vector<Area> changed;
     bool isForgotten = false;
-    float texel = 1;  ///< of the shadow map, in the world
+    bool isWaiting = false;  ///< the pictures are drawn in the next frame
+    float texel = 1;         ///< of the shadow map, in the world
     SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;
     std::unique_ptr<Shader> depthShader, showShader;
