@@ -75,6 +75,7 @@ void PlacedSolids::Remove(Solid& solid) {
 }
 
 void PlacedSolids::Refresh() {
+    added = 0;
     for (Item& item : items) {
         if (!item.solid) continue;
         const Solid& solid = *item.solid;
@@ -84,7 +85,10 @@ void PlacedSolids::Refresh() {
         if (item.placed && item.layer == solid.object.layer && item.throwsShadow == solid.throwsShadow &&
             !HasMoved(item))
             continue;
-        if (item.placed) MarkChange(item);
+        if (item.placed)
+            MarkChange(item);
+        else
+            added += item.corners;
         item.layer = solid.object.layer;
         item.throwsShadow = solid.throwsShadow;
         Write(item);

@@ -55,6 +55,8 @@ public:
     /// Takes in what has moved since the last call.
     void Refresh();
     const std::vector<Change>& Changes() const { return changes; }
+    /// How much of that wasn't there before.
+    int NewCorners() const { return added; }
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
@@ -102,7 +104,7 @@ private:
     std::vector<uint32_t> indices, gathered;
     std::vector<std::pair<int, int>> newCorners;  ///< first and count of what was written
     size_t sentCorners = 0;
-    int running = 0;
+    int running = 0, added = 0;
     uint32_t arrays[2]{}, cornerBuffer = 0, indexBuffer = 0;
 };
 

@@ -68,8 +68,12 @@ const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
     if (pictures.size() != before) changed = {whole};
     for (const PlacedSolids::Change& change : solids.Changes())
         if (change.layer != PlacedSolids::apart) Spoil(change);
+    // A new scene comes to life in two frames: first all shadows, then all pictures.
+    constexpr int manyCorners = 8000;
+    const bool areShadowsEnough = solids.NewCorners() > manyCorners && fineShare < 1 && !isForgotten;
     shadows.Draw();
-    for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
+    if (!areShadowsEnough)
+        for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
     for (ModelView* view : views) view->Draw(*this, isForgotten);
     solids.ForgetChanges();
     isForgotten = false;
@@ -128,6 +132,7 @@ void SolidDrawing::Spoil(const PlacedSolids::Change& change) {
 
 void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     if (picture.spoilt.empty() && picture.rough.empty()) return;
+    picture.isBlank = false;
     const float whole = float(picture.Whole().Size());
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
     for (const Area& area : picture.spoilt) rest -= area.Size();
@@ -295,7 +300,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
 
 void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
     const auto found = pictures.find(&camera);
-    if (found == pictures.end()) return;
+    if (found == pictures.end() || found->second.isBlank) return;
     if (camera.Clears() && !hasSamples) {
         found->second.Bind(GL_READ_FRAMEBUFFER);
         glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
