@@ -2,12 +2,14 @@
 
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
+#include "engine/render/graphics_card.h"
 #include "engine/scene/post_effect.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
 
 #include <algorithm>
+#include <climits>
 
 namespace engine {
 
@@ -72,61 +74,112 @@ void Renderer::DrawFrame() {
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    if (drawing.Prepare(figures)) drawing.AddChanges(whole, spoilt);
+    if (drawing.Prepare(figures)) ground.ForgetAll();
+    drawing.AddChanges(whole, spoilt);
     const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
     if (hasMoved || isResized) drawing.FetchPictures();
     Fit(picture, 0);
-    const bool isAllNew = hasMoved || isResized || isForgotten || textureChanges != Texture::allChanges;
+    const bool isAllNew = hasMoved || isResized || isForgotten;
     const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
     if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
+    if (isAllNew) ground.ForgetAll();
     figures.drawn = 0;
     for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
     if (spoilt.empty()) return;
-    textureChanges = Texture::allChanges;
     isForgotten = false;
-    Draw(drawing);
+    Draw(drawing, !isAllNew);
 }
 
-void Renderer::Draw(CanvasDrawing& drawing) {
-    isNew = true;
+bool Renderer::PrepareProgram() {
+    if (!picture.frame) return true;
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
+    return CanvasDrawing::Instance().PrepareProgram();
+}
+
+void Renderer::DrawPart(const Area& area, Height from, Height to) {
+    const Area whole{0, 0, picture.width, picture.height};
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+    if (from == Height()) {
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    const auto& cameras = Camera::ByDepth();
+    for (int i = from.camera; i < int(cameras.size()) && Height{i} < to; ++i) {
+        const Camera& camera = *cameras[i];
+        const int first = i == from.camera ? from.batch : 0;
+        if (first == 0) {
+            const Color& fresh = camera.background;
+            glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
+            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
+            SolidDrawing::Instance().Show(camera);
+        }
+        CanvasDrawing::Instance().Draw(camera, area, whole, figures, first, i == to.camera ? to.batch : INT_MAX);
+        if (camera.effect) camera.effect->DrawAnew(picture.width, picture.height);
+    }
+}
+
+void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
     const Area whole{0, 0, picture.width, picture.height};
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth && !smooth.frame) spoilt = {whole};
+    if (isSmooth != bool(smooth.frame)) {
+        spoilt = {whole};
+        isTrue = false;
+    }
     if (isSmooth)
         Fit(smooth, samples);
     else
         Release(smooth);  // it is four times as large as the picture
     glViewport(0, 0, picture.width, picture.height);
+    const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(Camera::ByDepth(), &Camera::effect);
+    if (hasGround)
+        ground.Fit(whole, picture.frame);
+    else
+        ground.Release();
     for (const Area& area : spoilt) {
         figures.drawCalls = 0;
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
-        glClearColor(0, 0, 0, 1);
-        glClear(GL_COLOR_BUFFER_BIT);
-        for (const Camera* camera : Camera::ByDepth()) {
-            const Color& fresh = camera->background;
-            glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
-            SolidDrawing::Instance().Show(*camera);
-            drawing.Draw(*camera, area, whole, figures);
-            if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
+        const Height height = hasGround ? drawing.HeightOfGround(area) : Height();
+        Height laid = hasGround ? ground.Lay(area, height) : Height();
+        if (laid < height) {
+            const bool isAlone = std::ranges::count_if(spoilt, [&](const Area& each) { return each.Meets(area); }) == 1;
+            if (laid == Height() && height.batch > 0 && isTrue && isAlone)
+                for (const Area& place : drawing.PlacesAbove(height, area, whole)) DrawPart(place, {}, height);
+            else
+                DrawPart(area, laid, height);
+            ground.Keep(area, height);
+            laid = height;
         }
+        DrawPart(area, laid, {INT_MAX});
     }
     glDisable(GL_SCISSOR_TEST);
     if (isSmooth)
         for (const Area& area : spoilt) Gather(area);
+    for (const Area& area : spoilt) AddArea(unshown, area);
 }
 
 void Renderer::Show() {
     Window& window = Window::Instance();
-    if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
-    if (!picture.frame || (!isNew && !isForgotten)) return;
-    isNew = false;
+    if (window.IsHidden()) {
+        unshown.clear();
+        return glFinish();  // as a window does; or else drivers keep the work of many frames
+    }
+    if (!picture.frame || (unshown.empty() && !isForgotten)) return;
+    const Area whole{0, 0, picture.width, picture.height}, all{0, 0, window.Width(), window.Height()};
+    if (!placeCopy) placeCopy.emplace();
+    const bool hasPlaces = placeCopy->IsPossible() && !isForgotten && whole == all && unshown.front() != whole;
+    if (!hasPlaces) unshown = {whole};
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,
-                      scale == 1 ? GL_NEAREST : GL_LINEAR);
-    window.Swap();
+    for (const Area& from : unshown) {
+        const Area& to = hasPlaces ? from : all;
+        glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
+                          GL_COLOR_BUFFER_BIT, whole == all ? GL_NEAREST : GL_LINEAR);
+    }
+    if (hasPlaces)
+        placeCopy->Show(unshown);
+    else
+        window.Swap();
+    unshown.clear();
 }
 
 Pixels Renderer::Screenshot() const {

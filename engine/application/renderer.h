@@ -1,11 +1,14 @@
 #pragma once
+#include "engine/application/ground.h"
 #include "engine/core/math.h"
 #include "engine/core/session.h"
+#include "engine/platform/place_copy.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -23,6 +26,8 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
+    /// For the first frames, while a game loads: see CanvasDrawing::PrepareProgram.
+    bool PrepareProgram();
     /// Nobody looks: frames cost only their steps.
     bool isIdle = false;
     /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.
@@ -63,18 +68,23 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    void Draw(CanvasDrawing& drawing);
+    /// `isTrue`: beside its spoilt places the picture is that of the last frame.
+    void Draw(CanvasDrawing& drawing, bool isTrue);
+    using Height = CanvasDrawing::Height;
+    /// What lies between two heights.
+    void DrawPart(const Area& area, Height from, Height to);
     void Gather(const Area& area) const;
 
     Figures figures;
     /// The picture, and where it is drawn first while masks with slanted or round edges are shown: with several samples
     /// a pixel, which makes these edges smooth.
     Target picture, smooth;
+    Ground ground;
     std::vector<Shot> shots, lastShots;
-    std::vector<Area> spoilt;  ///< places of the picture that are no longer true
-    uint64_t textureChanges = 0;
+    std::vector<Area> spoilt;   ///< places of the picture that are no longer true
+    std::vector<Area> unshown;  ///< places that are not in the window yet
+    std::optional<PlaceCopy> placeCopy;
     bool isForgotten = true;
-    bool isNew = false;  ///< not in the window yet
 };
 
 }  // namespace engine

@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <utility>
 
 namespace engine {
 
@@ -240,6 +241,8 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
+    // A scene comes in behind a cover. The quick way has to be ready before its camera first moves.
+    if (!std::exchange(isQuickReady, true)) DrawQuickly(camera, picture);
     Draw(camera, picture, picture.spoilt, Care::Fine);
     for (const Area& area : picture.spoilt) AddArea(changed, area);
     picture.spoilt.clear();

@@ -1,6 +1,8 @@
 #include "engine/ui/canvas_drawing.h"
 
+#include "engine/content/content.h"
 #include "engine/core/clock.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
 
@@ -31,36 +33,89 @@ float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 bool CanvasDrawing::Prepare(Figures& figures) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
-    figures.rebuiltWidgets = widgets.Refresh();
-    if (widgets.HaveOtherLooks()) MakeBatches();
-    buffers.SetEnclosures(list.Enclosures());
+    figures.rebuiltWidgets = widgets.Refresh(buffers.SetEnclosures(list.Enclosures()));
+    const bool isBatchedAnew = widgets.HaveOtherLooks();
+    if (isBatchedAnew) MakeBatches();
+    if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
-    return buffers.Send() || std::ranges::any_of(batches, &Batch::HasOwnLife);
+    figures.programs = shaders.Count();
+    buffers.Send();
+    return isBatchedAnew;
 }
 
-void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) const {
-    const DrawList& list = DrawList::Instance();
-    const auto entries = list.Entries();
-    const auto changes = widgets.Changes();
-    const bool hasOtherOutline = !changes.empty() && changes.back().item >= entries.size();
-    if (widgets.AreAllNew() || hasOtherOutline || std::ranges::any_of(batches, &Batch::visual)) {
+void CanvasDrawing::Measure() {
+    for (Batch& batch : batches) {
+        batch.box = {};
+        for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) batch.box.Add(widgets.ItemOf(i).box);
+    }
+}
+
+void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
+    changes.clear();
+    for (const Area& area : changed) changes.push_back({area});
+    const bool hasVisuals = std::ranges::any_of(batches, &Batch::visual);
+    if (std::exchange(hadVisuals, hasVisuals) || hasVisuals) {
         changed = {whole};
+        changes = {{whole}};
         return;
     }
     constexpr int extra = 10'000;  // pixels that cost as much as one more area
-    for (const Camera* camera : Camera::ByDepth()) {
+    const auto& cameras = Camera::ByDepth();
+    for (int number = 0; number < int(cameras.size()); ++number) {
+        const Camera* camera = cameras[number];
         const Mat4 view = camera->ViewProjection();
-        const auto add = [&](const Bounds& box, size_t entry) {
-            if (!box.IsEmpty() && list.SheetOf(entries[entry]).IsSeenBy(*camera))
-                AddArea(changed, PlaceOf(box, view, whole), extra);
+        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height, bool isNew = false) {
+            if (box.IsEmpty() || !sheet.IsSeenBy(*camera)) return;
+            const Area place = PlaceOf(box, view, whole);
+            changes.push_back({place, height, isNew});
+            AddArea(changed, place, extra);
         };
-        for (const PlacedWidgets::Change& change : changes) add(change.box, change.item);
-        for (size_t i = 0; i < entries.size(); ++i)
-            if (buffers.changedEnclosures[entries[i].enclosure]) add(widgets.ItemOf(i).box, i);
+        for (const PlacedWidgets::Change& change : widgets.Changes())
+            if (change.entry < 0)
+                add(change.box, change.sheet, {});
+            else
+                add(change.box, change.sheet, {number, BatchOf(change.entry)}, widgets.IsNew(size_t(change.entry)));
         for (const Batch& batch : batches)
-            for (size_t i = batch.firstEntry; i <= batch.lastEntry && batch.HasOwnLife(); ++i)
-                add(widgets.ItemOf(i).box, i);
+            if (batch.HasOwnLife())
+                for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i)
+                    add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
+                        {number, int(&batch - batches.data())});
     }
+    for (Batch& batch : batches)
+        if (batch.material && batch.values != batch.material->values) batch.values = batch.material->values;
+}
+
+int CanvasDrawing::BatchOf(int entry) const {
+    return int(std::ranges::lower_bound(batches, size_t(entry), {}, &Batch::lastEntry) - batches.begin());
+}
+
+CanvasDrawing::Height CanvasDrawing::HeightOfGround(const Area& area) const {
+    Height height{INT_MAX};
+    for (const Change& change : changes)
+        if (change.place.Meets(area)) height = std::min(height, change.height);
+    return height.camera == INT_MAX ? Height() : height;
+}
+
+std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, const Area& whole) const {
+    std::vector<Area> places;
+    for (const Change& change : changes)
+        if (!change.isNew) AddArea(places, change.place.CutTo(area));
+    const DrawList& list = DrawList::Instance();
+    const auto entries = list.Entries();
+    const auto& cameras = Camera::ByDepth();
+    for (int i = height.camera; i < int(cameras.size()); ++i) {
+        const Camera& camera = *cameras[i];
+        const bool isHigher = i > height.camera;
+        if (isHigher && (camera.Clears() || SolidDrawing::Instance().Shows(camera))) return {area};
+        const Mat4 view = camera.ViewProjection();
+        for (size_t k = isHigher ? 0 : batches[height.batch].firstEntry; k < entries.size(); ++k) {
+            const Bounds& box = widgets.ItemOf(k).box;
+            const bool isSeen = !box.IsEmpty() && box.min != box.max && list.SheetOf(entries[k]).IsSeenBy(camera) &&
+                                list.Enclosures()[entries[k].enclosure].alpha > 0;
+            if (isSeen && !widgets.IsNew(k)) AddArea(places, PlaceOf(box, view, whole).CutTo(area));
+        }
+    }
+    return places;
 }
 
 // ---- batches
@@ -141,12 +196,6 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
 
 // ---- drawing
 
-Bounds CanvasDrawing::BoxOf(const Batch& batch) const {
-    Bounds box;
-    for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) box.Add(widgets.ItemOf(i).box);
-    return box;
-}
-
 void CanvasDrawing::Begin(const View& view) {
     buffers.Use();
     glEnable(GL_BLEND);
@@ -163,26 +212,69 @@ void CanvasDrawing::Begin(const View& view) {
     glDepthFunc(GL_LEQUAL);
 }
 
-void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures) {
+void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first,
+                         int end) {
     place = area;
     const View view{camera, camera.ViewProjection(), SteadySeconds()};
     const DrawList& list = DrawList::Instance();
     Begin(view);
-    for (const Batch& batch : batches) {
+    for (int i = first; i < std::min(end, int(batches.size())); ++i) {
+        const Batch& batch = batches[i];
         if (!list.Sheets()[batch.sheet].IsSeenBy(camera)) continue;
         if (batch.visual) {
             CutTo(-1, view, figures);
             glDisable(GL_STENCIL_TEST);
             batch.visual->Draw(view);
             Begin(view);
-        } else if (const Bounds box = BoxOf(batch);
-                   !box.IsEmpty() && PlaceOf(box, view.viewProjection, whole).Meets(area)) {
+        } else if (!batch.box.IsEmpty() && PlaceOf(batch.box, view.viewProjection, whole).Meets(area)) {
             Submit(batch, view, figures);
         }
     }
     CutTo(-1, view, figures);
     glDisable(GL_STENCIL_TEST);
     glDepthMask(true);
+}
+
+std::vector<CanvasDrawing::Way> CanvasDrawing::AllWays() {
+    const auto picture = [](int width, int height, int channels = 4) {
+        const std::vector<uint8_t> texels(size_t(width) * size_t(height) * size_t(channels));
+        return std::make_shared<Texture>(Pixels{width, height, channels, texels});
+    };
+    // Drivers tell sides that are powers of two from others, and pictures with smaller copies from those without.
+    const TexturePtr common = picture(24, 24), letters = picture(32, 32, 1);
+    const auto background = std::make_shared<Texture>(
+        24, 24, [](bool) { return Pixels{24, 24, 4, std::vector<uint8_t>(24 * 24 * 4)}; }, false);
+    background->Fetch();
+    std::vector<Way> ways{{}, {nullptr, common}, {nullptr, background}, {nullptr, letters, true}};
+    for (const TexturePtr& other : {picture(32, 24), picture(24, 32), picture(32, 32)})
+        ways.push_back({nullptr, other});
+    for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
+        const auto material = std::make_shared<Material>(Material{file.substr(file.find('/') + 1), {}, {}});
+        ways.insert(ways.end(), {{material}, {material, common}, {material, letters, true}});
+    }
+    return ways;
+}
+
+bool CanvasDrawing::PrepareProgram() {
+    if (Camera::ByDepth().empty() || batches.empty()) return true;  // there is no picture yet
+    if (!unprepared) unprepared = AllWays();
+    if (unprepared->empty()) return false;
+    const Way way = unprepared->back();
+    unprepared->pop_back();
+    Batch batch;
+    batch.material = way.material.get();
+    batch.textures[0] = way.texture.get();
+    batch.textureCount = way.texture ? 1 : 0;
+    batch.program = &shaders.For(batch.material, batch.textureCount, way.hasGlyphs);
+    batch.count = 4;
+    const View view{*Camera::ByDepth().front(), Mat4(1), 0};
+    Figures none;
+    place = {};
+    Begin(view);
+    Submit(batch, view, none);
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(true);
+    return true;
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {

@@ -5,6 +5,9 @@
 #include "engine/ui/placed_widgets.h"
 #include "engine/ui/widget_shaders.h"
 
+#include <climits>
+#include <map>
+#include <optional>
 #include <vector>
 
 namespace engine {
@@ -15,16 +18,30 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
         int vertices = 0, rebuiltWidgets = 0;
+        int programs = 0;  ///< that were built so far
     };
 
-    /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
+    /// Once a frame, before the cameras draw. True when the batches are others than in the last one.
     bool Prepare(Figures& figures);
-    /// Adds the places of the whole picture where they draw something else.
-    void AddChanges(const Area& whole, std::vector<Area>& changed) const;
-    /// What a camera sees of it in one area of the picture.
-    void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures);
+    /// Adds the places of the whole picture where they draw something else than in the last one.
+    void AddChanges(const Area& whole, std::vector<Area>& changed);
+    /// A place in the order of drawing: below that batch of the camera of that number.
+    struct Height {
+        int camera = 0, batch = 0;
+        auto operator<=>(const Height&) const = default;
+    };
+    /// Below it nothing has changed in one area of the picture.
+    Height HeightOfGround(const Area& area) const;
+    /// Places of an area where the picture of the last frame shows something that lies higher.
+    std::vector<Area> PlacesAbove(Height height, const Area& area, const Area& whole) const;
+    /// What a camera sees in one area of the picture, of some of the batches or of all.
+    void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
+              int end = INT_MAX);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
-    void FetchPictures() const { widgets.FetchPictures(); }
+    void FetchPictures() { widgets.FetchPictures(); }
+    /// Drivers build a program when it first draws something, which takes longer than a frame. This draws nothing with
+    /// the next one that widgets may need. False when all are ready.
+    bool PrepareProgram();
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -41,18 +58,28 @@ private:
         bool hasGlyphs = false;
         int first = 0, count = 0;  ///< corners
         size_t firstEntry = 0, lastEntry = 0;
+        Bounds box;  ///< around everything it draws
 
-        /// Whether it may change by itself.
-        bool HasOwnLife() const { return visual || (material && program->hasOwnLife); }
+        std::map<std::string, Vec4, std::less<>> values;  ///< those of the material, as it was drawn
+        /// Whether it looks different though no widget has changed.
+        bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
+
+    /// A way to draw that has a program of its own in the driver.
+    struct Way {
+        MaterialPtr material;
+        TexturePtr texture;
+        bool hasGlyphs = false;
+    };
+    static std::vector<Way> AllWays();
 
     void MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
                     int end);
     static int SlotIn(Batch& batch, const Texture* texture);
 
-    /// Everything a batch draws.
-    Bounds BoxOf(const Batch& batch) const;
+    void Measure();
+    int BatchOf(int entry) const;
     void Begin(const View& view);
     void Submit(const Batch& batch, const View& view, Figures& figures);
     void CutTo(int cutter, const View& view, Figures& figures);
@@ -62,8 +89,16 @@ private:
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
+    struct Change {
+        Area place;
+        Height height;
+        bool isNew = false;  ///< nothing was there before
+    };
+    std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
+    bool hadVisuals = false;
+    std::optional<std::vector<Way>> unprepared;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

@@ -2,6 +2,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/bridge/operations.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -76,6 +77,8 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     Start("HomeMenuUI");
     EXPECT_EQ(driver->TextOf("texCoinNum"), "5000");
 
+    const auto addVibration = [] { ISDK::Current().Answer(SDKToolOperations::VibrateStatic, [](int64_t, int) {}); };
+    addVibration();
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     EXPECT_TRUE(driver->Tap("btnSoundSwift"));
@@ -104,6 +107,7 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     Start("HomeMenuUI");
     EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), tube);
     EXPECT_EQ(Progress().coinNum, 4200);
+    addVibration();
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     EXPECT_TRUE(driver->IsShown("imgSoundOff"));
@@ -117,6 +121,7 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     const double time = Frame::Current().time;
+    EXPECT_FALSE(driver->IsShown("btnVibraSwift")) << "a desktop doesn't vibrate";
     EXPECT_EQ(driver->TextOf("texRatio"), "×1");
     driver->Drag("ThreeRatioSlider", 200, 0);
     EXPECT_EQ(driver->TextOf("texRatio"), "×3");

@@ -3,7 +3,6 @@
 #include "engine/models/models.h"
 #include "engine/models/solid.h"
 #include "engine/models/sun.h"
-#include "engine/motion/tween.h"
 #include "engine/platform/window.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
@@ -18,6 +17,7 @@ namespace {
 
 constexpr float designedRatio = 1920.f / 1080;
 constexpr float closetView = 20, basketView = 52;  ///< from bottom to top at that ratio, in degrees
+constexpr float closetFront = -3;
 constexpr float basketTilt = 9.303f;
 constexpr Vec3 basketCamera{0, 19.66f, -66}, rowPlace{0, .96f, -38.74f}, benchPlace{0, .96f, -37.2f};
 
@@ -41,6 +41,23 @@ float Widened(float view, float stretch) {
 
 /// Of what is seen there: 0 is the middle of the view, 1 its edge.
 float AngleAt(float view, float place) { return glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * place)); }
+
+Vec3 Toward(Vec3 angles) {
+    const Vec3 turned = glm::radians(angles);
+    return {std::sin(turned.y) * std::cos(turned.x), -std::sin(turned.x), std::cos(turned.y) * std::cos(turned.x)};
+}
+
+/// On the way the closet stays in sight: the camera goes around what it looks at there.
+SceneObjFinder::View Between(const SceneObjFinder::View& from, const SceneObjFinder::View& to, float share) {
+    const auto away = [](const SceneObjFinder::View& view) {
+        return (closetFront - view.place.z) / Toward(view.angles).z;
+    };
+    const auto goal = [&](const SceneObjFinder::View& view) { return view.place + Toward(view.angles) * away(view); };
+    const Vec3 angles = glm::mix(from.angles, to.angles, share);
+    const float distance = std::lerp(away(from), away(to), share);
+    return {glm::mix(goal(from), goal(to), share) - Toward(angles) * distance, angles,
+            std::lerp(from.nearest, to.nearest, share)};
+}
 
 /// While the interface lies over the stage it neither clears that away nor shows its models again.
 void LayInterfaceOver(bool isOver) {
@@ -80,6 +97,7 @@ SceneObjFinder::~SceneObjFinder() { LayInterfaceOver(false); }
 
 void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     home = {};
+    closetTop = wardrobe.Height.empty() ? 0 : wardrobe.Height.front();
     const std::vector<float> place = ReadNumbers(wardrobe.InitCameraPos);
     if (place.size() == 3)
         home.place = {place[0], place[1], place[2]};
@@ -90,17 +108,26 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
 }
 
 void SceneObjFinder::Stand(const View& view) {
+    KillTween(flight);
     current = view;
-    StopTweensOf(putZoneCamera->object);
+    Show(view);
+}
+
+void SceneObjFinder::Show(const View& view) {
+    shown = view;
     putZoneCamera->transform.SetPosition(view.place);
     putZoneCamera->transform.SetAngles(Lifted(view.angles));
     putZoneCamera->nearPlane = view.nearest;
 }
 
 void SceneObjFinder::StepBack(bool isSeen) {
-    constexpr Vec3 way{0, 2, -6};
-    constexpr float seconds = .7f;
-    home.place += way;
+    constexpr float way = 6, seconds = .7f;
+    constexpr float boxHeight = 3, belowTitle = .7f;  // of the half of what is seen
+    home.place.z -= way;
+    const float distance = closetFront - home.place.z;
+    const float high = distance * std::tan(glm::radians(closetView / 2)) * belowTitle;
+    // The closet's foot stays where it is seen, unless the box would come too high.
+    home.place.y = std::max(home.place.y * distance / (distance - way), closetTop + boxHeight - high);
     if (isSeen)
         Look(home, seconds);
     else
@@ -109,19 +136,16 @@ void SceneObjFinder::StepBack(bool isSeen) {
 
 void SceneObjFinder::Look(const View& view, float seconds) {
     current = view;
-    Object& eye = putZoneCamera->object;
-    StopTweensOf(eye);
-    const auto setNearest = [this, nearest = view.nearest] { putZoneCamera->nearPlane = nearest; };
-    if (view.nearest > putZoneCamera->nearPlane) setNearest();
-    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine).Then({&eye, setNearest});
-    TurnTo(eye, Lifted(view.angles), seconds).Eased(Ease::InOutSine);
+    KillTween(flight);
+    flight = Change(*this, 0, 1, seconds, [this, from = shown, view](float share) {
+                 Show(Between(from, view, share));
+             }).Eased(Ease::InOutSine);
 }
 
 Vec3 SceneObjFinder::Lifted(Vec3 angles) const { return angles + Vec3(lift, 0, 0); }
 
 bool SceneObjFinder::FitWindow() {
-    const Window& window = Window::Instance();
-    const Vec2 size{window.Width(), window.Height()};
+    const Vec2 size = Window::Instance().Size();
     if (size == fittedSize && covered == fittedCovered) return false;
     fittedSize = size;
     fittedCovered = covered;

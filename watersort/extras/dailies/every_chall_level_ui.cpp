@@ -1,10 +1,10 @@
 #include "watersort/extras/dailies/every_chall_level_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/add_close.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
-#include "watersort/player/banner/banner.h"
 
 #include <fmt/format.h>
 
@@ -17,7 +17,7 @@ void EveryChallLevelUI::InitializeComponent() {
 
 void EveryChallLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     bar.Load(EveryChallLevelCrtl::Instance());
     ShowDay();
     tasks.Run(&EveryChallLevelUI::WaitForTomorrow, this);
@@ -29,10 +29,7 @@ void EveryChallLevelUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&EveryChallLevelUI::CloseBubbles>(this));
 }
 
-void EveryChallLevelUI::CloseBefore() {
-    bar.Recycle();
-    Banner::Instance().Hide();
-}
+void EveryChallLevelUI::CloseBefore() { bar.Recycle(); }
 
 void EveryChallLevelUI::ShowDay() const {
     const bool isDone = EveryChallLevelCrtl::Instance().CurLevelIsCom();

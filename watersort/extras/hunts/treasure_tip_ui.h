@@ -18,7 +18,6 @@ public:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
 
     void OnFindKeyClick();
     void GoForKey();

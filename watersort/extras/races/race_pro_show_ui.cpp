@@ -1,5 +1,6 @@
 #include "watersort/extras/races/race_pro_show_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -11,7 +12,6 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/championship_show_item.h"
-#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -26,7 +26,7 @@ float HeightOf(int rank) {
 
 void RaceProShowUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     for (const std::string_view button : {"btnOK", "btnExit"}) AddClose(Get<Button>(button), *this);
     AddClick(Get("imgMask"), Bind<&RaceProShowUI::OnMaskClick>(this));
     Contest::Current()->onRanksChanged.Add(Bind<&RaceProShowUI::RefreshRankInfo>(this));
@@ -73,7 +73,6 @@ void RaceProShowUI::RefreshRankInfo() {
 
 void RaceProShowUI::CloseBefore() {
     for (const Line& line : lines) line.item->Recycle();
-    Banner::Instance().Hide();
 }
 
 // ---- the championship

@@ -4,7 +4,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -34,7 +33,6 @@ void GameFailUI::OnExitClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::Home);
-    Banner::Instance().Hide();
 }
 
 void GameFailUI::OnRestartClick() {
