@@ -149,7 +149,7 @@ void MainFunUI::ShowCaptions() {
     texLevel->SetWords(mode->Title());
     constexpr int few = 5;
     constexpr Color coral(.98f, .51f, .44f);
-    const bool isRunningOut = shownStep <= few && mode->Title() == LevelControl::Instance().GetStepTexShow();
+    const bool isRunningOut = shownStep <= few && mode->style.countsSteps;
     texLevel->SetColor(isRunningOut ? coral : Color());
     texDownStep->SetWords(mode->Subtitle());
     texDownStep->object.SetActive(!texDownStep->Words().empty());
