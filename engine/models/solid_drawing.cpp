@@ -418,9 +418,16 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-void SolidDrawing::Show(const Camera& camera) {
+void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
     const auto found = pictures.find(&camera);
     if (found == pictures.end()) return;
+    if (camera.Clears() && !hasSamples) {
+        found->second.Bind(GL_READ_FRAMEBUFFER);
+        glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
+        glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
+                          GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        return glEnable(GL_SCISSOR_TEST);
+    }
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
     if (camera.Clears())
         glDisable(GL_BLEND);
