@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <utility>
 
 namespace engine {
 
@@ -240,6 +241,8 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
+    // A scene comes in behind a cover. The quick way has to be ready before its camera first moves.
+    if (!std::exchange(isQuickReady, true)) DrawQuickly(camera, picture);
     Draw(camera, picture, picture.spoilt, Care::Fine);
     for (const Area& area : picture.spoilt) AddArea(changed, area);
     picture.spoilt.clear();
@@ -415,9 +418,16 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-void SolidDrawing::Show(const Camera& camera) {
+void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
     const auto found = pictures.find(&camera);
     if (found == pictures.end()) return;
+    if (camera.Clears() && !hasSamples) {
+        found->second.Bind(GL_READ_FRAMEBUFFER);
+        glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
+        glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
+                          GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        return glEnable(GL_SCISSOR_TEST);
+    }
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
     if (camera.Clears())
         glDisable(GL_BLEND);

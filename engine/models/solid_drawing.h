@@ -32,8 +32,10 @@ public:
     const std::vector<Area>& Prepare(int width, int height);
     /// Draws everything anew in the next frame, and all of it finely.
     void ForgetPictures();
-    /// Lays what the camera sees of the models into the picture that is being drawn.
-    void Show(const Camera& camera);
+    /// Lays what the camera sees of the models in one area into the picture that is being drawn, which may have several
+    /// samples a pixel.
+    void Show(const Camera& camera, const Area& area, bool hasSamples);
+    bool Shows(const Camera& camera) const { return pictures.contains(&camera); }
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }
@@ -79,7 +81,7 @@ private:
     Bounds lit;  ///< what the shadow map covers
     KeptPicture shadows, coarse;
     std::vector<Area> changed;
-    bool isForgotten = false;
+    bool isForgotten = false, isQuickReady = false;
     float texel = 1;  ///< of the shadow map, in the world
     SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;

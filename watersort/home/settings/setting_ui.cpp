@@ -73,7 +73,7 @@ void SettingUI::Refresh() {
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
-    Show("btnReplay", isInLevel && levels.CurMode() && levels.CurMode()->OffersNewRun());
+    Show("btnReplay", isInLevel && levels.Endless() && levels.Endless()->OffersNewRun());
     for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);
     BindPlatformButtons();
     ShowMarks();
@@ -220,7 +220,7 @@ void SettingUI::BeginNewRun() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GameReports::ReportGameQuit();
     CloseSelf();
-    LevelControl::Instance().CurMode()->RestartRun();
+    LevelControl::Instance().Endless()->RestartRun();
 }
 
 }  // namespace watersort
