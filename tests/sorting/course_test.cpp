@@ -192,6 +192,15 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     }
 }
 
+TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoin) {
+    Shed shed(10);
+    shed.OpenDoors();
+    EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
+    PlaySolution(shed, 1);
+    shed.driver.Run(.5);
+    EXPECT_TRUE(shed.driver.IsShown("btnNextLevel"));
+}
+
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
     Shed shed(1);
     for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.IsNewGuideStep = 0;

@@ -170,12 +170,13 @@ void MainUI::RefreshTools() {
     const GridEntity* grid = Moves().curGridEntity;
     const GuideStep step = Guide().Step();
     const bool isGuiding = Guide().IsGuiding(), isReward = board.score.isReward;
-    const bool hasStar = isReward || float(board.score.placed) >= board.score.oneStar;
+    // A treasure is paid only once: nobody is to leave it before he has begun.
+    const bool hasStar = isReward ? board.score.placed > 0 : float(board.score.placed) >= board.score.oneStar;
     const bool hasThings = grid && !grid->content.IsEmpty();
 
     tools["btnReStart"].Show(!isGuiding);
     tools["btnNextLevel"].Show(isGuiding ? step == GuideStep::NextLevel : hasStar);
-    OfferVideo("btnNextLevelByAD", !isGuiding && !hasStar && board.lastPut);
+    OfferVideo("btnNextLevelByAD", !isGuiding && !isReward && !hasStar && board.lastPut);
 
     tools["btnCloseGrid"].Show(grid);
     tools["btnRecall"].Show(hasThings && Guide().Knows(GuideStep::Recall));
