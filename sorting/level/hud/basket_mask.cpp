@@ -10,7 +10,7 @@ namespace sorting {
 
 namespace {
 
-constexpr float signScale = .5f;
+constexpr float signScale = .5f, chosenScale = .7f;
 constexpr Vec3 arrowPlace{0, 2.4f, 0};  ///< over the rim, below the tools
 
 const char* SignOf(ItemType type, bool isReward) {
@@ -75,6 +75,16 @@ void BasketMask::SelectBasketTipByType(GridType type) {
         mark.arrow->transform.SetAnchoredPosition(place);
         MoveYTo(*mark.arrow.Get(), place.y + height, seconds).Yoyo();
     }
+}
+
+void BasketMask::ShowChosen() {
+    for (const Mark& mark : marks) {
+        if (!mark.sign) continue;
+        const bool isChosen = mark.basket && mark.basket == MoveControl::Instance().selectedBasket;
+        StopTweensOf(*mark.sign.Get());
+        ScaleTo(*mark.sign.Get(), isChosen ? chosenScale : signScale, .2f).Eased(Ease::OutBack);
+    }
+    UnselectBasketTipByType();
 }
 
 void BasketMask::UnselectBasketTipByType() {
