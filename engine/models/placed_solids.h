@@ -60,6 +60,8 @@ public:
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
+    /// Those of a model that stands apart.
+    std::vector<const Item*> ItemsApart(const Object& model) const;
     std::span<const Corner> CornersOf(const Item& item) const {
         return std::span(corners).subspan(size_t(item.firstCorner), size_t(item.corners));
     }
@@ -67,12 +69,15 @@ public:
     const std::vector<uint32_t>& Indices() const { return indices; }
     /// Binds them; `withPictures` gives the third input as a place in a picture.
     void Use(bool withPictures) const;
-    /// Many short calls cost more than the triangles in them: those to be drawn are gathered and go out in one. Returns
-    /// how many there were.
+    /// Many short calls cost more than the triangles in them: those to be drawn are gathered and go out in one.
     void Gather(const Run& run) {
         gathered.insert(gathered.end(), &indices[run.first], &indices[run.first] + run.count);
     }
-    int DrawGathered();
+    void DrawGathered();
+    /// What went out since somebody set it to nothing.
+    struct Drawn {
+        int triangles = 0, calls = 0;
+    } drawn;
     bool HasGathered() const { return !gathered.empty(); }
 
     /// A corner of a model in the world and in its colour.

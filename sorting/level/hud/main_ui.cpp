@@ -1,6 +1,7 @@
 #include "sorting/level/hud/main_ui.h"
 
 #include "common/widgets/banner.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/canvas.h"
 #include "framework/input/input_manager.h"
@@ -72,18 +73,17 @@ void MainUI::OnCreate() {
 
 void MainUI::OpenLater() {
     const auto click = [this](const char* name, Delegate<void()> action) { AddClick(Get<Button>(name), action); };
-    const auto watch = [this](const char* name, Delegate<void(bool)> action) {
-        if (const auto button = Get<UIVideoBtn>(name)) button->playCallbacks.Add(std::move(action));
-    };
     click("btnReStart", Bind<&MainUI::OnRestartClick>(this));
     click("btnNextLevel", Bind<&MainUI::OnNextLevelClick>(this));
     click("btnCloseGrid", Bind<&MainUI::OnCloseGridClick>(this));
     click("btnRecall", Bind<&MainUI::OnRecallClick>(this));
     click("btnTidy", Bind<&MainUI::OnTidyClick>(this));
     click("btnStorage", Bind<&MainUI::OnStorageClick>(this));
-    watch("btnNextLevelByAD", Bind<&MainUI::OnSkipLevelVideoResult>(this));
-    watch("btnTidyAD", Bind<&MainUI::OnTidyVideoResult>(this));
-    watch("btnStorageAD", Bind<&MainUI::OnStorageVideoResult>(this));
+    AddWatched(Get<UIVideoBtn>("btnNextLevelByAD"), *this, [](const Ref<MainUI>&) { Levels().LevelSuccess(); });
+    AddWatched(Get<UIVideoBtn>("btnTidyAD"), *this, [](const Ref<MainUI>&) {
+        if (Moves().curGridEntity) Tidy();
+    });
+    AddWatched(Get<UIVideoBtn>("btnStorageAD"), *this, [](const Ref<MainUI>&) { UseStorage(); });
 }
 
 // ---- the course of a level
@@ -180,10 +180,6 @@ void MainUI::OnNextLevelClick() {
     Levels().LevelSuccess();
 }
 
-void MainUI::OnSkipLevelVideoResult(bool isWatched) {
-    if (isWatched) Levels().LevelSuccess();
-}
-
 void MainUI::OnCloseGridClick() {
     if (!Guide().AllowsClosing()) return;
     Moves().SetGridEntityDeselect();
@@ -211,14 +207,10 @@ void MainUI::OnTidyClick() {
     Guide().Done(GuideStep::ClickTidy);
 }
 
-void MainUI::OnTidyVideoResult(bool isWatched) {
-    if (isWatched && Moves().curGridEntity) Tidy();
-}
-
 void MainUI::Tidy() {
     ReportControl::Report_item_use(ReportControl::tidying);
     Moves().Board()->Tidy(*Moves().curGridEntity);
-    Refresh();
+    UIModule::Refresh<MainUI>();
 }
 
 void MainUI::OnStorageClick() {
@@ -227,15 +219,11 @@ void MainUI::OnStorageClick() {
     Guide().Done(GuideStep::ClickStorage);
 }
 
-void MainUI::OnStorageVideoResult(bool isWatched) {
-    if (isWatched) UseStorage();
-}
-
 void MainUI::UseStorage() {
     if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
     ReportControl::Report_item_use(ReportControl::storageBox);
     DataManagerPool::Instance().SaveSoon();
-    Refresh();
+    UIModule::Refresh<MainUI>();
 }
 
 // ---- praise
