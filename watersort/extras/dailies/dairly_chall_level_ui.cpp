@@ -3,7 +3,6 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
 #include "watersort/player/banner/banner.h"
@@ -58,13 +57,11 @@ void DairlyChallLevelUI::ShowState() {
 }
 
 void DairlyChallLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Run().EnterModel();
     CloseSelf();
 }
 
 void DairlyChallLevelUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Run().EndRun();
     CloseSelf();
 }

@@ -2,7 +2,6 @@
 
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/player/banner/banner.h"
 
@@ -24,7 +23,7 @@ void EveryChallLevelUI::OnCreate() {
 }
 
 void EveryChallLevelUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&EveryChallLevelUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStart"), Bind<&EveryChallLevelUI::Start>(this));
     AddClick(Get("imgMask"), Bind<&EveryChallLevelUI::CloseBubbles>(this));
 }
@@ -52,7 +51,6 @@ Task<> EveryChallLevelUI::WaitForTomorrow() {
 }
 
 void EveryChallLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     EveryChallLevelCrtl::Instance().EnterModel();
     CloseSelf();
 }

@@ -67,7 +67,7 @@ void EvDayRewardUI::OnCreate() {
 
 void EvDayRewardUI::OpenLater() {
     AddClick(Get("texNoAdd"), Bind<&EvDayRewardUI::OnDeclineClick>(this));
-    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::OnGetClick>(this));
+    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::Collect>(this));
     Get<UIVideoBtn>("btnAddGiftAD")->playCallbacks.Add(Bind<&EvDayRewardCtrl::OnVideo>(&Day()));
     Day().onMorePicks = Bind<&EvDayRewardUI::OnMorePicks>(this);
     tasks.Run(&EvDayRewardUI::DealCards, this);
@@ -125,11 +125,6 @@ void EvDayRewardUI::ShowOthers() {
 }
 
 // ---- home
-
-void EvDayRewardUI::OnGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Collect();
-}
 
 /// For who has put the device away.
 Task<> EvDayRewardUI::CollectLater() {

@@ -41,7 +41,6 @@ private:
     void OnMorePicks();
     void ShowOthers();
     void OnDeclineClick();
-    void OnGetClick();
     Task<> CollectLater();
     void Collect();
 

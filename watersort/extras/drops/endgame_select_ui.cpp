@@ -5,7 +5,7 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/add_close.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/player/banner/banner.h"
 
@@ -25,7 +25,7 @@ void EndgameSelectUI::OnCreate() {
 }
 
 void EndgameSelectUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&EndgameSelectUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStart"), Bind<&EndgameSelectUI::Start>(this));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&EndgameSelectUI::OnVideo>(this));
     tasks.Run(&EndgameSelectUI::LoadLevels, this);
@@ -103,7 +103,6 @@ void EndgameSelectUI::StartGuide() const {
 // ---- ways on
 
 void EndgameSelectUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Drops().EnterModel();
     CloseSelf();
 }

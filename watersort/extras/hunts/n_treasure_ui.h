@@ -32,7 +32,6 @@ private:
     void OnBoxClick(int box);
     void OnOpenClick();
     void ShowBoxesAgain();
-    void OnExitClick();
 };
 
 }  // namespace watersort

@@ -5,7 +5,6 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
@@ -60,7 +59,6 @@ Task<> RaceStartUI::LoadRaceItems() {
 }
 
 void RaceStartUI::OnStartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Contest& contest = *Contest::Current();
     contest.StartActivity();
     CloseSelf();

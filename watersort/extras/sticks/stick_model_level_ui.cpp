@@ -102,7 +102,6 @@ void StickModelLevelUI::Choose(StickLevelItem* item) {
 }
 
 void StickModelLevelUI::GotoCurLevel() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().Select(Mode().CurMaxLevelIndex());
     RefreshSelection();
     btnGoto->object.SetActive(false);
@@ -132,13 +131,11 @@ void StickModelLevelUI::HideGuide() {
 // ---- ways out
 
 void StickModelLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().EnterModel();
     CloseSelf();
 }
 
 void StickModelLevelUI::GoBack() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Show<HomeMenuUI>(false, PageType::HomePage);
     CloseSelf();
 }

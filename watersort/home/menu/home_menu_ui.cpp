@@ -182,7 +182,6 @@ void HomeMenuUI::OfferCoins() {
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
     const bool isOpen = UIModule::GetUI<NewSkinUI>();
     if (!pages.Show(PageType::SkinPage)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!isOpen) skins.curShowSkinType = offer;  // it begins there
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
@@ -191,13 +190,9 @@ void HomeMenuUI::OfferCoins() {
 
 void HomeMenuUI::StartLevel() {
     if (std::exchange(isStarting, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl::Instance().StartGame();
 }
 
-void HomeMenuUI::OpenSettings() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
-}
+void HomeMenuUI::OpenSettings() { UIModule::Show<SettingUI>(UI_Name::HomeMenuUI); }
 
 }  // namespace watersort

@@ -3,7 +3,6 @@
 #include "framework/screens/base_ui.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
@@ -175,7 +174,6 @@ void HomePath::RefreshGotoBtn() {
 }
 
 void HomePath::GoToPresentLevel() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     if (!ShowLevelPro(home.shownMaxLevel, unitsToAnyLevel)) return;
     home.curSelectLevelIndex = home.shownMaxLevel;

@@ -3,7 +3,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
@@ -42,8 +41,11 @@ void GiftGetUI::PlaceAboveBanner() const {
 
 void GiftGetUI::OpenLater() {
     AddClick(Get<Button>("btnOpen"), Bind<&GiftGetUI::OnOpenClick>(this));
-    AddClose(Get<Button>("btnGet"), *this);
-    AddClose(Get("texNoAgin"), *this);
+    AddClick(Get<Button>("btnGet"), Bind<&GiftGetUI::CloseSelf>(this));
+    AddClick(Get("texNoAgin"), Delegate<void()>(this, [this] {
+                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 CloseSelf();
+             }));
     Get<UIVideoBtn>("btnOpenAD")->playCallbacks.Add(Bind<&GiftGetUICtrl::OnAgainVideo>(&Present()));
     Present().onOpenedAgain = Bind<&GiftGetUI::OnOpenedAgain>(this);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnOpenClick();
@@ -54,7 +56,6 @@ void GiftGetUI::OpenLater() {
 void GiftGetUI::OnOpenClick() {
     if (!Get("btnOpen")->IsActive()) return;
     Get("btnOpen")->SetActive(false);
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Present().Open();
     if (IsBox())
         MoveYTo(*Get("imgKey").Get(), 0, ToSeconds(Setting().KeyFlyT))

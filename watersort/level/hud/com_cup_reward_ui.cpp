@@ -42,7 +42,6 @@ void TubeGiftUI::PayCoins(int coins) const {
 
 void TubeGiftUI::FlyCoins() {
     if (std::exchange(isPressed, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     const MainFunUI* level = MainFunUICtrl::Instance().View();
     if (!level) return OnCoinsFlown();
     flight.emplace(*Get("objFlyCoins").Get(), *level->Get("btnSetting").Get(), Bind<&TubeGiftUI::OnCoinsFlown>(this));
@@ -92,7 +91,12 @@ void ComCupRewardUI::OnCreate() {
     PayCoins(GetArg<int>());
 }
 
-void ComCupRewardUI::OpenLater() { AddClick(Get("imgMask"), Bind<&ComCupRewardUI::FlyCoins>(this)); }
+void ComCupRewardUI::OpenLater() {
+    AddClick(Get("imgMask"), Delegate<void()>(this, [this] {
+                 if (!isPressed) AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 FlyCoins();
+             }));
+}
 
 void ComCupRewardUI::OnCoinsFlown() {
     constexpr bool pausesGame = false;

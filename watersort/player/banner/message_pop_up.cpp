@@ -1,7 +1,6 @@
 #include "watersort/player/banner/message_pop_up.h"
 
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/banner/banner.h"
 
 namespace watersort {
@@ -19,9 +18,6 @@ void MessagePopUp::AfterOpenAnim() {
 
 void MessagePopUp::CloseBefore() { Banner::Instance().Hide(); }
 
-void MessagePopUp::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
-}
+void MessagePopUp::Leave() { CloseSelf(); }
 
 }  // namespace watersort

@@ -3,7 +3,6 @@
 #include "common/widgets/vertical_layout.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 
 namespace watersort {
 
@@ -52,7 +51,6 @@ void CollectionPage::Show(Side side) { sides->ShowPage(int(side), false); }
 
 void CollectionPage::OnTab(Side side) {
     if (int(side) == sides->CurPage()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     sides->ShowPage(int(side), true);
 }
 
