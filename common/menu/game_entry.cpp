@@ -2,9 +2,7 @@
 
 #include "common/menu/collection_menu.h"
 #include "common/start/games.h"
-#include "engine/content/content.h"
 #include "engine/motion/tween.h"
-#include "engine/platform/files.h"
 #include "engine/ui/text.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
@@ -13,21 +11,12 @@
 
 namespace common {
 
-namespace {
-bool HasContent(const Game& game) {
-    const std::string pack = fmt::format("{}{}.pack", Content::Instance().Folder(), game.room);
-    if (Files::Exists(pack)) return true;
-    CLog::Error(fmt::format("{} can't be opened: {} is missing", game.name, pack));
-    return false;
-}
-}  // namespace
-
 void EngineMineGameEntry::Started() {
     if (isSelf) m_Button = object.Get<Button>();
     if (!m_Button) return CLog::Warning("游戏入口的按钮未找到");
     CLog::Log(fmt::format("{} {}", mineGameName, m_Button->object.name));
     const Game* game = Games::Instance().Find(mineGameName);
-    if (!game || !HasContent(*game)) return Shut();
+    if (!game || !Games::CanBegin(*game)) return Shut();
     AddClick(m_Button, Bind<&EngineMineGameEntry::EnterGame>(this));
 }
 

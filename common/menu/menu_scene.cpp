@@ -5,7 +5,10 @@
 #include "engine/content/content.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/words.h"
 #include "framework/kinds.h"
+#include "framework/language/game_frame_lang.h"
+#include "framework/language/lang_module.h"
 #include "framework/scenes/scenes.h"
 
 namespace common {
@@ -31,6 +34,10 @@ void RegisterMenu() {
     RegisterFrameworkKinds();
     RegisterCommonKinds();
     Scenes::Register(std::string(Games::menuScene), BuildMenuScene);
+    if (Words::Instance().find) return;
+    // No game could begin yet, so none has chosen the language.
+    LangModule::GetAPPLangType(0);
+    Words::Instance().find = [](std::string_view key) { return GameFrameLang::Get(key); };
 }
 
 }  // namespace common

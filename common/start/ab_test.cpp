@@ -25,7 +25,7 @@ ChannelID SettleChannel(const ABMappingData& mapping, ChannelID channel, bool is
     if (isUpdate && line != mapping.mappingItemDatas.end()) channel = line->to;
     const auto& current = mapping.currentABelements;
     if (channel == none || std::ranges::find(current, channel) != current.end()) return channel;
-    if (!current.empty()) CLog::Error(fmt::format("AB测试编辑器当前版本中不包含渠道号{}，渠道号设置为-1", channel));
+    CLog::Error(fmt::format("AB测试编辑器当前版本中不包含渠道号{}，渠道号设置为-1", channel));
     return none;
 }
 

@@ -37,7 +37,8 @@ void TimeToRefreshControl::Tick() {
     const int64_t now = TimeHelper::ToTimestampLong(LocalNow());
     for (size_t i = 0; i < refreshDatas.size(); ++i) {
         const int64_t interval = int64_t(refreshDatas[i].interval) * 1000;
-        if (now - refreshDatas[i].lastRefreshTime >= interval) {
+        const int64_t last = refreshDatas[i].lastRefreshTime;
+        if (now < last || now - last >= interval) {  // a clock that was ahead and is put right begins another day
             const int64_t boundary = LastBoundary(now, refreshDatas[i].hour, refreshDatas[i].interval);
             refreshDatas[i].lastRefreshTime = boundary;
             const RefreshDelegate refresh = refreshDatas[i].refreshDelegate;  // it may add others

@@ -1,12 +1,11 @@
 #pragma once
-#include "common/common.h"
+#include "common/base/single_class.h"
 #include "engine/core/handlers.h"
-#include "engine/core/session.h"
 
 namespace common {
 
-/// Tells of each rewarded video that was watched to its end, whatever it was offered for.
-struct WatchedVideos : Single<WatchedVideos> {
+/// Tells the running game of each rewarded video that was watched to its end, whatever it was offered for.
+struct WatchedVideos : SingleClass<WatchedVideos> {
     Handlers<> onWatched;
 };
 

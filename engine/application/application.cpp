@@ -10,6 +10,7 @@
 #include "engine/models/solid_drawing.h"
 #include "engine/motion/motion.h"
 #include "engine/platform/desktop_message.h"
+#include "engine/platform/event_sleep.h"
 #include "engine/platform/files.h"
 #include "engine/platform/frame_pace.h"
 #include "engine/platform/input.h"
@@ -53,7 +54,12 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
     if (!options.hidden) ShowIcon();
     start();
     FramePace pace(60);
+    const EventSleep sleep;
     while (!application.isQuitting) {
+        if (application.StandsStill()) {
+            sleep.Wait();
+            pace.Restart();
+        }
         application.RunFrame(pace.WaitForNext());
         if (termination.IsAsked()) application.Quit();
         if (FolderLock::WasWanted()) Window::Instance().ComeToFront();

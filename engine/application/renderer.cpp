@@ -2,6 +2,7 @@
 
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
+#include "engine/render/graphics_card.h"
 #include "engine/scene/post_effect.h"
 
 #include <GLES3/gl3.h>
@@ -72,61 +73,99 @@ void Renderer::DrawFrame() {
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    if (drawing.Prepare(figures)) drawing.AddChanges(whole, spoilt);
+    if (drawing.Prepare(figures)) ground.ForgetAll();
+    drawing.AddChanges(whole, spoilt);
     const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
     if (hasMoved || isResized) drawing.FetchPictures();
     Fit(picture, 0);
-    const bool isAllNew = hasMoved || isResized || isForgotten || textureChanges != Texture::allChanges;
+    const bool isAllNew = hasMoved || isResized || isForgotten;
     const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
     if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
+    if (isAllNew) ground.ForgetAll();
     figures.drawn = 0;
     for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
     if (spoilt.empty()) return;
-    textureChanges = Texture::allChanges;
     isForgotten = false;
     Draw(drawing);
 }
 
+void Renderer::Clear(const Area& area) {
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Renderer::Begin(const Camera& camera) {
+    const Color& fresh = camera.background;
+    glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
+    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
+    SolidDrawing::Instance().Show(camera);
+}
+
 void Renderer::Draw(CanvasDrawing& drawing) {
-    isNew = true;
     const Area whole{0, 0, picture.width, picture.height};
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth && !smooth.frame) spoilt = {whole};
+    if (isSmooth != bool(smooth.frame)) spoilt = {whole};
     if (isSmooth)
         Fit(smooth, samples);
     else
         Release(smooth);  // it is four times as large as the picture
     glViewport(0, 0, picture.width, picture.height);
+    const auto& cameras = Camera::ByDepth();
+    const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(cameras, &Camera::effect);
+    if (hasGround)
+        ground.Fit(whole, picture.frame);
+    else
+        ground.Release();
+    using Height = CanvasDrawing::Height;
     for (const Area& area : spoilt) {
         figures.drawCalls = 0;
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
-        glClearColor(0, 0, 0, 1);
-        glClear(GL_COLOR_BUFFER_BIT);
-        for (const Camera* camera : Camera::ByDepth()) {
-            const Color& fresh = camera->background;
-            glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera->Clears() ? GL_COLOR_BUFFER_BIT : 0));
-            SolidDrawing::Instance().Show(*camera);
-            drawing.Draw(*camera, area, whole, figures);
-            if (camera->effect) camera->effect->DrawAnew(picture.width, picture.height);
+        const Height height = hasGround ? drawing.HeightOfGround(area) : Height();
+        const Height laid = hasGround ? ground.Lay(area, height) : Height();
+        if (laid == Height()) Clear(area);
+        for (int i = laid.camera; i < int(cameras.size()); ++i) {
+            const Camera& camera = *cameras[i];
+            int batch = i == laid.camera ? laid.batch : 0;
+            if (batch == 0) Begin(camera);
+            if (i == height.camera && height > laid) {
+                drawing.Draw(camera, area, whole, figures, batch, height.batch);
+                ground.Keep(area, height);
+                batch = height.batch;
+            }
+            drawing.Draw(camera, area, whole, figures, batch);
+            if (camera.effect) camera.effect->DrawAnew(picture.width, picture.height);
         }
     }
     glDisable(GL_SCISSOR_TEST);
     if (isSmooth)
         for (const Area& area : spoilt) Gather(area);
+    for (const Area& area : spoilt) AddArea(unshown, area);
 }
 
 void Renderer::Show() {
     Window& window = Window::Instance();
-    if (window.IsHidden()) return glFinish();  // as a window does; or else drivers keep the work of many frames
-    if (!picture.frame || (!isNew && !isForgotten)) return;
-    isNew = false;
+    if (window.IsHidden()) {
+        unshown.clear();
+        return glFinish();  // as a window does; or else drivers keep the work of many frames
+    }
+    if (!picture.frame || (unshown.empty() && !isForgotten)) return;
+    const Area whole{0, 0, picture.width, picture.height}, all{0, 0, window.Width(), window.Height()};
+    if (!placeCopy) placeCopy.emplace();
+    const bool hasPlaces = placeCopy->IsPossible() && !isForgotten && whole == all && unshown.front() != whole;
+    if (!hasPlaces) unshown = {whole};
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    glBlitFramebuffer(0, 0, picture.width, picture.height, 0, 0, window.Width(), window.Height(), GL_COLOR_BUFFER_BIT,
-                      scale == 1 ? GL_NEAREST : GL_LINEAR);
-    window.Swap();
+    for (const Area& from : unshown) {
+        const Area& to = hasPlaces ? from : all;
+        glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
+                          GL_COLOR_BUFFER_BIT, whole == all ? GL_NEAREST : GL_LINEAR);
+    }
+    if (hasPlaces)
+        placeCopy->Show(unshown);
+    else
+        window.Swap();
+    unshown.clear();
 }
 
 Pixels Renderer::Screenshot() const {

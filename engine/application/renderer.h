@@ -1,11 +1,14 @@
 #pragma once
+#include "engine/application/ground.h"
 #include "engine/core/math.h"
 #include "engine/core/session.h"
+#include "engine/platform/place_copy.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -64,17 +67,21 @@ private:
     int HeightOfPicture() const;
     bool TakeShots();
     void Draw(CanvasDrawing& drawing);
+    static void Clear(const Area& area);
+    /// What lies below the canvases that it sees.
+    static void Begin(const Camera& camera);
     void Gather(const Area& area) const;
 
     Figures figures;
     /// The picture, and where it is drawn first while masks with slanted or round edges are shown: with several samples
     /// a pixel, which makes these edges smooth.
     Target picture, smooth;
+    Ground ground;
     std::vector<Shot> shots, lastShots;
-    std::vector<Area> spoilt;  ///< places of the picture that are no longer true
-    uint64_t textureChanges = 0;
+    std::vector<Area> spoilt;   ///< places of the picture that are no longer true
+    std::vector<Area> unshown;  ///< places that are not in the window yet
+    std::optional<PlaceCopy> placeCopy;
     bool isForgotten = true;
-    bool isNew = false;  ///< not in the window yet
 };
 
 }  // namespace engine

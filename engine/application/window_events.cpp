@@ -17,7 +17,7 @@ Vec2 ToPixels(int x, int y) {
     int width = 1, height = 1;
     SDL_GetWindowSize(window.Handle(), &width, &height);
     const Vec2 share = (Vec2(x, y) + .5f) / Vec2(width, height);
-    return Vec2(share.x, 1 - share.y) * Vec2(window.Width(), window.Height());
+    return Vec2(share.x, 1 - share.y) * window.Size();
 }
 
 void TakeWindowChange(Application& application, uint8_t change) {

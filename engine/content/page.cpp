@@ -12,10 +12,7 @@ namespace engine {
 
 namespace {
 /// Whether the halves do for everything.
-bool IsWindowSmall() {
-    const Window& window = Window::Instance();
-    return ScaleOfDesign({window.Width(), window.Height()}) <= Texture::largestScaleOfHalf;
-}
+bool IsWindowSmall() { return ScaleOfDesign(Window::Instance().Size()) <= Texture::largestScaleOfHalf; }
 
 Pixels Cut(const Pixels& page, const PackedPicture& picture) {
     Pixels cut{picture.width, picture.height, 4, {}};

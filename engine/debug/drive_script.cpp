@@ -10,9 +10,12 @@
 #include <SDL_keyboard.h>
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <istream>
 #include <span>
 #include <stdexcept>
+#include <utility>
+#include <vector>
 
 namespace engine {
 
@@ -74,6 +77,23 @@ void ShowFigures(Driver&, Line&) {
     fmt::print("{:<40} {:8.3f} ms\n", "steps of the last frame", frame.steps * 1000);
     fmt::print("{:<40} {:8.3f} ms\n", "drawing of the last frame", frame.drawing * 1000);
     fmt::print("{:<40} {:8}\n", "draw calls of the last frame", Renderer::Instance().LastFrame().drawCalls);
+}
+
+/// Of the frames since the last question.
+void ShowTimes(Driver& driver, Line&) {
+    std::vector<Driver::FrameTime> times = std::exchange(driver.frameTimes, {});
+    if (times.empty()) throw std::runtime_error("no frame was drawn with its pixels");
+    const auto print = [&](std::string_view name, double Driver::FrameTime::* time) {
+        std::ranges::sort(times, {}, time);
+        const auto late = std::ranges::count_if(times, [&](const auto& each) { return each.*time > .016; });
+        fmt::print("{:<20} frames {:5}  median {:7.2f} ms  longest {:7.2f} ms  above 16 ms {:4}\n", name, times.size(),
+                   times[times.size() / 2].*time * 1000, times.back().*time * 1000, late);
+    };
+    print("on the clock", &Driver::FrameTime::seconds);
+    print("processor", &Driver::FrameTime::processor);
+    double drawn = 0;
+    for (const Driver::FrameTime& each : times) drawn += each.drawn;
+    fmt::print("{:<20} {:8.3f} of a picture in each frame\n", "drawn anew", drawn / double(times.size()));
 }
 
 struct Command {
@@ -167,6 +187,9 @@ constexpr Command commands[] = {
          for (const Object* each : World::Instance().TopObjects()) ListCrampedWords(*each);
      }},
     {"figures", "prints how long it took to get here, memory and the last frame", ShowFigures},
+    {"pixels", "from now on frames are drawn in full, as in a window",
+     [](Driver& driver, Line&) { driver.DrawPixels(); }},
+    {"times", "prints how long these frames took since the last question", ShowTimes},
     {"quit", "ends the application", [](Driver&, Line&) { Application::Instance().Quit(); }},
     {"help", "prints this", Help},
 };

@@ -6,6 +6,7 @@
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
+#include "engine/platform/process.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
@@ -17,6 +18,7 @@
 
 #include <GLES3/gl3.h>
 
+#include <chrono>
 #include <cmath>
 #include <cstdlib>
 #include <optional>
@@ -47,8 +49,6 @@ void Collect(Object& object, std::string_view path, std::vector<Object*>& found)
     if (Matches(object, path) && IsShownItself(object)) found.push_back(&object);
     for (Object* child : object.Children()) Collect(*child, path, found);
 }
-
-Vec2 WindowSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
 
 Vec2 MiddleOnScreen(const Object& object) { return Canvas::ToScreen(object, object.transform.Rect().Center()); }
 
@@ -96,13 +96,25 @@ void Driver::Run(double seconds) { RunFrames(int(std::lround(seconds / frameSeco
 
 void Driver::RunFrames(int count) {
     // Everything is drawn but its pixels, which cost the most without a graphics card: SavePicture asks for them.
-    glEnable(GL_RASTERIZER_DISCARD);
+    if (!drawsPixels) glEnable(GL_RASTERIZER_DISCARD);
     for (int i = 0; i < count && !running->application.IsQuitting(); ++i) {
         Clock::Advance(frameSeconds);
+        const auto begin = std::chrono::steady_clock::now();
+        const double processor = ProcessorSeconds();
         running->application.RunFrame(frameSeconds);
+        const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
+        if (drawsPixels)
+            frameTimes.push_back(
+                {passed.count(), ProcessorSeconds() - processor, Renderer::Instance().LastFrame().drawn});
         if (running->termination.IsAsked()) running->application.Quit();
     }
     glDisable(GL_RASTERIZER_DISCARD);
+}
+
+void Driver::DrawPixels() {
+    drawsPixels = true;
+    Renderer::Instance().ForgetPicture();
+    SolidDrawing::Instance().ForgetPictures();
 }
 
 bool Driver::RunUntil(const std::function<bool()>& condition, double mostSeconds) {
@@ -151,7 +163,7 @@ bool Driver::Tap(std::string_view name) {
 }
 
 void Driver::TapAt(double x, double y) {
-    running->TapPixel(Vec2(x, y) * WindowSize());
+    running->TapPixel(Vec2(x, y) * Window::Instance().Size());
     RunFrames(2);
 }
 
@@ -165,7 +177,7 @@ bool Driver::Drag(std::string_view name, double right, double up, double seconds
     const CanvasScaler* scaler = canvas ? canvas->object.Get<CanvasScaler>() : nullptr;
     const Vec2 begin = MiddleOnScreen(*object);
     const Vec2 way = Vec2(right, up) * (scaler ? scaler->PixelsPerUnit() : 1);
-    const Vec2 points[] = {begin / WindowSize(), (begin + way) / WindowSize()};
+    const Vec2 points[] = {begin / Window::Instance().Size(), (begin + way) / Window::Instance().Size()};
     DragAt(points, seconds);
     return true;
 }
@@ -188,7 +200,7 @@ bool Driver::Reach(std::string_view name) {
 
 void Driver::DragAt(std::span<const Vec2> points, double seconds) {
     Input& input = Input::Instance();
-    input.MovePointer(points[0] * WindowSize());
+    input.MovePointer(points[0] * Window::Instance().Size());
     input.PressPointer(true);
     RunFrames(1);
     const size_t legs = points.size() - 1;
@@ -196,7 +208,7 @@ void Driver::DragAt(std::span<const Vec2> points, double seconds) {
     for (int i = 1; i <= steps && legs > 0; ++i) {
         const float place = float(i) * float(legs) / float(steps);
         const size_t leg = std::min(size_t(place), legs - 1);
-        input.MovePointer(mix(points[leg], points[leg + 1], place - float(leg)) * WindowSize());
+        input.MovePointer(mix(points[leg], points[leg + 1], place - float(leg)) * Window::Instance().Size());
         RunFrames(1);
     }
     input.PressPointer(false);

@@ -8,6 +8,7 @@
 #include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -61,11 +62,20 @@ public:
     void Resize(int width, int height);
     bool SavePicture(const std::string& path) const;
 
+    /// From now on frames get all their pixels, as in a window, and their times are kept.
+    void DrawPixels();
+    struct FrameTime {
+        double seconds, processor;  ///< on the clock; of all threads
+        double drawn;               ///< share of the picture that was drawn anew
+    };
+    std::vector<FrameTime> frameTimes;
+
     ConsoleRecord log;
 
 private:
     struct Running;
     std::unique_ptr<Running> running;
+    bool drawsPixels = false;
 };
 
 }  // namespace engine

@@ -129,9 +129,20 @@ void Motion::Advance(Run& run, double time) {
         Show(run, share);
 }
 
+/// What still swings comes to rest there, too.
+void Motion::EndSwing(Run& next) {
+    for (Run& each : runs) {
+        const bool swings = each.state == State::Running && each.knowsStart && each.course && each.course->swings > 0;
+        if (!swings || &each == &next || each.target != next.target || each.property != next.property) continue;
+        next.from = each.from;
+        each.state = State::Over;
+    }
+}
+
 void Motion::Begin(Run& run) {
     if (std::exchange(run.knowsStart, true)) return;
     if (run.property) run.from = run.property->get(*run.target.Get());
+    if (run.course && run.course->swings > 0) EndSwing(run);
     if (run.get) run.from.x = run.get();
     if (run.property && run.property->isAngle && !run.course) run.from = StartOfTurn(run.from, run.to);
     if (run.course && !run.course->points.empty()) {

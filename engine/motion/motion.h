@@ -86,6 +86,7 @@ private:
 
     void Advance(Run& run, double time);
     void Begin(Run& run);
+    void EndSwing(Run& next);
     /// Does what belongs to the rounds before this one; false when a callback has ended or restarted it meanwhile.
     bool CatchUp(Run& run, int round);
     void Finish(Run& run);

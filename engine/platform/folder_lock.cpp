@@ -1,6 +1,7 @@
 #include "engine/platform/folder_lock.h"
 
 #include "engine/core/strings.h"
+#include "engine/platform/event_sleep.h"
 
 #include <fcntl.h>
 #include <sys/file.h>
@@ -15,7 +16,10 @@ namespace engine {
 namespace {
 volatile std::sig_atomic_t isWanted = 0;
 
-void Note(int) { isWanted = 1; }
+void Note(int) {
+    isWanted = 1;
+    EventSleep::End();
+}
 
 /// Who has the lock has written his number into its file.
 void TellOwner(int file) {

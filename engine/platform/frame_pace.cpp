@@ -14,7 +14,9 @@ constexpr double mostSeconds = .1;
 constexpr double tolerance = .001;
 }  // namespace
 
-FramePace::FramePace(double perSecond) : interval(1 / perSecond), last(Clock::SteadyTime() - interval) {}
+FramePace::FramePace(double perSecond) : interval(1 / perSecond) { Restart(); }
+
+void FramePace::Restart() { last = Clock::SteadyTime() - interval; }
 
 double FramePace::WaitForNext() {
     const double early = last + interval - Clock::SteadyTime();

@@ -9,9 +9,11 @@ public:
 
     /// Waits until the next frame is due. Gives the seconds since the last one, at most 0.1.
     double WaitForNext();
+    /// After a longer pause, which is no part of a frame.
+    void Restart();
 
 private:
-    double interval, last;
+    double interval, last = 0;
 };
 
 }  // namespace engine

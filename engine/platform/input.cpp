@@ -17,7 +17,7 @@ void Input::StartText(Rect place) {
     if (!window.IsOpen()) return;
     int width = 0, height = 0;
     SDL_GetWindowSize(window.Handle(), &width, &height);
-    const Vec2 unit = Vec2(width, height) / Vec2(window.Width(), window.Height());
+    const Vec2 unit = Vec2(width, height) / window.Size();
     const Vec2 corner = Vec2(place.min.x, float(window.Height()) - place.Max().y) * unit;
     const Vec2 size = place.size * unit;
     const SDL_Rect area{int(corner.x), int(corner.y), int(size.x), int(size.y)};

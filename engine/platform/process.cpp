@@ -25,6 +25,12 @@ void KeepNoFreedMemory() {
     mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 }
 
+double ProcessorSeconds() {
+    timespec used{};
+    clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &used);
+    return double(used.tv_sec) + double(used.tv_nsec) * 1e-9;
+}
+
 double SecondsSinceStart() {
     // The start is the 22nd field. The name before it may hold blanks, but ends with the last bracket.
     std::string facts;

@@ -13,4 +13,7 @@ void KeepNoFreedMemory();
 /// Seconds since the system started this program.
 double SecondsSinceStart();
 
+/// Processor time of all threads, in seconds.
+double ProcessorSeconds();
+
 }  // namespace engine

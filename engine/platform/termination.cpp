@@ -1,5 +1,7 @@
 #include "engine/platform/termination.h"
 
+#include "engine/platform/event_sleep.h"
+
 #include <csignal>
 
 namespace engine {
@@ -10,6 +12,7 @@ volatile std::sig_atomic_t isAsked = 0;
 
 void Note(int) {
     isAsked = 1;
+    EventSleep::End();
     for (const int signal : handled) std::signal(signal, SIG_DFL);
 }
 }  // namespace

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/math.h"
 #include "engine/core/session.h"
 #include "engine/render/pixels.h"
 
@@ -31,6 +32,7 @@ public:
     /// In pixels, which may be smaller than the units in which the desktop counts.
     int Width() const;
     int Height() const;
+    Vec2 Size() const { return {Width(), Height()}; }
     /// Pixels to an inch of its screen; 96 when that doesn't say.
     float Dpi() const;
     /// Pictures that its screen shows in a second; 60 when that doesn't say.

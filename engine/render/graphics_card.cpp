@@ -6,10 +6,17 @@
 
 namespace engine {
 
-bool HasGraphicsCard() {
+namespace {
+bool FindGraphicsCard() {
     const std::string name = ToLower(reinterpret_cast<const char*>(glGetString(GL_RENDERER)));
     return name.find("llvmpipe") == name.npos && name.find("softpipe") == name.npos &&
            name.find("software") == name.npos && name.find("swiftshader") == name.npos;
+}
+}  // namespace
+
+bool HasGraphicsCard() {
+    static const bool hasOne = FindGraphicsCard();
+    return hasOne;
 }
 
 }  // namespace engine

@@ -41,7 +41,7 @@ void Texture::Fetch(float scale) {
 
 void Texture::Create(const Pixels& pixels) {
     if (!CanDraw()) return;  // rules are tested without a window
-    ++allChanges;
+    lastChange = ++allChanges;
     glGenTextures(1, &id);
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -67,17 +67,21 @@ void Texture::SetRepeats(bool isRepeating) {
     if (isRepeating == repeats) return;
     repeats = isRepeating;
     if (!id) return;
-    ++allChanges;
+    lastChange = ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
 }
 
 void Texture::Write(int x, int y, const Pixels& pixels) {
+    Add(x, y, pixels);
+    lastChange = ++allChanges;
+}
+
+void Texture::Add(int x, int y, const Pixels& pixels) {
     assert(pixels.channels == channels && x >= 0 && y >= 0 && x + pixels.width <= width && y + pixels.height <= height);
     Fetch();
     if (!id) return;
-    ++allChanges;
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, pixels.width, pixels.height, FormatOf(channels), GL_UNSIGNED_BYTE,

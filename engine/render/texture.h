@@ -33,13 +33,17 @@ public:
     bool HasPixels() const { return IsWhole() || isHalf; }
 
     void Write(int x, int y, const Pixels& pixels);
+    /// The same in a place that nobody has shown yet, so that no picture changes by it.
+    void Add(int x, int y, const Pixels& pixels);
     Pixels Read(int x, int y, int areaWidth, int areaHeight);
 
     /// Whether it goes on beyond its edges. Atlases must not.
     void SetRepeats(bool isRepeating);
 
     /// Grows whenever the content of any texture changes.
-    static inline uint64_t allChanges = 0;
+    static inline uint32_t allChanges = 0;
+    /// What that was when this one changed.
+    uint32_t LastChange() const { return lastChange; }
 
 private:
     void Create(const Pixels& pixels);
@@ -51,6 +55,7 @@ private:
     bool isHalf = false;
     bool shrinks = true;
     bool repeats = false;
+    uint32_t lastChange = 0;
 };
 using TexturePtr = std::shared_ptr<Texture>;
 

@@ -14,7 +14,6 @@ struct RunningCameras : Single<RunningCameras> {
     std::vector<Camera*> cameras;
 };
 
-Vec2 ScreenSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
 }  // namespace
 
 std::optional<float> Ray::DistanceTo(const Transform& plane) const {
@@ -54,7 +53,7 @@ Mat4 Camera::ViewProjection() const {
     Mat4 place = transform.ToWorld();
     for (int i = 0; i < 3; ++i)
         if (const float length = glm::length(Vec3(place[i])); length > 0) place[i] /= length;
-    const Vec2 screen = ScreenSize();
+    const Vec2 screen = Window::Instance().Size();
     const float ratio = screen.x / screen.y;
     const float half = size * std::max(1.f, narrowest / ratio);
     const Mat4 projection = orthographic
@@ -65,13 +64,13 @@ Mat4 Camera::ViewProjection() const {
 
 Vec2 Camera::ToScreen(Vec3 world) const {
     const Vec4 point = ViewProjection() * Vec4(world, 1);
-    return (Vec2(point) / point.w * .5f + .5f) * ScreenSize();
+    return (Vec2(point) / point.w * .5f + .5f) * Window::Instance().Size();
 }
 
 Ray Camera::RayThrough(Vec2 screen) const {
     const Mat4 toWorld = glm::inverse(ViewProjection());
     const auto at = [&](float z) {
-        const Vec4 point = toWorld * Vec4(screen / ScreenSize() * 2.f - 1.f, z, 1);
+        const Vec4 point = toWorld * Vec4(screen / Window::Instance().Size() * 2.f - 1.f, z, 1);
         return Vec3(point) / point.w;
     };
     const Vec3 origin = at(-1);

@@ -27,7 +27,7 @@ GlyphAtlas::Glyph GlyphAtlas::Draw(const Font& font, uint32_t id) {
     if (width == 0 || width > glyphPageSize || height > glyphPageSize) return {};
 
     Page& page = PageFor(width, height);
-    page.texture->Write(page.x, page.y, field.pixels);
+    page.texture->Add(page.x, page.y, field.pixels);
     const Vec2 size(width, height);
     const Glyph glyph{page.texture,
                       {field.corner / float(glyphEm), size / float(glyphEm)},

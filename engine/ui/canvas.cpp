@@ -84,7 +84,7 @@ void CanvasScaler::Fit() {
             scale = 2 * camera->size / window.Height();
     }
     transform.SetScale(scale);
-    transform.SetSize(Vec2(window.Width(), window.Height()) / pixels);
+    transform.SetSize(window.Size() / pixels);
 }
 
 }  // namespace engine

@@ -31,36 +31,60 @@ float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 bool CanvasDrawing::Prepare(Figures& figures) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
-    figures.rebuiltWidgets = widgets.Refresh();
-    if (widgets.HaveOtherLooks()) MakeBatches();
-    buffers.SetEnclosures(list.Enclosures());
+    figures.rebuiltWidgets = widgets.Refresh(buffers.SetEnclosures(list.Enclosures()));
+    const bool isBatchedAnew = widgets.HaveOtherLooks();
+    if (isBatchedAnew) MakeBatches();
+    if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
-    return buffers.Send() || std::ranges::any_of(batches, &Batch::HasOwnLife);
+    buffers.Send();
+    return isBatchedAnew;
 }
 
-void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) const {
-    const DrawList& list = DrawList::Instance();
-    const auto entries = list.Entries();
-    const auto changes = widgets.Changes();
-    const bool hasOtherOutline = !changes.empty() && changes.back().item >= entries.size();
-    if (widgets.AreAllNew() || hasOtherOutline || std::ranges::any_of(batches, &Batch::visual)) {
+void CanvasDrawing::Measure() {
+    for (Batch& batch : batches) {
+        batch.box = {};
+        for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) batch.box.Add(widgets.ItemOf(i).box);
+    }
+}
+
+void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
+    changes.clear();
+    for (const Area& area : changed) changes.push_back({area});
+    const bool hasVisuals = std::ranges::any_of(batches, &Batch::visual);
+    if (std::exchange(hadVisuals, hasVisuals) || hasVisuals) {
         changed = {whole};
+        changes = {{whole}};
         return;
     }
     constexpr int extra = 10'000;  // pixels that cost as much as one more area
-    for (const Camera* camera : Camera::ByDepth()) {
+    const auto& cameras = Camera::ByDepth();
+    for (int number = 0; number < int(cameras.size()); ++number) {
+        const Camera* camera = cameras[number];
         const Mat4 view = camera->ViewProjection();
-        const auto add = [&](const Bounds& box, size_t entry) {
-            if (!box.IsEmpty() && list.SheetOf(entries[entry]).IsSeenBy(*camera))
-                AddArea(changed, PlaceOf(box, view, whole), extra);
+        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height) {
+            if (box.IsEmpty() || !sheet.IsSeenBy(*camera)) return;
+            const Area place = PlaceOf(box, view, whole);
+            changes.push_back({place, height});
+            AddArea(changed, place, extra);
         };
-        for (const PlacedWidgets::Change& change : changes) add(change.box, change.item);
-        for (size_t i = 0; i < entries.size(); ++i)
-            if (buffers.changedEnclosures[entries[i].enclosure]) add(widgets.ItemOf(i).box, i);
+        for (const PlacedWidgets::Change& change : widgets.Changes())
+            add(change.box, change.sheet, change.entry < 0 ? Height() : Height{number, BatchOf(change.entry)});
         for (const Batch& batch : batches)
             for (size_t i = batch.firstEntry; i <= batch.lastEntry && batch.HasOwnLife(); ++i)
-                add(widgets.ItemOf(i).box, i);
+                add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
+                    {number, int(&batch - batches.data())});
     }
+}
+
+int CanvasDrawing::BatchOf(int entry) const {
+    return int(std::ranges::lower_bound(batches, size_t(entry), {}, &Batch::lastEntry) - batches.begin());
+}
+
+CanvasDrawing::Height CanvasDrawing::HeightOfGround(const Area& area) const {
+    Height height{INT_MAX};
+    for (const Change& change : changes)
+        if (change.place.Meets(area)) height = std::min(height, change.height);
+    return height.camera == INT_MAX ? Height() : height;
 }
 
 // ---- batches
@@ -141,12 +165,6 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
 
 // ---- drawing
 
-Bounds CanvasDrawing::BoxOf(const Batch& batch) const {
-    Bounds box;
-    for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) box.Add(widgets.ItemOf(i).box);
-    return box;
-}
-
 void CanvasDrawing::Begin(const View& view) {
     buffers.Use();
     glEnable(GL_BLEND);
@@ -163,20 +181,21 @@ void CanvasDrawing::Begin(const View& view) {
     glDepthFunc(GL_LEQUAL);
 }
 
-void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures) {
+void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first,
+                         int end) {
     place = area;
     const View view{camera, camera.ViewProjection(), SteadySeconds()};
     const DrawList& list = DrawList::Instance();
     Begin(view);
-    for (const Batch& batch : batches) {
+    for (int i = first; i < std::min(end, int(batches.size())); ++i) {
+        const Batch& batch = batches[i];
         if (!list.Sheets()[batch.sheet].IsSeenBy(camera)) continue;
         if (batch.visual) {
             CutTo(-1, view, figures);
             glDisable(GL_STENCIL_TEST);
             batch.visual->Draw(view);
             Begin(view);
-        } else if (const Bounds box = BoxOf(batch);
-                   !box.IsEmpty() && PlaceOf(box, view.viewProjection, whole).Meets(area)) {
+        } else if (!batch.box.IsEmpty() && PlaceOf(batch.box, view.viewProjection, whole).Meets(area)) {
             Submit(batch, view, figures);
         }
     }

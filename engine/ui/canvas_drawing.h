@@ -5,6 +5,7 @@
 #include "engine/ui/placed_widgets.h"
 #include "engine/ui/widget_shaders.h"
 
+#include <climits>
 #include <vector>
 
 namespace engine {
@@ -17,14 +18,22 @@ public:
         int vertices = 0, rebuiltWidgets = 0;
     };
 
-    /// Once a frame, before the cameras draw. False when they would draw the same as in the last one.
+    /// Once a frame, before the cameras draw. True when the batches are others than in the last one.
     bool Prepare(Figures& figures);
-    /// Adds the places of the whole picture where they draw something else.
-    void AddChanges(const Area& whole, std::vector<Area>& changed) const;
-    /// What a camera sees of it in one area of the picture.
-    void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures);
+    /// Adds the places of the whole picture where they draw something else than in the last one.
+    void AddChanges(const Area& whole, std::vector<Area>& changed);
+    /// A place in the order of drawing: below that batch of the camera of that number.
+    struct Height {
+        int camera = 0, batch = 0;
+        auto operator<=>(const Height&) const = default;
+    };
+    /// Below it nothing has changed in one area of the picture.
+    Height HeightOfGround(const Area& area) const;
+    /// What a camera sees in one area of the picture, of some of the batches or of all.
+    void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
+              int end = INT_MAX);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
-    void FetchPictures() const { widgets.FetchPictures(); }
+    void FetchPictures() { widgets.FetchPictures(); }
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -41,6 +50,7 @@ private:
         bool hasGlyphs = false;
         int first = 0, count = 0;  ///< corners
         size_t firstEntry = 0, lastEntry = 0;
+        Bounds box;  ///< around everything it draws
 
         /// Whether it may change by itself.
         bool HasOwnLife() const { return visual || (material && program->hasOwnLife); }
@@ -51,8 +61,8 @@ private:
                     int end);
     static int SlotIn(Batch& batch, const Texture* texture);
 
-    /// Everything a batch draws.
-    Bounds BoxOf(const Batch& batch) const;
+    void Measure();
+    int BatchOf(int entry) const;
     void Begin(const View& view);
     void Submit(const Batch& batch, const View& view, Figures& figures);
     void CutTo(int cutter, const View& view, Figures& figures);
@@ -62,8 +72,14 @@ private:
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
+    struct Change {
+        Area place;
+        Height height;
+    };
+    std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
+    bool hadVisuals = false;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

@@ -20,8 +20,7 @@ DrawBuffers::~DrawBuffers() {
     glDeleteVertexArrays(1, &arrays);
 }
 
-void DrawBuffers::SetEnclosures(std::span<const DrawList::Enclosure> enclosures) {
-    changedEnclosures.assign(enclosures.size(), false);
+bool DrawBuffers::SetEnclosures(std::span<const DrawList::Enclosure> enclosures) {
     if (enclosureData.size() != enclosures.size() * 2) {
         enclosureData.assign(enclosures.size() * 2, Vec4(0));
         areEnclosuresNew = true;
@@ -30,8 +29,9 @@ void DrawBuffers::SetEnclosures(std::span<const DrawList::Enclosure> enclosures)
         const Vec4 now[] = {enclosures[i].clip, Vec4(enclosures[i].alpha)};
         if (std::equal(now, now + 2, &enclosureData[i * 2])) continue;
         std::copy_n(now, 2, &enclosureData[i * 2]);
-        areEnclosuresNew = changedEnclosures[i] = true;
+        areEnclosuresNew = true;
     }
+    return areEnclosuresNew;
 }
 
 void DrawBuffers::Create() {
@@ -65,8 +65,8 @@ void DrawBuffers::SendIndices() {
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, indices.size() * sizeof(uint32_t), indices.data(), GL_STATIC_DRAW);
 }
 
-bool DrawBuffers::Send() {
-    if (!areCornersNew && !areEnclosuresNew) return false;
+void DrawBuffers::Send() {
+    if (!areCornersNew && !areEnclosuresNew) return;
     if (!arrays) Create();
     Use();
     SendIndices();
@@ -80,7 +80,6 @@ bool DrawBuffers::Send() {
         glBufferData(GL_UNIFORM_BUFFER, pages * bytesPerPage, nullptr, GL_STREAM_DRAW);
         glBufferSubData(GL_UNIFORM_BUFFER, 0, used, enclosureData.data());
     }
-    return true;
 }
 
 void DrawBuffers::Use() const { glBindVertexArray(arrays); }

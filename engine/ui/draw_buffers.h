@@ -27,12 +27,11 @@ public:
     /// Four for each quad. Whoever changes them says so.
     std::vector<Corner> corners;
     void MarkCornersChanged() { areCornersNew = true; }
-    void SetEnclosures(std::span<const DrawList::Enclosure> enclosures);
-    /// Those that clip or fade otherwise than in the last frame.
-    std::vector<bool> changedEnclosures;
+    /// False when they clip and fade as in the last frame.
+    bool SetEnclosures(std::span<const DrawList::Enclosure> enclosures);
 
-    /// False when nothing has changed.
-    bool Send();
+    /// What has changed.
+    void Send();
 
     void Use() const;
     void UseEnclosures(int page) const;

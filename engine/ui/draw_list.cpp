@@ -23,8 +23,7 @@ Vec4 Intersection(Vec4 a, Vec4 b) {
 }  // namespace
 
 bool DrawList::Sheet::IsSeenBy(const Camera& camera) const {
-    if (root && !root->camera.empty()) return camera.object.name == root->camera;
-    return camera.Sees(objectLayer);
+    return this->camera.empty() ? camera.Sees(objectLayer) : camera.object.name == this->camera;
 }
 
 bool DrawList::Known::IsSame() const {
@@ -99,10 +98,13 @@ void DrawList::Add(const Object& object, Component& component, Role role, Around
 }
 
 int DrawList::AddSheet(const Sorted& sorted, const Canvas* root, Around around) {
-    Sheet sheet{root};
+    Sheet sheet;
     if (around.sheet >= 0) sheet = sheets[around.sheet];
     sheet.root = root;
-    if (root) sheet.objectLayer = root->object.layer;
+    if (root) {
+        sheet.camera = root->camera;
+        sheet.objectLayer = root->object.layer;
+    }
     if (sorted.layer != SortingLayer::Inherited) sheet.layer = sorted.layer;
     sheet.order = sorted.order;
     sheets.push_back(sheet);
@@ -114,7 +116,7 @@ int DrawList::SceneSheet(int objectLayer) {
         if (!sheets[i].root && sheets[i].objectLayer == objectLayer && sheets[i].layer == SortingLayer::Inherited &&
             sheets[i].order == 0)
             return int(i);
-    sheets.push_back({nullptr, objectLayer});
+    sheets.push_back({.objectLayer = objectLayer});
     return int(sheets.size()) - 1;
 }
 

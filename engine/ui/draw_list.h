@@ -30,11 +30,16 @@ public:
     /// A canvas, or something else that is sorted by itself.
     struct Sheet {
         const Canvas* root = nullptr;  ///< none: it stands in the scene
+        std::string camera;            ///< that of the root
         int objectLayer = 0;
         SortingLayer layer = SortingLayer::Inherited;  ///< what comes of all around it
         int order = 0;
 
         bool IsSeenBy(const Camera& camera) const;
+        /// Whether the same cameras see them.
+        bool HasViewersOf(const Sheet& other) const {
+            return camera == other.camera && objectLayer == other.objectLayer;
+        }
     };
     struct Entry {
         Graphic* graphic = nullptr;

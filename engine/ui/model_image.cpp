@@ -61,7 +61,7 @@ void ModelImage::CopyFrom(const Component& source, const CopyMap& copies) {
 }
 
 void ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
-    const float scale = ScaleOfDesign({Window::Instance().Width(), Window::Instance().Height()});
+    const float scale = ScaleOfDesign(Window::Instance().Size());
     const int width = int(std::ceil(transform.Width() * scale)), height = int(std::ceil(transform.Height() * scale));
     if (!model || width <= 0 || height <= 0) return;
     const bool isResized = !GetTexture() || GetTexture()->Width() != width || GetTexture()->Height() != height;

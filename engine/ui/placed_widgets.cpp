@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <unordered_map>
 
 namespace engine {
 
@@ -24,16 +25,18 @@ size_t LookOf(const Shape& shape, const Material* material) {
 void FetchPicturesOf(const Graphic& graphic, const Shape& shape) {
     const auto isWhole = [](const Shape::Run& run) { return !run.texture || run.texture->IsWhole(); };
     if (std::ranges::all_of(shape.runs, isWhole)) return;
-    const Vec2 screen(Window::Instance().Width(), Window::Instance().Height());
+    const Vec2 screen = Window::Instance().Size();
     for (const Camera* camera : Camera::ByDepth())
         FetchWhatIsSeen(shape, camera->ViewProjection() * graphic.transform.Drawn(), screen);
 }
 }  // namespace
 
-int PlacedWidgets::Refresh() {
-    areAllNew = listChanges != DrawList::Instance().Changes();
-    if (areAllNew) TakeList();
+int PlacedWidgets::Refresh(bool haveOtherEnclosures) {
     changes.clear();
+    written.clear();
+    const bool isListed = listChanges != DrawList::Instance().Changes();
+    if (isListed) TakeList();
+    cutsAnew.assign(outlines.size(), isListed);
     for (size_t i = 0; i < items.size(); ++i) {
         Item& item = items[i];
         if (!item.transform) continue;
@@ -43,40 +46,89 @@ int PlacedWidgets::Refresh() {
             (!graphic || (!graphic->isChanged && graphic->shapeNumber == item.shapeNumber &&
                           graphic->isMaskable == item.isMaskable && graphic->isOutsideMasks == item.isOutsideMasks));
         if (isSame) continue;
-        changes.push_back({item.box, i});
+        MarkChange(item);
         Update(item);
+        written.push_back(int(i));
     }
     if (needsRoom) MakeRoom();
-    const size_t changed = changes.size();
-    for (size_t i = 0; i < changed; ++i) changes.push_back({items[changes[i].item].box, changes[i].item});
-    return int(changed);
+    for (const int item : written) MarkChange(items[item]);
+    if (textureChanges != Texture::allChanges) FindOtherTextures();
+    if (haveOtherEnclosures || std::ranges::find(cutsAnew, true) != cutsAnew.end()) FindOtherSurroundings();
+    return int(written.size());
+}
+
+void PlacedWidgets::MarkChange(const Item& item) {
+    if (item.outlineOf >= 0)
+        cutsAnew[item.outlineOf] = true;
+    else
+        changes.push_back({item.box, sheets[item.sheet], int(&item - items.data())});
+}
+
+void PlacedWidgets::FindOtherTextures() {
+    const auto isOther = [&](const Shape::Run& run) {
+        return run.texture && run.texture->LastChange() > textureChanges;
+    };
+    for (const Item& item : items)
+        if (item.graphic && std::ranges::any_of(item.graphic->shape.runs, isOther)) MarkChange(item);
+    textureChanges = Texture::allChanges;
+}
+
+void PlacedWidgets::FindOtherSurroundings() {
+    const auto entries = DrawList::Instance().Entries();
+    const auto enclosures = DrawList::Instance().Enclosures();
+    const auto isCutAnew = [&](int cutter) {
+        for (; cutter >= 0; cutter = enclosures[enclosures[cutter].outer].cutter)
+            if (cutsAnew[cutter]) return true;
+        return false;
+    };
+    for (size_t i = 0; i < entries.size(); ++i) {
+        Item& item = items[i];
+        const DrawList::Enclosure& now = enclosures[entries[i].enclosure];
+        if (item.clip == now.clip && item.alpha == now.alpha && item.cutters == now.cutters && !isCutAnew(now.cutter))
+            continue;
+        item.clip = now.clip;
+        item.alpha = now.alpha;
+        item.cutters = now.cutters;
+        MarkChange(item);
+    }
 }
 
 bool PlacedWidgets::HaveOutlines() const {
     return std::ranges::any_of(outlines, [](int item) { return item >= 0; });
 }
 
-void PlacedWidgets::FetchPictures() const {
+void PlacedWidgets::FetchPictures() {
     for (const Item& item : items)
         if (item.graphic) FetchPicturesOf(*item.graphic, item.graphic->shape);
+    textureChanges = Texture::allChanges;  // all of it is drawn anew
 }
 
 void PlacedWidgets::TakeList() {
     const DrawList& list = DrawList::Instance();
     listChanges = list.Changes();
-    items.clear();
-    const auto add = [&](const Transform* transform, Graphic* graphic) -> Item& {
+    std::vector<Item> before = std::exchange(items, {});
+    const std::vector<DrawList::Sheet> sheetsBefore =
+        std::exchange(sheets, {list.Sheets().begin(), list.Sheets().end()});
+    // Those that stand behind each other as before look as before, whoever has come or gone between them.
+    std::unordered_map<const Graphic*, size_t> places;
+    for (size_t i = 0; i < before.size(); ++i)
+        if (before[i].outlineOf < 0) places.emplace(before[i].graphic, i);
+    size_t next = 0;
+    for (const DrawList::Entry& entry : list.Entries()) {
         Item& item = items.emplace_back();
-        item.transform = transform;
-        item.graphic = graphic;
-        if (graphic) item.room = graphic->room;
-        return item;
-    };
-    for (const DrawList::Entry& entry : list.Entries())
-        if (entry.graphic)
-            add(&entry.graphic->transform, entry.graphic);
-        else
-            add(nullptr, nullptr).room = 0;
+        const auto old = entry.graphic ? places.find(entry.graphic) : places.end();
+        if (old != places.end() && old->second >= next &&
+            sheetsBefore[before[old->second].sheet].HasViewersOf(list.SheetOf(entry))) {
+            next = old->second;
+            item = std::exchange(before[next++], {});
+        }
+        item.transform = entry.graphic ? &entry.graphic->transform : nullptr;
+        item.graphic = entry.graphic;
+        item.room = entry.graphic ? entry.graphic->room : 0;
+        item.sheet = entry.sheet;
+    }
+    for (const Item& gone : before)
+        if (gone.graphic && gone.outlineOf < 0) changes.push_back({gone.box, sheetsBefore[gone.sheet]});
 
     const auto enclosures = list.Enclosures();
     outlines.assign(enclosures.size(), -1);
@@ -84,7 +136,11 @@ void PlacedWidgets::TakeList() {
         const Mask* mask = enclosures[i].mask;
         if (!mask || enclosures[i].cutter != int(i)) continue;
         outlines[i] = int(items.size());
-        add(&mask->transform, mask->shape ? mask->object.Get<Graphic>() : nullptr).isOutline = true;
+        Item& item = items.emplace_back();
+        item.transform = &mask->transform;
+        item.graphic = mask->shape ? mask->object.Get<Graphic>() : nullptr;
+        if (item.graphic) item.room = item.graphic->room;
+        item.outlineOf = int(i);
     }
     needsRoom = true;
 }
@@ -160,7 +216,7 @@ void PlacedWidgets::Write(Item& item, const Shape& shape) {
 void PlacedWidgets::Move(Item& item, const Shape& shape) {
     buffers.MarkCornersChanged();
     const Mat4& world = item.transform->Drawn();
-    const bool isHidden = item.graphic && !item.isOutline && item.graphic->Alpha() <= 0;
+    const bool isHidden = item.graphic && item.outlineOf < 0 && item.graphic->Alpha() <= 0;
     const float shown = isHidden ? 0 : 1;
     DrawBuffers::Corner* to = buffers.corners.data() + item.first;
     item.box = {};

@@ -16,7 +16,7 @@ public:
         const Transform* transform = nullptr;  ///< none: something that draws itself, without corners
         Graphic* graphic = nullptr;            ///< none: the plain rectangle
         int first = 0, room = 4;               ///< its corners
-        bool isOutline = false;                ///< of a mask, which cuts even if its picture cannot be seen
+        int outlineOf = -1;                    ///< the enclosure that it cuts, even if its picture cannot be seen
 
         // as when the corners were written
 
@@ -24,18 +24,24 @@ public:
         uint32_t placed = 0, shapeNumber = 0;
         size_t look = 0;  ///< textures and material
         Bounds box;       ///< in the world
+
+        // as when it was shown
+
+        int sheet = 0;
+        Vec4 clip{0};
+        float alpha = 0;
+        int cutters = 0;
     };
 
-    /// Returns how many have changed.
-    int Refresh();
-    /// Where something was or is that has changed.
+    /// Returns how many are written anew. Has to be told whether enclosures have changed.
+    int Refresh(bool haveOtherEnclosures);
+    /// Where something was or is that has changed, and on which sheet.
     struct Change {
         Bounds box;
-        size_t item;
+        DrawList::Sheet sheet;
+        int entry = -1;  ///< -1: it is gone
     };
     std::span<const Change> Changes() const { return changes; }
-    /// Whether that says nothing, as there are others now.
-    bool AreAllNew() const { return areAllNew; }
     /// Whether something has changed since the last question that decides about what can be drawn together.
     bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
 
@@ -45,10 +51,13 @@ public:
     const Item& OutlineOf(int enclosure) const { return items[outlines[enclosure]]; }
     bool HaveOutlines() const;
     /// After the screen shows another part of them, or larger.
-    void FetchPictures() const;
+    void FetchPictures();
 
 private:
     void TakeList();
+    void MarkChange(const Item& item);
+    void FindOtherTextures();
+    void FindOtherSurroundings();
     void Update(Item& item);
     void MakeRoom();
     void WritePlain(Item& item);
@@ -56,11 +65,14 @@ private:
     void Move(Item& item, const Shape& shape);
 
     DrawBuffers& buffers;
-    std::vector<Item> items;    ///< those of the entries, then the outlines
-    std::vector<int> outlines;  ///< by enclosure; -1: none
+    std::vector<Item> items;             ///< those of the entries, then the outlines
+    std::vector<int> outlines, written;  ///< outlines by enclosure, -1: none; items written in this frame
+    std::vector<bool> cutsAnew;          ///< by enclosure
+    std::vector<DrawList::Sheet> sheets;
     std::vector<Change> changes;
     uint32_t listChanges = 0;
-    bool areAllNew = true, needsRoom = false, haveOtherLooks = false;
+    uint32_t textureChanges = 0;
+    bool needsRoom = false, haveOtherLooks = false;
 };
 
 }  // namespace engine

@@ -110,7 +110,7 @@ std::vector<Object*> PointerEvents::HitAll(Vec2 screen) const {
 Object* PointerEvents::HitInTheMiddle(const Object& object) const {
     const Window& window = Window::Instance();
     const Vec2 middle = Canvas::ToScreen(object, object.transform.Rect().Center());
-    const bool isOnScreen = Rect{.size = Vec2(window.Width(), window.Height())}.Contains(middle);
+    const bool isOnScreen = Rect{.size = window.Size()}.Contains(middle);
     return isOnScreen ? Hit(middle) : nullptr;
 }
 

@@ -2,10 +2,10 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
+#include "framework/data/unchanged_saves.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
-#include "framework/log/c_log.h"
 #include "framework/settings/global_data.h"
 #include "framework/tools/md5.h"
 
@@ -32,10 +32,7 @@ void DataManagerBase::SaveLocalData(const std::string& text) {
     if (!isOnlyUploaded) {
         const bool mayBeSkipped = !login.procedure || !login.procedure->IsLogining();
         const bool isChanged = DigestOf(text) != savedDigest;
-        if (mayBeSkipped && !isChanged && IsSaved()) {
-            if (CLog::IsShowLog) CLog::Log("[" + dataKey + "]数据没有发生变化，不存储");
-            return;
-        }
+        if (mayBeSkipped && !isChanged && IsSaved()) return UnchangedSaves::Instance().Add("[" + dataKey + "]");
         WriteLocalFile(text);
         // What is played without the service is newer than what it has.
         const bool isOwned = login.IsUseServer() || (login.IsSavedHere() && !GlobalData::LoginUserID().empty());

@@ -2,6 +2,7 @@
 
 #include "engine/core/guarded.h"
 #include "engine/platform/file_writer.h"
+#include "framework/data/unchanged_saves.h"
 #include "framework/exception.h"
 #include "framework/files/file_manager.h"
 #include "framework/log/c_log.h"
@@ -64,6 +65,7 @@ void DataManagerPool::SaveData(bool isLast) {
         return CLog::Warning("数据存储功能被禁用了");
     }
     const FileWriter::Together together;
+    const UnchangedSaves::Together unchanged;
     for (const auto& manager : managers) Save(*manager);
     UserDataPrefs::OnSave(isLast);  // the last one: a manager may keep something there as well
 }

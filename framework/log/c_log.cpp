@@ -3,6 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
 #include "engine/core/main_thread.h"
+#include "engine/core/session.h"
 #include "engine/core/task.h"
 
 namespace framework {
@@ -15,9 +16,15 @@ std::string Stamp() {
     const std::string frame = IsMainThread() ? std::to_string(Frame::Current().number) : "";
     return fmt::format("[{:02}:{:02}:{:02}:{:03}-{}]", local.tm_hour, local.tm_min, local.tm_sec, now % 1000, frame);
 }
+
+/// Switches the log on again at the end of the application, or of a test.
+struct LogSwitch : Single<LogSwitch> {
+    ~LogSwitch() { CLog::IsShowLog = true; }
+};
 }  // namespace
 
 void CLog::SetIsShowLog(bool on) {
+    LogSwitch::Instance();
     WritePlain(on ? "开启日志" : "关闭日志");
     IsShowLog = on;
 }

@@ -2,6 +2,7 @@
 
 #include "engine/core/json.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/data/unchanged_saves.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/json/json.h"
@@ -60,7 +61,7 @@ void UserDataPrefs::Save(bool isLast) {
     if (!isInit) return;
     const std::string text = Tools::Json::ToJson(UserData{variables});
     std::string digest = MD5(text);
-    if (digest == savedDigest && FileManager::IsSaved(Path())) return CLog::Log("UserData数据没有发生变化，不存储");
+    if (digest == savedDigest && FileManager::IsSaved(Path())) return UnchangedSaves::Instance().Add("UserData");
     FileManager::SaveFile(Path(), text);
     savedDigest = std::move(digest);
 

@@ -12,7 +12,6 @@ namespace framework {
 namespace {
 constexpr float longestWithoutNotch = 2, notch = 85;
 
-Vec2 WindowSize() { return {Window::Instance().Width(), Window::Instance().Height()}; }
 }  // namespace
 
 void CameraAdjust::Created() {
@@ -23,8 +22,8 @@ void CameraAdjust::Created() {
 }
 
 void CameraAdjust::LateStep(float) {
-    if (!camera || window == WindowSize()) return;
-    window = WindowSize();
+    if (!camera || window == Window::Instance().Size()) return;
+    window = Window::Instance().Size();
     const float height = std::max(float(ManualHeight), std::nearbyint(float(ManualWidth) / window.x * window.y));
     const float scale = height / float(ManualHeight);
     camera->size = size * scale;
@@ -33,7 +32,7 @@ void CameraAdjust::LateStep(float) {
 
 void AdaptiveBangs::Adapt() {
     AppSetting& setting = AppSetting::Instance();
-    const Vec2 window = WindowSize();
+    const Vec2 window = Window::Instance().Size();
     const bool isPortrait = window.y >= window.x;
     const float ratio = isPortrait ? window.y / window.x : window.x / window.y;
     const float wanted = ratio > longestWithoutNotch ? notch : 0;

@@ -1,5 +1,6 @@
 #include "parking/start/procedures.h"
 
+#include "common/widgets/banner.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
@@ -8,9 +9,11 @@
 #include "parking/base/screens/overlays.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/process_control.h"
+#include "parking/base/tables/setting_config.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
+#include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/strength/hearts.h"
@@ -20,6 +23,22 @@
 
 namespace parking {
 
+namespace {
+/// All windows stand on the strip of ads.
+void PutWindowsAboveBanner() {
+    const Banner& banner = Banner::Instance();
+    UIModule& screens = GameFrameEntry::GetModule<UIModule>();
+    for (const EUINode layer : {EUINode::UIWindow, EUINode::UIPopup})
+        screens.GetUINode(ToName(layer)).transform.SetAnchors({0, banner.IsShown() ? banner.Share() : 0}, Vec2(1));
+}
+
+void PrepareBanner() {
+    Banner& banner = Banner::Instance();
+    banner.isDue = [] { return CurrentLevel() >= Setting().BannerLevel; };
+    banner.onChange.Add({&banner, [] { PutWindowsAboveBanner(); }});
+}
+}  // namespace
+
 void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
     ProcessControl::Instance().InitProcess();
@@ -27,6 +46,7 @@ void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     Skins().Prepare();
     Tasks().Prepare();
     Strength::Prepare();
+    PrepareBanner();
     Sounds::ListenToButtons();
     ChangeState<ProcedureStarGame>(fsm);
 }

@@ -4,6 +4,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/enum_names.h"
 #include "engine/ui/pointer.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -116,7 +117,10 @@ bool AdsManager::isVideoReady() const {
 void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
     const std::string name = std::to_string(int(flag));
     const double now = Clock::SteadyTime();
-    if (now < videoTime + (isVideoAsked ? longestVideo : betweenVideos)) return callback(name, false);
+    if (now < videoTime + (isVideoAsked ? longestVideo : betweenVideos)) {
+        if (isVideoAsked) SDKToolOperations::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
+        return callback(name, false);
+    }
     videoTime = now;
     AnswerVideo(name, false);  // of a platform that never answered
     videoCallback = std::move(callback);

@@ -43,11 +43,15 @@ public:
         }
     }
 
-protected:
     /// Serves every form of the operation that the function can be called for.
     template <class... Signatures, class Function>
     void Answer(const Operation<Signatures...>& operation, const Function& answer) {
         (AnswerForm<Function>(operation.name, answer, static_cast<Signatures*>(nullptr)), ...);
+    }
+    /// It does something when it is asked for that.
+    template <class... Signatures>
+    bool Knows(const Operation<Signatures...>& operation) const {
+        return (Find(operation.name, typeid(Signatures)) || ...);
     }
 
 private:

@@ -12,7 +12,9 @@ namespace sdk {
 
 /// A code that players can redeem, and what the game is told of it.
 struct RedeemCode {
-    std::string code, name, startDate, endDate, extraParam;
+    std::string code, name;
+    std::string startDate, endDate;  ///< like 2027-01-31 or 2027-01-31 18:00; empty: at any time
+    std::string extraParam;
     int id = 0, rewardType = 0;
 };
 DESCRIBE(RedeemCode, code, name, startDate, endDate, extraParam, id, rewardType)

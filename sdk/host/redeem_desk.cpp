@@ -1,5 +1,6 @@
 #include "sdk/host/redeem_desk.h"
 
+#include "engine/core/clock.h"
 #include "engine/core/json.h"
 
 #include <algorithm>
@@ -10,11 +11,20 @@ namespace sdk {
 namespace {
 std::string Grant(const std::string& message) { return Json{{"code", 1}, {"msg", message}}.dump(); }
 std::string Refuse(std::string_view reason) { return Json{{"code", 0}, {"msg", reason}}.dump(); }
+
+/// From the beginning of its first day to the end of its last one, or from and to the moments that it names.
+bool IsInForce(const RedeemCode& code) {
+    const std::tm local = Clock::ToLocal(Clock::WallTime());
+    char text[sizeof "2027-01-31 23:59:59"];
+    const std::string_view now(text, std::strftime(text, sizeof text, "%F %T", &local));
+    return now.substr(0, code.startDate.size()) >= code.startDate && now.substr(0, code.endDate.size()) <= code.endDate;
+}
 }  // namespace
 
 std::string RedeemDesk::List() const {
     std::map<int, std::string> names;  // several codes may be for the same
-    for (const RedeemCode& each : file.RedeemCodes()) names.try_emplace(each.id, each.name);
+    for (const RedeemCode& each : file.RedeemCodes())
+        if (IsInForce(each)) names.try_emplace(each.id, each.name);
     Json list = Json::array();
     for (const auto& [id, name] : names) list.push_back({{"id", id}, {"name", name}});
     return Grant(list.dump());
@@ -22,7 +32,7 @@ std::string RedeemDesk::List() const {
 
 std::string RedeemDesk::CodeFor(std::string_view id) const {
     for (const RedeemCode& each : file.RedeemCodes())
-        if (std::to_string(each.id) == id) return Grant(each.code);
+        if (std::to_string(each.id) == id && IsInForce(each)) return Grant(each.code);
     return Refuse("unknown");
 }
 
@@ -35,12 +45,14 @@ const RedeemCode* RedeemDesk::Find(std::string_view code) const {
 std::string RedeemDesk::Check(std::string_view code) const {
     const RedeemCode* found = Find(code);
     if (!found) return Refuse("unknown");
+    if (!IsInForce(*found)) return Refuse("out of date");
     return installation.IsRedeemed(found->code) ? Refuse("used") : Grant(ToJson(*found).dump());
 }
 
 std::string RedeemDesk::Use(std::string_view id, std::string_view code) {
     const RedeemCode* found = Find(code);
     if (!found || std::to_string(found->id) != id) return Refuse("unknown");
+    if (!IsInForce(*found)) return Refuse("out of date");
     return installation.Redeem(found->code) ? Grant("") : Refuse("used");
 }
 

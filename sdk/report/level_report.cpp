@@ -1,5 +1,6 @@
 #include "sdk/report/level_report.h"
 
+#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/app_setting.h"
 #include "sdk/report/report_manager.h"
 
@@ -16,6 +17,7 @@ void LevelReport::Start(EventRecord& record) {
     levelId = record.mode_level.value_or(0);
     record.mode_name = AppSetting::Instance().mineGameModelName;
     reports.NewReportCustomize(record);
+    if (GameFrameEntry::IsPauseGame()) Pause(Shared(events::game_pause));  // it begins behind an ad
 }
 
 void LevelReport::Pause(EventRecord& record) {

@@ -52,6 +52,7 @@ constexpr Function functions[] = {
      [] { AdsOperations::ShowDrawVideoStatic(); }},
     {SDKOpenFunction::PrivacyRecall, [] { return Info::ShowPrivacyRecallStatic(); },
      [] { Info::OpenPrivacyRecallActStatic(); }},
+    {SDKOpenFunction::Vibration, [] { return ISDK::Current().Knows(Tool::VibrateStatic); }},
 };
 
 const Function& Find(SDKOpenFunction function) { return functions[size_t(function)]; }

@@ -31,6 +31,7 @@ enum class SDKOpenFunction {
     ShowOppoGameCenter,
     DrawVideo,
     PrivacyRecall,
+    Vibration,
 };
 
 /// Which functions of the platform are open, and the buttons that depend on them:

@@ -1,11 +1,13 @@
 #include "sorting/start/procedures.h"
 
 #include "common/start/first_level.h"
+#include "common/widgets/banner.h"
 #include "framework/log/c_log.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/base/tables/setting_config.h"
 #include "sorting/home/title/fly_ui.h"
 #include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
@@ -20,6 +22,7 @@ void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
     CLog::Log("预加载完成");
     AudioHelp::ListenToButtons();
+    Banner::Instance().isDue = [] { return Progress().CurrentLevel >= Setting().BannerLevel; };
     ChangeState<ProcedureStarGame>(fsm);
 }
 

@@ -20,12 +20,12 @@ using enum StatisticsEvent;
 
 struct Statistics : SdkTest {
     void Start(const std::string& saved = "") { manager.UpdateDataCallBack(saved); }
-    /// The game is closed, and opened again some days later.
+    /// The game is closed, and opened again some days later, or earlier by a clock that was ahead.
     void ComeBack(int days) {
         manager.OnSave();
         const std::string saved = manager.ReadLocalData();
         GameFrameEntry::Shutdown();
-        Clock::Advance(days * 86'400.);
+        Clock::Set(Clock::WallTime() + days * int64_t(86'400'000));
         Start(saved);
         RunFrames(70);
     }
@@ -51,7 +51,7 @@ TEST_F(Statistics, GrowWithPlayAndDays) {
         int later;
         int64_t days, sinceFirst, adsToday, ads, starts;
     };
-    for (const Day& day : {Day{0, 1, 0, 1, 1, 2}, {1, 2, 1, 0, 1, 3}, {5, 3, 6, 0, 1, 4}}) {
+    for (const Day& day : {Day{0, 1, 0, 1, 1, 2}, {1, 2, 1, 0, 1, 3}, {5, 3, 6, 0, 1, 4}, {-3, 4, 3, 0, 1, 5}}) {
         ComeBack(day.later);
         EXPECT_EQ(Count(AddUpLoginDays), day.days) << day.later;
         EXPECT_EQ(Count(LaunchLoginDays), day.sinceFirst) << day.later;

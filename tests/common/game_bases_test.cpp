@@ -1,5 +1,7 @@
+#include "common/base/player_switches.h"
 #include "common/base/single_class.h"
 #include "common/spare/com_fsm_manager.h"
+#include "framework/settings/global_data.h"
 #include "tests/framework/game_test.h"
 
 namespace common {
@@ -27,6 +29,19 @@ TEST_F(GameBases, WhatAGameHasOneOfGoesWithIt) {
     const Ref<First> next = &First::Instance();
     GameFrameEntry::Shutdown();
     EXPECT_FALSE(next) << "each game drops its own";
+}
+
+TEST_F(GameBases, OneSwitchTurnsSoundsAndMusic) {
+    UserDataPrefs::OnInit();
+    for (const float quiet : {.05f, .1f}) {
+        GlobalData::SoundGameVolume.Set(quiet);
+        EXPECT_TRUE(SoundSwitch::IsOn()) << quiet;
+    }
+    for (const bool isOn : {false, true}) {
+        SoundSwitch::Turn();
+        EXPECT_EQ(SoundSwitch::IsOn(), isOn);
+        EXPECT_EQ(GlobalData::MusicGameVolume.Get(), GlobalData::SoundGameVolume.Get());
+    }
 }
 
 struct TubeState : FsmState<ComFsmManager<TubeState>> {

@@ -1,9 +1,12 @@
 #include "common/start/games.h"
+#include "engine/content/content.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/files.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/scene/component_kind.h"
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
+#include "engine/ui/words.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/scenes/scenes.h"
@@ -13,6 +16,7 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <fstream>
 
 namespace common {
@@ -97,6 +101,26 @@ TEST_F(GamesTest, ThePlatformOpensNothingButGamesAndNotWhileOneRuns) {
     EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
     AskOfPlatform("Proj_Orvo");
     EXPECT_TRUE(driver.IsShown("scene of b"));
+}
+
+TEST(Garden, IsOpenWhereNoGameCanBeRead) {
+    const TemporaryFolder folder;
+    Driver driver{{.start = [&] {
+        std::filesystem::create_symlink(Content::Instance().Folder() + "common.pack", folder.path + "/common.pack");
+        Files::Write(folder.path + "/watersort.pack", "torn");
+        Files::Write(folder.path + "/sorting.pack", "torn");
+        Content::Instance().Open(folder.path + "/common.pack");
+        OpenFirst();
+    }}};
+    driver.Run(1);
+    ASSERT_TRUE(driver.IsShown("btnShed"));
+    EXPECT_EQ(Words::Instance().Of("Menu_Shed"), "Potting shed");
+    driver.Tap("btnShed");
+    driver.Run(2);
+    EXPECT_FALSE(driver.IsShown("scene of b")) << "its house is shut";
+    GameFrameEntry::StartGame("Proj_Orvo");
+    driver.Run(2);
+    EXPECT_TRUE(driver.IsShown("btnShed"));
 }
 
 }  // namespace

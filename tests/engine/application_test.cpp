@@ -6,13 +6,19 @@
 #include "engine/platform/input.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/scene/world.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/graphic.h"
 
 #include <SDL_keycode.h>
 #include <gtest/gtest.h>
 
+#include <unistd.h>
+
+#include <chrono>
 #include <csignal>
 #include <cstdlib>
 #include <filesystem>
+#include <thread>
 
 using namespace engine;
 
@@ -115,6 +121,36 @@ TEST(Application, EverybodySavesOnATerminationSignal) {
         EXPECT_EQ(exitCode, 0);
         EXPECT_EQ(calls, "away quit ");
     }
+}
+
+/// Is drawn anew in each frame.
+class Restless : public Graphic {
+public:
+    int frames = 0;
+
+private:
+    void BuildShape(Shape&) override {
+        ++frames;
+        MarkChanged();
+    }
+};
+
+TEST(Application, SleepsWhileItStandsStill) {
+    const TemporaryFolder data;
+    std::thread desktop;
+    int frames = 0;
+    Application::Run({.hidden = true, .dataFolder = data.path}, [&] {
+        Restless& restless = Object::Create("restless", &Canvas::CreateRoot("Interface").object).Add<Restless>();
+        Application& application = Application::Instance();
+        application.quitting.Add(Delegate<void()>(&restless, [&] { frames = restless.frames; }));
+        application.SetFocused(false);
+        desktop = std::thread([] {
+            std::this_thread::sleep_for(std::chrono::milliseconds(300));
+            kill(getpid(), SIGTERM);
+        });
+    });
+    desktop.join();
+    EXPECT_LE(frames, 2) << "the signal has to be the first thing that wakes it";
 }
 
 TEST(Application, DoesNotRunUnseen) {

@@ -9,6 +9,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/mask.h"
 #include "engine/ui/particles.h"
+#include "engine/ui/text.h"
 
 #include <GLES3/gl3.h>
 #include <gtest/gtest.h>
@@ -56,6 +57,13 @@ protected:
         const int x = int(point.x / 10 + picture.width / 2.f), y = int(picture.height / 2.f - point.y / 10);
         const uint8_t* texel = &picture.data[(y * picture.width + x) * 4];
         return Color{texel[0] / 255.f, texel[1] / 255.f, texel[2] / 255.f}.ToHex();
+    }
+
+    static void AddText(Object& parent, Rect place, const char* words) {
+        Object& object = Object::Create("text", &parent);
+        object.transform.SetSize(place.size);
+        object.transform.SetAnchoredPosition(place.min);
+        object.Add<Text>().SetWords(words);
     }
 
     static int DrawAgain() {
@@ -282,6 +290,14 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
     AlphaGroup& group = list.Add<AlphaGroup>();
     Image& below = Add(list, {{0, 0}, {900, 300}}, red);
     Image& above = Add(list, {{100, 100}, {200, 200}}, "#00FF0080");
+    Object& turned = Object::Create("turned", root);
+    turned.transform.SetSize({100, 100});
+    turned.transform.SetAnchoredPosition({-300, -500});
+    turned.transform.SetAngles({0, 0, 30});
+    turned.Add<Mask>();
+    Image& cut = Add(turned, {{0, 0}, {200, 200}}, "#FFFF0080");
+    const SpritePtr sprite = Framed({});
+    Add(*root, {{300, 700}, {100, 100}}, white, sprite);
     DrawAgain();
     const std::function<void()> changes[] = {[&] { above.transform.SetAnchoredPosition({-200, -100}); },
                                              [&] { above.transform.SetAngles({0, 0, 30}); },
@@ -289,7 +305,19 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
                                              [&] { below.SetColor(*Color::Parse(blue)); },
                                              [&] { list.transform.SetSize({500, 250}); },
                                              [&] { group.alpha = .5f; },
-                                             [&] { above.SetAlpha(0); }};
+                                             [&] { above.SetAlpha(0); },
+                                             [&] { above.SetAlpha(.5f); },
+                                             [&] { Add(list, {{-50, 0}, {100, 500}}, "#0000FF80"); },
+                                             [&] { above.object.MoveToFront(); },
+                                             [&] { above.object.MoveToBack(); },
+                                             [&] { below.object.SetActive(false); },
+                                             [&] { below.object.SetActive(true); },
+                                             [&] { below.object.SetParent(root); },
+                                             [&] { turned.transform.SetAngles({0, 0, 60}); },
+                                             [&] { cut.object.SetParent(&list); },
+                                             [&] { cut.object.Destroy(); },
+                                             [&] { sprite->texture->Write(0, 0, {1, 1, 4, {0, 0, 255, 255}}); },
+                                             [&] { AddText(*root, {{200, -600}, {300, 100}}, "Words"); }};
     for (const auto& change : changes) {
         change();
         DrawAgain();

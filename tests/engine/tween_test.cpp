@@ -264,6 +264,16 @@ const Script scripts[] = {
          s.Note(ToText(s.box.transform.Angle()));
      },
      "left right 350"},
+    {"punches that follow each other fast come to rest where the first one began",
+     [](Stage& s) {
+         for (int i = 0; i < 5; ++i) {
+             PunchScale(s.box, .25f, .5f, 4).After(.1f);
+             s.Wait(.15f);
+         }
+         s.Wait(1);
+         s.Note(ToText(s.box.transform.Scale().x));
+     },
+     "1"},
     {"turns take the shorter way, whole turns are made in full",
      [](Stage& s) {
          s.box.transform.SetAngle(350);

@@ -255,9 +255,11 @@ TEST_F(SavedData, AFailedWriteIsTriedAgain) {
     std::filesystem::remove_all(path);
     Save();
     EXPECT_TRUE(Files::Exists(path));
-    EXPECT_EQ(log.Count("[SkinDataManager]数据没有发生变化，不存储"), 0);
-    Save();
-    EXPECT_EQ(log.Count("[SkinDataManager]数据没有发生变化，不存储"), 1);
+    EXPECT_EQ(log.Count("[SkinDataManager]"), 0);
+    const int lines = log.Count("数据没有发生变化，不存储");
+    DataManagerPool::Instance().SaveData();
+    EXPECT_EQ(log.Count("[SkinDataManager]"), 1) << "there is nothing to write any more";
+    EXPECT_EQ(log.Count("数据没有发生变化，不存储"), lines + 1) << "one line tells it of all";
 }
 
 TEST_F(SavedData, OneBrokenManagerDoesNotStopTheOthers) {

@@ -24,14 +24,21 @@ TEST_F(Developers, LinesCarryTimeFrameTagAndColour) {
     CLog::Log("quiet");
     CLog::Warning("quiet");
     CLog::Error("e");
-    CLog::IsShowLog = true;
-
     std::vector<std::string> lines;
     for (const Console::Line& line : log.Lines()) lines.push_back(line.text);
     EXPECT_THAT(lines, testing::ElementsAre(
                            "[14:03:07:042-" + frame + "]<color=#F1EB0C>[GameTAG1:] </color>a, 3, True, null, 0.5",
                            "[14:03:07:042-" + frame + "]<color=#D95BA5>[NetWork:]x</color>", "关闭日志",
                            "[14:03:07:042-" + frame + "]e"));
+}
+
+TEST(Log, IsOnAgainWhenTheApplicationThatSwitchedItOffHasEnded) {
+    {
+        const Session application;
+        CLog::SetIsShowLog(false);
+        EXPECT_FALSE(CLog::IsShowLog);
+    }
+    EXPECT_TRUE(CLog::IsShowLog);
 }
 
 TEST_F(Developers, LinesReachTheirCollector) {

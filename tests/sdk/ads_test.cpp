@@ -31,6 +31,7 @@ TEST_F(Ads, AVideoPaysOnceAndOnlyTheOneWhoAskedForIt) {
     RunFrames(20, .5);
     ads.ShowVide(VideFlag::Flag1, Button("third"));
     EXPECT_EQ(Told(), "third- ") << "while the first one still runs";
+    EXPECT_EQ(platform->toasts.size(), 1u) << "or its answer was lost, and the player wonders";
 
     PlatformAnswers::Send("afterVideo", R"({"videoFlag":1,"result":"0"})");
     PlatformAnswers::Send("afterVideo", R"({"videoFlag":1,"result":"0"})");

@@ -146,7 +146,9 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     EXPECT_FALSE(AppUserManager::Instance().IsShowShare_Override()) << "there is nothing to share yet";
     const std::string path = Files::DataFolder() + "/platform.json";
     Files::Write(path, R"({"pages": {"share": "https://garden.example/"},
-                           "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring", "rewardType": 2}]})");
+                           "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring", "rewardType": 2},
+                                           {"code": "OLD", "id": 8, "endDate": "2020-02-29"},
+                                           {"code": "EARLY", "id": 9, "startDate": "2120-01-01 18:00"}]})");
     std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now() + std::chrono::seconds(5));
 
     EXPECT_TRUE(AppUserManager::Instance().IsShowShare_Override());
@@ -164,14 +166,15 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
                                told += fmt::format("{}{} ", code, info ? ":" + info->name : "");
                            }});
     codes.CodeUsed.Add({&owner, [&](int code, const std::string&) { told += fmt::format("used:{} ", code); }});
-    SDKToolOperations::RedeemVerifyCodeStatic("SUN");
+    for (const std::string code : {"SUN", "OLD", "EARLY"}) SDKToolOperations::RedeemVerifyCodeStatic(code);
     SDKToolOperations::RedeemVerifyCodeStatic("MOON");
     SDKToolOperations::RedeemOffCodeStatic("7", "MOON");
     SDKToolOperations::RedeemOffCodeStatic("7", "MOON");
+    SDKToolOperations::RedeemOffCodeStatic("8", "OLD");
     driver.Run(.1);
     SDKToolOperations::RedeemVerifyCodeStatic("MOON");
     driver.Run(.1);
-    EXPECT_EQ(told, "0 1:Spring used:1 used:0 0 ") << "each code pays once";
+    EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 ") << "each code pays once, in its days";
 }
 
 TEST_F(HostPagesTest, TheDesktopIsHandedNoticesWordByWord) {

@@ -42,6 +42,8 @@ public:
                    interstitials.push_back(fmt::format("{} {}", name, type));
                    return true;
                });
+        Answer(AdsOperations::ShowBannerStatic, [this](int, bool) { ++banners; });
+        Answer(AdsOperations::HideBannerStatic, [this] { --banners; });
         Answer(AdsOperations::ShowVideoStatic, [this](int flag) { videos.push_back(flag); });
     }
 
@@ -57,6 +59,7 @@ public:
     }
 
     std::map<std::string, std::string, std::less<>> online;
+    int banners = 0;
     int runningTime = 0, day = 1, designMode = 0, organic = -1;
     bool isDebug = false, hasFeedback = true;
 

@@ -147,6 +147,26 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_EQ(pointed, 1) << "an empty basket is none to go on with";
     EXPECT_TRUE(Button::PressBack()) << "out of the compartment, not of the game";
     EXPECT_FALSE(shed.Moves().curGridEntity);
+    shed.driver.Run(1);
+    EXPECT_TRUE(Button::PressBack()) << "in a level it leads to the settings";
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
+}
+
+TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
+    Shed shed(12);
+    shed.OpenDoors();
+    const auto taps = ReadSolution(12);
+    const auto shelf = std::ranges::find(taps, GridType::Open,
+                                         [&](const SolutionTap& tap) { return shed.Grid(tap.grid).content.type; });
+    ASSERT_NE(shelf, taps.end());
+    shed.Open(shed.Grid(shelf->grid));
+    shed.driver.Run(1);
+    ASSERT_TRUE(shed.driver.Tap("btnCloseGrid"));
+    for (int frame = 0; frame < 45; ++frame) {
+        shed.driver.RunFrames(1);
+        const Vec2 middle = shed.Share(SceneObjFinder::Instance().putZoneCamera->ToScreen({0, 4, -3}));
+        ASSERT_TRUE(middle.x > 0 && middle.x < 1.1f && middle.y > .25f && middle.y < 1) << frame << ": " << middle.y;
+    }
 }
 
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {

@@ -106,7 +106,7 @@ public:
         return driver.RunUntil([&] { return !driver.IsShown("SettleUI") && Moves().Board(); });
     }
 
-    static Vec2 Share(Vec2 pixel) { return pixel / Vec2(Window::Instance().Width(), Window::Instance().Height()); }
+    static Vec2 Share(Vec2 pixel) { return pixel / Window::Instance().Size(); }
 
     Driver driver;
 

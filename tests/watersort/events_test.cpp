@@ -185,7 +185,7 @@ TEST_F(EventsTest, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
 TEST_F(EventsTest, ABasketThatWasFoundIsNotAnnounced) {
     Begin(29);
     CloseAllButHome();
-    HomePopUps::Instance().AddInPopUI(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().AddInPopUI({25, "SpecialGiftUI"});
     Press("btnSpecialGift");
     for (int visit = 0; visit < 3; ++visit) {
         CloseAllButHome();

@@ -2,6 +2,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/bridge/operations.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -12,6 +13,7 @@
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/player/events/gift_get_type.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/bg_skin_control.h"
@@ -75,6 +77,8 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     Start("HomeMenuUI");
     EXPECT_EQ(driver->TextOf("texCoinNum"), "5000");
 
+    const auto addVibration = [] { ISDK::Current().Answer(SDKToolOperations::VibrateStatic, [](int64_t, int) {}); };
+    addVibration();
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     EXPECT_TRUE(driver->Tap("btnSoundSwift"));
@@ -103,6 +107,7 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
     Start("HomeMenuUI");
     EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), tube);
     EXPECT_EQ(Progress().coinNum, 4200);
+    addVibration();
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     EXPECT_TRUE(driver->IsShown("imgSoundOff"));
@@ -116,6 +121,7 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
     const double time = Frame::Current().time;
+    EXPECT_FALSE(driver->IsShown("btnVibraSwift")) << "a desktop doesn't vibrate";
     EXPECT_EQ(driver->TextOf("texRatio"), "×1");
     driver->Drag("ThreeRatioSlider", 200, 0);
     EXPECT_EQ(driver->TextOf("texRatio"), "×3");
@@ -359,12 +365,13 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
 TEST_F(HomeTest, EachVisitBringsOnePopUp) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();
-    popUps.AddInPopUI(PopUIType::EndlessLevelUnlockUI);
-    popUps.AddInPopUI(PopUIType::ChampionshipStartUI);
-    popUps.AddInPopUI(PopUIType::RaceStartUI);      // the same screen
-    popUps.AddInPopUI(PopUIType::DairlyGiftGetUI);  // opens nothing
-    popUps.AddInPopUI(PopUIType::RaceStartUI);
-    popUps.AddInPopUI(PopUIType::GetGiftUI);
+    constexpr PopUIType first{1, "first", "FirstPassLevelUI"}, last{3, "last", "FirstPassLevelUI"};
+    popUps.AddInPopUI(last);
+    popUps.AddInPopUI({2, "SettingUI"});
+    popUps.AddInPopUI(first);
+    popUps.AddInPopUI({0, "a screen that this build lacks"});
+    popUps.AddInPopUI(first);
+    popUps.AddInPopUI({4, "gift", "GiftGetUI", PopUIType::Reward, [] { return Args(GiftGetType::GiftLevel); }});
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
@@ -374,7 +381,7 @@ TEST_F(HomeTest, EachVisitBringsOnePopUp) {
         if (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
             driver->Run(.3);
             EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
-            for (const std::string name : {"GiftGetUI", "RaceStartUI", "EndLessUnlockPopUI"})
+            for (const std::string name : {"GiftGetUI", "FirstPassLevelUI", "SettingUI"})
                 if (driver->IsShown(name)) {
                     seen.push_back(name);
                     UIModule::CloseForName(name);
@@ -384,7 +391,7 @@ TEST_F(HomeTest, EachVisitBringsOnePopUp) {
         EXPECT_TRUE(driver->Tap("btnStart"));
         ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
     }
-    EXPECT_THAT(seen, ElementsAre("GiftGetUI", "RaceStartUI", "EndLessUnlockPopUI", "RaceStartUI"));
+    EXPECT_THAT(seen, ElementsAre("GiftGetUI", "FirstPassLevelUI", "SettingUI", "FirstPassLevelUI"));
 }
 
 }  // namespace

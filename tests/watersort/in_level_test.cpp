@@ -35,6 +35,24 @@ std::vector<std::string> Bar() {
     return names;
 }
 
+TEST(InLevel, AnAdBeforeANewTryIsNoPlayTime) {
+    const TemporaryFolder device;
+    Files::Write(device.path + "/platform.json",
+                 R"({"ads": true, "onlineParameters": {"ADOnlineConfig": "1_1_4_5_18_26_5"}})");
+    Game game(20, device.path);
+    game.Pour(*FirstUsefulMove(game.Board().Tubes()));
+    ASSERT_TRUE(game.Rest());
+    game.driver.Tap("btnRestart");
+    game.driver.Run(1);
+    game.driver.Tap("GameRestartUI/btnRestart");
+    game.driver.Run(40);
+    ASSERT_TRUE(game.driver.Tap("HostInterstitial/btnClose"));
+    game.driver.Run(2);
+    const std::string events = Files::Read(device.path + "/events.log").value_or("");
+    EXPECT_THAT(events, testing::HasSubstr("  game_continue "));
+    EXPECT_THAT(events, testing::Not(testing::HasSubstr(R"("_duration":30)"))) << "it is told every half a minute";
+}
+
 TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     Game game(20);
     MainFunUICtrl& rules = MainFunUICtrl::Instance();

@@ -7,6 +7,8 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <map>
+#include <string>
 
 namespace watersort {
 namespace {
@@ -59,6 +61,28 @@ TEST_F(RanksTest, TheListShowsThePlayerAmongHisNeighbours) {
         EXPECT_EQ(rows.back(), std::max(rank - 10, 1));
         EXPECT_TRUE(std::ranges::is_sorted(rows, std::greater()));
     }
+}
+
+TEST_F(RanksTest, NeighboursStayWhenThePlayerPassesThem) {
+    for (int id = 3; id < 80; ++id) TableOf<AINameConfig>().Add({.id = id, .en = "Rose " + std::to_string(id)});
+    const int gap[] = {2, 9};
+    using People = std::map<int, std::string>;
+    const auto around = [&](int rank, int score) {
+        People people;
+        for (const RankItemData& row :
+             DymicRankInfo(gap, 0).InitRandomRankInfo(21, {rank, score}, {.rankIndex = rank, .name = "YOU"}, 11))
+            people[row.rankIndex] = row.name + " " + row.score;
+        return people;
+    };
+    const People before = around(100, 90'000);
+    EXPECT_EQ(around(100, 90'000), before);
+    const auto leader = before.at(97), passed = before.at(98);
+    const int score = 90'000 + 100 * 2 * 9;  // more than those two places ahead can have
+    DymicRankInfo(gap, 4).InitRandomRankInfo(5, {100, 90'000}, {98, score});
+    const People after = around(98, score);
+    EXPECT_EQ(after.at(99), passed);
+    EXPECT_EQ(after.at(101), before.at(101));
+    EXPECT_EQ(after.at(97).substr(0, after.at(97).rfind(' ')), leader.substr(0, leader.rfind(' ')));
 }
 
 TEST(Ranks, RowsTravelAsText) {

@@ -1,3 +1,4 @@
+#include "common/widgets/watched_videos.h"
 #include "engine/sound/mixer.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
@@ -29,6 +30,7 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
 
     MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame);
     GameFrameEntry::Shutdown();
+    EXPECT_TRUE(WatchedVideos::Instance().onWatched.IsEmpty()) << "videos of other games are none of its tasks";
     Scenes::Load("MineGameMain");
     driver.Run(.1);
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HomeMenuUI"); }));

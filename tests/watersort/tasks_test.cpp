@@ -1,7 +1,9 @@
 #include "common/base/utility_ways.h"
 #include "common/tables/table.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/debug/driver.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -37,6 +39,14 @@ protected:
 
     Driver driver;
 };
+
+TEST_F(TasksTest, VideosOfOtherGamesCountForNone) {
+    const int before = Tasks().Count(TaskType::VideoPlayTask);
+    WatchedVideos::Instance().onWatched();
+    EXPECT_EQ(Tasks().Count(TaskType::VideoPlayTask), before + 1);
+    GameFrameEntry::Shutdown();
+    EXPECT_TRUE(WatchedVideos::Instance().onWatched.IsEmpty());
+}
 
 TEST_F(TasksTest, AReachedTaskIsToldOnceAndPaysOnce) {
     const TaskConfig& first = Row(TaskType::VideoPlayTask, 0);

@@ -41,7 +41,7 @@ void SwipeInFullCloset(benchmark::State& state) {
     MoveControl& moves = MoveControl::Instance();
     Input& input = Input::Instance();
     const int width = moves.curGridEntity->content.cells.x;
-    const Vec2 size(Window::Instance().Width(), Window::Instance().Height());
+    const Vec2 size = Window::Instance().Size();
     int step = 0;
     std::vector<double> wall;
     input.MovePointer(Shed::ColumnPlace(0, 0) * size);

@@ -96,7 +96,8 @@ void AreaView::Refresh() {
     RefreshBubble();
 }
 
-/// Where many places are in sight, a coin over each house has to do. The house itself leads to its shop.
+/// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
+/// shop.
 void AreaView::SetFar(bool isFar) {
     constexpr float inBar = 34, overHouse = 112, larger = 1.1f;
     bar->SetActive(!isFar);
@@ -116,6 +117,7 @@ void AreaView::RefreshBatch() {
     if (Buffs().Runs(Boost::LessWaiting) != goldEffect->object.IsActive())
         goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
+    goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
     if (isReady == wasReady) return;
     // It asks to be fetched.
     Animation& waiting = *progressBg->Get<Animation>();

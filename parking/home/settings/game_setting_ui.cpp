@@ -1,10 +1,7 @@
 #include "parking/home/settings/game_setting_ui.h"
 
-#include "framework/data/data_manager_pool.h"
+#include "common/base/player_switches.h"
 #include "framework/modules/game_frame_entry.h"
-#include "framework/settings/global_data.h"
-#include "framework/sound/audio_manager.h"
-#include "parking/base/sound/sounds.h"
 #include "parking/level/hud/way_out.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/sdk_extension.h"
@@ -36,8 +33,9 @@ void GameSettingUI::OnCreate() {
     sound.Bind(*Get("btn_audio").Get(), *Get("mask_audioRect").Get(), *Get<Slider>("Slider_audio").Get());
     vibration.Bind(*Get("btn_vibration").Get(), *Get("mask_vibrationRect").Get(),
                    *Get<Slider>("Slider_vibration").Get());
-    sound.Show(GlobalData::SoundGameVolume.Get() > 0, false);
-    vibration.Show(GlobalData::Vibration.Get() != 0, false);
+    Get("btn_vibration")->Parent()->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
+    sound.Show(SoundSwitch::IsOn(), false);
+    vibration.Show(VibrationSwitch::IsOn(), false);
     AddClick(Get<Button>("btn_cancel"), Bind<&GameSettingUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_audio"), Bind<&GameSettingUI::ToggleSound>(this));
     AddClick(Get<Button>("btn_vibration"), Bind<&GameSettingUI::ToggleVibration>(this));
@@ -55,17 +53,13 @@ void GameSettingUI::OnCreate() {
 }
 
 void GameSettingUI::ToggleSound() {
-    const bool isOn = GlobalData::SoundGameVolume.Get() == 0;
-    AudioManager::SetGameVolume(isOn ? 1.f : 0.f);
-    sound.Show(isOn, true);
+    SoundSwitch::Turn();
+    sound.Show(SoundSwitch::IsOn(), true);
 }
 
 void GameSettingUI::ToggleVibration() {
-    const bool isOn = GlobalData::Vibration.Get() == 0;
-    GlobalData::Vibration.Set(isOn);
-    DataManagerPool::Instance().SaveSoon();
-    if (isOn) Sounds::Vibrate();
-    vibration.Show(isOn, true);
+    VibrationSwitch::Turn();
+    vibration.Show(VibrationSwitch::IsOn(), true);
 }
 
 }  // namespace parking

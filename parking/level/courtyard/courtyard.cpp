@@ -1,6 +1,7 @@
 #include "parking/level/courtyard/courtyard.h"
 
 #include "common/tables/table.h"
+#include "common/widgets/banner.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
 #include "engine/models/solid.h"
@@ -8,7 +9,6 @@
 #include "engine/scene/object.h"
 #include "framework/log/c_log.h"
 #include "parking/base/tables/process_control.h"
-#include "parking/player/banner/banner.h"
 
 #include <fmt/format.h>
 
@@ -160,7 +160,8 @@ void Courtyard::PlaceCamera(int layout) {
 void Courtyard::LateStep(float) {
     constexpr float designed = 1920.f / 1080, yardShare = 1380.f / 1920;
     const Window& window = Window::Instance();
-    const float shape = float(window.Height()) / float(std::max(window.Width(), 1)), banner = Banner::Share();
+    const float shape = float(window.Height()) / float(std::max(window.Width(), 1)),
+                banner = Banner::Instance().Share();
     camera->fieldOfView = fieldOfView * std::max(shape / designed, 1.f) * yardShare / (yardShare - banner);
     const float away = cameraPlace.y / std::sin(glm::radians(pitch));
     const float seen = 2 * away * std::tan(glm::radians(camera->fieldOfView / 2));

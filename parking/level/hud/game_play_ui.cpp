@@ -11,7 +11,6 @@
 #include "parking/level/play/level_end_ads.h"
 #include "parking/level/play/next_level.h"
 #include "parking/level/play/village_door.h"
-#include "parking/player/banner/banner.h"
 #include "parking/player/progress/challenge_offers.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
@@ -64,7 +63,6 @@ void GamePlayUI::Refresh() {
     level->SetWords(LangModule::GetFormat("1003", {fmt::format("{:02}", shownLevel)}));
     ShowHelp();
     ShowNews();
-    Banner::Show();
     isPlaying = false;
     PlayClip("playui_initIn");
 }

@@ -1,5 +1,6 @@
 #include "parking/level/play/game_manager.h"
 
+#include "common/widgets/banner.h"
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
 #include "framework/messages/global_event_type.h"
@@ -90,6 +91,7 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
 void GameManager::Begin(LevelMode& newMode) {
     mode = &newMode;
     isWon = hasEnded = isTouched = false;
+    Banner::Instance().ShowWith(&object);
 }
 
 void GameManager::End() {

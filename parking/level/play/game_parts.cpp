@@ -4,7 +4,6 @@
 #include "parking/base/screens/holds.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
-#include "parking/player/banner/banner.h"
 #include "parking/player/lessons/guide_data.h"
 #include "sdk/ads/ads_manager.h"
 
@@ -78,7 +77,6 @@ GameParts::Part CourtyardPart() {
     };
     const auto leave = [pause] {
         pause->emplace();
-        Banner::Hide();
         GameManager* manager = GameManager::Instance();
         if (manager) manager->StopGuide();
         for (BaseUI* screen : UIModule::UIList())

@@ -14,8 +14,8 @@ private:
     void OpenLater() override;
     void FitPanel() const;
     void RefreshToggles();
-    void TurnSound(bool isOn);
-    void TurnVibration(bool isOn);
+    void TurnSound();
+    void TurnVibration();
     void OnShare();
     void OnHome();
 };

@@ -37,7 +37,10 @@ void TitleUI::OnCreate() {
     Levels().onLevelReady.Add(Bind<&TitleUI::OnLevelReady>(this));
     Levels().onLevelOver.Add(Bind<&TitleUI::OnLevelOver>(this));
     Levels().onSettle.Add(Bind<&TitleUI::OnSettle>(this));
-    MoveControl::Instance().onDoorsOpened.Add(Bind<&TitleUI::OnDoorsOpened>(this));
+    MoveControl& moves = MoveControl::Instance();
+    moves.onDoorsOpened.Add(Bind<&TitleUI::OnDoorsOpened>(this));
+    moves.onGridOpened.Add(Bind<&TitleUI::OnGridOpened>(this));
+    moves.onGridClosed.Add(Bind<&TitleUI::OnGridClosed>(this));
     ItemManager::Instance().onChange.Add(Bind<&TitleUI::OnGoldChanged>(this));
     for (const auto& [button, screen] : {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"),
                                          std::pair("BtnHandBook", "HandBookUI")})
@@ -94,9 +97,14 @@ void TitleUI::SetTitle(bool isInLevel) {
     StopTweensOf(textLevel->object);
     textLevel->SetWords(LangModule::GetFormat("MVK_MainUI_Level", {std::to_string(level)}));
     FadeTo(textLevel->object, 1, 0);
+    LeadBack(isInLevel);
 }
 
+/// This bar lies over all screens, and what leads back in those comes first.
+void TitleUI::LeadBack(bool isLeading) const { Get<Button>("btnSetting")->leadsBack = isLeading; }
+
 void TitleUI::ShowLevel(bool isShown) const {
+    LeadBack(isShown);
     for (const char* name : {"textLevel", "btnLevel", "BtnHandBook"}) Get(name)->SetActive(isShown);
 }
 

@@ -27,9 +27,13 @@ private:
     void OnGoldChanged();
     void OnLevelReady();
     void OnDoorsOpened();
+    void OnGridOpened() { LeadBack(false); }
+    void OnGridClosed() { LeadBack(true); }
     void OnLevelOver();
     void OnSettle();
     void SetTitle(bool isInLevel);
+    /// The back key opens the settings.
+    void LeadBack(bool isLeading) const;
     void OpenScreen(const char* name);
 
     Ref<Object> top, imgGold;

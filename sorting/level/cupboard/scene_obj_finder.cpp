@@ -3,7 +3,6 @@
 #include "engine/models/models.h"
 #include "engine/models/solid.h"
 #include "engine/models/sun.h"
-#include "engine/motion/tween.h"
 #include "engine/platform/window.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
@@ -41,6 +40,22 @@ float Widened(float view, float stretch) {
 
 /// Of what is seen there: 0 is the middle of the view, 1 its edge.
 float AngleAt(float view, float place) { return glm::degrees(std::atan(std::tan(glm::radians(view / 2)) * place)); }
+
+Vec3 Toward(Vec3 angles) {
+    const Vec3 turned = glm::radians(angles);
+    return {std::sin(turned.y) * std::cos(turned.x), -std::sin(turned.x), std::cos(turned.y) * std::cos(turned.x)};
+}
+
+/// On the way the closet stays in sight: the camera goes around what it looks at there.
+SceneObjFinder::View Between(const SceneObjFinder::View& from, const SceneObjFinder::View& to, float share) {
+    constexpr float front = -3;
+    const auto away = [](const SceneObjFinder::View& view) { return (front - view.place.z) / Toward(view.angles).z; };
+    const auto goal = [&](const SceneObjFinder::View& view) { return view.place + Toward(view.angles) * away(view); };
+    const Vec3 angles = glm::mix(from.angles, to.angles, share);
+    const float distance = std::lerp(away(from), away(to), share);
+    return {glm::mix(goal(from), goal(to), share) - Toward(angles) * distance, angles,
+            std::lerp(from.nearest, to.nearest, share)};
+}
 
 /// While the interface lies over the stage it neither clears that away nor shows its models again.
 void LayInterfaceOver(bool isOver) {
@@ -90,8 +105,13 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
 }
 
 void SceneObjFinder::Stand(const View& view) {
+    KillTween(flight);
     current = view;
-    StopTweensOf(putZoneCamera->object);
+    Show(view);
+}
+
+void SceneObjFinder::Show(const View& view) {
+    shown = view;
     putZoneCamera->transform.SetPosition(view.place);
     putZoneCamera->transform.SetAngles(Lifted(view.angles));
     putZoneCamera->nearPlane = view.nearest;
@@ -109,19 +129,16 @@ void SceneObjFinder::StepBack(bool isSeen) {
 
 void SceneObjFinder::Look(const View& view, float seconds) {
     current = view;
-    Object& eye = putZoneCamera->object;
-    StopTweensOf(eye);
-    const auto setNearest = [this, nearest = view.nearest] { putZoneCamera->nearPlane = nearest; };
-    if (view.nearest > putZoneCamera->nearPlane) setNearest();
-    MoveLocalTo(eye, view.place, seconds).Eased(Ease::InOutSine).Then({&eye, setNearest});
-    TurnTo(eye, Lifted(view.angles), seconds).Eased(Ease::InOutSine);
+    KillTween(flight);
+    flight = Change(*this, 0, 1, seconds, [this, from = shown, view](float share) {
+                 Show(Between(from, view, share));
+             }).Eased(Ease::InOutSine);
 }
 
 Vec3 SceneObjFinder::Lifted(Vec3 angles) const { return angles + Vec3(lift, 0, 0); }
 
 bool SceneObjFinder::FitWindow() {
-    const Window& window = Window::Instance();
-    const Vec2 size{window.Width(), window.Height()};
+    const Vec2 size = Window::Instance().Size();
     if (size == fittedSize && covered == fittedCovered) return false;
     fittedSize = size;
     fittedCovered = covered;

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base/single_class.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/camera.h"
 #include "engine/scene/object.h"
 #include "sorting/base/tables/closet_config.h"
@@ -44,7 +45,11 @@ private:
     void Stand(const View& view);
     Vec3 Lifted(Vec3 angles) const;
 
+    void Show(const View& view);
+
     View current;  ///< where the closet's camera stands, or is on its way to
+    View shown;    ///< where it is now
+    Tween flight;
 
     Vec2 fittedSize{0};
     float fittedCovered = 0;

@@ -1,5 +1,6 @@
 #include "sorting/level/hud/main_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/canvas.h"
 #include "framework/input/input_manager.h"
@@ -10,7 +11,6 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
-#include "sdk/ads/ads_manager.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
@@ -24,7 +24,6 @@ namespace {
 
 constexpr int tidyPriceGold = 50;
 constexpr float panelAway = -330;
-constexpr int bannerEdge = 1;  ///< the lower one
 
 LevelControl& Levels() { return LevelControl::Instance(); }
 MoveControl& Moves() { return MoveControl::Instance(); }
@@ -110,8 +109,7 @@ void MainUI::LevelStart() {
 
 /// A strip of ads on the lower edge, once the player has come far enough.
 void MainUI::MakeRoomForBanner() {
-    const bool isDue = Progress().CurrentLevel >= Setting().BannerLevel;
-    const float share = isDue ? AdsManager::GetBannerSizeScale(bannerEdge) : 0;
+    const float share = Banner::Instance().Share();
     SceneObjFinder::Instance().covered = share;
     constexpr float toolsBelowMiddle = 470;  // they rise as much as the floor between closet and baskets
     const float height = sceneObject->Parent()->transform.Height() + 2 * toolsBelowMiddle;
@@ -123,9 +121,7 @@ void MainUI::MakeRoomForBanner() {
 void MainUI::RefreshBanner() {
     const bool isPlaying = Moves().isOpenFridge && !Levels().IsGameOver();
     const bool isCovered = UIModule::GetUI("LevelUI") || UIModule::GetUI("HandBookUI");
-    const bool isShown = SceneObjFinder::Instance().covered > 0 && isPlaying && !isCovered;
-    if (std::exchange(isBannerShown, isShown) == isShown) return;
-    isShown ? AdsManager::Instance().ShowBanner(bannerEdge, true) : AdsManager::Instance().HideBanner();
+    Banner::Instance().ShowWith(sceneObject, isPlaying && !isCovered);
 }
 
 void MainUI::PointAtBaskets() {

@@ -60,7 +60,7 @@ private:
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
     Ref<BasketMask> basketMask;
-    bool isBannerShown = false, isRecallUnused = false;
+    bool isRecallUnused = false;
 };
 
 }  // namespace sorting

@@ -20,6 +20,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType basket{25, "SpecialGiftUI"};
 int ReachedLevel() {
     const LevelControl& levels = LevelControl::Instance();
     return std::max(levels.CurLevelIndex(), levels.CurMaxLevelIndex());
@@ -37,7 +38,7 @@ SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<Spe
 
 void SpecialGiftUIControl::CheckActivity() {
     if (!Features().isOpenSpecialGift || IsStart()) return;
-    HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().Withdraw(basket);
     SpecialGiftUIData& data = Data();
     data.isStart = false;
     if (data.startLevel == 0) data.startLevel = Setting().SpecialGiftStartLevel;
@@ -74,7 +75,7 @@ void SpecialGiftUIControl::Start() {
     data.isStart = true;
     data.isSellOut1 = data.isSellOut2 = false;
     DataManagerPool::Instance().SaveSoon();
-    HomePopUps::Instance().AddInPopUI(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().AddInPopUI(basket);
 }
 
 int SpecialGiftUIControl::CurTimeCount() const {
@@ -139,7 +140,7 @@ void SpecialGiftUIControl::Give(SpecialGiftType type) {
 std::string SpecialGiftEntry::Words() { return GetMinSecStr_H(SpecialGiftUIControl::Instance().CurTimeCount(), true); }
 
 void SpecialGiftEntry::OnPressed() {
-    HomePopUps::Instance().Withdraw(PopUIType::SpecialGiftUI);
+    HomePopUps::Instance().Withdraw(basket);
     UIModule::Show<SpecialGiftUI>();
 }
 

@@ -1,11 +1,11 @@
 #include "watersort/extras/dailies/dairly_chall_level_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
-#include "watersort/player/banner/banner.h"
 
 namespace watersort {
 
@@ -20,7 +20,7 @@ void DairlyChallLevelUI::InitializeComponent() {
 
 void DairlyChallLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     bar.Load(Run());
     tasks.Run(&DairlyChallLevelUI::ShowTime, this);
 }
@@ -32,10 +32,7 @@ void DairlyChallLevelUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&DairlyChallLevelUI::CloseBubbles>(this));
 }
 
-void DairlyChallLevelUI::CloseBefore() {
-    bar.Recycle();
-    Banner::Instance().Hide();
-}
+void DairlyChallLevelUI::CloseBefore() { bar.Recycle(); }
 
 Task<> DairlyChallLevelUI::ShowTime() {
     for (;;) {

@@ -14,13 +14,15 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType announcement{4, "UnlockDairlyModel", "DairlyModelUnlockPopUI"};
+constexpr PopUIType run{.place = 35, .name = "DairlyChallLevelUI", .turn = PopUIType::Return};
 constexpr int reportNumbers = 400000;
 DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); }
 }  // namespace
 
 DairlyLevelControl::DairlyLevelControl()
     : SideMode(LevelModelType::DairlyChallLevel,
-               {&CurProcessData::isOpenDairlyModel, &SettingConfig::DailyLevelUnlockLv, PopUIType::UnlockDairlyModel,
+               {&CurProcessData::isOpenDairlyModel, &SettingConfig::DailyLevelUnlockLv, announcement,
                 &SettingConfig::DailyLevelModelName}) {}
 
 DairlyLevelControl& DairlyLevelControl::Instance() {
@@ -51,7 +53,7 @@ void DairlyLevelControl::Enter(DairlyState state) {
     }
     if (state == DairlyState::Run) {
         data.time.Start(setting.DailyLevelTimeCount);
-        HomePopUps::Instance().AddInPopUI(PopUIType::DairlyChallLevelUI);
+        HomePopUps::Instance().AddInPopUI(run);
     }
     if (state == DairlyState::WaitPre) data.time.Start(0);
     SaveState();
@@ -137,7 +139,7 @@ void DairlyLevelControl::ComOneLevel() {
 }
 
 void DairlyLevelControl::OnLeave() {
-    HomePopUps::Instance().AddInPopUI(PopUIType::DairlyChallLevelUI);
+    HomePopUps::Instance().AddInPopUI(run);
     SideMode::OnLeave();
 }
 

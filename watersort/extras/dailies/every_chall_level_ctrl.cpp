@@ -7,14 +7,15 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType announcement{30, "NEveryChallUnlockPopUI", "EveryChallUnlockPopUI"};
+constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI", PopUIType::Return};
 constexpr int reportNumbers = 500000;
 EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace
 
 EveryChallLevelCrtl::EveryChallLevelCrtl()
-    : SideMode(LevelModelType::EveryChallLevel,
-               {&CurProcessData::isOpenNEveryChall, &SettingConfig::evChallUnlockLv, PopUIType::NEveryChallUnlockPopUI,
-                &SettingConfig::EvChallLevelModelName}) {}
+    : SideMode(LevelModelType::EveryChallLevel, {&CurProcessData::isOpenNEveryChall, &SettingConfig::evChallUnlockLv,
+                                                 announcement, &SettingConfig::EvChallLevelModelName}) {}
 
 EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
     return static_cast<EveryChallLevelCrtl&>(*LevelControl::Instance().Mode(LevelModelType::EveryChallLevel));
@@ -39,7 +40,7 @@ void EveryChallLevelCrtl::ComOneLevel() {
 }
 
 void EveryChallLevelCrtl::OnLeave() {
-    HomePopUps::Instance().AddInPopUI(PopUIType::DairlyLevelUI);
+    HomePopUps::Instance().AddInPopUI(flowers);
     SideMode::OnLeave();
 }
 

@@ -1,9 +1,9 @@
 #include "watersort/extras/dailies/every_chall_level_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
-#include "watersort/player/banner/banner.h"
 
 #include <fmt/format.h>
 
@@ -16,7 +16,7 @@ void EveryChallLevelUI::InitializeComponent() {
 
 void EveryChallLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     bar.Load(EveryChallLevelCrtl::Instance());
     ShowDay();
     tasks.Run(&EveryChallLevelUI::WaitForTomorrow, this);
@@ -28,10 +28,7 @@ void EveryChallLevelUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&EveryChallLevelUI::CloseBubbles>(this));
 }
 
-void EveryChallLevelUI::CloseBefore() {
-    bar.Recycle();
-    Banner::Instance().Hide();
-}
+void EveryChallLevelUI::CloseBefore() { bar.Recycle(); }
 
 void EveryChallLevelUI::ShowDay() const {
     const bool isDone = EveryChallLevelCrtl::Instance().CurLevelIsCom();

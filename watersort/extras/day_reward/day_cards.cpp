@@ -9,14 +9,17 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType cards{2, "EvDayReward", "EvDayRewardUI", PopUIType::Reward};
+}  // namespace
+
 EvDayRewardCtrl::EvDayRewardCtrl() { HomePopUps::Instance().onGreet.Add(Bind<&EvDayRewardCtrl::Offer>(this)); }
 
 EvDayRewardData& EvDayRewardCtrl::Data() { return DataManagerPool::Of<EvDayRewardMgr>().data; }
 
 void EvDayRewardCtrl::Offer() {
     const EvdayRewardModel model = ProcessControl::Instance().curDyProcessConfig.evdayRewardModel;
-    if (model == EvdayRewardModel::EvDayCardReward && !Data().IsTaken())
-        HomePopUps::Instance().AddInPopUI(PopUIType::EvDayReward);
+    if (model == EvdayRewardModel::EvDayCardReward && !Data().IsTaken()) HomePopUps::Instance().AddInPopUI(cards);
 }
 
 void EvDayRewardCtrl::Begin() {

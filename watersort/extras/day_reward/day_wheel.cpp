@@ -21,6 +21,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType wheel{1, "WheelEvDayReward", "WheelRewardUI", PopUIType::Reward};
 const WheelEvAwardConfig consolation{.AwardID = 1001, .itemType = ItemType::Coin, .num = 100, .level = 1, .weight = 40};
 
 bool IsKnown(ItemType item) {
@@ -54,7 +55,7 @@ void WheelEvDayRewardControl::OfferNewWheel() {
     data.wheelRewardTimeCount = 0;
     if (greeted.IsTaken()) return;
     greeted.TakeToday();
-    HomePopUps::Instance().AddInPopUI(PopUIType::WheelEvDayReward);
+    HomePopUps::Instance().AddInPopUI(wheel);
 }
 
 /// So many of each grade, among each other. Props that the player hasn't met yet are left out.

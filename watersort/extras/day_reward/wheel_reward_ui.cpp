@@ -1,5 +1,6 @@
 #include "watersort/extras/day_reward/wheel_reward_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
@@ -9,7 +10,6 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/day_reward/day_wheel.h"
 #include "watersort/extras/day_reward/wheel_spin.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/items/item_look.h"
 #include "watersort/player/tips/tip_ui.h"
 
@@ -36,7 +36,7 @@ void ShowPetal(PooledItem& item, const WheelEvAwardConfig& award) {
 
 void WheelRewardUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
 }
 
 void WheelRewardUI::Refresh() {
@@ -113,7 +113,6 @@ void WheelRewardUI::OnGrayClick() const { ShowTips(LangModule::Get("wheelTip03")
 
 void WheelRewardUI::CloseBefore() {
     for (const auto& petal : petals) petal->Recycle();
-    Banner::Instance().Hide();
 }
 
 }  // namespace watersort

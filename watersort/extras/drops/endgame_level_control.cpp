@@ -13,13 +13,15 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType announcement{7, "EndgameLevelUnlockPopUI"};
+constexpr PopUIType selection{5, "EndgameLevelSelectUI", "EndgameSelectUI", PopUIType::Return};
 constexpr int reportNumbers = 510000;
 EndgameLevelManager& Saved() { return DataManagerPool::Of<EndgameLevelManager>(); }
 }  // namespace
 
 EndgameLevelControl::EndgameLevelControl()
     : SideMode(LevelModelType::EndgameLevel, {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
-                                              PopUIType::EndgameLevelUnlockPopUI, &SettingConfig::EndgameModelName}) {}
+                                              announcement, &SettingConfig::EndgameModelName}) {}
 
 EndgameLevelControl& EndgameLevelControl::Instance() {
     return static_cast<EndgameLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::EndgameLevel));
@@ -92,7 +94,7 @@ void EndgameLevelControl::ComOneLevel() {
 
 /// The player comes back to where he has chosen it, and to what he has left.
 void EndgameLevelControl::OnLeave() {
-    HomePopUps::Instance().AddInPopUI(PopUIType::EndgameLevelSelectUI);
+    HomePopUps::Instance().AddInPopUI(selection);
     Data().isBoardWaiting = HasKeptBoard();
     SaveState();
 }

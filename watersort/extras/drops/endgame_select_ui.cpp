@@ -1,5 +1,6 @@
 #include "watersort/extras/drops/endgame_select_ui.h"
 
+#include "common/widgets/banner.h"
 #include "common/widgets/grid_layout.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/ui/text.h"
@@ -7,7 +8,6 @@
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/drops/endgame_level_control.h"
-#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -19,7 +19,7 @@ EndgameLevelControl& Drops() { return EndgameLevelControl::Instance(); }
 
 void EndgameSelectUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     Drops().SelectNext();
     RefreshSelect();
 }
@@ -35,7 +35,6 @@ void EndgameSelectUI::AfterOpenAnim() {
 void EndgameSelectUI::CloseBefore() {
     for (const auto& row : rows) row->Recycle();
     rows.clear();
-    Banner::Instance().Hide();
 }
 
 // ---- the levels

@@ -14,6 +14,8 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType runEnded{24, "EndlessEndUI", "EndLessEndUI"};
+
 /// As the prop does it, for nothing.
 void ShuffleBoard() {
     constexpr bool isReported = false;
@@ -145,7 +147,7 @@ int EndLessTLevelControl::CurShowTimeCount() {
         SaveState();
     }
     if (data.isOpen) return data.window.left;
-    if (data.culComCupNum > 0) HomePopUps::Instance().AddInPopUI(PopUIType::EndlessEndUI);
+    if (data.culComCupNum > 0) HomePopUps::Instance().AddInPopUI(runEnded);
     return 0;
 }
 

@@ -17,6 +17,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType announcement{23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"};
 EndlessLevelManager& Saved() { return DataManagerPool::Of<EndlessLevelManager>(); }
 }  // namespace
 
@@ -33,10 +34,8 @@ EndlessMode& EndlessMode::Instance() {
 }
 
 EndlessMode::EndlessMode(const LateLevels& levels, bool hasFiveUnits)
-    : SideMode(LevelModelType::EndlessTimeLevel, {&CurProcessData::isOpenEndlessModel,
-                                                  &SettingConfig::endlessLevelShowCon,
-                                                  PopUIType::EndlessLevelUnlockUI,
-                                                  {}}),
+    : SideMode(LevelModelType::EndlessTimeLevel,
+               {&CurProcessData::isOpenEndlessModel, &SettingConfig::endlessLevelShowCon, announcement, {}}),
       levels(levels),
       hasFiveUnits(hasFiveUnits) {}
 

@@ -7,6 +7,7 @@
 #include "watersort/global_event_type.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
 namespace watersort {
@@ -22,6 +23,7 @@ std::string TipOf(int tubes, std::string_view words) {
 void GameSettle_EndLessUI::Book() {
     EndLessTLevelControl& mode = *EndLessTLevelControl::Running();
     tubes = mode.ComCups();
+    GameReports::ReportLevelSucceed();
     const int jarCoins = mode.FinishRun();
     GameSettleUICtrl::Instance().PayRun(tubes * Setting().endlessLevelCoinP, jarCoins);
 }

@@ -25,7 +25,7 @@ struct FestivalKind {
     int SettingConfig::* showLevel = nullptr;  ///< from that level on; none: for everybody
     std::string_view cupLevelName, bgLevelName;
     PopUIType activityUI, noticeUI;
-    std::string_view activityScreen, noticeScreen, wonScreen;
+    std::string_view wonScreen;
 };
 
 /// Some days a year in which two levels win a skin each, and each of three visits brings a gift.

@@ -9,7 +9,8 @@ std::string FestivalEntry::Words() { return GetMinSecStr_H(festival().NoticeTime
 
 void FestivalEntry::OnPressed() {
     const Festival& shown = festival();
-    UIModule::Open(shown.CurPhase() == Festival::Phase::Running ? shown.kind.activityScreen : shown.kind.noticeScreen);
+    UIModule::Open(shown.CurPhase() == Festival::Phase::Running ? shown.kind.activityUI.screen
+                                                                : shown.kind.noticeUI.screen);
 }
 
 }  // namespace watersort

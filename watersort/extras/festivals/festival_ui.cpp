@@ -1,6 +1,7 @@
 #include "watersort/extras/festivals/festival_ui.h"
 
 #include "common/tables/table.h"
+#include "common/widgets/banner.h"
 #include "common/widgets/mid_layout.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/motion/tween.h"
@@ -14,7 +15,6 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/skins/skin_names.h"
 #include "watersort/player/tips/tip_ui.h"
@@ -27,7 +27,7 @@ namespace watersort {
 
 void FestivalUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
 }
 
 void FestivalUI::Refresh() {
@@ -94,14 +94,13 @@ void FestivalUI::OnPlayClick(bool cupLevel) {
 
 void FestivalUI::CloseBefore() {
     for (const auto& item : rewardItems) item->Recycle();
-    Banner::Instance().Hide();
 }
 
 // ---- its notice
 
 void FestivalNoticeUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     Shown().NoteNotice();
     GameReports::ReportActivityWarmUp(Shown().kind.activity);
     tasks.Run(&FestivalNoticeUI::ShowTime, this);
@@ -119,13 +118,11 @@ void FestivalNoticeUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&FestivalNoticeUI::CloseSelf>(this));
 }
 
-void FestivalNoticeUI::CloseBefore() { Banner::Instance().Hide(); }
-
 // ---- a level is won
 
 void FestivalWonUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     GameReports::ReportLevelSucceed();
     HideTips();
@@ -142,7 +139,5 @@ void FestivalWonUI::OpenLater() {
 }
 
 void FestivalWonUI::OnGetClick() { Shown().ExitModel(LevelExit::Home, false); }
-
-void FestivalWonUI::CloseBefore() { Banner::Instance().Hide(); }
 
 }  // namespace watersort

@@ -52,7 +52,6 @@ private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
     Task<> ShowTime();
 };
 class NewYearNoticeUI : public FestivalNoticeUI {
@@ -73,7 +72,6 @@ protected:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
     void OnGetClick();
 };
 class NewYearLvGameSucUI : public FestivalWonUI {

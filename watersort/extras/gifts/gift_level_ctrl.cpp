@@ -7,6 +7,11 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType giftWon{16, "GetGiftUI", "GiftGetUI", PopUIType::Reward,
+                            [] { return Args(GiftGetType::GiftLevel); }};
+}  // namespace
+
 GiftLevelData& GiftLevelCtrl::Data() { return DataManagerPool::Of<GiftLevelManager>().data; }
 
 ActivityLevelDataBase* GiftLevelCtrl::Record() const {
@@ -18,7 +23,7 @@ ActivityLevelDataBase* GiftLevelCtrl::Record() const {
 void GiftLevelCtrl::CheckStartActivityLevel() {
     if (!IsInActivity() && ReachedLevel() > EndLevelIndex()) MoveOn();
     ActivityLevelCtrl::CheckStartActivityLevel();
-    if (Data().giftNum > 0) HomePopUps::Instance().AddInPopUI(PopUIType::GetGiftUI);
+    if (Data().giftNum > 0) HomePopUps::Instance().AddInPopUI(giftWon);
 }
 
 /// Whoever has won its level has won it, also when the game was closed in the middle.

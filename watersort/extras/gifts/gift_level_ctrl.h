@@ -23,6 +23,7 @@ public:
     void CheckEndActivityLevel() override;
     std::vector<PathMark> MarksAt(int level) const override;
     std::vector<int> NoticeLevels() const override { return {EndLevelIndex() + 1}; }
+    bool Gives(GiftGetType type) const override { return type == GiftGetType::GiftLevel; }
     std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const override;
     bool TakeGift() override;
 

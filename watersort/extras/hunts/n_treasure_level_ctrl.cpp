@@ -9,6 +9,7 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/today.h"
 #include "watersort/extras/hunts/n_treasure_ui.h"
+#include "watersort/extras/hunts/treasure_tip_ui.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -16,6 +17,10 @@
 #include <algorithm>
 
 namespace watersort {
+
+namespace {
+constexpr PopUIType boxesFound{29, "NTreasureFindBoxUI", "NTreasureBoxFindUI"};
+}  // namespace
 
 NTreasureLevelCtrl* NTreasureLevelCtrl::Current() {
     return static_cast<NTreasureLevelCtrl*>(
@@ -31,14 +36,14 @@ void NTreasureLevelCtrl::CheckStartActivityLevel() {
     if (!IsOpen()) return;
     NTreasureLevelData& data = Data();
     if (IsInActivity() && (data.curTimeCount < 1 || ActivityIsSucOver())) EndEvent();
-    if (data.isLostUnseen) return HomePopUps::Instance().AddInPopUI(PopUIType::LoseKeyUI);
+    if (data.isLostUnseen) return HomePopUps::Instance().AddInPopUI(keyLost);
     if (IsInActivity()) return;
 
     data.isAlreadyUnlock |= ReachedLevel() > Setting().NTreasureUnlockLv;
     const bool isFirst = data.curInitTimeCount == 0;
     const bool isDue = isFirst || (data.culComLevelNum >= Setting().NTreasureShowCon && !WasOfferedToday());
     if (data.isAlreadyUnlock && data.curTimeCount < 1 && isDue) Offer();
-    if (data.isAlreadyUnlock && data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(PopUIType::NTreasureFindBoxUI);
+    if (data.isAlreadyUnlock && data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(boxesFound);
 }
 
 void NTreasureLevelCtrl::Offer() {
@@ -73,7 +78,7 @@ void NTreasureLevelCtrl::OnSecond() {
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
     if (Data().curTimeCount > 0 || UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();
-    if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(PopUIType::LoseKeyUI);
+    if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(keyLost);
 }
 
 void NTreasureLevelCtrl::EndEvent() {

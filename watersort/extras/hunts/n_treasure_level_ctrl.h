@@ -39,6 +39,7 @@ public:
     void CheckEndActivityLevel() override;
     void OnSecond() override;
     std::vector<int> NoticeLevels() const override { return {}; }
+    bool Gives(GiftGetType type) const override { return type == GiftGetType::TreaseBoxLevel; }
     std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const override;
     bool TakeGift() override;
 

@@ -1,6 +1,7 @@
 #include "watersort/extras/hunts/n_treasure_ui.h"
 
 #include "common/base/utility_ways.h"
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
@@ -11,8 +12,6 @@
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/presents/gift_get_ui.h"
-#include "watersort/player/banner/banner.h"
-#include "watersort/player/notices/pop_ui_type.h"
 
 #include <fmt/format.h>
 
@@ -26,7 +25,7 @@ NTreasureLevelCtrl& Hunt() { return *NTreasureLevelCtrl::Current(); }
 
 void NTreasureBoxFindUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     Get<Text>("texTime")->SetWords(GetMinSecStr_H(Hunt().CurInitTimeCount(), true));
 }
 
@@ -41,8 +40,6 @@ void NTreasureBoxFindUI::OnFindKeyClick() {
     CloseSelf();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.Refresh();
 }
-
-void NTreasureBoxFindUI::CloseBefore() { Banner::Instance().Hide(); }
 
 // ---- the boxes
 

@@ -13,7 +13,6 @@ public:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
     void OnFindKeyClick();
 };
 

@@ -7,6 +7,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/extras/hunts/treasure_tip_ui.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/game_reports.h"
@@ -15,6 +16,13 @@
 #include <algorithm>
 
 namespace watersort {
+
+namespace {
+constexpr PopUIType boxFound{13, "GetTreaseBoxUI", "TreasureTipUI", PopUIType::Later,
+                             [] { return Args(BoxTip::BoxFind); }};
+constexpr PopUIType keyFound{14, "GetTreaseKeyUI", "TreasureTipUI", PopUIType::Reward,
+                             [] { return Args(BoxTip::FindKey); }};
+}  // namespace
 
 TreasureLevelCtrl* TreasureLevelCtrl::Current() {
     return static_cast<TreasureLevelCtrl*>(ActivityLevelFactory::Instance().Event(ActivityLevelType::TreasureBoxLevel));
@@ -39,14 +47,14 @@ void TreasureLevelCtrl::CheckStartActivityLevel() {
     if (!IsInActivity() && ReachedLevel() > EndLevelIndex()) MoveOn();
     HomePopUps& popUps = HomePopUps::Instance();
     if (Data().keyNum > 0)
-        popUps.AddInPopUI(PopUIType::GetTreaseKeyUI);
+        popUps.AddInPopUI(keyFound);
     else if (IsLate())
-        popUps.AddInPopUI(PopUIType::LoseKeyUI);
+        popUps.AddInPopUI(keyLost);
     else
         ActivityLevelCtrl::CheckStartActivityLevel();
 }
 
-void TreasureLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(PopUIType::GetTreaseBoxUI); }
+void TreasureLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(boxFound); }
 
 void TreasureLevelCtrl::InitStartTreasureLevel() {
     if (!IsOpen()) return;
@@ -61,7 +69,7 @@ void TreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || IsLate()) return;
     Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
     MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
-    if (IsLate()) HomePopUps::Instance().AddAtOnce(PopUIType::LoseKeyUI);
+    if (IsLate()) HomePopUps::Instance().AddAtOnce(keyLost);
 }
 
 void TreasureLevelCtrl::OnEventLevelStarted() {
@@ -78,7 +86,7 @@ void TreasureLevelCtrl::EndEvent() {
     Data().curTimeCount = 0;
     ++Data().keyNum;
     MoveOn();
-    HomePopUps::Instance().AddInPopUI(PopUIType::GetTreaseKeyUI);
+    HomePopUps::Instance().AddInPopUI(keyFound);
 }
 
 void TreasureLevelCtrl::MoveOn() {

@@ -22,6 +22,7 @@ public:
     void CheckStartActivityLevel() override;
     void OnSecond() override;
     std::vector<PathMark> MarksAt(int level) const override;
+    bool Gives(GiftGetType type) const override { return type == GiftGetType::TreaseBoxLevel; }
     std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const override;
     bool TakeGift() override;
 

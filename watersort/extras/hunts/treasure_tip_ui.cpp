@@ -1,5 +1,6 @@
 #include "watersort/extras/hunts/treasure_tip_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
@@ -14,8 +15,6 @@
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/presents/gift_get_ui.h"
-#include "watersort/player/banner/banner.h"
-#include "watersort/player/notices/pop_ui_type.h"
 
 namespace watersort {
 
@@ -36,7 +35,7 @@ Tip TipOf(BoxTip tip) {
 
 void TreasureTipUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     const Tip tip = TipOf(GetArg<BoxTip>(0));
     Get(tip.panel)->SetActive(true);
     const Ref<Image> picture = Get<Image>("imgIcon");
@@ -85,7 +84,5 @@ void TreasureTipUI::OnLoseKeyClick() {
     }
     CloseSelf();
 }
-
-void TreasureTipUI::CloseBefore() { Banner::Instance().Hide(); }
 
 }  // namespace watersort

@@ -1,5 +1,6 @@
 #include "watersort/extras/jar/save_port_ui.h"
 
+#include "common/widgets/banner.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/ui/text.h"
 #include "framework/effects/effect_module.h"
@@ -13,7 +14,6 @@
 #include "watersort/extras/jar/jar_videos.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/menu/home_menu_ui.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/jar/save_port.h"
 
@@ -21,7 +21,7 @@ namespace watersort {
 
 void SavePortUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     coinFly.emplace(*Get("objFlyCoins").Get(), *Get("imgCoin").Get(), Bind<&SavePortUI::ShowCoins>(this));
     JarVideos& videos = JarVideos::Instance();
     videos.onToppedUp = Bind<&SavePortUI::RefreshFillShow>(this);
@@ -45,7 +45,6 @@ void SavePortUI::AfterOpenAnim() {
 void SavePortUI::CloseBefore() {
     ShowSparkles(false);
     coinFly->KillAnimaSqe();
-    Banner::Instance().Hide();
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.RefreshSavePortCoinShow();
 }

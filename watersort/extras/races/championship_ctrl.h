@@ -28,9 +28,7 @@ private:
     const std::vector<int>& Paces() const override;
     int PlayerProgress() const override { return Data().playerGetNum; }
     int ProgressOf(int steps) const override;
-    PopUIType ResultPopUp(bool hasWon) const override {
-        return hasWon ? PopUIType::ChampionshipSucUI : PopUIType::ChampionshipFailUI;
-    }
+    const PopUIType& ResultPopUp(bool hasWon) const override;
 
     void EndEvent() override;
     bool IsNextDue() const;

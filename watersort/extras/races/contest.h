@@ -57,7 +57,7 @@ protected:
     /// Whether there is something left to be said.
     bool AnnounceResult() const;
     /// Who among the first three and who behind them.
-    virtual PopUIType ResultPopUp(bool hasWon) const = 0;
+    virtual const PopUIType& ResultPopUp(bool hasWon) const = 0;
 };
 
 }  // namespace watersort

@@ -11,6 +11,12 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType start{10, "RaceStartUI"};
+constexpr PopUIType won{11, "RaceSucUI", "RaceCompleSucUI", PopUIType::Reward};
+constexpr PopUIType lost{12, "RaceFailUI", "RaceCompleFailUI"};
+}  // namespace
+
 RaceLevelData* RaceLevelCtrl::Record() const {
     if (Features().isOpenChampionship) return nullptr;
     RaceLevelData& data = DataManagerPool::Of<RaceLevelManager>().data;
@@ -22,6 +28,7 @@ RaceLevelData* RaceLevelCtrl::Record() const {
 }
 
 const std::vector<int>& RaceLevelCtrl::Paces() const { return Setting().PlayerRaceProSp; }
+const PopUIType& RaceLevelCtrl::ResultPopUp(bool hasWon) const { return hasWon ? won : lost; }
 const std::vector<int>& RaceLevelCtrl::Prizes() const { return Setting().raceReward; }
 int RaceLevelCtrl::PlayerProgress() const { return std::clamp(ReachedLevel() - StartLevelIndex(), 0, Finish()); }
 
@@ -31,7 +38,7 @@ void RaceLevelCtrl::CheckStartActivityLevel() {
     Contest::CheckStartActivityLevel();
 }
 
-void RaceLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(PopUIType::RaceStartUI); }
+void RaceLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(start); }
 
 /// Whoever comes late is told of a finish that is further up.
 void RaceLevelCtrl::UpdateRaceInfo() {

@@ -21,7 +21,7 @@ private:
     const std::vector<int>& Paces() const override;
     int PlayerProgress() const override;
     int ProgressOf(int steps) const override { return steps; }
-    PopUIType ResultPopUp(bool hasWon) const override { return hasWon ? PopUIType::RaceSucUI : PopUIType::RaceFailUI; }
+    const PopUIType& ResultPopUp(bool hasWon) const override;
 
     void BeginEvent() override;
     void OnEventLevelStarted() override;

@@ -1,5 +1,6 @@
 #include "watersort/extras/races/race_pro_show_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -10,7 +11,6 @@
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/championship_show_item.h"
 #include "watersort/global_event_type.h"
-#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -25,7 +25,7 @@ float HeightOf(int rank) {
 
 void RaceProShowUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     for (const std::string_view button : {"btnOK", "btnExit"})
         AddClick(Get<Button>(button), Bind<&RaceProShowUI::CloseSelf>(this));
     AddClick(Get("imgMask"), Bind<&RaceProShowUI::OnMaskClick>(this));
@@ -73,7 +73,6 @@ void RaceProShowUI::RefreshRankInfo() {
 
 void RaceProShowUI::CloseBefore() {
     for (const Line& line : lines) line.item->Recycle();
-    Banner::Instance().Hide();
 }
 
 // ---- the championship

@@ -1,5 +1,6 @@
 #include "watersort/extras/races/race_result_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
@@ -8,7 +9,6 @@
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/player/banner/banner.h"
 
 #include <fmt/format.h>
 
@@ -16,7 +16,7 @@ namespace watersort {
 
 void RaceResultUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     Contest& contest = *Contest::Current();
     const bool isRace = contest.activityLevelType == ActivityLevelType::RaceLevel;
     const Contest::Result result = contest.TakeResult().value_or(Contest::Result());
@@ -32,8 +32,6 @@ void RaceResultUI::OpenLater() {
     AddClick(Get<Button>("btnOK"), Bind<&RaceResultUI::CloseSelf>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
-
-void RaceResultUI::CloseBefore() { Banner::Instance().Hide(); }
 
 void RaceCompleSucUI::ShowPlace(const Contest::Result& result) {
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);

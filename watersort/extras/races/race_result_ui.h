@@ -12,7 +12,6 @@ public:
 protected:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
     virtual void ShowPlace(const Contest::Result& result) = 0;
 };
 

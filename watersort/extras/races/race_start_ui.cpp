@@ -1,5 +1,6 @@
 #include "watersort/extras/races/race_start_ui.h"
 
+#include "common/widgets/banner.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -9,13 +10,12 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/home/menu/home_menu_ui.h"
-#include "watersort/player/banner/banner.h"
 
 namespace watersort {
 
 void RaceStartUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     Contest::Current()->UpdateRaceInfo();
 }
 
@@ -70,7 +70,6 @@ void RaceStartUI::OnStartClick() {
 
 void RaceStartUI::CloseBefore() {
     for (const auto& card : raceItems) card->Recycle();
-    Banner::Instance().Hide();
 }
 
 }  // namespace watersort

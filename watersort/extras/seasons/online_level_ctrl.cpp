@@ -21,11 +21,15 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType puzzle{.place = 34, .name = "OnlineLevelPuzzleUI", .turn = PopUIType::Return};
+}  // namespace
+
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
 
 OnlineALevelCtrl::OnlineALevelCtrl()
-    : SideMode(LevelModelType::OnlineTimeLevel, {&CurProcessData::isOpenOnTimelevel,
-                                                 &SettingConfig::OnlineLevelUnlockLv, PopUIType::OnlineLevelStartUI}) {}
+    : SideMode(LevelModelType::OnlineTimeLevel,
+               {&CurProcessData::isOpenOnTimelevel, &SettingConfig::OnlineLevelUnlockLv, newSeason}) {}
 
 OnlineALevelCtrl& OnlineALevelCtrl::Instance() {
     return static_cast<OnlineALevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::OnlineTimeLevel));
@@ -169,7 +173,7 @@ CollectedThing OnlineALevelCtrl::OnShelf(int place) const {
 
 /// With the picture on which the player is at work.
 void OnlineALevelCtrl::OpenHome(PageType page, bool levelUp) {
-    if (RefreshSeason() == Season::Phase::Running) HomePopUps::Instance().AddInPopUI(PopUIType::OnlineLevelPuzzleUI);
+    if (RefreshSeason() == Season::Phase::Running) HomePopUps::Instance().AddInPopUI(puzzle);
     SideMode::OpenHome(page, levelUp);
 }
 

@@ -10,6 +10,9 @@
 
 namespace watersort {
 
+inline constexpr PopUIType newSeason{33, "OnlineLevelStartUI", "OnlineLevelUI", PopUIType::Later,
+                                     [] { return Args(false); }};
+
 /// A finished picture in the player's collection.
 struct SeasonPicture {
     std::string murvaleNameKey;

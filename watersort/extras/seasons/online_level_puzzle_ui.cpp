@@ -1,5 +1,6 @@
 #include "watersort/extras/seasons/online_level_puzzle_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "framework/language/lang_module.h"
@@ -9,7 +10,6 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/home/menu/home_menu_ui.h"
-#include "watersort/player/banner/banner.h"
 
 #include <fmt/format.h>
 
@@ -33,7 +33,7 @@ void OnlineLevelPuzzleUI::InitializeComponent() {
 
 void OnlineLevelPuzzleUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     chapters = Mode().Chapters();
     if (chapters.empty() || !Mode().CurSeason()) return CloseSelf();
     Get<Text>("texActivityName")->SetWords(LangModule::Get(Mode().CurSeason()->config->nameLangKey));
@@ -45,7 +45,6 @@ void OnlineLevelPuzzleUI::OnCreate() {
 }
 
 void OnlineLevelPuzzleUI::CloseBefore() {
-    Banner::Instance().Hide();
     for (const auto& piece : pieces) piece->Dispose();
     pieces.clear();
 }

@@ -1,5 +1,6 @@
 #include "watersort/extras/seasons/online_level_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/button.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
@@ -8,7 +9,6 @@
 #include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/extras/seasons/online_level_puzzle_ui.h"
 #include "watersort/extras/seasons/season_pictures.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 
 namespace watersort {
@@ -25,7 +25,7 @@ void OnlineLevelUI::InitializeComponent() {
 
 void OnlineLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     const bool isToCome = GetArg<bool>(0);
     if (Mode().TakeAnnouncement()) {
         GameReports::ReportActivityUnlock(reported);
@@ -59,10 +59,7 @@ void OnlineLevelUI::ShowGuideHand() {
     pointing = ScaleTo(*Get("imgGuiHand").Get(), pressed, seconds).Eased(Ease::Linear).Yoyo();
 }
 
-void OnlineLevelUI::CloseBefore() {
-    KillTween(pointing);
-    Banner::Instance().Hide();
-}
+void OnlineLevelUI::CloseBefore() { KillTween(pointing); }
 
 void OnlineLevelUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelUI::CloseSelf>(this));

@@ -24,7 +24,7 @@ std::string SeasonEntry::Words() {
 void SeasonEntry::OnHomeOpened(Object& button) {
     ShowSeasonIcon(button.GetFirst<RawImage>(), Mode().CurSeason()->config->iconIndex);
     if (Mode().RefreshSeason() == Season::Phase::Running && Mode().IsNew())
-        HomePopUps::Instance().AddInPopUI(PopUIType::OnlineLevelStartUI);
+        HomePopUps::Instance().AddInPopUI(newSeason);
 }
 
 void SeasonEntry::OnPressed() { UIModule::Show<OnlineLevelUI>(Mode().RefreshSeason() == Season::Phase::Announced); }

@@ -17,9 +17,13 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType announcement{8, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"};
+}  // namespace
+
 StickLevelControl::StickLevelControl()
-    : SideMode(LevelModelType::StickLevel, {&CurProcessData::isOpenStickLevelModel, &SettingConfig::stickLevelUnlockLv,
-                                            PopUIType::StickLevelUnlockPopUI}) {}
+    : SideMode(LevelModelType::StickLevel,
+               {&CurProcessData::isOpenStickLevelModel, &SettingConfig::stickLevelUnlockLv, announcement}) {}
 
 StickLevelControl& StickLevelControl::Instance() {
     return static_cast<StickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::StickLevel));

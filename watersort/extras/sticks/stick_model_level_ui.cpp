@@ -10,7 +10,6 @@
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/guides/force_guide.h"
-#include "watersort/player/banner/banner.h"
 
 #include <cmath>
 
@@ -31,7 +30,6 @@ void StickModelLevelUI::InitializeComponent() {
 void StickModelLevelUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
     AudioCtrl::PlayBgAudio();
-    Banner::Instance().Hide();
     HomeMenuUICtrl::Instance().wonCoins.reset();  // they have been counted by the time that the player comes home
     AddClick(btnStart, Bind<&StickModelLevelUI::Start>(this));
     AddClick(Get<Button>("btnBack"), Bind<&StickModelLevelUI::GoBack>(this));

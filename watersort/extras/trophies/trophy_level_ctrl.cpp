@@ -7,14 +7,18 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType announcement{32, "TrophyChallUnlockPopUI"};
+constexpr PopUIType calendar{.place = 6, .name = "TrophyChallUI", .turn = PopUIType::Return, .args = [] {
+                                 return Args(nullptr, -1, -1, false);
+                             }};
 constexpr int reportNumbers = 500000;
 TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
 }  // namespace
 
 TrophyLevelCtrl::TrophyLevelCtrl()
     : SideMode(LevelModelType::TrophyChallLevel,
-               {&CurProcessData::isOpenTrophyChall, &SettingConfig::TrophyLevelUnlockLv,
-                PopUIType::TrophyChallUnlockPopUI, &SettingConfig::TrophyChallModelName}) {}
+               {&CurProcessData::isOpenTrophyChall, &SettingConfig::TrophyLevelUnlockLv, announcement,
+                &SettingConfig::TrophyChallModelName}) {}
 
 TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
     return static_cast<TrophyLevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::TrophyChallLevel));
@@ -52,7 +56,7 @@ PageType TrophyLevelCtrl::HomePage() const {
 }
 
 void TrophyLevelCtrl::OnLeave() {
-    if (!Features().isOpenTrophyChall) HomePopUps::Instance().AddInPopUI(PopUIType::TrophyChallUI);
+    if (!Features().isOpenTrophyChall) HomePopUps::Instance().AddInPopUI(calendar);
     SideMode::OnLeave();
 }
 

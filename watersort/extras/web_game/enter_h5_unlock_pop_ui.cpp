@@ -14,7 +14,6 @@ void EnterH5UnlockPopUI::OnCreate() {
 }
 
 void EnterH5UnlockPopUI::CloseBefore() {
-    MessagePopUp::CloseBefore();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
         home->entries.Refresh();
         home->entries.PointAt("btnH5GameEntry");

@@ -12,6 +12,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType invitation{31, "EnterH5UnlockPopUI"};
 /// What isn't a web page could start anything on the player's machine.
 bool IsWebPage(const std::string& address) { return address.starts_with("https://") || address.starts_with("http://"); }
 }  // namespace
@@ -36,7 +37,7 @@ void H5GaneEntryControl::CountLevel() {
     const bool isInvited = !data.isUnlockH5Enter && !data.havePopH5UnlockPopUI && reached > entry.unlockLv;
     const bool isReminded =
         data.isUnlockH5Enter && entry.isOpenTipGuide && ++data.curCulTipGuideLv >= entry.perTipGuideLv;
-    if (isInvited || isReminded) HomePopUps::Instance().AddInPopUI(PopUIType::EnterH5UnlockPopUI);
+    if (isInvited || isReminded) HomePopUps::Instance().AddInPopUI(invitation);
 }
 
 void H5GaneEntryControl::NoteInvitation() {

@@ -1,8 +1,8 @@
 #include "watersort/home/menu/first_pass_level_ui.h"
 
+#include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/switches/adjust_tool.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 
 namespace watersort {
@@ -10,7 +10,7 @@ namespace watersort {
 void FirstPassLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     LevelControl::Instance().Data().isHaveShowOncePassPop = true;
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     celebration.SetEffectTypeId(AdjustToolMono::Instance().isOpenIOS_CSK ? 1014 : 1008);
     celebration.PlayEffect({.parent = sceneObject.Get()});
 }
@@ -20,9 +20,6 @@ void FirstPassLevelUI::AfterOpenAnim() {
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 
-void FirstPassLevelUI::CloseBefore() {
-    Banner::Instance().Hide();
-    celebration.CloseEffect();
-}
+void FirstPassLevelUI::CloseBefore() { celebration.CloseEffect(); }
 
 }  // namespace watersort

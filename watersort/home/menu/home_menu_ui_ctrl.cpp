@@ -1,7 +1,6 @@
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -11,7 +10,6 @@
 namespace watersort {
 
 void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
-    Banner::Instance().Hide();
     LevelControl& levels = LevelControl::Instance();
     AudioCtrl::PlayBgAudio();
 

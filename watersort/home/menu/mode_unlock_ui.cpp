@@ -41,7 +41,6 @@ void ModeUnlockUI::AfterOpenAnim() {
 }
 
 void ModeUnlockUI::CloseBefore() {
-    MessagePopUp::CloseBefore();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
         home->pages.Refresh();
         home->entries.Refresh();

@@ -19,7 +19,7 @@ struct ModeUnlock {
 /// One pop-up for all of them; each has a row, which its room adds:
 ///
 ///     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); }});
-///     HomePopUps::Instance().AddInPopUI(PopUIType::EndlessLevelUnlockUI);  // when its level is reached
+///     HomePopUps::Instance().AddInPopUI(announcement);  // when its level is reached
 class ModeUnlockUI : public MessagePopUp {
 public:
     ModeUnlockUI() : MessagePopUp("btnOK") {}

@@ -1,5 +1,6 @@
 #include "watersort/home/presents/gift_get_ui.h"
 
+#include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
@@ -7,7 +8,6 @@
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/home/presents/gift_get_ui_ctrl.h"
-#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -22,7 +22,7 @@ bool GiftGetUI::IsBox() const { return GetArg<GiftGetType>(0) == GiftGetType::Tr
 
 void GiftGetUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     Present().Prepare(GetArg<GiftGetType>(0));
     SetSprite(Get<Image>("imgGift"), IsBox() ? "mvx_ys_bx" : "mvx_lbg_lb", "", true);
     Get("objGiftIcon")->SetActive(true);
@@ -41,11 +41,8 @@ void GiftGetUI::PlaceAboveBanner() const {
 
 void GiftGetUI::OpenLater() {
     AddClick(Get<Button>("btnOpen"), Bind<&GiftGetUI::OnOpenClick>(this));
-    AddClick(Get<Button>("btnGet"), Bind<&GiftGetUI::CloseSelf>(this));
-    AddClick(Get("texNoAgin"), Delegate<void()>(this, [this] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 CloseSelf();
-             }));
+    for (const std::string_view button : {"btnGet", "texNoAgin"})
+        AddClick(Get<Button>(button), Bind<&GiftGetUI::CloseSelf>(this));
     Get<UIVideoBtn>("btnOpenAD")->playCallbacks.Add(Bind<&GiftGetUICtrl::OnAgainVideo>(&Present()));
     Present().onOpenedAgain = Bind<&GiftGetUI::OnOpenedAgain>(this);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnOpenClick();
@@ -116,7 +113,6 @@ void GiftGetUI::OnOpenedAgain() {
 void GiftGetUI::CloseBefore() {
     spreading.Close();
     for (const auto& card : cards) card->Recycle();
-    Banner::Instance().Hide();
 }
 
 }  // namespace watersort

@@ -6,13 +6,15 @@
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/tasks/task_control.h"
 
+#include <algorithm>
+
 namespace watersort {
 
 ActivityLevelCtrl* GiftGetUICtrl::Giver() const {
-    const ActivityLevelFactory& events = ActivityLevelFactory::Instance();
-    if (type == GiftGetType::GiftLevel) return events.Event(ActivityLevelType::GiftLevel);
-    ActivityLevelCtrl* hunt = events.Event(ActivityLevelType::NTreasureBoxLevel);
-    return hunt ? hunt : events.Event(ActivityLevelType::TreasureBoxLevel);
+    const auto& events = ActivityLevelFactory::Instance().Events();
+    const auto giver =
+        std::ranges::find_if(events, [&](const auto& each) { return each->IsOpen() && each->Gives(type); });
+    return giver == events.end() ? nullptr : giver->get();
 }
 
 void GiftGetUICtrl::Prepare(GiftGetType newType) {

@@ -2,7 +2,6 @@
 #include "common/base/single_class.h"
 #include "engine/core/delegate.h"
 #include "watersort/player/events/activity_level_ctrl.h"
-#include "watersort/player/notices/pop_ui_type.h"
 #include "watersort/player/rewards/com_reward_data.h"
 
 #include <vector>

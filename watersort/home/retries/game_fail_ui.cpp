@@ -3,7 +3,6 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -32,7 +31,6 @@ void GameFailUI::AfterOpenAnim() {
 void GameFailUI::OnExitClick() {
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::Home);
-    Banner::Instance().Hide();
 }
 
 void GameFailUI::OnRestartClick() {

@@ -1,12 +1,10 @@
 #include "watersort/home/settings/setting_ui.h"
 
-#include "framework/data/data_manager_pool.h"
+#include "common/base/player_switches.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/global_data.h"
-#include "framework/sound/audio_manager.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
@@ -18,7 +16,6 @@
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/setbacks.h"
@@ -28,8 +25,6 @@
 namespace watersort {
 
 namespace {
-
-constexpr float silent = .01f;
 
 /// A group that is there exactly while its button is.
 struct PlatformButton {
@@ -70,6 +65,7 @@ void SettingUI::Refresh() {
     const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
     Show("objMusic", false);  // the switch for sounds counts for both
+    Show("objVibration", SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
     pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     ShowPourSpeed();
@@ -94,8 +90,8 @@ void SettingUI::BindPlatformButtons() const {
 }
 
 void SettingUI::ShowMarks() const {
-    ShowSwitch("imgSoundOff", GlobalData::SoundGameVolume.Get() >= silent);
-    ShowSwitch("imgVibraOff", GlobalData::Vibration.Get() != 0);
+    ShowSwitch("imgSoundOff", SoundSwitch::IsOn());
+    ShowSwitch("imgVibraOff", VibrationSwitch::IsOn());
     ShowSwitch("imgQuickPassLvOff", LevelControl::Instance().Data().isOpenQuickPassLv);
     Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
 }
@@ -148,10 +144,6 @@ void SettingUI::AfterOpenAnim() {
     for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"}) bind(button, {this, [] {}});
 }
 
-void SettingUI::CloseBefore() {
-    opener == UI_Name::MainFun_2UI ? Banner::Instance().Show() : Banner::Instance().Hide();
-}
-
 void SettingUI::GoOn() {
     GameReports::ReportLevelContinue();
     CloseSelf();
@@ -161,13 +153,12 @@ void SettingUI::GoOn() {
 // ---- the switches
 
 void SettingUI::SwitchSound() {
-    AudioManager::SetGameVolume(GlobalData::SoundGameVolume.Get() < silent ? 1 : 0);
+    SoundSwitch::Turn();
     ShowMarks();
 }
 
 void SettingUI::SwitchVibration() {
-    GlobalData::Vibration.Set(GlobalData::Vibration.Get() == 1 ? 0 : 1);
-    DataManagerPool::Instance().SaveSoon();
+    VibrationSwitch::Turn();
     ShowMarks();
 }
 

@@ -21,7 +21,6 @@ private:
     void OnCreate() override;
     void OpenLater() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     void Show(std::string_view name, bool isShown) const { Get(name)->SetActive(isShown); }
     void BindPlatformButtons() const;

@@ -21,6 +21,10 @@
 
 namespace watersort {
 
+namespace {
+constexpr PopUIType firstFlag{3, "FirstPassFlagUI", "FirstPassLevelUI"};
+}  // namespace
+
 void GameSettleUICtrl::GameSettleInit() {
     LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
@@ -56,7 +60,7 @@ void GameSettleUICtrl::GoOn() {
 
     if (isFirstTry && levels.ShouldShowOnceFlag()) {
         levels.AddInOnceComLv(data.curleveIndex - 1);
-        if (!data.isHaveShowOncePassPop) HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
+        if (!data.isHaveShowOncePassPop) HomePopUps::Instance().AddInPopUI(firstFlag);
     }
     RankControl::Instance().AddPlayerScore(levels.CurLvGetScore());
 }

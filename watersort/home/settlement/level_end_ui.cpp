@@ -1,5 +1,6 @@
 #include "watersort/home/settlement/level_end_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
@@ -15,7 +16,6 @@
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"

@@ -13,7 +13,6 @@
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/com_effect_skin_control.h"
 
@@ -108,11 +107,6 @@ void ThreeRatioPopUI::RegisterGuideClicks() {
                                    ThreeRatioUIControl::Instance().AddTimeCount(Setting().ThreeRatioTime);
                                    if (self) self->CloseSelf();
                                }});
-}
-
-void ThreeRatioPopUI::CloseBefore() {
-    Banner::Instance().Hide();
-    ItemUseGuideUI::CloseBefore();
 }
 
 // ---- a completion effect

@@ -47,7 +47,6 @@ public:
 private:
     Demo Shown() const override;
     void RegisterGuideClicks() override;
-    void CloseBefore() override;
 };
 
 /// A completion effect, before the player buys or wears it. Opened with the number of the skin.

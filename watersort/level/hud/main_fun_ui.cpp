@@ -1,5 +1,6 @@
 #include "watersort/level/hud/main_fun_ui.h"
 
+#include "common/widgets/banner.h"
 #include "common/widgets/ui_video_btn.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -14,7 +15,6 @@
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/bg_skin_control.h"
 
@@ -74,7 +74,8 @@ void MainFunUI::ShowBackground() { BgSkinControl::Instance().ShowOn(*imgBg.Get()
 
 void MainFunUI::FitBars() {
     constexpr float aboveScreenEdge = 80;
-    const float bottom = Banner::Instance().PutAbove(objBottom->transform, aboveScreenEdge);
+    const float bottom = Banner::Instance().Room() + aboveScreenEdge;
+    objBottom->transform.SetAnchoredPosition({0, bottom});
     UtilityHelper::AdaptiveMidRect(objMid->transform, objTop->transform.Height(),
                                    bottom + objBottom->transform.Height());
 }
@@ -91,7 +92,7 @@ void MainFunUI::Refresh() {
     Rules().isStartRestart = Rules().startAnimaCom = false;
     QuickPass::Instance().StopQuickPass();
     Rules().onLevelOver();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();

@@ -128,11 +128,11 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
         levels.RecodeCurRestartNum();
         levels.Data().isOncePassLv = false;
     }
+    GameReports::ReportGameQuit();  // ends the pause, but not that of the ad
     if (withAd) {
         ads.ShowInsertAD(true, false);
         co_await RealSeconds(untilAdStands);
     }
-    GameReports::ReportGameQuit();
     GameReports::ReportStartLeve();
     MainFunUI* view = View();
     if (!view) co_return;

@@ -1,5 +1,6 @@
 #include "watersort/player/ads/ad_control.h"
 
+#include "common/widgets/banner.h"
 #include "engine/ui/pointer.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
@@ -9,8 +10,8 @@
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/progress/level_manager.h"
 
 namespace watersort {
 
@@ -33,7 +34,10 @@ void AdControl::OnInit() {
     }
     insertAdShowLevel = levelEnd.isOpen ? levelEnd.insertADShowLevel : Setting().InsertAdShowLevel;
     evaluateShowLevel = levelEnd.isOpen ? levelEnd.evaluateShowLevel : Setting().EvaluateShowLevel;
-    Banner::Instance().firstLevel = levelEnd.isOpen ? levelEnd.bannerShowLevel : Setting().BannerShowLevel;
+    const int bannerShowLevel = levelEnd.isOpen ? levelEnd.bannerShowLevel : Setting().BannerShowLevel;
+    Banner::Instance().isDue = [bannerShowLevel] {
+        return !AdjustToolMono::Instance().isVideoStickModel && SavedProgress().curMaxLevelIndex >= bannerShowLevel;
+    };
 
     adManager = DataManagerPool::Instance().GetModel<ADManager>();
     isGiftDue = isGiftOver = false;

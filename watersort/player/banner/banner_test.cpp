@@ -1,13 +1,13 @@
 #include "watersort/player/banner/banner_test.h"
 
+#include "common/widgets/banner.h"
 #include "engine/scene/object.h"
-#include "watersort/player/banner/banner.h"
 
 namespace watersort {
 
 void BannerTest::Started() {
     const float width = object.Parent() ? object.Parent()->transform.Width() : transform.Width();
-    transform.SetSize({width, Banner::Instance().height});
+    transform.SetSize({width, Banner::Instance().Height()});
     transform.SetAnchoredPosition(Vec2(0));
 }
 

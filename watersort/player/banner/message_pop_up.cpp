@@ -1,13 +1,13 @@
 #include "watersort/player/banner/message_pop_up.h"
 
+#include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
-#include "watersort/player/banner/banner.h"
 
 namespace watersort {
 
 void MessagePopUp::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    Banner::Instance().Show();
+    Banner::Instance().ShowWith(sceneObject);
 }
 
 void MessagePopUp::AfterOpenAnim() {
@@ -15,8 +15,6 @@ void MessagePopUp::AfterOpenAnim() {
     AddClick(Get<Button>(largeButton), Bind<&MessagePopUp::OnLargeButton>(this));
     AddClick(Ref<Object>(sceneObject->FindBelow("imgMask")), Bind<&MessagePopUp::CloseSelf>(this));
 }
-
-void MessagePopUp::CloseBefore() { Banner::Instance().Hide(); }
 
 void MessagePopUp::Leave() { CloseSelf(); }
 

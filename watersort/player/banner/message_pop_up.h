@@ -13,7 +13,6 @@ protected:
 
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     virtual void OnLargeButton() { Leave(); }
     virtual void Leave();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/ref.h"
 #include "watersort/player/events/activity_level_data.h"
+#include "watersort/player/events/gift_get_type.h"
 #include "watersort/player/levels/activity_names.h"
 #include "watersort/player/rewards/random_reward.h"
 
@@ -50,6 +51,7 @@ public:
 
     // ---- presents that it gives by GiftGetUI
 
+    virtual bool Gives(GiftGetType) const { return false; }
     /// What is in the one that is about to be opened.
     virtual std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const { return {}; }
     /// Takes it away from what the player is owed. False when there is none: then nothing is paid.

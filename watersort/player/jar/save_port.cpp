@@ -12,6 +12,7 @@
 namespace watersort {
 
 namespace {
+constexpr PopUIType announcement{9, "SavePortUnlockUI", "SavePortUnlockPopUI"};
 LevelData& Data() { return SavedProgress(); }
 }  // namespace
 
@@ -44,7 +45,7 @@ void SavePort::Unlock() {
 
 void SavePort::CheckUnlockSavePort() {
     if (!IsUnlockSavePort() && Data().curleveIndex > Setting().SavePortUnlockLevel)
-        HomePopUps::Instance().AddInPopUI(PopUIType::SavePortUnlockUI);
+        HomePopUps::Instance().AddInPopUI(announcement);
 }
 
 }  // namespace watersort

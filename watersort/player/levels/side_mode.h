@@ -19,7 +19,7 @@ DESCRIBE(SideModeState, isUnlocked, board)
 ///     EndgameLevelControl::EndgameLevelControl()
 ///         : SideMode(LevelModelType::EndgameLevel,
 ///                    {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
-///                     PopUIType::EndgameLevelUnlockPopUI, &SettingConfig::EndgameModelName}) {}
+///                     announcement, &SettingConfig::EndgameModelName}) {}
 ///     SideModeState& EndgameLevelControl::State() const { return Data().mode; }
 ///
 /// That is the mode in extras/drops/. ARCHITECTURE.md tells what else belongs to a new one.

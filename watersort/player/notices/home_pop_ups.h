@@ -13,17 +13,18 @@ namespace watersort {
 /// one of them, so that the next level is never further away than a tap. First comes the page from which he went to the
 /// level that he has left, then a reward, then the others in their order.
 ///
-///     HomePopUps::Instance().AddInPopUI(PopUIType::FirstPassFlagUI);
+///     constexpr PopUIType firstFlag{3, "FirstPassFlagUI", "FirstPassLevelUI"};
+///     HomePopUps::Instance().AddInPopUI(firstFlag);
 class HomePopUps : public SingleClass<HomePopUps> {
 public:
     HomePopUps();
 
     /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
-    void AddInPopUI(PopUIType type);
+    void AddInPopUI(const PopUIType& type);
     /// The same for what may happen while the player is home: he sees it as soon as nothing covers home.
-    void AddAtOnce(PopUIType type);
+    void AddAtOnce(const PopUIType& type);
     /// It is over, or the player has found it by himself.
-    void Withdraw(PopUIType type) { waiting.erase(type); }
+    void Withdraw(const PopUIType& type) { waiting.erase(type); }
     /// This visit will still bring one.
     bool IsWaiting() const { return isGreeting && !waiting.empty(); }
     /// Also between two of them.
@@ -42,7 +43,7 @@ public:
 
 private:
     PopUIType TakeNext();
-    void Show(PopUIType type);
+    void Show(const PopUIType& type);
     void OnScreenClosed(const Args* args);
 
     std::set<PopUIType> waiting;

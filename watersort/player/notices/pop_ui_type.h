@@ -1,51 +1,28 @@
 #pragma once
+#include "engine/core/args.h"
 #include "watersort/watersort.h"
+
+#include <string_view>
+#include <tuple>
 
 namespace watersort {
 
-/// What may wait for the player at home, in the order in which it comes. HomePopUps knows the screens.
-enum class PopUIType {
-    NTreasureOpenBoxUI,
-    WheelEvDayReward,
-    EvDayReward,
-    FirstPassFlagUI,
-    UnlockDairlyModel,
-    EndgameLevelSelectUI,
-    TrophyChallUI,
-    EndgameLevelUnlockPopUI,
-    StickLevelUnlockPopUI,
-    SavePortUnlockUI,
-    RaceStartUI,
-    RaceSucUI,
-    RaceFailUI,
-    GetTreaseBoxUI,
-    GetTreaseKeyUI,
-    LoseKeyUI,
-    GetGiftUI,
-    DairlyGiftGetUI,
-    DairlyLevelUI,
-    ValentineNoticeUI,
-    NewYearNoticeUI,
-    NewYearActivityUI,
-    ValentineActivityUI,
-    EndlessLevelUnlockUI,
-    EndlessEndUI,
-    SpecialGiftUI,
-    ChampionshipStartUI,
-    ChampionshipSucUI,
-    ChampionshipFailUI,
-    NTreasureFindBoxUI,
-    NEveryChallUnlockPopUI,
-    EnterH5UnlockPopUI,
-    TrophyChallUnlockPopUI,
-    OnlineLevelStartUI,
-    OnlineLevelPuzzleUI,
-    DairlyChallLevelUI,
-};
+/// Something that may wait for the player at home. Whoever has it to tell keeps it beside his code:
+///
+///     constexpr PopUIType gardenerWaits{25, "SpecialGiftUI"};
+///     constexpr PopUIType boxWon{14, "GetTreaseKeyUI", "TreasureTipUI", PopUIType::Reward,
+///                                [] { return Args(BoxTip::FindKey); }};
+struct PopUIType {
+    /// What goes before others.
+    enum Turn { Later, Reward, Return };
 
-/// What TreasureTipUI says.
-enum class BoxTip { FindKey, LoseKey, BoxFind };
-/// Where the gifts of GiftGetUI come from.
-enum class GiftGetType { GiftLevel, TreaseBoxLevel };
+    int place;                       ///< within its turn, the smallest first. A search for PopUIType shows the others
+    std::string_view name;           ///< for the log
+    std::string_view screen = name;  ///< opens with it
+    Turn turn = Later;
+    Args (*args)() = nullptr;  ///< with which the screen is opened
+
+    bool operator<(const PopUIType& other) const { return std::tie(place, name) < std::tie(other.place, other.name); }
+};
 
 }  // namespace watersort

@@ -1,27 +1,60 @@
 #include "watersort/player/ranks/dymic_rank_info.h"
 
+#include "common/base/single_class.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/player/ranks/rivals.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <map>
+#include <set>
 
 namespace watersort {
 
 namespace {
 constexpr int point = 100;
 
-/// Gives each place a gardener. Nobody stands in a list twice.
-std::vector<RankItemData> Settle(const std::vector<RankPlace>& places) {
-    const std::vector<std::string> gardeners = RandAIInfo(int(places.size()));
-    std::vector<RankItemData> rows;
-    for (size_t i = 0; i < places.size(); ++i) {
-        const std::string gardener = i < gardeners.size() ? gardeners[i] : ";";
-        const size_t headEnd = gardener.find(';');
-        rows.push_back({.rankIndex = places[i].rank,
-                        .countryN = gardener.substr(0, headEnd),
-                        .name = gardener.substr(headEnd + 1),
-                        .score = BigNumExtension::BigToString(places[i].score)});
+/// Who was seen around the player: the next list shows them again. They are known by their places among each other,
+/// which stay when he passes them.
+struct Neighbours : SingleClass<Neighbours> {
+    struct Gardener {
+        std::string info;  ///< "picture;name"
+        BigInteger score;
+    };
+    std::map<int, Gardener> byPlace;
+
+    const BigInteger* ScoreAt(int place) const {
+        const auto found = byPlace.find(place);
+        return found == byPlace.end() ? nullptr : &found->second.score;
     }
+};
+
+/// Gives each place its gardener. Nobody stands in a list twice.
+std::vector<RankItemData> Settle(const std::vector<RankPlace>& places) {
+    constexpr int memory = 50;  ///< places
+    std::map<int, Neighbours::Gardener>& known = Neighbours::Instance().byPlace;
+    std::set<std::string> present;
+    for (const RankPlace& place : places)
+        if (const auto found = known.find(place.rank); found != known.end()) present.insert(found->second.info);
+    std::vector<std::string> others = RandAIInfo(int(places.size() + present.size()));
+    std::ranges::partition(others, [&](const std::string& each) { return present.contains(each); });  // come last
+
+    std::vector<RankItemData> rows;
+    for (const RankPlace& place : places) {
+        Neighbours::Gardener& gardener = known[place.rank];
+        gardener.score = place.score;
+        if (gardener.info.empty() && !others.empty()) {
+            gardener.info = others.back();
+            others.pop_back();
+        }
+        const size_t headEnd = gardener.info.find(';');
+        rows.push_back({.rankIndex = place.rank,
+                        .countryN = gardener.info.substr(0, headEnd),
+                        .name = headEnd == std::string::npos ? "" : gardener.info.substr(headEnd + 1),
+                        .score = BigNumExtension::BigToString(place.score)});
+    }
+    if (!places.empty())
+        std::erase_if(known, [&](const auto& each) { return std::abs(each.first - places.back().rank) > memory; });
     return rows;
 }
 }  // namespace
@@ -31,9 +64,11 @@ DymicRankInfo::DymicRankInfo(std::span<const int> gap, int maxClimbRows)
 
 void DymicRankInfo::AddRowsUp(Places& rows, int count, RankPlace from, const std::optional<BigInteger>& limit) const {
     for (; count > 0; --count) {
-        from.score += RandomHelper::Random(gap.least, gap.most) * point;
-        if (limit) from.score = std::min(from.score, *limit);
         --from.rank;
+        const BigInteger* known = Neighbours::Instance().ScoreAt(from.rank);
+        from.score =
+            known && *known > from.score ? *known : from.score + RandomHelper::Random(gap.least, gap.most) * point;
+        if (limit) from.score = std::min(from.score, *limit);
         rows.push_back(from);
     }
 }
@@ -41,9 +76,11 @@ void DymicRankInfo::AddRowsUp(Places& rows, int count, RankPlace from, const std
 void DymicRankInfo::AddRowsDown(Places& rows, int count, RankPlace from, Gap gap, const BigInteger& limit) {
     const auto lowest = std::ptrdiff_t(rows.size());
     for (; count > 0; --count) {
-        from.score -= RandomHelper::Random(gap.least, gap.most) * point;
-        from.score = std::max(from.score, limit);
         ++from.rank;
+        const BigInteger* known = Neighbours::Instance().ScoreAt(from.rank);
+        from.score =
+            known && *known <= from.score ? *known : from.score - RandomHelper::Random(gap.least, gap.most) * point;
+        from.score = std::max(from.score, limit);
         rows.push_back(from);
     }
     std::reverse(rows.begin() + lowest, rows.end());
@@ -52,10 +89,11 @@ void DymicRankInfo::AddRowsDown(Places& rows, int count, RankPlace from, Gap gap
 std::vector<RankItemData> DymicRankInfo::InitRandomRankInfo(int total, const RankPlace& place,
                                                             const RankItemData& player, int upCount) const {
     Places rows;
-    AddRowsDown(rows, std::max(total - place.rank, total - upCount), place, gap, 0);
+    AddRowsDown(rows, std::max(total - place.rank, total - upCount), {place.rank - 1, place.score}, gap, 0);
     const auto below = std::ptrdiff_t(rows.size());
     AddRowsUp(rows, std::min(upCount, place.rank) - 1, place);
     std::vector<RankItemData> list = Settle(rows);
+    for (auto row = list.begin(); row != list.begin() + below; ++row) ++row->rankIndex;  // he stands above them
     list.insert(list.begin() + below, player);
     return list;
 }

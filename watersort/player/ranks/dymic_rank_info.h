@@ -13,7 +13,8 @@ struct RankPlace {
     BigInteger score;  ///< in hundredths of a point
 };
 
-/// Makes up the gardeners around the player. All lists begin with the lowest place.
+/// Makes up the gardeners around the player; whom he has seen there he meets again. All lists begin with the lowest
+/// place.
 class DymicRankInfo {
 public:
     /// Least and most points between two neighbours; a climb passes so many rows at most.

@@ -47,7 +47,7 @@ void RankItem::ShowInfo(const RankItemData& newData) {
     if (isPlayer)
         head.ShowPlayer();
     else
-        head.ShowRival(data.countryN, SkinTable::Instance().GetAIRandomHeadFrameName());
+        head.ShowRival(data.countryN, SkinTable::Instance().HeadFrameOf(data.name));
 }
 
 void RankItem::Recycle() {

@@ -75,5 +75,9 @@ std::string SkinTable::GetAIRandomHeadFrameName() const {
     const std::vector<int> pictures = CoinPictures(SkinType::headFramSkin);
     return pictures.empty() ? "" : HeadFrameName(RandomHelper::Pick(pictures));
 }
+std::string SkinTable::HeadFrameOf(std::string_view gardener) const {
+    const std::vector<int> pictures = CoinPictures(SkinType::headFramSkin);
+    return pictures.empty() ? "" : HeadFrameName(pictures[std::hash<std::string_view>()(gardener) % pictures.size()]);
+}
 
 }  // namespace watersort

@@ -26,6 +26,8 @@ public:
     // What generated gardeners wear: names of pictures.
     std::vector<std::string> GetAIHeadNames() const;
     std::string GetAIRandomHeadFrameName() const;
+    /// The one that a gardener of this name always wears.
+    std::string HeadFrameOf(std::string_view gardener) const;
 
 private:
     void AddBackground(NewSkinConfig& skin);

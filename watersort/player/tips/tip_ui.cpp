@@ -1,8 +1,8 @@
 #include "watersort/player/tips/tip_ui.h"
 
+#include "common/widgets/banner.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/player/banner/banner.h"
 
 #include <algorithm>
 
@@ -22,7 +22,7 @@ void TipUI::OnCreate() {
     Transform& place = Get("objPlace")->transform;
     // At home the buttons of a page stand where a level has the edge of its bench.
     const float aboveButtons = UtilityHelper::LevelScreen() ? 0 : 170;
-    Banner::Instance().PutAbove(place, place.AnchoredPosition().y + aboveButtons);
+    place.SetAnchoredPosition({0, Banner::Instance().Room() + place.AnchoredPosition().y + aboveButtons});
     start = obj->transform.AnchoredPosition();
     if (text.empty()) text = GetArg<std::string>(0);
     UI_FadeOutShow();

@@ -2,6 +2,7 @@
 
 #include "common/base/utility_ways.h"
 #include "common/tables/table.h"
+#include "common/widgets/banner.h"
 #include "engine/core/strings.h"
 #include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
@@ -11,7 +12,6 @@
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
-#include "watersort/player/banner/banner.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
@@ -86,7 +86,7 @@ void GMWindow::DrawAds() {
 
     ImGui::InputInt("##banner", &bannerMultiple);
     if (!ButtonBehind("点击设置banner倍数")) return;
-    Banner::Instance().height = Banner::FullHeight() * float(bannerMultiple);
+    Banner::Instance().scale = float(bannerMultiple);
 }
 
 void GMWindow::DrawSticks() {
