@@ -68,7 +68,6 @@ void GameSettle_LipstickUI::OpenLater() {
 void GameSettle_LipstickUI::CloseBefore() {
     KillTween(flying);
     KillTween(counting);
-    coinFlight->KillAnimaSqe();
 }
 
 // ---- the box

@@ -45,10 +45,6 @@ void SpecialGiftUI::AfterOpenAnim() {
     Basket().onAdGift = Bind<&SpecialGiftUI::OnAdGift>(this);
 }
 
-void SpecialGiftUI::CloseBefore() {
-    for (const auto& prop : props) prop->Recycle();
-}
-
 /// Three stand side by side, two a little closer.
 Task<> SpecialGiftUI::LoadProps(SpecialGiftType type) {
     const std::vector<ComRewardData> gifts = Basket().PropsOf(type);

@@ -32,8 +32,6 @@ void DairlyChallLevelUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&DairlyChallLevelUI::CloseBubbles>(this));
 }
 
-void DairlyChallLevelUI::CloseBefore() { bar.Recycle(); }
-
 Task<> DairlyChallLevelUI::ShowTime() {
     for (;;) {
         ShowState();

@@ -28,8 +28,6 @@ void EveryChallLevelUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&EveryChallLevelUI::CloseBubbles>(this));
 }
 
-void EveryChallLevelUI::CloseBefore() { bar.Recycle(); }
-
 void EveryChallLevelUI::ShowDay() const {
     const bool isDone = EveryChallLevelCrtl::Instance().CurLevelIsCom();
     const auto date = DateOf(Today());

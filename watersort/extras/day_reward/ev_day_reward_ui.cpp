@@ -143,9 +143,4 @@ void EvDayRewardUI::Collect() {
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
 }
 
-void EvDayRewardUI::CloseBefore() {
-    if (coinFly) coinFly->KillAnimaSqe();
-    for (const auto& card : cards) card->Recycle();
-}
-
 }  // namespace watersort

@@ -33,7 +33,6 @@ public:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
 
     Task<> DealCards();
     void OnCardClick(GiftCardItem* card);

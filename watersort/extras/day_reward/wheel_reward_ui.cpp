@@ -111,8 +111,4 @@ void WheelRewardUI::OnWheelStands() {
 
 void WheelRewardUI::OnGrayClick() const { ShowTips(LangModule::Get("wheelTip03")); }
 
-void WheelRewardUI::CloseBefore() {
-    for (const auto& petal : petals) petal->Recycle();
-}
-
 }  // namespace watersort

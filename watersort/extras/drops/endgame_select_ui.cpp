@@ -32,11 +32,6 @@ void EndgameSelectUI::AfterOpenAnim() {
     if (Drops().IsGuided()) StartGuide();
 }
 
-void EndgameSelectUI::CloseBefore() {
-    for (const auto& row : rows) row->Recycle();
-    rows.clear();
-}
-
 // ---- the levels
 
 Task<> EndgameSelectUI::LoadLevels() {

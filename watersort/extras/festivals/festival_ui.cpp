@@ -92,10 +92,6 @@ void FestivalUI::OnPlayClick(bool cupLevel) {
     Shown().Play(cupLevel);
 }
 
-void FestivalUI::CloseBefore() {
-    for (const auto& item : rewardItems) item->Recycle();
-}
-
 // ---- its notice
 
 void FestivalNoticeUI::OnCreate() {

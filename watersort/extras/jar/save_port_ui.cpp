@@ -44,7 +44,6 @@ void SavePortUI::AfterOpenAnim() {
 
 void SavePortUI::CloseBefore() {
     ShowSparkles(false);
-    coinFly->KillAnimaSqe();
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.RefreshSavePortCoinShow();
 }

@@ -71,10 +71,6 @@ void RaceProShowUI::RefreshRankInfo() {
     }
 }
 
-void RaceProShowUI::CloseBefore() {
-    for (const Line& line : lines) line.item->Recycle();
-}
-
 // ---- the championship
 
 void ChampionshipProShowUI::OnCreate() {

@@ -68,8 +68,4 @@ void RaceStartUI::OnStartClick() {
     if (contest.EndLevelIndex() > 0) home->path.PeekAt(contest.EndLevelIndex());
 }
 
-void RaceStartUI::CloseBefore() {
-    for (const auto& card : raceItems) card->Recycle();
-}
-
 }  // namespace watersort

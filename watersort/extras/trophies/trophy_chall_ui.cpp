@@ -69,12 +69,6 @@ Task<> MonthView::LoadDays() {
     }
 }
 
-void MonthView::Recycle() {
-    tasks.Cancel();
-    for (const auto& day : days) day->Recycle();
-    days.clear();
-}
-
 void MonthView::Step(int months) { GoTo(shown.Plus(months)); }
 
 void MonthView::GoTo(Month month) {
@@ -160,8 +154,6 @@ void TrophyChall_insertUI::OnCreate() {
     month.Load({});
 }
 
-void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
-
 Task<> TrophyChall_insertUI::Receive(Month wanted) {
     co_await Await();
     if (wanted.year > 0) month.GoTo(wanted);
@@ -185,7 +177,5 @@ void TrophyChallUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::CloseSelf>(this));
     month.ShowGuide();
 }
-
-void TrophyChallUI::CloseBefore() { month.Recycle(); }
 
 }  // namespace watersort

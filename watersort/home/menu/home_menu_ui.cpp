@@ -75,7 +75,6 @@ void HomeMenuUI::CloseBefore() {
     path.Close();
     pages.Close();
     entries.Dispose();
-    if (coinFly) coinFly->KillAnimaSqe();
 }
 
 void HomeMenuUI::ShowReadyParts() {

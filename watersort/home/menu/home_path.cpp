@@ -107,7 +107,6 @@ void HomePath::AddRow(Owned<HomeLevelItem> added, int level) {
 
 void HomePath::Recycle() {
     scroll->DisableScroll();
-    for (const Owned<HomeLevelItem>& row : rows) row->Recycle();
     rows.clear();
 }
 

@@ -77,7 +77,6 @@ void GiftGetUI::ShowGifts() {
 Task<> GiftGetUI::SpreadCards() {
     constexpr float places[] = {-300, 300, 0}, spreadScale = .9f;
     const Ref<Object> pile = Get("objGiftCards");
-    for (const auto& card : cards) card->Recycle();
     cards.clear();
     for (const ComRewardData& reward : Present().Rewards()) {
         Owned<GetGiftItem> card(new GetGiftItem());
@@ -110,9 +109,6 @@ void GiftGetUI::OnOpenedAgain() {
     ShowGifts();
 }
 
-void GiftGetUI::CloseBefore() {
-    spreading.Close();
-    for (const auto& card : cards) card->Recycle();
-}
+void GiftGetUI::CloseBefore() { spreading.Close(); }
 
 }  // namespace watersort

@@ -91,9 +91,4 @@ void GameSettleUI::CloseBefore() {
     banner.HideTaskBanner();
 }
 
-Task<> GameSettleUI::CloseAnimCustomize() {
-    co_await LevelEndUI::CloseAnimCustomize();
-    climb.Recycle();
-}
-
 }  // namespace watersort

@@ -24,10 +24,7 @@ void TubeGiftUI::OnCreate() {
     if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
 }
 
-void TubeGiftUI::CloseBefore() {
-    GameReports::ReportLevelContinue();
-    if (flight) flight->KillAnimaSqe();
-}
+void TubeGiftUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void TubeGiftUI::ShowTubes() const {
     const LevelMode* mode = LevelControl::Instance().CurMode();

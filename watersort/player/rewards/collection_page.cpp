@@ -26,12 +26,6 @@ void CollectionPage::Load() {
     if (HasTrophies()) tasks.Run(&CollectionPage::LoadYears, this, Side::Trophies);
 }
 
-void CollectionPage::Close() {
-    tasks.Cancel();
-    for (const auto& year : years) year->Recycle();
-    years.clear();
-}
-
 // ---- its two sides
 
 /// With one of them alone there is nothing to choose.

@@ -97,12 +97,7 @@ void NewSkinUI::OpenLater() {
     tasks.Run(&NewSkinUI::ShowTimeCount, this);
 }
 
-void NewSkinUI::CloseBefore() {
-    if (coinFly) coinFly->KillAnimaSqe();
-    for (const Owned<NewSkinItem>& row : rows) row->Recycle();
-    rows.clear();
-    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage;
-}
+void NewSkinUI::CloseBefore() { NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage; }
 
 // ---- the skins
 

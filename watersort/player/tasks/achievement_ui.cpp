@@ -75,13 +75,7 @@ void AchievementUI::OpenLater() {
     if (wantedSide) ShowCollection(*wantedSide);
 }
 
-void AchievementUI::CloseBefore() {
-    if (pointsFly) pointsFly->KillAnimaSqe();
-    for (const auto& box : boxes) box->Recycle();
-    for (const auto& row : rows) row->Recycle();
-    collection.Close();
-    ranks.CloseUIBefore();
-}
+void AchievementUI::CloseBefore() { ranks.CloseUIBefore(); }
 
 // ---- the pages
 
