@@ -112,7 +112,7 @@ void Renderer::DrawPart(const Area& area, Height from, Height to) {
             const Color& fresh = camera.background;
             glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
             glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
-            SolidDrawing::Instance().Show(camera);
+            SolidDrawing::Instance().Show(camera, area, smooth.frame != 0);
         }
         CanvasDrawing::Instance().Draw(camera, area, whole, figures, first, i == to.camera ? to.batch : INT_MAX);
         if (camera.effect) camera.effect->DrawAnew(picture.width, picture.height);
