@@ -43,6 +43,7 @@ void BasketMask::SetMask() {
     for (ItemGroupEntity* basket : board.row.Baskets()) {
         Object& sign = AddPicture(object, SignOf(basket->itemType, board.score.isReward));
         sign.transform.SetScale(signScale);
+        sign.transform.SetPivot({.5f, 0});  // it grows upwards, as the window ends below it
         Object& arrow = AddPicture(object, "vo_yd_jt");
         arrow.SetActive(false);
         marks.push_back({basket, &sign, &arrow});
@@ -57,7 +58,8 @@ void BasketMask::LateStep(float) {
     };
     for (const Mark& mark : marks) {
         if (!mark.basket) continue;
-        mark.sign->transform.SetAnchoredPosition(placeOf(mark, front));
+        const Vec2 half(0, mark.sign->transform.Height() * signScale / 2);
+        mark.sign->transform.SetAnchoredPosition(placeOf(mark, front) - half);
         if (mark.arrow->IsActive())
             mark.arrow->transform.SetAnchoredPosition(
                 {placeOf(mark, arrowPlace).x, mark.arrow->transform.AnchoredPosition().y});
