@@ -56,7 +56,7 @@ void GamePlayUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&GamePlayUI::OnNews>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIOpen, Bind<&GamePlayUI::OnCovered>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIClose, Bind<&GamePlayUI::OnUncovered>(this));
-    if (GameManager* manager = GameManager::Instance()) manager->onTouched.Add(Bind<&GamePlayUI::OnTouched>(this));
+    if (GameManager* manager = GameManager::Instance()) manager->touch.onFirst.Add(Bind<&GamePlayUI::OnTouched>(this));
 }
 
 // ---- what it shows

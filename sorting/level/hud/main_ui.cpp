@@ -14,6 +14,7 @@
 #include "framework/tools/random_helper.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/level/flow/level_control.h"
+#include "sorting/level/hud/useful_tools.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/reports/report_control.h"
 
@@ -23,14 +24,11 @@ namespace sorting {
 
 namespace {
 
-constexpr int tidyPriceGold = 50;
 constexpr float panelAway = -330;
 
 LevelControl& Levels() { return LevelControl::Instance(); }
 MoveControl& Moves() { return MoveControl::Instance(); }
 GuideControl& Guide() { return GuideControl::Instance(); }
-
-PerLevelData& LevelRecord() { return Progress().perLevelDataDic[std::to_string(Progress().CurrentLevel)]; }
 
 }  // namespace
 
@@ -166,39 +164,13 @@ void MainUI::RefreshScoreView() {
 /// Each is there exactly while it is of use.
 void MainUI::RefreshTools() {
     if (Levels().IsGameOver()) return;
-    const ClosetBoard& board = *Moves().Board();
-    const GridEntity* grid = Moves().curGridEntity;
-    const GuideStep step = Guide().Step();
-    const bool isGuiding = Guide().IsGuiding(), isReward = board.score.isReward;
-    const bool hasStar = isReward || float(board.score.placed) >= board.score.oneStar;
-    const bool hasThings = grid && !grid->content.IsEmpty();
-
-    tools["btnReStart"].Show(!isGuiding);
-    tools["btnNextLevel"].Show(isGuiding ? step == GuideStep::NextLevel : hasStar);
-    OfferVideo("btnNextLevelByAD", !isGuiding && !hasStar && board.lastPut);
-
-    tools["btnCloseGrid"].Show(grid);
-    tools["btnRecall"].Show(hasThings && Guide().Knows(GuideStep::Recall));
+    const std::set<std::string_view> useful = UsefulTools();
+    for (auto& [name, tool] : tools) {
+        const auto video = Get<UIVideoBtn>(name);
+        tool.Show(useful.contains(name) && (!video || tool.IsShown() || video->CheckCanShowVideo()));
+    }
     Get("objRecallOn")->SetActive(Moves().IsRecallState);
-
-    const bool isTidyLesson = step == GuideStep::ClickTidy;
-    const bool canTidy =
-        isTidyLesson || (hasThings && !isReward && Guide().Knows(GuideStep::ClickTidy) && board.CanTidy(*grid));
-    const bool hasGold = ItemManager::Instance().GetGoldCount() >= tidyPriceGold;
-    tidyPrice->SetActive(!isTidyLesson);
-    tools["btnTidy"].Show(canTidy && (isTidyLesson || hasGold));
-    OfferVideo("btnTidyAD", canTidy && !isTidyLesson && !hasGold);
-
-    tools["btnStorage"].Show(!grid && step == GuideStep::ClickStorage);
-    const bool hasPlace = LevelRecord().StorageNum < Closet::mostStorages;
-    OfferVideo("btnStorageAD",
-               !grid && !isGuiding && Guide().Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
-}
-
-void MainUI::OfferVideo(const std::string& name, bool isOffered) {
-    const auto button = Get<UIVideoBtn>(name);
-    const bool isThere = tools[name].IsShown();
-    tools[name].Show(isOffered && button && (isThere || button->CheckCanShowVideo()));
+    tidyPrice->SetActive(Guide().Step() != GuideStep::ClickTidy);
 }
 
 void MainUI::OnRestartClick() { UIModule::Open("RestartUI"); }

@@ -33,7 +33,6 @@ private:
     void RefreshBanner();
     void RefreshScoreView();
     void RefreshTools();
-    void OfferVideo(const std::string& name, bool isOffered);
     void ShowTips();
     void ShowRewardTip();
 

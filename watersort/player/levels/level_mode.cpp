@@ -18,7 +18,7 @@ namespace watersort {
 
 int LevelMode::Colours() const { return TableOf<WaterColorConfig>().Count(); }
 
-std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
+std::string LevelMode::Title() const { return style.countsSteps ? LevelControl::Instance().GetStepTexShow() : ""; }
 
 std::string LevelMode::NoWayTip() const { return LangModule::Get("NoWayTip"); }
 

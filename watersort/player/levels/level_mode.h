@@ -47,7 +47,7 @@ public:
 
     // ---- what is said in them
 
-    /// Two lines above its levels. The second one may be empty.
+    /// Two lines above its levels. Unless it says otherwise: the pours that are left, where they count, and nothing.
     virtual std::string Title() const;
     virtual std::string Subtitle() const { return ""; }
     /// When the board can't be won any more.
