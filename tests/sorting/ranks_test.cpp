@@ -93,6 +93,21 @@ TEST(Ranks, EverybodyHasANameAndAFlag) {
     EXPECT_EQ(names.size(), 17u);
 }
 
+TEST(Ranks, NeighboursStayWhenThePlayerPassesThem) {
+    const Shed shed(4);
+    const auto around = [](int rank) {
+        std::map<int, std::string> people;
+        for (const RankItemData& row : Settle(StaticRank({rank, 900}, 8, 8, {{1, 9}}), ""))
+            people[row.place.rank] = row.name;
+        return people;
+    };
+    const std::map<int, std::string> before = around(50), after = around(48);
+    EXPECT_EQ(after.at(47), before.at(47));
+    EXPECT_EQ(after.at(49), before.at(48)) << "he has passed them";
+    EXPECT_EQ(after.at(50), before.at(49));
+    EXPECT_EQ(after.at(51), before.at(51));
+}
+
 TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
     const struct {
         int before;

@@ -47,7 +47,7 @@ private:
     void RefreshPrice();
     void Buy();
     Task<> DrawSurprise();
-    void OnVideo(bool isWatched);
+    void ShowGain(int before);
 
     std::array<Page, 2> pages;
     std::vector<Owned<SkinMallItem>> items, leaving;
@@ -55,7 +55,6 @@ private:
     SkinType tab = SkinType::Car;
     LevelPause pause;
     Tween sliding;
-    int priceNews = 0;
     bool isLeftShown = true;
 };
 

@@ -17,6 +17,7 @@ namespace {
 
 constexpr float designedRatio = 1920.f / 1080;
 constexpr float closetView = 20, basketView = 52;  ///< from bottom to top at that ratio, in degrees
+constexpr float closetFront = -3;
 constexpr float basketTilt = 9.303f;
 constexpr Vec3 basketCamera{0, 19.66f, -66}, rowPlace{0, .96f, -38.74f}, benchPlace{0, .96f, -37.2f};
 
@@ -48,8 +49,9 @@ Vec3 Toward(Vec3 angles) {
 
 /// On the way the closet stays in sight: the camera goes around what it looks at there.
 SceneObjFinder::View Between(const SceneObjFinder::View& from, const SceneObjFinder::View& to, float share) {
-    constexpr float front = -3;
-    const auto away = [](const SceneObjFinder::View& view) { return (front - view.place.z) / Toward(view.angles).z; };
+    const auto away = [](const SceneObjFinder::View& view) {
+        return (closetFront - view.place.z) / Toward(view.angles).z;
+    };
     const auto goal = [&](const SceneObjFinder::View& view) { return view.place + Toward(view.angles) * away(view); };
     const Vec3 angles = glm::mix(from.angles, to.angles, share);
     const float distance = std::lerp(away(from), away(to), share);
@@ -95,6 +97,7 @@ SceneObjFinder::~SceneObjFinder() { LayInterfaceOver(false); }
 
 void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
     home = {};
+    closetTop = wardrobe.Height.empty() ? 0 : wardrobe.Height.front();
     const std::vector<float> place = ReadNumbers(wardrobe.InitCameraPos);
     if (place.size() == 3)
         home.place = {place[0], place[1], place[2]};
@@ -118,9 +121,13 @@ void SceneObjFinder::Show(const View& view) {
 }
 
 void SceneObjFinder::StepBack(bool isSeen) {
-    constexpr Vec3 way{0, 2, -6};
-    constexpr float seconds = .7f;
-    home.place += way;
+    constexpr float way = 6, seconds = .7f;
+    constexpr float boxHeight = 3, belowTitle = .7f;  // of the half of what is seen
+    home.place.z -= way;
+    const float distance = closetFront - home.place.z;
+    const float high = distance * std::tan(glm::radians(closetView / 2)) * belowTitle;
+    // The closet's foot stays where it is seen, unless the box would come too high.
+    home.place.y = std::max(home.place.y * distance / (distance - way), closetTop + boxHeight - high);
     if (isSeen)
         Look(home, seconds);
     else

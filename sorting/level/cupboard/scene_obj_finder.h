@@ -50,6 +50,7 @@ private:
     View current;  ///< where the closet's camera stands, or is on its way to
     View shown;    ///< where it is now
     Tween flight;
+    float closetTop = 0;
 
     Vec2 fittedSize{0};
     float fittedCovered = 0;

@@ -1,10 +1,13 @@
 #include "sorting/player/ranks/rivals.h"
 
+#include "common/base/single_class.h"
 #include "common/tables/rival_config.h"
 #include "common/tables/table.h"
 #include "framework/tools/random_helper.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <map>
 #include <set>
 
 namespace sorting {
@@ -30,13 +33,34 @@ std::vector<Country> Countries() {
     return countries;
 }
 
+/// Who was seen around the player: the next list shows them again. They are known by their places among each other,
+/// which stay when he passes them.
+struct Neighbours : SingleClass<Neighbours> {
+    struct Gardener {
+        std::string flag, name;
+    };
+    std::map<int, Gardener> byPlace;
+};
+
 }  // namespace
 
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag) {
+    constexpr int memory = 50;  ///< places
+    std::map<int, Neighbours::Gardener>& known = Neighbours::Instance().byPlace;
+    const auto player = std::ranges::find(places, true, &RankPlace::isPlayer);
+    const int playerRank = player == places.end() ? 0 : player->rank;
+    std::erase_if(known, [&](const auto& each) { return std::abs(each.first - playerRank) > memory; });
+
     const std::vector<Country> countries = Countries();
     std::set<std::string> taken;
+    for (const auto& [place, gardener] : known) taken.insert(gardener.name);
     std::vector<RankItemData> rows;
     for (const RankPlace& place : places) {
+        const int own = place.rank - (place.rank > playerRank);
+        if (const auto found = known.find(own); found != known.end() && !place.isPlayer) {
+            rows.push_back({place, found->second.flag, found->second.name});
+            continue;
+        }
         const Country* country = place.isPlayer ? nullptr : RandomHelper::GetRandomWeight(countries);
         if (!country) {
             rows.push_back({place, playerFlag, place.isPlayer ? "YOU" : ""});
@@ -48,6 +72,7 @@ std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std
         const std::string name = RandomHelper::Pick(left.empty() ? all : left);
         taken.insert(name);
         rows.push_back({place, country->row->countryFlagName, name});
+        known[own] = {country->row->countryFlagName, name};
     }
     return rows;
 }

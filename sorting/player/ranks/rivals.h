@@ -13,7 +13,8 @@ struct RankItemData {
     std::string name;
 };
 
-/// Gives each place an invented gardener, and the player his own. No name comes twice as long as there are enough.
+/// Gives each place an invented gardener, and the player his own. Whom he has seen near him he meets again, and no name
+/// comes twice as long as there are enough.
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag);
 
 /// By the two letters of a country; that of the whole world for those that aren't listed.

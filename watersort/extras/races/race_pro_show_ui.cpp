@@ -10,7 +10,6 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/championship_show_item.h"
-#include "watersort/global_event_type.h"
 
 #include <algorithm>
 
@@ -76,7 +75,7 @@ void RaceProShowUI::RefreshRankInfo() {
 void ChampionshipProShowUI::OnCreate() {
     RaceProShowUI::OnCreate();
     AddClick(Get<Button>("btnDescri"), Bind<&ChampionshipProShowUI::OnDescriClick>(this));
-    MsgDispatcher::AddEventListener(GlobalEventType::RefreshChampionTShow, {this, [this](const Args*) { Refresh(); }});
+    MsgDispatcher::AddEventListener(RefreshChampionTShow, {this, [this](const Args*) { Refresh(); }});
 }
 
 void ChampionshipProShowUI::Refresh() {

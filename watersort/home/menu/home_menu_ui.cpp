@@ -22,7 +22,6 @@
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace watersort {
 
@@ -30,7 +29,6 @@ void HomeMenuUI::InitializeComponent() {
     btnStart = Get<Button>("btnStart");
     btnSetting = Get<Button>("btnSetting");
     btnAddCoin = Get<Button>("btnAddCoin");
-    texCoinNum = Get<Text>("texCoinNum");
     imgIcon = Get("imgIcon");
     objFlyCoins = Get("objFlyCoins");
     imgfullMask = Get("imgfullMask");
@@ -62,7 +60,7 @@ void HomeMenuUI::Refresh() {
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
     TaskControl::Instance().CheckTaskRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
-    ShowCoins(won ? won->before : Purse::CurCoinNum());
+    coins.Show(Get<Text>("texCoinNum"), won ? won->before : Purse::CurCoinNum());
     if (won) FlyCoins(won->from);
 }
 
@@ -135,22 +133,13 @@ void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
 // ---- coins
 
 void HomeMenuUI::RefreshCoinShow(const Args*) {
-    if (!coinFly && shownCoins != Purse::CurCoinNum()) CountCoins();
-}
-
-void HomeMenuUI::ShowCoins(int coins) {
-    shownCoins = coins;
-    texCoinNum->SetWords(std::to_string(coins));
+    if (!coinFly && coins.Shown() != Purse::CurCoinNum()) CountCoins();
 }
 
 /// Some were paid, or have arrived.
 void HomeMenuUI::CountCoins() {
-    constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
-    const auto show = [this, from = double(shownCoins)](float share) {
-        ShowCoins(int(std::lround(std::lerp(from, double(Purse::CurCoinNum()), double(share)))));
-    };
-    KillTween(counting);
-    counting = Change(*this, 0, 1, seconds, show);
+    constexpr float pulse = .16f, widest = 1.12f;
+    coins.RunTo(Purse::CurCoinNum());
     StopTweensOf(*imgIcon.Get());
     imgIcon->transform.SetScale(1);
     ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);

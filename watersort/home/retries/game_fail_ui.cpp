@@ -19,8 +19,8 @@ void GameFailUI::OnCreate() {
     GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
     const LevelMode* mode = LevelControl::Instance().CurMode();
     if (!mode) return;
-    Get<Text>("texTip")->SetWords(LangModule::Get(mode->FailText()));
-    Get<Text>("texExit")->SetWords(LangModule::Get(mode->LeaveText()));
+    Get<Text>("texTip")->SetWords(LangModule::Get(mode->style.comfort));
+    Get<Text>("texExit")->SetWords(LangModule::Get(mode->style.leave));
 }
 
 void GameFailUI::AfterOpenAnim() {

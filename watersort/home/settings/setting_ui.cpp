@@ -72,7 +72,7 @@ void SettingUI::Refresh() {
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
     Show("btnExitGame", isInLevel);
-    Show("btnReplay", isInLevel && levels.CurMode() && levels.CurMode()->OffersNewRun());
+    Show("btnReplay", isInLevel && levels.Endless() && levels.Endless()->OffersNewRun());
     for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);
     BindPlatformButtons();
     ShowMarks();
@@ -203,7 +203,7 @@ void SettingUI::LeaveLevel() {
 void SettingUI::BeginNewRun() {
     GameReports::ReportGameQuit();
     CloseSelf();
-    LevelControl::Instance().CurMode()->RestartRun();
+    LevelControl::Instance().Endless()->RestartRun();
 }
 
 }  // namespace watersort

@@ -65,7 +65,7 @@ void LevelEndUI::OnCreate() {
     obj->SetActive(false);
     bloom.emplace(*objBloom.Get(), CupCtrl::Instance().Tubes());
     if (const LevelMode* mode = LevelControl::Instance().CurMode())
-        Get<Text>("texBtnNext")->SetWords(LangModule::Get(mode->NextText()));
+        Get<Text>("texBtnNext")->SetWords(LangModule::Get(mode->style.next));
     Settlement().GameSettleInit();
 }
 

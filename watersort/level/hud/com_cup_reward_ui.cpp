@@ -27,8 +27,8 @@ void TubeGiftUI::OnCreate() {
 void TubeGiftUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void TubeGiftUI::ShowTubes() const {
-    const LevelMode* mode = LevelControl::Instance().CurMode();
-    const int tubes = mode ? mode->CompletedTubes() : 0;
+    const LevelControl& levels = LevelControl::Instance();
+    const int tubes = levels.Endless() ? levels.Endless()->CompletedTubes() : levels.CurLevelcomCupNum();
     Get<Text>("texTipCom")->SetWords(LangModule::GetFormat("InsertUI_comCupTip", {std::to_string(tubes)}));
 }
 
