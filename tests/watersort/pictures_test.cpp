@@ -21,6 +21,7 @@ TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
             driver.TapAt(chance.Float(0, 1), chance.Float(0, 1));
             driver.RunFrames(chance.Int(1, 60));
         }
+        renderer.DrawFrame();  // also without what has ended with the last frame
         const Pixels inParts = renderer.Screenshot();
         renderer.ForgetPicture();
         renderer.DrawFrame();
