@@ -73,7 +73,6 @@ void HomeMenuUI::CloseBefore() {
     path.Close();
     pages.Close();
     entries.Dispose();
-    if (coinFly) coinFly->KillAnimaSqe();
 }
 
 void HomeMenuUI::ShowReadyParts() {
@@ -171,7 +170,6 @@ void HomeMenuUI::OfferCoins() {
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
     const bool isOpen = UIModule::GetUI<NewSkinUI>();
     if (!pages.Show(PageType::SkinPage)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!isOpen) skins.curShowSkinType = offer;  // it begins there
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
@@ -180,13 +178,9 @@ void HomeMenuUI::OfferCoins() {
 
 void HomeMenuUI::StartLevel() {
     if (std::exchange(isStarting, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl::Instance().StartGame();
 }
 
-void HomeMenuUI::OpenSettings() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
-}
+void HomeMenuUI::OpenSettings() { UIModule::Show<SettingUI>(UI_Name::HomeMenuUI); }
 
 }  // namespace watersort

@@ -3,7 +3,6 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -30,13 +29,11 @@ void GameFailUI::AfterOpenAnim() {
 }
 
 void GameFailUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::Home);
 }
 
 void GameFailUI::OnRestartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::PlayOn);
 }

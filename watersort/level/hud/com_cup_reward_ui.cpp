@@ -24,10 +24,7 @@ void TubeGiftUI::OnCreate() {
     if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
 }
 
-void TubeGiftUI::CloseBefore() {
-    GameReports::ReportLevelContinue();
-    if (flight) flight->KillAnimaSqe();
-}
+void TubeGiftUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void TubeGiftUI::ShowTubes() const {
     const LevelControl& levels = LevelControl::Instance();
@@ -42,7 +39,6 @@ void TubeGiftUI::PayCoins(int coins) const {
 
 void TubeGiftUI::FlyCoins() {
     if (std::exchange(isPressed, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     const MainFunUI* level = MainFunUICtrl::Instance().View();
     if (!level) return OnCoinsFlown();
     flight.emplace(*Get("objFlyCoins").Get(), *level->Get("btnSetting").Get(), Bind<&TubeGiftUI::OnCoinsFlown>(this));
@@ -92,7 +88,12 @@ void ComCupRewardUI::OnCreate() {
     PayCoins(GetArg<int>());
 }
 
-void ComCupRewardUI::OpenLater() { AddClick(Get("imgMask"), Bind<&ComCupRewardUI::FlyCoins>(this)); }
+void ComCupRewardUI::OpenLater() {
+    AddClick(Get("imgMask"), Delegate<void()>(this, [this] {
+                 if (!isPressed) AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 FlyCoins();
+             }));
+}
 
 void ComCupRewardUI::OnCoinsFlown() {
     constexpr bool pausesGame = false;

@@ -248,7 +248,6 @@ void MainFunUI::ShowSkinBtnShow() {
 // ---- pressed
 
 void MainFunUI::btnRestart_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HideRestartTip();
     if (EndlessBoard* endless = LevelControl::Instance().Endless()) return endless->OnRestartPressed();
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
@@ -260,14 +259,10 @@ void MainFunUI::btnRestart_Click() {
 }
 
 void MainFunUI::btnSetting_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     StopQuickPassGuide();
     UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
 }
 
-void MainFunUI::btnExit_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    LevelControl::Instance().ExitModel(LevelExit::Home);
-}
+void MainFunUI::btnExit_Click() { LevelControl::Instance().ExitModel(LevelExit::Home); }
 
 }  // namespace watersort
