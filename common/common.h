@@ -7,7 +7,7 @@ namespace sdk {}
 /// What the games share above the bridge to the platform.
 ///
 ///     from one game to another               start/games.h              GameFrameEntry::StartGame("Proj_Orvo")
-///     the rows of a table                    tables/table.h             TableOf<SkinRow>().Find(3)
+///     a table's rows, or its single record   tables/ table.h, record.h  TableOf<SkinRow>(), RecordOf<SettingConfig>()
 ///     what the player has, and what he buys  items/                     GlobalItemManager, GameProductBase
 ///     what a running game has one of         base/single_class.h        SingleClass
 ///     the game's clock, spans between days   base/utility_ways.h        UtilityWays
@@ -32,10 +32,10 @@ namespace sdk {}
 ///     to hide what goes on running           activie_ctrl.h             ActivieCtrlMono, WaitFrameShow
 ///     words with a shadow, or on a bow       text_outline.h             Text2DOutline, FontOutline
 ///     scenery that fills any window          scenery_zoom.h             SceneryZoom
-///     coins that fly to their counter        fly_coin_anima.h           FlyCoinAnima
-///     a button for a rewarded video          ui_video_btn.h             UIVideoBtn
+///     coins that fly, a number that runs     fly_coin_anima.h           FlyCoinAnima; running_number.h  RunningNumber
+///     a rewarded video, and what it brings   ui_video_btn.h             UIVideoBtn; watched_videos.h  AddWatched
+///     the strip of ads, sound on and off     banner.h                   Banner; base/player_switches.h  SoundSwitch
 ///     a screen on a page of another one      embedded_screen.h          MoveIntoHost
-///
 /// What no screen uses at the moment lies in spare/.
 namespace common {
 using namespace engine;

@@ -1,9 +1,9 @@
 # What ./play, ./check and ./bench share: the packages of this machine, and the build.
 
-# Installs what tools/packages.txt names and this machine lacks.
+# Installs what tools/packages.txt names and this machine lacks, and further packages that are asked for.
 install_packages() {
     local wanted missing root=()
-    wanted=$(sort -u tools/packages.txt)
+    wanted=$(printf '%s\n' "$@" | sort -u - tools/packages.txt | sed '/^$/d')
     missing=$(comm -23 <(echo "$wanted") \
         <(dpkg-query -W -f '${Package} ${db:Status-Status}\n' $wanted 2>/dev/null | awk '$2 == "installed" { print $1 }' | sort -u))
     [ -z "$missing" ] && return

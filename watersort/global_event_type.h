@@ -4,7 +4,7 @@
 
 namespace watersort {
 
-/// The game's own messages beside those of the framework.
+/// The game's own messages beside those of the framework. What only a room of extras/ says stands there.
 struct GlobalEventType : framework::GlobalEventType {
     static constexpr std::string_view RefreshCoinShow = "RefreshCoinShow";  ///< the player has more or fewer coins
     static constexpr std::string_view GotoAddCoin = "GotoAddCoin";          ///< the skins page is to offer coins
@@ -14,8 +14,6 @@ struct GlobalEventType : framework::GlobalEventType {
     static constexpr std::string_view RefreshAchiPointShow = "RefreshAchiPointShow";
     static constexpr std::string_view RrfreshSkinRedPointShow = "RrfreshSkinRedPointShow";
 
-    static constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";  ///< of the treasure hunt
-    static constexpr std::string_view RefreshChampionTShow = "RefreshChampionTShow";
     static constexpr std::string_view RefreshComCupNumInChamp =
         "RefreshComCupNumInChamp";  ///< another number of tubes is completed
 

@@ -66,6 +66,7 @@ void ActivityControl::Begin(ActivityData& saved) {
     if (!std::exchange(hasBegun, true)) {
         for (const auto& [id, activity] : activities) activity->OnFirstInit();
         popUps.Begin();
+        popUps.onShown.Add(Bind<&ActivityControl::OnPopUpShown>(this));
         ListenToConditions();
         TimeToRefreshControl::Instance().AddRefreshHandle(0, saved.lastRefreshTimeStamp,
                                                           Bind<&ActivityControl::OnDayRefresh>(this));
@@ -215,12 +216,15 @@ void ActivityControl::BindPopUI(int id, ActivityPopUps::Screens screens) {
         QueuePopUp(*found->second);
 }
 
-void ActivityControl::QueuePopUp(ActivityBase& activity) {
-    switch (activity.State()) {
-        case ActivityState::Notice: return popUps.Add(activity, activity.data->noticePop);
-        case ActivityState::Launch: return popUps.Add(activity, activity.data->launchPop);
-        default: popUps.Remove(activity);
-    }
+void ActivityControl::QueuePopUp(const ActivityBase& activity) {
+    const ActivityItemData& record = *activity.data;
+    const bool waits = (record.state == ActivityState::Notice && !record.noticePop) ||
+                       (record.state == ActivityState::Launch && !record.launchPop);
+    waits ? popUps.Add(activity) : popUps.Remove(activity);
+}
+
+void ActivityControl::OnPopUpShown(const ActivityBase& activity, ActivityState phase) {
+    (phase == ActivityState::Notice ? activity.data->noticePop : activity.data->launchPop) = true;
 }
 
 void ActivityManager::OnSave() {

@@ -45,7 +45,8 @@ private:
     void Advance();
     void Advance(ActivityBase& activity);
     void Enter(ActivityBase& activity, ActivityState state);
-    void QueuePopUp(ActivityBase& activity);
+    void QueuePopUp(const ActivityBase& activity);
+    void OnPopUpShown(const ActivityBase& activity, ActivityState phase);
     void PressEntry(int id);
     void SortEntries();
     void CountMinutes() const;

@@ -11,13 +11,13 @@ void ActivityPopUps::Begin() {
     MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&ActivityPopUps::OnOpenUI>(this));
 }
 
-void ActivityPopUps::Add(const ActivityBase& activity, bool& isShown) {
+void ActivityPopUps::Add(const ActivityBase& activity) {
     Remove(activity);
     const ActivityState phase = activity.State();
     const Screens& names = screens[activity.Config().id];
     const std::string& screen = phase == ActivityState::Notice ? names.notice : names.launch;
-    if (screen.empty() || isShown) return;
-    waiting.push_back({&activity, phase, screen, &isShown});
+    if (screen.empty()) return;
+    waiting.push_back({&activity, phase, screen});
     std::ranges::stable_sort(waiting, std::greater(),
                              [](const PopEvent& each) { return each.activity->Config().popPriority; });
 }
@@ -50,7 +50,9 @@ void ActivityPopUps::OnOpenUI(const Args* args) {
     if (!screen) return;
     std::erase_if(waiting, [&](const PopEvent& each) {
         const ScreenKind* kind = framework::Screens::Find(each.screen);
-        return kind && kind->path == screen->UIPath() && (*each.isShown = true);
+        if (!kind || kind->path != screen->UIPath()) return false;
+        onShown(*each.activity, each.phase);
+        return true;
     });
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/activities/activity_base.h"
+#include "engine/core/handlers.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/base_ui.h"
 
@@ -19,19 +20,21 @@ public:
 
     void Begin();
     /// An activity is in a phase whose screen hasn't come up yet.
-    void Add(const ActivityBase& activity, bool& isShown);
+    void Add(const ActivityBase& activity);
     void Remove(const ActivityBase& activity);
     /// The first announcement that may come up by itself.
     void ShowNotice();
     /// The first of those that wait for this moment.
     void ShowLaunch(ActivityPopType moment);
 
+    /// The screen of that phase has come up, whoever opened it.
+    Handlers<const ActivityBase&, ActivityState> onShown;
+
 private:
     struct PopEvent {
         const ActivityBase* activity;
         ActivityState phase;
         std::string screen;
-        bool* isShown;  ///< in the activity's record
     };
     template <class Condition>
     void ShowFirst(Condition condition);

@@ -1,7 +1,9 @@
 #include "common/console/test_functions.h"
 
 #include "engine/core/guarded.h"
+#include "engine/core/strings.h"
 #include "engine/debug/debug_windows.h"
+#include "framework/log/c_log.h"
 
 #include <imgui.h>
 #include <imgui_stdlib.h>
@@ -20,6 +22,34 @@ void TestFunctions::Add(std::string name, Function function) {
     auto& functions = Instance().functions;
     std::erase_if(functions, [&](const Entry& each) { return each.name == name; });
     functions.push_back({std::move(name), std::move(function)});
+}
+
+namespace {
+/// Those at the beginning of the text, as many as are wanted; none, with a line, when there are fewer.
+std::vector<int> ReadNumbers(const std::string& text, size_t count) {
+    std::vector<int> numbers;
+    for (const std::string_view each : Split(text, ' ')) {
+        if (each.empty() || numbers.size() == count) continue;
+        const auto number = ParseNumber<int>(each);
+        if (!number) break;
+        numbers.push_back(*number);
+    }
+    if (numbers.size() == count) return numbers;
+    CLog::Warning(fmt::format("{} whole numbers are needed, not '{}'", count, text));
+    return {};
+}
+}  // namespace
+
+void TestFunctions::AddWithNumber(std::string name, std::function<void(int)> function) {
+    Add(std::move(name), [function](const std::string& text) {
+        if (const std::vector<int> numbers = ReadNumbers(text, 1); !numbers.empty()) function(numbers[0]);
+    });
+}
+
+void TestFunctions::AddWithNumbers(std::string name, std::function<void(int, int)> function) {
+    Add(std::move(name), [function](const std::string& text) {
+        if (const std::vector<int> numbers = ReadNumbers(text, 2); !numbers.empty()) function(numbers[0], numbers[1]);
+    });
 }
 
 bool TestFunctions::Run(std::string_view name, const std::string& with) {

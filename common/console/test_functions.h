@@ -17,6 +17,9 @@ public:
 
     /// The page comes with the first one, and goes with the game. One of the same name takes the place of the other.
     static void Add(std::string name, Function function);
+    /// One that needs whole numbers; with anything else, or fewer of them, it changes nothing.
+    static void AddWithNumber(std::string name, std::function<void(int)> function);
+    static void AddWithNumbers(std::string name, std::function<void(int, int)> function);
 
     /// Presses the button of that name. False when there is none.
     bool Run(std::string_view name, const std::string& with);

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base/single_class.h"
+#include "common/widgets/ui_video_btn.h"
 #include "engine/core/handlers.h"
 
 namespace common {
@@ -8,5 +9,20 @@ namespace common {
 struct WatchedVideos : SingleClass<WatchedVideos> {
     Handlers<> onWatched;
 };
+
+/// What a video brings once it was watched to its end. It comes also when the view that offered it has gone meanwhile;
+/// then the Ref is empty:
+///
+///     AddWatched(Get<UIVideoBtn>("btnHeart"), *this, [](const Ref<HeartsUI>& self) {
+///         Strength::Add();
+///         if (self) self->ShowHearts();
+///     });
+template <class View, class Action>
+void AddWatched(const Ref<UIVideoBtn>& button, View& view, Action action) {
+    if (!button) return;
+    button->playCallbacks.Add({&WatchedVideos::Instance(), [action, self = Ref(&view)](bool isWatched) {
+                                   if (isWatched) action(self);
+                               }});
+}
 
 }  // namespace common

@@ -55,12 +55,14 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
     start();
     FramePace pace(60);
     const EventSleep sleep;
+    bool isPrepared = false;
     while (!application.isQuitting) {
         if (application.StandsStill()) {
             sleep.Wait();
             pace.Restart();
         }
         application.RunFrame(pace.WaitForNext());
+        if (!isPrepared) isPrepared = !Renderer::Instance().PrepareProgram();
         if (termination.IsAsked()) application.Quit();
         if (FolderLock::WasWanted()) Window::Instance().ComeToFront();
     }

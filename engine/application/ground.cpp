@@ -48,7 +48,7 @@ Ground::Height Ground::Lay(const Area& place, Height most) {
 }
 
 void Ground::Keep(const Area& place, Height height) {
-    std::erase_if(parts, [&](const Part& part) { return part.place.Meets(place); });
+    std::erase_if(parts, [&](const Part& part) { return part.height != height && part.place.Meets(place); });
     Copy(place, picture, frame);
     parts.push_back({place, height});
 }

@@ -9,6 +9,7 @@
 #include <SDL_video.h>
 
 #include <algorithm>
+#include <climits>
 
 namespace engine {
 
@@ -86,56 +87,69 @@ void Renderer::DrawFrame() {
     for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
     if (spoilt.empty()) return;
     isForgotten = false;
-    Draw(drawing);
+    Draw(drawing, !isAllNew);
 }
 
-void Renderer::Clear(const Area& area) {
+bool Renderer::PrepareProgram() {
+    if (!picture.frame) return true;
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
+    return CanvasDrawing::Instance().PrepareProgram();
+}
+
+void Renderer::DrawPart(const Area& area, Height from, Height to) {
+    const Area whole{0, 0, picture.width, picture.height};
     glEnable(GL_SCISSOR_TEST);
     glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
+    if (from == Height()) {
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    const auto& cameras = Camera::ByDepth();
+    for (int i = from.camera; i < int(cameras.size()) && Height{i} < to; ++i) {
+        const Camera& camera = *cameras[i];
+        const int first = i == from.camera ? from.batch : 0;
+        if (first == 0) {
+            const Color& fresh = camera.background;
+            glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
+            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
+            SolidDrawing::Instance().Show(camera, area, smooth.frame != 0);
+        }
+        CanvasDrawing::Instance().Draw(camera, area, whole, figures, first, i == to.camera ? to.batch : INT_MAX);
+        if (camera.effect) camera.effect->DrawAnew(picture.width, picture.height);
+    }
 }
 
-void Renderer::Begin(const Camera& camera) {
-    const Color& fresh = camera.background;
-    glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
-    SolidDrawing::Instance().Show(camera);
-}
-
-void Renderer::Draw(CanvasDrawing& drawing) {
+void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
     const Area whole{0, 0, picture.width, picture.height};
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth != bool(smooth.frame)) spoilt = {whole};
+    if (isSmooth != bool(smooth.frame)) {
+        spoilt = {whole};
+        isTrue = false;
+    }
     if (isSmooth)
         Fit(smooth, samples);
     else
         Release(smooth);  // it is four times as large as the picture
     glViewport(0, 0, picture.width, picture.height);
-    const auto& cameras = Camera::ByDepth();
-    const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(cameras, &Camera::effect);
+    const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(Camera::ByDepth(), &Camera::effect);
     if (hasGround)
         ground.Fit(whole, picture.frame);
     else
         ground.Release();
-    using Height = CanvasDrawing::Height;
     for (const Area& area : spoilt) {
         figures.drawCalls = 0;
         const Height height = hasGround ? drawing.HeightOfGround(area) : Height();
-        const Height laid = hasGround ? ground.Lay(area, height) : Height();
-        if (laid == Height()) Clear(area);
-        for (int i = laid.camera; i < int(cameras.size()); ++i) {
-            const Camera& camera = *cameras[i];
-            int batch = i == laid.camera ? laid.batch : 0;
-            if (batch == 0) Begin(camera);
-            if (i == height.camera && height > laid) {
-                drawing.Draw(camera, area, whole, figures, batch, height.batch);
-                ground.Keep(area, height);
-                batch = height.batch;
-            }
-            drawing.Draw(camera, area, whole, figures, batch);
-            if (camera.effect) camera.effect->DrawAnew(picture.width, picture.height);
+        Height laid = hasGround ? ground.Lay(area, height) : Height();
+        if (laid < height) {
+            const bool isAlone = std::ranges::count_if(spoilt, [&](const Area& each) { return each.Meets(area); }) == 1;
+            if (laid == Height() && height.batch > 0 && isTrue && isAlone)
+                for (const Area& place : drawing.PlacesAbove(height, area, whole)) DrawPart(place, {}, height);
+            else
+                DrawPart(area, laid, height);
+            ground.Keep(area, height);
+            laid = height;
         }
+        DrawPart(area, laid, {INT_MAX});
     }
     glDisable(GL_SCISSOR_TEST);
     if (isSmooth)

@@ -26,6 +26,8 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
+    /// For the first frames, while a game loads: see CanvasDrawing::PrepareProgram.
+    bool PrepareProgram();
     /// Nobody looks: frames cost only their steps.
     bool isIdle = false;
     /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.
@@ -66,10 +68,11 @@ private:
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
-    void Draw(CanvasDrawing& drawing);
-    static void Clear(const Area& area);
-    /// What lies below the canvases that it sees.
-    static void Begin(const Camera& camera);
+    /// `isTrue`: beside its spoilt places the picture is that of the last frame.
+    void Draw(CanvasDrawing& drawing, bool isTrue);
+    using Height = CanvasDrawing::Height;
+    /// What lies between two heights.
+    void DrawPart(const Area& area, Height from, Height to);
     void Gather(const Area& area) const;
 
     Figures figures;

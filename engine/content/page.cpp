@@ -2,6 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/core/frame_share.h"
 #include "engine/platform/window.h"
 #include "engine/render/picture_detail.h"
 
@@ -71,6 +72,13 @@ Task<bool> Page::Prepare() {
             Take(unpacking.get());
         return !unpacking.valid();
     });
+    // A screen with many pages would otherwise send all of them in the frame in which it is first seen.
+    if (!Clock::IsSet()) co_await FrameShare();
+    if (unpacked && !Clock::IsSet()) {
+        const bool isHalf = unpacked->width < packed.width;
+        sent = GetTexture();
+        sent->Fetch(isHalf ? Texture::largestScaleOfHalf : 1);
+    }
     co_return !isDamaged;
 }
 

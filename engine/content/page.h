@@ -25,7 +25,10 @@ public:
     /// False when it is damaged.
     Task<bool> Prepare();
     /// Lets go of what was prepared and never seen.
-    void Forget() { unpacked = nullptr; }
+    void Forget() {
+        unpacked = nullptr;
+        sent = nullptr;
+    }
 
 private:
     bool HasHalf() const { return packed.half.size > 0; }
@@ -39,6 +42,7 @@ private:
     std::weak_ptr<Texture> texture;
     std::future<std::unique_ptr<Pixels>> unpacking;  ///< one for all who wait
     std::unique_ptr<Pixels> unpacked;
+    TexturePtr sent;  ///< to the graphics side, before anybody has seen it
     bool isDamaged = false;
 };
 

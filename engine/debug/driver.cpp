@@ -102,6 +102,7 @@ void Driver::RunFrames(int count) {
         const auto begin = std::chrono::steady_clock::now();
         const double processor = ProcessorSeconds();
         running->application.RunFrame(frameSeconds);
+        if (drawsPixels) Renderer::Instance().PrepareProgram();
         const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
         if (drawsPixels)
             frameTimes.push_back(

@@ -43,7 +43,7 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, texture, 0);
     }
     SpoilAll();
-    return true;
+    return isBlank = true;
 }
 
 void KeptPicture::Bind(uint32_t target) const { glBindFramebuffer(target, frame); }
@@ -85,8 +85,10 @@ void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
 void KeptPicture::Shift(int x, int y) {
     const uint32_t oldFrame = frame, oldTexture = texture, oldDepths = depths;
     std::vector<Area> oldSpoilt = std::move(spoilt), oldRough = std::move(rough);
+    const bool wasBlank = isBlank;
     frame = 0;
     Fit(kind, width, height);
+    isBlank = wasBlank;
     spoilt.clear();
     glBindFramebuffer(GL_READ_FRAMEBUFFER, oldFrame);
     const Area from = Whole().CutTo(Whole().Moved(-x, -y)), to = from.Moved(x, y);

@@ -32,6 +32,7 @@ public:
     /// What else decides how all of it looks.
     void SetSight(uint32_t newLayers, Color newBackground);
 
+    bool isBlank = true;  ///< nothing was drawn into it yet
     Mat4 view{0};
     std::vector<Area> spoilt, rough;  ///< to be drawn anew; drawn only quickly so far
 

@@ -75,6 +75,7 @@ void PlacedSolids::Remove(Solid& solid) {
 }
 
 void PlacedSolids::Refresh() {
+    added = 0;
     for (Item& item : items) {
         if (!item.solid) continue;
         const Solid& solid = *item.solid;
@@ -84,7 +85,10 @@ void PlacedSolids::Refresh() {
         if (item.placed && item.layer == solid.object.layer && item.throwsShadow == solid.throwsShadow &&
             !HasMoved(item))
             continue;
-        if (item.placed) MarkChange(item);
+        if (item.placed)
+            MarkChange(item);
+        else
+            added += item.corners;
         item.layer = solid.object.layer;
         item.throwsShadow = solid.throwsShadow;
         Write(item);
@@ -179,16 +183,23 @@ void PlacedSolids::Send() {
     newCorners.clear();
 }
 
+std::vector<const PlacedSolids::Item*> PlacedSolids::ItemsApart(const Object& model) const {
+    std::vector<const Item*> found;
+    for (const Item& item : items)
+        if (item.solid && item.layer == apart && (&item.solid->object == &model || item.solid->object.IsBelow(model)))
+            found.push_back(&item);
+    return found;
+}
+
 void PlacedSolids::Use(bool withPictures) const { glBindVertexArray(arrays[withPictures]); }
 
-int PlacedSolids::DrawGathered() {
-    const size_t count = gathered.size();
-    if (count > 0) {
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, count * sizeof(uint32_t), gathered.data(), GL_STREAM_DRAW);
-        glDrawElements(GL_TRIANGLES, int(count), GL_UNSIGNED_INT, nullptr);
-    }
+void PlacedSolids::DrawGathered() {
+    if (gathered.empty()) return;
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, gathered.size() * sizeof(uint32_t), gathered.data(), GL_STREAM_DRAW);
+    glDrawElements(GL_TRIANGLES, int(gathered.size()), GL_UNSIGNED_INT, nullptr);
+    drawn.triangles += int(gathered.size() / 3);
+    ++drawn.calls;
     gathered.clear();
-    return int(count / 3);
 }
 
 }  // namespace engine

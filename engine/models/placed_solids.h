@@ -55,9 +55,13 @@ public:
     /// Takes in what has moved since the last call.
     void Refresh();
     const std::vector<Change>& Changes() const { return changes; }
+    /// How much of that wasn't there before.
+    int NewCorners() const { return added; }
     void ForgetChanges() { changes.clear(); }
 
     const std::vector<Item>& Items() const { return items; }
+    /// Those of a model that stands apart.
+    std::vector<const Item*> ItemsApart(const Object& model) const;
     std::span<const Corner> CornersOf(const Item& item) const {
         return std::span(corners).subspan(size_t(item.firstCorner), size_t(item.corners));
     }
@@ -65,12 +69,15 @@ public:
     const std::vector<uint32_t>& Indices() const { return indices; }
     /// Binds them; `withPictures` gives the third input as a place in a picture.
     void Use(bool withPictures) const;
-    /// Many short calls cost more than the triangles in them: those to be drawn are gathered and go out in one. Returns
-    /// how many there were.
+    /// Many short calls cost more than the triangles in them: those to be drawn are gathered and go out in one.
     void Gather(const Run& run) {
         gathered.insert(gathered.end(), &indices[run.first], &indices[run.first] + run.count);
     }
-    int DrawGathered();
+    void DrawGathered();
+    /// What went out since somebody set it to nothing.
+    struct Drawn {
+        int triangles = 0, calls = 0;
+    } drawn;
     bool HasGathered() const { return !gathered.empty(); }
 
     /// A corner of a model in the world and in its colour.
@@ -97,7 +104,7 @@ private:
     std::vector<uint32_t> indices, gathered;
     std::vector<std::pair<int, int>> newCorners;  ///< first and count of what was written
     size_t sentCorners = 0;
-    int running = 0;
+    int running = 0, added = 0;
     uint32_t arrays[2]{}, cornerBuffer = 0, indexBuffer = 0;
 };
 

@@ -6,24 +6,16 @@
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
-#include <glm/gtc/matrix_transform.hpp>
 
 #include <algorithm>
 #include <climits>
+#include <utility>
 
 namespace engine {
 
 namespace {
-constexpr int shadowSize = 2048;
 constexpr float glassOpacity = .45f;
 constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
-
-constexpr char depthVertex[] = R"(#version 300 es
-layout(location = 0) in vec3 place;
-uniform mat4 view;
-void main() { gl_Position = view * vec4(place, 1); }
-)";
-constexpr char depthFragment[] = "#version 300 es\nvoid main() {}\n";
 
 constexpr char showVertex[] = R"(#version 300 es
 void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
@@ -43,13 +35,6 @@ bool HasPictures() {
     });
 }
 
-/// What its shadow is drawn from.
-ModelSurface ShadowOf(const PlacedSolids::Item& item) {
-    const bool hasBody =
-        item.solid->hasPlainShadow && !item.runs.empty() && item.runs.back().surface == ModelSurface::Body;
-    return hasBody ? ModelSurface::Body : ModelSurface::Palette;
-}
-
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
 
@@ -60,7 +45,6 @@ void SolidDrawing::Rest() {
     shadows.Release();
     coarse.Release();
     smooth.Release();
-    lit = {};
 }
 
 const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
@@ -68,25 +52,33 @@ const std::vector<Area>& SolidDrawing::Prepare(int width, int height) {
     figures = {};
     changed.clear();
     PlacedSolids& solids = PlacedSolids::Instance();
+    solids.drawn = {};
     solids.Refresh();
     if (solids.IsEmpty()) {
         if (!pictures.empty()) changed = {whole};
         solids.ForgetChanges();
-        if (shadows.Frame() || !pictures.empty()) Rest();
+        if (shadows.Map().Frame() || !pictures.empty()) Rest();
         return changed;
     }
     if (fineShare == 0) fineShare = HasGraphicsCard() ? 1 : .12f;
-    FollowSun();
+    if (shadows.Follow())
+        for (auto& [_, picture] : pictures) picture.SpoilAll();
     const size_t before = pictures.size();
     FollowCameras(width, height);
     if (pictures.size() != before) changed = {whole};
     for (const PlacedSolids::Change& change : solids.Changes())
         if (change.layer != PlacedSolids::apart) Spoil(change);
-    DrawShadows();
-    for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
+    // A new scene comes to life in two frames: first all shadows, then all pictures.
+    constexpr int manyCorners = 8000;
+    const bool areShadowsEnough = solids.NewCorners() > manyCorners && fineShare < 1 && !isForgotten;
+    shadows.Draw();
+    if (!areShadowsEnough)
+        for (auto& [camera, picture] : pictures) Redraw(*camera, picture);
     for (ModelView* view : views) view->Draw(*this, isForgotten);
     solids.ForgetChanges();
     isForgotten = false;
+    figures.triangles = solids.drawn.triangles;
+    figures.calls = solids.drawn.calls;
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_CULL_FACE);
     glDisable(GL_DEPTH_TEST);
@@ -100,35 +92,6 @@ bool SolidDrawing::HasChanged(const Object& model) const {
 
 void SolidDrawing::ForgetPictures() {
     isForgotten = true;
-    shadows.SpoilAll();
-    for (auto& [_, picture] : pictures) picture.SpoilAll();
-}
-
-void SolidDrawing::FollowSun() {
-    const Sun* sun = Sun::Shining();
-    const Light now = sun ? static_cast<const Light&>(*sun) : Light();
-    Bounds all;
-    for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
-        if (item.solid && item.throwsShadow) all.Add(item.box);
-    if (all.IsEmpty()) all.Add(Vec3(0));
-    Bounds both = lit;
-    both.Add(all);
-    const bool isLarger = both.min != lit.min || both.max != lit.max;
-    const bool isFarSmaller = glm::length(all.max - all.min) < .5f * glm::length(lit.max - lit.min);
-    if (now == light && !isLarger && !isFarSmaller) return;
-    light = now;
-    // With some air, so that things may move without a new map each time.
-    lit = isFarSmaller ? all : both;
-    const Vec3 air = (lit.max - lit.min) * .1f + .1f;
-    lit = {lit.min - air, lit.max + air};
-
-    const Vec3 middle = (lit.min + lit.max) * .5f;
-    const Mat4 turn = glm::lookAtLH(middle + glm::normalize(light.toward), middle, Vec3(0, 1, .01f));
-    Bounds seen;
-    for (int i = 0; i < 8; ++i) seen.Add(Vec3(turn * Vec4(lit.Corner(i), 1)));
-    texel = std::max(seen.max.x - seen.min.x, seen.max.y - seen.min.y) / shadowSize;
-    shadows.Fit(KeptPicture::Kind::Depths, shadowSize, shadowSize);
-    shadows.view = glm::orthoLH_NO(seen.min.x, seen.max.x, seen.min.y, seen.max.y, seen.min.z, seen.max.z) * turn;
     shadows.SpoilAll();
     for (auto& [_, picture] : pictures) picture.SpoilAll();
 }
@@ -158,12 +121,8 @@ void SolidDrawing::FollowCameras(int width, int height) {
 }
 
 void SolidDrawing::Spoil(const PlacedSolids::Change& change) {
-    if (change.throwsShadow) shadows.Spoil(shadows.PlaceOf(change.box));
-    // Where its shadow ends.
-    const Vec3 toward = glm::normalize(light.toward);
-    const float height = std::max(change.box.max.y - light.lowest, change.box.max.y - change.box.min.y);
-    const float way = height / std::max(toward.y, .1f);
-    const Bounds shadow{change.box.min - toward * way, change.box.max - toward * way};
+    if (change.throwsShadow) shadows.Spoil(change.box);
+    const Bounds shadow = shadows.ShadowOf(change.box);
     for (auto& [camera, picture] : pictures) {
         if (!Sees(*camera, change.layer) && !change.throwsShadow) continue;
         const Area place = picture.PlaceOf(change.box);
@@ -171,50 +130,9 @@ void SolidDrawing::Spoil(const PlacedSolids::Change& change) {
     }
 }
 
-void SolidDrawing::DrawShadows() {
-    if (shadows.spoilt.empty()) return;
-    if (!depthShader) depthShader = std::make_unique<Shader>("of shadows", depthVertex, depthFragment);
-    shadows.Bind(GL_FRAMEBUFFER);
-    glViewport(0, 0, shadowSize, shadowSize);
-    glEnable(GL_SCISSOR_TEST);
-    glEnable(GL_DEPTH_TEST);
-    glDepthFunc(GL_LEQUAL);
-    glDepthMask(true);
-    glDisable(GL_CULL_FACE);
-    glDisable(GL_BLEND);
-    glEnable(GL_POLYGON_OFFSET_FILL);
-    glPolygonOffset(1.5f, 2);
-    glFrontFace(GL_CW);
-    depthShader->Use();
-    glUniformMatrix4fv(depthShader->PlaceOf("view"), 1, false, &shadows.view[0].x);
-    PlacedSolids& solids = PlacedSolids::Instance();
-    solids.Use(false);
-    for (const Area& area : shadows.spoilt) {
-        Cut(area);
-        glClear(GL_DEPTH_BUFFER_BIT);
-        const auto draw = [&](ModelSurface surface) {
-            for (const PlacedSolids::Item& item : solids.Items()) {
-                if (!item.solid || !item.throwsShadow || ShadowOf(item) != surface) continue;
-                if (!shadows.PlaceOf(item.box).Meets(area)) continue;
-                for (const PlacedSolids::Run& run : item.runs)
-                    if (run.surface == surface && shadows.PlaceOf(run.box).Meets(area)) solids.Gather(run);
-            }
-            DrawGathered();
-        };
-        draw(ModelSurface::Palette);
-        // Only the far side of a body, so that it shades the ground and not the model in it.
-        glEnable(GL_CULL_FACE);
-        glCullFace(GL_FRONT);
-        draw(ModelSurface::Body);
-        glCullFace(GL_BACK);
-        glDisable(GL_CULL_FACE);
-    }
-    shadows.spoilt.clear();
-    glDisable(GL_POLYGON_OFFSET_FILL);
-}
-
 void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
     if (picture.spoilt.empty() && picture.rough.empty()) return;
+    picture.isBlank = false;
     const float whole = float(picture.Whole().Size());
     int rest = isForgotten ? INT_MAX : int(whole * fineShare);
     for (const Area& area : picture.spoilt) rest -= area.Size();
@@ -240,6 +158,8 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
+    // A scene comes in behind a cover. The quick way has to be ready before its camera first moves.
+    if (!std::exchange(isQuickReady, true)) DrawQuickly(camera, picture);
     Draw(camera, picture, picture.spoilt, Care::Fine);
     for (const Area& area : picture.spoilt) AddArea(changed, area);
     picture.spoilt.clear();
@@ -275,7 +195,7 @@ void SolidDrawing::Begin() const {
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_STENCIL_TEST);
     glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, shadows.Texture());
+    glBindTexture(GL_TEXTURE_2D, shadows.Map().Texture());
 }
 
 void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care) {
@@ -283,7 +203,7 @@ void SolidDrawing::Draw(const Camera& camera, const KeptPicture& picture, std::s
     const Color fresh = camera.Clears() ? camera.background : Color{0, 0, 0, 0};
     const auto prepare = [&](bool hasPicture) {
         const SolidShader& shader = ShaderFor(hasPicture, care);
-        shader.Set(picture.view, light, shadows.view, texel);
+        shader.Set(picture.view, shadows.GetLight(), shadows.Map().view, shadows.Texel());
         return &shader;
     };
     const SolidShader& plain = *prepare(false);
@@ -327,7 +247,7 @@ void SolidDrawing::DrawRuns(const Camera& camera, const KeptPicture& picture, Ar
             glBindTexture(GL_TEXTURE_2D, run->picture->Id());
             shader.SetRepeats(run->repeats);
         }
-        DrawGathered();
+        solids.DrawGathered();
     };
     for (const PlacedSolids::Item& item : solids.Items()) {
         if (!item.solid || !Sees(camera, item.layer) || !picture.PlaceOf(item.box).Meets(area)) continue;
@@ -340,49 +260,11 @@ void SolidDrawing::DrawRuns(const Camera& camera, const KeptPicture& picture, Ar
     draw(nullptr);
 }
 
-void SolidDrawing::DrawGathered() {
-    const int count = PlacedSolids::Instance().DrawGathered();
-    figures.triangles += count;
-    figures.calls += count > 0;
-}
-
-void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
-    PlacedSolids& solids = PlacedSolids::Instance();
-    const auto forEach = [&](const auto& call) {
-        for (const PlacedSolids::Item& item : solids.Items())
-            if (item.solid && item.layer == PlacedSolids::apart &&
-                (&item.solid->object == &model || item.solid->object.IsBelow(model)))
-                call(item);
-    };
-    Bounds box;
-    forEach([&](const PlacedSolids::Item& item) { box.Add(item.box); });
-    if (box.IsEmpty()) return;
-
-    // The model stands still: camera and light go around it.
-    const Vec3 middle = (box.min + box.max) * .5f, size = box.max - box.min;
-    const Mat4 spin = glm::rotate(Mat4(1), glm::radians(pose.turn), Vec3(0, 1, 0));
-    const Mat4 turned =
-        glm::rotate(Mat4(1), -glm::radians(pose.pitch), Vec3(1, 0, 0)) * spin * glm::translate(Mat4(1), -middle);
-    Bounds seen;
-    if (pose.turns) {
-        const float around = glm::length(Vec2(size.x, size.z)) * .5f, lean = glm::radians(pose.pitch);
-        const Vec3 reach(around, size.y * .5f * std::cos(lean) + around * std::sin(lean), 0);
-        seen = {-reach, reach};
-    } else {
-        forEach([&](const PlacedSolids::Item& item) {
-            for (const PlacedSolids::Corner& corner : solids.CornersOf(item))
-                seen.Add(Vec3(turned * Vec4(corner.place, 1)));
-        });
-    }
-    const float ratio = float(into.Width()) / float(into.Height()), depth = glm::length(size);
-    const Vec3 center = (seen.min + seen.max) * .5f, reach = (seen.max - seen.min) * .5f;
-    const float half = std::max(reach.y, reach.x / ratio) * 1.02f;
-    // Textures have their upper row first.
-    const Mat4 view = glm::orthoLH_NO(center.x - half * ratio, center.x + half * ratio, center.y + half,
-                                      center.y - half, -depth, depth) *
-                      turned;
-    Light own = light;
-    own.toward = Vec3(glm::transpose(spin) * Vec4(Light().toward, 0));
+void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Texture& into) {
+    const auto view = portrait.ViewOf(model, float(into.Width()) / float(into.Height()));
+    if (!view) return;
+    Light own = shadows.GetLight();
+    own.toward = Vec3(glm::transpose(portrait.Spin()) * Vec4(Light().toward, 0));
     Mat4 toLight(0);  // a point that nothing shades
     toLight[3] = {0, 0, -1, 1};
 
@@ -393,19 +275,20 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     Begin();
     glFrontFace(GL_CCW);
     const SolidShader& shader = ShaderFor(false, Care::Fine);
-    shader.Set(view, own, toLight, 0);
+    shader.Set(*view, own, toLight, 0);
+    PlacedSolids& solids = PlacedSolids::Instance();
+    const auto items = solids.ItemsApart(model);
     const Area area{0, 0, into.Width(), into.Height()};
     smooth.Draw({&area, 1}, area, frame, [&](Area) {
         glClearColor(0, 0, 0, 0);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         solids.Use(false);
         for (const ModelSurface surface : {ModelSurface::Palette, ModelSurface::Glass}) {
-            forEach([&](const PlacedSolids::Item& item) {
-                for (const PlacedSolids::Run& run : item.runs)
+            for (const PlacedSolids::Item* item : items)
+                for (const PlacedSolids::Run& run : item->runs)
                     if (run.surface == surface) solids.Gather(run);
-            });
             shader.Use(surface == ModelSurface::Glass ? glassOpacity : 1);
-            DrawGathered();
+            solids.DrawGathered();
             glEnable(GL_BLEND);
         }
         glDisable(GL_BLEND);
@@ -415,9 +298,16 @@ void SolidDrawing::DrawApart(const Object& model, Pose pose, Texture& into) {
     glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-void SolidDrawing::Show(const Camera& camera) {
+void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
     const auto found = pictures.find(&camera);
-    if (found == pictures.end()) return;
+    if (found == pictures.end() || found->second.isBlank) return;
+    if (camera.Clears() && !hasSamples) {
+        found->second.Bind(GL_READ_FRAMEBUFFER);
+        glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
+        glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
+                          GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        return glEnable(GL_SCISSOR_TEST);
+    }
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
     if (camera.Clears())
         glDisable(GL_BLEND);

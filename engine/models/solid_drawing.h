@@ -2,6 +2,8 @@
 #include "engine/core/session.h"
 #include "engine/models/kept_picture.h"
 #include "engine/models/placed_solids.h"
+#include "engine/models/portrait.h"
+#include "engine/models/shadow_map.h"
 #include "engine/models/smooth_strips.h"
 #include "engine/models/solid_shader.h"
 
@@ -32,19 +34,16 @@ public:
     const std::vector<Area>& Prepare(int width, int height);
     /// Draws everything anew in the next frame, and all of it finely.
     void ForgetPictures();
-    /// Lays what the camera sees of the models into the picture that is being drawn.
-    void Show(const Camera& camera);
+    /// Lays what the camera sees of the models in one area into the picture that is being drawn, which may have several
+    /// samples a pixel.
+    void Show(const Camera& camera, const Area& area, bool hasSamples);
+    bool Shows(const Camera& camera) const { return pictures.contains(&camera); }
 
     void Add(ModelView& view) { views.push_back(&view); }
     void Remove(ModelView& view) { std::erase(views, &view); }
     /// One of those on the layer PlacedSolids::apart has moved, or shows something else.
     bool HasChanged(const Object& model) const;
-    /// How a model is seen that stands apart: from the front and above, turned about its upright axis.
-    struct Pose {
-        float pitch, turn;
-        bool turns = false;  ///< then it is as large from all sides, and else as large as it can be from this one
-    };
-    void DrawApart(const Object& model, Pose pose, Texture& into);
+    void DrawApart(const Object& model, const Portrait& portrait, Texture& into);
 
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
     /// quickly, and finely in the frames after that. A graphics card does all of it at once.
@@ -58,32 +57,27 @@ public:
 private:
     using Care = SolidShader::Care;
 
-    void FollowSun();
     void FollowCameras(int width, int height);
     void Spoil(const PlacedSolids::Change& change);
-    void DrawShadows();
     void Redraw(const Camera& camera, KeptPicture& picture);
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
-    void DrawGathered();
     const SolidShader& ShaderFor(bool hasPicture, Care care);
     /// Gives back what scenes need, when there is none any more.
     void Rest();
 
     std::map<const Camera*, KeptPicture> pictures;
     std::vector<ModelView*> views;
-    Light light;
-    Bounds lit;  ///< what the shadow map covers
-    KeptPicture shadows, coarse;
+    ShadowMap shadows;
+    KeptPicture coarse;
     std::vector<Area> changed;
-    bool isForgotten = false;
-    float texel = 1;  ///< of the shadow map, in the world
+    bool isForgotten = false, isQuickReady = false;
     SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;
-    std::unique_ptr<Shader> depthShader, showShader;
+    std::unique_ptr<Shader> showShader;
 };
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 #include "engine/core/math.h"
 #include "engine/render/material.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -24,8 +25,8 @@ public:
 
     bool IsUsable() const { return program != 0; }
     void Use() const;
-    /// Whether its text declares values or textures.
-    bool HasInputs() const { return !inputs.empty(); }
+    /// Whether its text declares textures.
+    bool HasTextures() const { return std::ranges::any_of(inputs, &Input::isTexture); }
     /// Places of common inputs; to be asked for once.
     int PlaceOf(const char* input) const;
     /// Gives it the values of a material. Its textures take the units from `firstUnit` on.

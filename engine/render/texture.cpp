@@ -1,5 +1,7 @@
 #include "engine/render/texture.h"
 
+#include "engine/render/halved.h"
+
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
 
@@ -46,9 +48,16 @@ void Texture::Create(const Pixels& pixels) {
     glBindTexture(GL_TEXTURE_2D, id);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const bool isCoverage = channels == 1;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, shrinks ? smallerCopies - int(isHalf) : 0);
-    glTexImage2D(GL_TEXTURE_2D, 0, isCoverage ? GL_R8 : GL_RGBA8, pixels.width, pixels.height, 0, FormatOf(channels),
-                 GL_UNSIGNED_BYTE, pixels.data.empty() ? nullptr : pixels.data.data());
+    const int copies = shrinks ? smallerCopies - int(isHalf) : 0;
+    const auto send = [&](int level, const Pixels& copy) {
+        glTexImage2D(GL_TEXTURE_2D, level, isCoverage ? GL_R8 : GL_RGBA8, copy.width, copy.height, 0,
+                     FormatOf(channels), GL_UNSIGNED_BYTE, copy.data.empty() ? nullptr : copy.data.data());
+    };
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, copies);
+    send(0, pixels);
+    // A driver without a graphics card would first write a program for each new size.
+    Pixels smaller;
+    for (int level = 1; level <= copies; ++level) send(level, smaller = Halved(level == 1 ? pixels : smaller));
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, shrinks ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
@@ -56,7 +65,6 @@ void Texture::Create(const Pixels& pixels) {
     if (isCoverage)
         for (const GLenum part : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D, part, GL_RED);
-    if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
 }
 
 void Texture::Delete() {

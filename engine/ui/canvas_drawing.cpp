@@ -1,6 +1,8 @@
 #include "engine/ui/canvas_drawing.h"
 
+#include "engine/content/content.h"
 #include "engine/core/clock.h"
+#include "engine/models/solid_drawing.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/object.h"
 
@@ -36,6 +38,7 @@ bool CanvasDrawing::Prepare(Figures& figures) {
     if (isBatchedAnew) MakeBatches();
     if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
+    figures.programs = shaders.Count();
     buffers.Send();
     return isBatchedAnew;
 }
@@ -61,19 +64,25 @@ void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
     for (int number = 0; number < int(cameras.size()); ++number) {
         const Camera* camera = cameras[number];
         const Mat4 view = camera->ViewProjection();
-        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height) {
+        const auto add = [&](const Bounds& box, const DrawList::Sheet& sheet, Height height, bool isNew = false) {
             if (box.IsEmpty() || !sheet.IsSeenBy(*camera)) return;
             const Area place = PlaceOf(box, view, whole);
-            changes.push_back({place, height});
+            changes.push_back({place, height, isNew});
             AddArea(changed, place, extra);
         };
         for (const PlacedWidgets::Change& change : widgets.Changes())
-            add(change.box, change.sheet, change.entry < 0 ? Height() : Height{number, BatchOf(change.entry)});
+            if (change.entry < 0)
+                add(change.box, change.sheet, {});
+            else
+                add(change.box, change.sheet, {number, BatchOf(change.entry)}, widgets.IsNew(size_t(change.entry)));
         for (const Batch& batch : batches)
-            for (size_t i = batch.firstEntry; i <= batch.lastEntry && batch.HasOwnLife(); ++i)
-                add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
-                    {number, int(&batch - batches.data())});
+            if (batch.HasOwnLife())
+                for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i)
+                    add(widgets.ItemOf(i).box, DrawList::Instance().Sheets()[batch.sheet],
+                        {number, int(&batch - batches.data())});
     }
+    for (Batch& batch : batches)
+        if (batch.material && batch.values != batch.material->values) batch.values = batch.material->values;
 }
 
 int CanvasDrawing::BatchOf(int entry) const {
@@ -85,6 +94,28 @@ CanvasDrawing::Height CanvasDrawing::HeightOfGround(const Area& area) const {
     for (const Change& change : changes)
         if (change.place.Meets(area)) height = std::min(height, change.height);
     return height.camera == INT_MAX ? Height() : height;
+}
+
+std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, const Area& whole) const {
+    std::vector<Area> places;
+    for (const Change& change : changes)
+        if (!change.isNew) AddArea(places, change.place.CutTo(area));
+    const DrawList& list = DrawList::Instance();
+    const auto entries = list.Entries();
+    const auto& cameras = Camera::ByDepth();
+    for (int i = height.camera; i < int(cameras.size()); ++i) {
+        const Camera& camera = *cameras[i];
+        const bool isHigher = i > height.camera;
+        if (isHigher && (camera.Clears() || SolidDrawing::Instance().Shows(camera))) return {area};
+        const Mat4 view = camera.ViewProjection();
+        for (size_t k = isHigher ? 0 : batches[height.batch].firstEntry; k < entries.size(); ++k) {
+            const Bounds& box = widgets.ItemOf(k).box;
+            const bool isSeen = !box.IsEmpty() && box.min != box.max && list.SheetOf(entries[k]).IsSeenBy(camera) &&
+                                list.Enclosures()[entries[k].enclosure].alpha > 0;
+            if (isSeen && !widgets.IsNew(k)) AddArea(places, PlaceOf(box, view, whole).CutTo(area));
+        }
+    }
+    return places;
 }
 
 // ---- batches
@@ -202,6 +233,48 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     CutTo(-1, view, figures);
     glDisable(GL_STENCIL_TEST);
     glDepthMask(true);
+}
+
+std::vector<CanvasDrawing::Way> CanvasDrawing::AllWays() {
+    const auto picture = [](int width, int height, int channels = 4) {
+        const std::vector<uint8_t> texels(size_t(width) * size_t(height) * size_t(channels));
+        return std::make_shared<Texture>(Pixels{width, height, channels, texels});
+    };
+    // Drivers tell sides that are powers of two from others, and pictures with smaller copies from those without.
+    const TexturePtr common = picture(24, 24), letters = picture(32, 32, 1);
+    const auto background = std::make_shared<Texture>(
+        24, 24, [](bool) { return Pixels{24, 24, 4, std::vector<uint8_t>(24 * 24 * 4)}; }, false);
+    background->Fetch();
+    std::vector<Way> ways{{}, {nullptr, common}, {nullptr, background}, {nullptr, letters, true}};
+    for (const TexturePtr& other : {picture(32, 24), picture(24, 32), picture(32, 32)})
+        ways.push_back({nullptr, other});
+    for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
+        const auto material = std::make_shared<Material>(Material{file.substr(file.find('/') + 1), {}, {}});
+        ways.insert(ways.end(), {{material}, {material, common}, {material, letters, true}});
+    }
+    return ways;
+}
+
+bool CanvasDrawing::PrepareProgram() {
+    if (Camera::ByDepth().empty() || batches.empty()) return true;  // there is no picture yet
+    if (!unprepared) unprepared = AllWays();
+    if (unprepared->empty()) return false;
+    const Way way = unprepared->back();
+    unprepared->pop_back();
+    Batch batch;
+    batch.material = way.material.get();
+    batch.textures[0] = way.texture.get();
+    batch.textureCount = way.texture ? 1 : 0;
+    batch.program = &shaders.For(batch.material, batch.textureCount, way.hasGlyphs);
+    batch.count = 4;
+    const View view{*Camera::ByDepth().front(), Mat4(1), 0};
+    Figures none;
+    place = {};
+    Begin(view);
+    Submit(batch, view, none);
+    glDisable(GL_SCISSOR_TEST);
+    glDepthMask(true);
+    return true;
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {

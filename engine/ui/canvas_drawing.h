@@ -6,6 +6,8 @@
 #include "engine/ui/widget_shaders.h"
 
 #include <climits>
+#include <map>
+#include <optional>
 #include <vector>
 
 namespace engine {
@@ -16,6 +18,7 @@ public:
     struct Figures {
         int drawCalls = 0;  ///< for the picture that is shown, whenever it was drawn
         int vertices = 0, rebuiltWidgets = 0;
+        int programs = 0;  ///< that were built so far
     };
 
     /// Once a frame, before the cameras draw. True when the batches are others than in the last one.
@@ -29,11 +32,16 @@ public:
     };
     /// Below it nothing has changed in one area of the picture.
     Height HeightOfGround(const Area& area) const;
+    /// Places of an area where the picture of the last frame shows something that lies higher.
+    std::vector<Area> PlacesAbove(Height height, const Area& area, const Area& whole) const;
     /// What a camera sees in one area of the picture, of some of the batches or of all.
     void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
               int end = INT_MAX);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
     void FetchPictures() { widgets.FetchPictures(); }
+    /// Drivers build a program when it first draws something, which takes longer than a frame. This draws nothing with
+    /// the next one that widgets may need. False when all are ready.
+    bool PrepareProgram();
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -52,9 +60,18 @@ private:
         size_t firstEntry = 0, lastEntry = 0;
         Bounds box;  ///< around everything it draws
 
-        /// Whether it may change by itself.
-        bool HasOwnLife() const { return visual || (material && program->hasOwnLife); }
+        std::map<std::string, Vec4, std::less<>> values;  ///< those of the material, as it was drawn
+        /// Whether it looks different though no widget has changed.
+        bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
+
+    /// A way to draw that has a program of its own in the driver.
+    struct Way {
+        MaterialPtr material;
+        TexturePtr texture;
+        bool hasGlyphs = false;
+    };
+    static std::vector<Way> AllWays();
 
     void MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
@@ -75,11 +92,13 @@ private:
     struct Change {
         Area place;
         Height height;
+        bool isNew = false;  ///< nothing was there before
     };
     std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
     bool hadVisuals = false;
+    std::optional<std::vector<Way>> unprepared;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

@@ -34,7 +34,7 @@ void FetchPicturesOf(const Graphic& graphic, const Shape& shape) {
 int PlacedWidgets::Refresh(bool haveOtherEnclosures) {
     changes.clear();
     written.clear();
-    const bool isListed = listChanges != DrawList::Instance().Changes();
+    isListed = listChanges != DrawList::Instance().Changes();
     if (isListed) TakeList();
     cutsAnew.assign(outlines.size(), isListed);
     for (size_t i = 0; i < items.size(); ++i) {
@@ -121,6 +121,7 @@ void PlacedWidgets::TakeList() {
             sheetsBefore[before[old->second].sheet].HasViewersOf(list.SheetOf(entry))) {
             next = old->second;
             item = std::exchange(before[next++], {});
+            item.isNew = false;
         }
         item.transform = entry.graphic ? &entry.graphic->transform : nullptr;
         item.graphic = entry.graphic;

@@ -31,6 +31,7 @@ public:
         Vec4 clip{0};
         float alpha = 0;
         int cutters = 0;
+        bool isNew = true;  ///< wasn't there when the list was taken the time before
     };
 
     /// Returns how many are written anew. Has to be told whether enclosures have changed.
@@ -42,6 +43,8 @@ public:
         int entry = -1;  ///< -1: it is gone
     };
     std::span<const Change> Changes() const { return changes; }
+    /// Whether an entry is seen for the first time in this frame.
+    bool IsNew(size_t entry) const { return isListed && items[entry].isNew; }
     /// Whether something has changed since the last question that decides about what can be drawn together.
     bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
 
@@ -72,7 +75,7 @@ private:
     std::vector<Change> changes;
     uint32_t listChanges = 0;
     uint32_t textureChanges = 0;
-    bool needsRoom = false, haveOtherLooks = false;
+    bool isListed = false, needsRoom = false, haveOtherLooks = false;
 };
 
 }  // namespace engine

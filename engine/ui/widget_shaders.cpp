@@ -133,7 +133,7 @@ WidgetShaders::Program::Program(std::unique_ptr<Shader> made, int textures)
       seconds(shader->PlaceOf("seconds")),
       isFlat(shader->PlaceOf("isFlat")),
       isPlain(shader->PlaceOf("isPlain")),
-      hasOwnLife(seconds >= 0 || shader->HasInputs()) {}
+      moves(seconds >= 0 || shader->HasTextures()) {}
 
 std::unique_ptr<WidgetShaders::Program> WidgetShaders::Make(std::string_view name, int textures, bool hasGlyphs) const {
     std::string shade = "vec4 Shade(vec4 drawn) { return drawn; }";

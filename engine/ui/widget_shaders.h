@@ -20,12 +20,13 @@ public:
         std::unique_ptr<Shader> shader;
         int textures;  ///< it reads
         int view, canvas, seconds, isFlat, isPlain;
-        bool hasOwnLife;  ///< it looks different with time or with the values of a material
+        bool moves;  ///< it looks different with time, or reads textures of a material
     };
     /// The common program for a material whose shader is missing or broken.
     const Program& For(const Material* material, int textures, bool hasGlyphs);
     /// Writes the outline of masks into the stencil.
     const Program& Cutter();
+    int Count() const { return int(programs.size()); }
 
 private:
     std::unique_ptr<Program> Make(std::string_view name, int textures, bool hasGlyphs) const;

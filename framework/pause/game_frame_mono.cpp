@@ -37,6 +37,10 @@ void GameFrameMono::SetGamePause(bool pause, PauseSource asking) {
         return;
     }
     if (!pause && (state == PauseState::Normal || asking < source)) return;
+    if (!pause && !standStill.expired()) {
+        source = PauseSource::AppPause;
+        return;
+    }
 
     state = pause ? PauseState::Pause : PauseState::Normal;
     if (pause)
@@ -47,6 +51,23 @@ void GameFrameMono::SetGamePause(bool pause, PauseSource asking) {
         CLog::GFDefaultLog(fmt::format("GamePause：被更高优先级来源解除暂停  来源[{}]  当前状态来源[{}]",
                                        ToName(asking), ToName(source)));
     MsgDispatcher::SendMessage(GlobalEventType::NewGamePause, pause, source);
+}
+
+std::shared_ptr<void> GameFrameMono::StandStill() {
+    struct Stillness {
+        explicit Stillness(GameFrameMono* mono) : mono(mono) {}
+        ~Stillness() {
+            if (mono) mono->SetGamePause(false, PauseSource::AppPause);
+        }
+        const std::shared_ptr<void> time = Application::Instance().StandStill();
+        const Ref<GameFrameMono> mono;
+    };
+    std::shared_ptr<void> kept = standStill.lock();
+    if (!kept) {
+        SetGamePause(true, PauseSource::AppPause);
+        standStill = kept = std::make_shared<Stillness>(this);
+    }
+    return kept;
 }
 
 }  // namespace framework

@@ -26,7 +26,7 @@ Json ConfigRead::Read(std::string_view name, std::string_view brackets) const {
 
 JsonDocument ConfigRead::RowsOf(std::string_view name) const {
     Json rows = Read(name, "{[");
-    if (rows.is_object()) rows = rows.contains("Datas") ? Json(rows["Datas"]) : Json();
+    if (rows.is_object()) rows = rows.contains("Datas") ? Json(std::move(rows["Datas"])) : Json();
     return rows.is_array() ? std::move(rows) : Json::array();
 }
 

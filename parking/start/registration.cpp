@@ -4,7 +4,6 @@
 #include "common/kinds.h"
 #include "common/statistics/game_statistics.h"
 #include "engine/content/content.h"
-#include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
@@ -20,6 +19,7 @@
 #include "parking/extras/mall/skin_mall_ui.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/extras/try_outs/new_env_skin_ui.h"
+#include "parking/extras/try_outs/try_out_ui.h"
 #include "parking/extras/try_outs/try_outs.h"
 #include "parking/home/guide/guide_system.h"
 #include "parking/home/guide/guide_ui.h"
@@ -52,7 +52,7 @@
 #include "parking/player/village/decorate_offers.h"
 #include "parking/player/village/village_purse.h"
 #include "parking/player/village/village_time.h"
-#include "parking/start/debug/gm_window.h"
+#include "parking/start/debug/test_functions.h"
 #include "parking/start/loading_ui.h"
 #include "parking/start/main_scene.h"
 
@@ -131,7 +131,6 @@ void RegisterGame() {
     RegisterSaveManagers();
     Scenes::Register("MineGameMain", BuildMainScene);
     Scenes::Register("Game", BuildLevelScene);
-    DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });
 }
 
 void RegisterControllers() {
@@ -149,6 +148,7 @@ void RegisterControllers() {
     controls.RegisterLogicCtr(VillageTime::Instance());
     controls.RegisterLogicCtr(VillageReports::Instance());
     controls.RegisterLogicCtr(GuideSystem::Instance());
+    AddTestFunctions();
 }
 
 }  // namespace parking

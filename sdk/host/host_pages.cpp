@@ -44,7 +44,6 @@ HostPages& HostPages::Create() {
     pages.bannerLayer = &AddLayer("Banner", root);
     pages.pageLayer = &AddLayer("Pages", root);
     pages.toastLayer = &AddLayer("Toasts", root);
-    Application::Instance().minimised.Add(Bind<&HostPages::OnMinimised>(&pages));
     return pages;
 }
 
@@ -70,15 +69,9 @@ Task<> HostPages::FadeToast(Ref<Object> shown) {
 // ---- pages
 
 Object& HostPages::Open(std::string_view name) {
-    if (!IsOpen()) GameFrameMono::Instance().SetGamePause(true, PauseSource::AppPause);
     Object& page = Template::Get(name).Instantiate(pageLayer.Get());
-    pages.push_back({&page, Application::Instance().StandStill()});
+    pages.push_back({&page, GameFrameMono::Instance().StandStill()});
     return page;
-}
-
-/// A window that comes back ends the pause for all, but a page is still open.
-void HostPages::OnMinimised(bool isMinimised) {
-    if (!isMinimised && IsOpen()) GameFrameMono::Instance().SetGamePause(true, PauseSource::AppPause);
 }
 
 void HostPages::CloseWith(Object& page, std::string_view button, std::function<void()> then) {
@@ -88,7 +81,6 @@ void HostPages::CloseWith(Object& page, std::string_view button, std::function<v
 
 void HostPages::Close(Ref<Object> closed, const std::function<void()>& then) {
     if (std::erase_if(pages, [&](const Page& page) { return page.object == closed; }) == 0) return;
-    if (!IsOpen()) GameFrameMono::Instance().SetGamePause(false, PauseSource::AppPause);
     tasks.Run(&HostPages::Vanish, this, closed);
     if (then) then();
 }

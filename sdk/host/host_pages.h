@@ -37,7 +37,6 @@ private:
         std::shared_ptr<void> standStill;
     };
 
-    void OnMinimised(bool isMinimised);
     Object& Open(std::string_view name);
     /// The button closes the page, and what follows happens once.
     void CloseWith(Object& page, std::string_view button, std::function<void()> then = {});

@@ -1,4 +1,4 @@
-#include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "framework/tables/config_read.h"
 #include "tests/sdk/sdk_test.h"
 
@@ -58,6 +58,25 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
     RunFrames(300);
     Tap(other);
     EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(VideoButtons, BringWhatTheyPromiseWithoutTheirViewToo) {
+    struct View : Tracked {};
+    for (const bool stays : {true, false}) {
+        Owned<View> view(new View());
+        int brought = 0;
+        bool isSeen = false;
+        UIVideoBtn& button = Make(1);
+        AddWatched(Ref(&button), *view, [&](const Ref<View>& self) {
+            ++brought;
+            isSeen = bool(self);
+        });
+        Tap(button);
+        if (!stays) view.reset();
+        RunFrames(600);
+        EXPECT_EQ(brought, 1);
+        EXPECT_EQ(isSeen, stays);
+    }
 }
 
 TEST_F(VideoButtons, PlayNothingWhileNoVideoIsReady) {

@@ -3,6 +3,7 @@
 #include "engine/core/console.h"
 #include "engine/core/handlers.h"
 #include "engine/core/json.h"
+#include "engine/core/names_in_code.h"
 #include "engine/core/random.h"
 #include "engine/core/session.h"
 #include "engine/core/strings.h"
@@ -17,6 +18,8 @@ using namespace engine;
 namespace {
 
 enum class Taste { Sweet, Sour };
+enum class Road { Left = 0, Right = 2 };
+constexpr auto NamesOf(Road) { return NamesInCode<Road>(); }
 
 struct Fruit {
     std::string name;
@@ -46,6 +49,13 @@ TEST(Json, ReadsAndWritesByDescription) {
     EXPECT_EQ(ReadRecord<Fruit>(R"({"seeds":[]})")->seeds, std::vector<int>()) << "empty is not absent";
     EXPECT_FALSE(ReadRecord<Fruit>("{\"name\":"));
     EXPECT_FALSE(ReadRecord<Fruit>("[]"));
+}
+
+TEST(EnumNames, ComeFromTheCode) {
+    EXPECT_EQ(NamesOf(Road()).size(), 2u);
+    EXPECT_EQ(ToName(Road::Right), "Right");
+    EXPECT_EQ(ToName(Road(1)), "") << "the number of one that is gone";
+    EXPECT_EQ(FromName<Road>("Left"), Road::Left);
 }
 
 TEST(Args, AreReadByTypeAndPlace) {

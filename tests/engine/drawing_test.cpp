@@ -332,6 +332,23 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
 }
 
+TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
+    Add(*root, {{0, 0}, {100, 100}}, red);
+    DrawAgain();
+    while (Renderer::Instance().PrepareProgram()) {
+    }
+    DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), red) << "nothing of it is seen";
+    const int programs = Renderer::Instance().LastFrame().programs;
+    for (const char* shader : {"", "grey", "flash", "hole", "liquid"})
+        for (const SpritePtr& sprite : {SpritePtr(), Framed({})})
+            Add(*root, {{200, 0}, {100, 100}}, white, sprite)
+                .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    AddText(*root, {{-200, 0}, {300, 100}}, "Words");
+    DrawAgain();
+    EXPECT_EQ(Renderer::Instance().LastFrame().programs, programs);
+}
+
 TEST_F(Drawing, FitsEveryWindow) {
     Object& corner = Object::Create("corner", root);
     corner.transform.SetAnchor({1, 1});

@@ -89,6 +89,18 @@ TEST_F(Solids, CostNothingWhileAllStandStill) {
     EXPECT_FALSE(SolidDrawing::Instance().Prepare(180, 320).empty());
 }
 
+TEST_F(Solids, ManyNewOnesComeToLifeInTwoFrames) {
+    SolidDrawing& drawing = SolidDrawing::Instance();
+    drawing.fineShare = .12f;  // as without a graphics card
+    for (int i = 0; i < 400; ++i) AddBox({float(i % 20) * .4f - 4, 8, float(i / 20) * .4f - 4}, Vec3(.3f), 250);
+    Run(1);
+    EXPECT_EQ(drawing.figures.fine + drawing.figures.quick, 0) << "the shadows come first";
+    Run(1);
+    EXPECT_GT(drawing.figures.fine + drawing.figures.quick, 0);
+    Run(20);
+    EXPECT_EQ(WrongPixels(), 0);
+}
+
 TEST_F(Solids, AreShiftedWithAParallelCamera) {
     for (int i = 0; i < 12; ++i) {
         camera->transform.SetPosition({float(i) * .25f, 20, -20 + float(i) * .25f});

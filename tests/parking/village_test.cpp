@@ -129,7 +129,6 @@ TEST(Village, AMonthPaysWhatItMakes) {
     EXPECT_GT(pieces, 10);
 }
 
-/// Players of the first editions bring along what the village has earned and spent; both go on from there.
 TEST(Village, IsSeenWholeFromAfar) {
     VillageGame game;
     Lessons().FinishAll();
@@ -228,15 +227,15 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     for (const GameTask& each : before) EXPECT_NE(tasks[0].taskID, each.taskID);
     EXPECT_GT(tasks[0].LeftTimer(), 0);
     Tasks().AddTaskProgress(TaskKind(tasks[0].taskID), 1'000'000);
-    const Object& point = *game.driver.Find("MainUI/taskRp");
-    EXPECT_EQ(point.ChildCount(), 0) << "nothing can be paid yet";
+    const auto calls = [&] { return game.driver.IsShown("MainUI/taskRp"); };
+    EXPECT_FALSE(calls()) << "nothing can be paid yet";
 
     ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_ad_skip_timer"));
     game.WatchVideo();
     EXPECT_LE(tasks[0].LeftTimer(), 0);
     EXPECT_EQ(Player().GetGold(), gold + done.reward);
     game.driver.Run(1.5);
-    EXPECT_GT(point.ChildCount(), 0) << "now it can";
+    EXPECT_TRUE(calls()) << "now it can";
 }
 
 TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {
@@ -298,6 +297,7 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
     EXPECT_FALSE(Offers().Of(firstArea).empty());
 }
 
+/// Players of the first editions bring along what the village has earned and spent; both go on from there.
 TEST(Village, CountsItsGold) {
     EXPECT_EQ(PlayerDataManager::StepOf(99), 0);
     EXPECT_EQ(PlayerDataManager::StepOf(100), 100);

@@ -140,6 +140,13 @@ TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
         driver.Run(1);
         EXPECT_EQ(GameFrameEntry::IsPauseGame(), isGamePaused);
     }
+    driver.Press(SDLK_ESCAPE);
+    driver.Run(1);
+    GameFrameEntry::PauseGame(false, true);
+    EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << "the game would go on, but the page is still open";
+    EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
+    driver.Run(1);
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
 }
 
 TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {

@@ -35,6 +35,7 @@ protected:
         }
         Setting().CoinItem = 7;
         Setting().RaceLvActivityName = "race";
+        NameActivity(ActivityLevelType::RaceLevel, &SettingConfig::RaceLvActivityName);
         auto& pool = DataManagerPool::Instance();
         pool.AddModel(Owned<LevelManager>(new LevelManager()), true);
         pool.AddModel(Owned<ADManager>(new ADManager()), true);

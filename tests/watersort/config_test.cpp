@@ -6,11 +6,14 @@
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tables/table_list.h"
+#include "watersort/extras/day_reward/wheel_config.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/ranks/rivals.h"
 #include "watersort/player/skins/skin_table.h"
 #include "watersort/player/tasks/task_control.h"
+#include "watersort/start/registration.h"
 #include "watersort/start/tables.h"
 
 #include <set>
@@ -31,7 +34,10 @@ struct Tables : ResourcesInfo {
 
 class Config : public framework::GameTest {
 protected:
-    Config() { ConfigRead::Instance().configRes = &tables; }
+    Config() {
+        RegisterGame();
+        ConfigRead::Instance().configRes = &tables;
+    }
     static void Read() { EXPECT_TRUE(ReadTables()); }
     Tables tables;
 };
@@ -53,7 +59,7 @@ TEST_F(Config, CannotStartWithoutSettings) {
 }
 
 TEST_F(Config, StartsWithoutAllOtherTables) {
-    ForEachTable([&](auto row) { tables.others[std::string(NameOf(row))] = "nothing"; });
+    for (const TableKind& table : AllTables()) tables.others[std::string(table.name)] = "nothing";
     Read();
     EXPECT_TRUE(TableOf<ItemConfig>().IsEmpty());
     for (const auto& [name, text] : tables.others) EXPECT_EQ(log.Count("table " + name + " is damaged"), 1);

@@ -43,7 +43,7 @@ TEST_P(Modes, AreAnnouncedLostPlayedInterruptedAndPaidOnce) {
     for (size_t i = 0; i + 1 < road.buttons.size(); ++i) ASSERT_TRUE(TapTo(road.buttons[i], road.buttons[i + 1])) << i;
     ASSERT_TRUE(TapTo(road.buttons.back(), "cup0"));
     const LevelMode& mode = *LevelControl::Instance().CurMode();
-    const bool canBeLost = !mode.ReliveUI().empty() && !mode.FailUI().empty();
+    const bool canBeLost = !mode.style.usedUp.empty() && !mode.style.lost.empty();
     if (canBeLost) ASSERT_NO_FATAL_FAILURE(LoseAndTryAgain());
     ASSERT_NO_FATAL_FAILURE(Interrupt());
 

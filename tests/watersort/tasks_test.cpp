@@ -8,6 +8,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/ranks/rank_control.h"
@@ -125,6 +126,13 @@ TEST_F(TasksTest, RewardsLeaveOutPropsThatThePlayerHasNotMet) {
     const std::vector<RewardRange> forVideo = InitRandomReward(1, true, 3);
     EXPECT_EQ(std::ranges::count(forVideo, ItemType::TipItem, &RewardRange::type), 1) << "the best one is always there";
     EXPECT_EQ(InitRandomReward(77, false, 2).size(), 2u);
+}
+
+TEST_F(TasksTest, ShufflesComeWhereThereAreNoTaps) {
+    ProcessControl::Instance().curProcessData.isUseReTap = true;
+    PropStock(ItemType::RearrItem)->isUnlock = true;
+    TableOf<NormalAwardConfig>().Add({.AwardID = 1, .FreeAwards = {{{2, 1, 1, 1}}}});
+    EXPECT_EQ(InitRandomReward(1, false, 1).front().type, ItemType::RearrItem);
 }
 
 TEST_F(TasksTest, CardsOfOneGiftDiffer) {

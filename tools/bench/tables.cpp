@@ -1,7 +1,7 @@
 #include "watersort/start/tables.h"
-#include "engine/content/content.h"
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
+#include "watersort/start/registration.h"
 
 #include <benchmark/benchmark.h>
 
@@ -14,7 +14,7 @@ void ReadTables(benchmark::State& state) {
     for (auto _ : state) {
         state.PauseTiming();
         const Session session;
-        Content::Instance().Enter("watersort");
+        RegisterGame();
         ResourcesInfo tables("data/config");
         tables.kind = ResourcesInfo::Kind::Texts;
         tables.content = "tables";

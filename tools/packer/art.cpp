@@ -1,6 +1,7 @@
 #include "tools/packer/art.h"
 
 #include "engine/core/strings.h"
+#include "engine/render/halved.h"
 #include "engine/render/png.h"
 
 #include <fmt/format.h>
@@ -240,15 +241,7 @@ void Draw(const Picture& picture, const PackedPicture& place, Pixels& page) { Pl
 
 Pixels Halve(const Pixels& page) {
     if (page.width * page.height < halvedFrom || page.width % 2 || page.height % 2) return {};
-    Pixels half{page.width / 2, page.height / 2, 4, {}};
-    half.data.reserve(page.data.size() / 4);
-    const size_t row = size_t(page.width) * 4;
-    for (size_t y = 0; y < size_t(half.height); ++y)
-        for (size_t x = 0; x < size_t(half.width) * 4; ++x) {
-            const uint8_t* first = &page.data[2 * y * row + x / 4 * 8 + x % 4];
-            half.data.push_back(uint8_t((first[0] + first[4] + first[row] + first[row + 4] + 2) / 4));
-        }
-    return half;
+    return engine::Halved(page);
 }
 
 }  // namespace packer

@@ -3,7 +3,9 @@
 #include "framework/effects/effect_data.h"
 #include "framework/tables/table_check.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/start/tables.h"
+#include "watersort/base/tables/table_list.h"
+#include "watersort/player/ranks/rank_table.h"
+#include "watersort/start/registration.h"
 
 #include <fmt/format.h>
 
@@ -33,19 +35,16 @@ Json Read(std::string_view table) {
     return json.value_or(Json());
 }
 
-template <class Row>
-void CheckTable(std::string_view name) {
-    const Json table = Read(name);
+void CheckTable(const TableKind& kind) {
+    const Json table = Read(kind.name);
     if (table.is_null()) return;
     if (!table.is_object() || !table.contains("Datas") || !table["Datas"].is_array())
-        return Complain(name, "", "has no list of rows named Datas");
+        return Complain(kind.name, "", "has no list of rows named Datas");
     std::set<std::string> keys;
-    for (const Json& json : table["Datas"]) {
-        Row row;
-        FromJson(json, row);
-        const std::string key = ToJson(row.UniqueID()).dump();
-        for (const std::string& fault : CheckRow<Row>(json)) Complain(name, " row " + key, fault);
-        if (!keys.insert(key).second) Complain(name, " row " + key, "is there twice");
+    for (const Json& row : table["Datas"]) {
+        const std::string key = kind.keyOf(row), place = " row " + key;
+        for (const std::string& fault : kind.faultsOf(row)) Complain(kind.name, place, fault);
+        if (!keys.insert(key).second) Complain(kind.name, place, "is there twice");
     }
 }
 
@@ -59,8 +58,9 @@ void CheckSingle() {
 
 int Check() {
     const Session session;
-    ForEachTable([]<class Row>(RecordType<Row> row) { CheckTable<Row>(NameOf(row)); });
-    CheckTable<EffectData>("EffectConfig");
+    RegisterGame();
+    for (const TableKind& kind : AllTables()) CheckTable(kind);
+    CheckTable(TableKindOf<EffectData>("EffectConfig"));
     CheckSingle<SettingConfig>();
     CheckSingle<NewRankSettingConfig>();
     return faults > 0;

@@ -2,6 +2,7 @@
 
 #include "common/kinds.h"
 #include "common/statistics/game_statistics.h"
+#include "common/tables/rival_config.h"
 #include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
@@ -9,8 +10,13 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/application_lang.h"
+#include "watersort/base/switches/features.h"
+#include "watersort/base/switches/process_config.h"
+#include "watersort/base/tables/plain_tables.h"
+#include "watersort/base/tables/table_list.h"
 #include "watersort/base/tools/registering.h"
 #include "watersort/base/tools/web_request_tool.h"
 #include "watersort/extras/balms/room.h"
@@ -39,6 +45,7 @@
 #include "watersort/home/settings/setting_ui.h"
 #include "watersort/home/settlement/game_settle_ui.h"
 #include "watersort/level/guides/force_guide.h"
+#include "watersort/level/guides/guide_config.h"
 #include "watersort/level/guides/guide_control.h"
 #include "watersort/level/guides/guide_ui.h"
 #include "watersort/level/guides/item_use_guide_ui.h"
@@ -48,21 +55,29 @@
 #include "watersort/level/tubes/liquid_marks.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/banner/banner_test.h"
+#include "watersort/player/items/item_config.h"
 #include "watersort/player/items/prop_data.h"
+#include "watersort/player/levels/activity_names.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
 #include "watersort/player/path/normal_level_control.h"
 #include "watersort/player/progress/level_manager.h"
+#include "watersort/player/ranks/rank_config.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_list_insert_ui.h"
+#include "watersort/player/ranks/rival_config.h"
+#include "watersort/player/rewards/award_config.h"
 #include "watersort/player/rewards/get_task_reward_ui.h"
 #include "watersort/player/rewards/reward_mv_puzzle_show.h"
 #include "watersort/player/rewards/reward_shower.h"
+#include "watersort/player/skins/cup_size_config.h"
 #include "watersort/player/skins/new_skin_manager.h"
 #include "watersort/player/skins/new_skin_ui.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
+#include "watersort/player/skins/skin_config.h"
 #include "watersort/player/skins/unlock_ui.h"
 #include "watersort/player/tasks/achievement_ui.h"
+#include "watersort/player/tasks/task_config.h"
 #include "watersort/player/tasks/task_control.h"
 #include "watersort/player/tips/tip_ui.h"
 #include "watersort/start/debug/auto_play.h"
@@ -125,6 +140,31 @@ void RegisterComponents() {
     ComponentKinds::Register<RewardMvPuzzleShow>();
 }
 
+/// Tables of rows; the settings are a single record.
+void RegisterTables() {
+    RegisterTable<AINameConfig>();
+    RegisterTable<MLanguageImageConfig>();
+    RegisterTable<ProcesChannelConfig>();
+    RegisterTable<CountryConfigConfig>();
+    RegisterTable<OnlineValueConfig>();
+    RegisterTable<HeadAINameConfigConfig>();
+    RegisterTable<NormalAwardConfig>();
+    RegisterTable<AnimaGuideConfig>();
+    RegisterTable<GuideConfig>();
+    RegisterTable<TaskTypeConfig>();
+    RegisterTable<TaskConfig>();
+    RegisterTable<RankSubConfig>();
+    RegisterTable<RankSubAConfig>();
+    RegisterTable<RankSubBConfig>();
+    RegisterTable<UIMonitorConfigConfig>();
+    RegisterTable<LargeNumConfig>();
+    RegisterTable<ProcessDyConfig>();
+    RegisterTable<NewSkinConfig>();
+    RegisterTable<CupSizeVConfig>();
+    RegisterTable<ItemConfig>();
+    RegisterTable<WaterColorConfig>();
+}
+
 void RegisterSaveManagers() {
     RegisterSave<LevelManager>();
     RegisterSave<NormalBoardManager>();
@@ -154,6 +194,11 @@ void RegisterSaveManagers() {
     RegisterSave<GameStatisticsManager>();
 }
 
+void NameActivities() {
+    NameActivity(ActivityLevelType::ArchiActivity, &SettingConfig::ArchiActivityName);
+    NameActivity(ActivityLevelType::DeadReplay, &SettingConfig::DeadReplayName);
+}
+
 /// What the game is whole without. Who has just got several of them is led to their buttons at home in this order.
 void RegisterExtras() {
     RegisterDailies();
@@ -179,7 +224,9 @@ void RegisterGame() {
     Content::Instance().Enter("watersort");
     RegisterScreens();
     RegisterComponents();
+    RegisterTables();
     RegisterSaveManagers();
+    NameActivities();
     RegisterExtras();
     Scenes::Register("MineGameMain", BuildMainScene);
     DebugWindows::Instance().Add("GM", [] { GMWindow::Instance().Draw(); });

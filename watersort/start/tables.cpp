@@ -3,7 +3,9 @@
 #include "framework/log/c_log.h"
 #include "framework/tools/big_num.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/plain_tables.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tables/table_list.h"
 #include "watersort/player/ranks/rank_table.h"
 
 namespace watersort {
@@ -16,7 +18,7 @@ bool ReadTables() {
     }
     Setting() = *settings;
     if (const auto ranks = ConfigRead::Single<NewRankSettingConfig>()) RankSetting() = *ranks;
-    ForEachTable([]<class Row>(RecordType<Row>) { TableOf<Row>(); });
+    for (const TableKind& table : AllTables()) table.read();
 
     std::map<int, std::string> units;
     for (const LargeNumConfig& unit : TableOf<LargeNumConfig>()) units[unit.mag] = unit.magName;

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/base/single_class.h"
+#include "common/tables/record.h"
 #include "engine/core/describe.h"
 #include "parking/parking.h"
 
@@ -25,11 +25,6 @@ DESCRIBE(SettingConfig, EvaluateLevel, InterstLevel, BannerLevel, SignLevel, Kel
          CoolingVideoClickCD, CoolingReduceBuffKeepTime, GoldAddX, GoldAddY, GoldAddVideoClickMax, GoldAddVideoClickCD,
          CurrentOutPutSpeed, BuffEffectCD, GuideContextInterval, TipUIAnimaInTime, TipUIAnimaStayTime)
 
-inline SettingConfig& Setting() {
-    struct Kept : SingleClass<Kept> {
-        SettingConfig setting;
-    };
-    return Kept::Instance().setting;
-}
+inline SettingConfig& Setting() { return RecordOf<SettingConfig>(); }
 
 }  // namespace parking

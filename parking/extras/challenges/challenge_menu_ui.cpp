@@ -1,6 +1,7 @@
 #include "parking/extras/challenges/challenge_menu_ui.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "framework/language/lang_module.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/screens/overlays.h"
@@ -245,8 +246,7 @@ void GameChallengeMenuUI::ShowClosedGroup(int first) {
 void GetMoreLivesUI::OnCreate() {
     AddClick(Get<Button>("btn_clickBg"), Bind<&GetMoreLivesUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_close"), Bind<&GetMoreLivesUI::CloseSelf>(this));
-    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btn_video_getGold"))
-        video->playCallbacks.Add(Bind<&GetMoreLivesUI::OnVideo>(this));
+    AddWatched(Get<UIVideoBtn>("btn_video_getGold"), *this, [](const Ref<GetMoreLivesUI>&) { Strength::Add(); });
     tasks.Run(&GetMoreLivesUI::ShowHearts, this);
 }
 
@@ -258,10 +258,6 @@ Task<> GetMoreLivesUI::ShowHearts() {
         Get<Text>("strength_Cold_Text")->SetWords(left > 0 ? ToClock(left) : LangModule::Get("1057"));
         co_await RealSeconds(.5);
     }
-}
-
-void GetMoreLivesUI::OnVideo(bool isWatched) {
-    if (isWatched) Strength::Add();
 }
 
 }  // namespace parking

@@ -61,7 +61,6 @@ private:
 class GetMoreLivesUI : public PopUp {
     void OnCreate() override;
     Task<> ShowHearts();
-    void OnVideo(bool isWatched);
 };
 
 }  // namespace parking

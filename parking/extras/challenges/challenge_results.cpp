@@ -1,6 +1,7 @@
 #include "parking/extras/challenges/challenge_results.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "parking/base/screens/gold_count.h"
@@ -61,26 +62,18 @@ void GameChallengeFailUI::OnCreate() {
         SetSpriteNow(Get<Image>("emoji"), failure.face, "GameSceneNew");
         Get<Text>("FailTitle")->SetWords(LangModule::Get(failure.title));
         Get<Text>("txtTip")->SetWords(TipFor(failure));
-        const Ref<UIVideoBtn> offer = Get<UIVideoBtn>(failure.button);
-        if (!offer) continue;
         const bool startsAnew = reason == ChallengeFailReason::HitNPC;
-        offer->playCallbacks.Add(startsAnew ? Bind<&GameChallengeFailUI::OnAgain>(this)
-                                            : Bind<&GameChallengeFailUI::OnMore>(this));
+        AddWatched(Get<UIVideoBtn>(failure.button), *this, [startsAnew](const Ref<GameChallengeFailUI>& self) {
+            if (!self || std::exchange(self->isLeaving, true)) return;  // the player has left the challenge
+            self->CloseSelf();
+            if (startsAnew)
+                NextLevel::Instance().Leave(NextLevel::From::LostChallenge);
+            else
+                CurrentChallenge().GoOn();
+        });
     }
     AddClick(Get<Button>("btn_Con"), Bind<&GameChallengeFailUI::Leave>(this));
     tasks.Run(ShowLater, Get("btn_Con"), 2.);
-}
-
-void GameChallengeFailUI::OnMore(bool isWatched) {
-    if (!isWatched || std::exchange(isLeaving, true)) return;
-    CloseSelf();
-    CurrentChallenge().GoOn();
-}
-
-void GameChallengeFailUI::OnAgain(bool isWatched) {
-    if (!isWatched || std::exchange(isLeaving, true)) return;
-    CloseSelf();
-    NextLevel::Instance().Leave(NextLevel::From::LostChallenge);
 }
 
 void GameChallengeFailUI::Leave() {

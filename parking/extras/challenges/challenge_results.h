@@ -17,8 +17,6 @@ class GameChallengeSuccessUI : public PopUp {
 class GameChallengeFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }
-    void OnMore(bool isWatched);
-    void OnAgain(bool isWatched);
     void Leave();
 
     FeedAd feedAd;

@@ -2,7 +2,7 @@
 
 #include "common/widgets/state_component.h"
 #include "common/widgets/ui_video_btn.h"
-#include "framework/effects/effect_module.h"
+#include "common/widgets/watched_videos.h"
 #include "parking/player/progress/challenge_data.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/skins/skin_data.h"
@@ -10,11 +10,7 @@
 
 namespace parking {
 
-void SkinMallItem::OnCreate() {
-    AddClick(Get<Button>("btn_click"), Bind<&SkinMallItem::OnClick>(this));
-    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btn_video"))
-        video->playCallbacks.Add(Bind<&SkinMallItem::OnVideo>(this));
-}
+void SkinMallItem::OnCreate() { AddClick(Get<Button>("btn_click"), Bind<&SkinMallItem::OnClick>(this)); }
 
 std::optional<int> SkinMallItem::Progress() const {
     if (row->Way() == SkinWay::Level) return CurrentLevel() - 1;
@@ -24,6 +20,7 @@ std::optional<int> SkinMallItem::Progress() const {
 
 void SkinMallItem::Show(const SkinMallConfig& newRow) {
     row = &newRow;
+    OfferVideo();
     const GameSkinData record = Skins().Get(row->skin_id);
     const bool isOwned = Skins().IsOwned(row->skin_id);
     const bool isReady = record.Status() == SkinStatus::ReadyForVideo;
@@ -34,34 +31,34 @@ void SkinMallItem::Show(const SkinMallConfig& newRow) {
     Get("lockImg")->SetActive(!isOwned && !isReady);
     Get<StateComponent>("lockImg")->SetState(progress ? "lock1" : "lock2");
     Get("objVideoBtn")->SetActive(isReady);
-    ShowNews(isReady ||
-             (isOwned && record.RP_status == 0 && row->Way() != SkinWay::Shares && row->Way() != SkinWay::Free));
+    Get("RP")->SetActive(
+        isReady || (isOwned && record.RP_status == 0 && row->Way() != SkinWay::Shares && row->Way() != SkinWay::Free));
     ShowChosen(false);
 }
 
 void SkinMallItem::ShowChosen(bool isChosen) {
     Get("sel_img")->SetActive(isChosen);
-    if (isChosen) ShowNews(false);
-}
-
-void SkinMallItem::ShowNews(bool isNew) {
-    EffectModule::Close(std::exchange(news, 0));
-    if (isNew) news = EffectModule::Show(15, *Get("RP").Get());
+    if (isChosen) Get("RP")->SetActive(false);
 }
 
 void SkinMallItem::OnClick() {
     if (Skins().IsOwned(row->skin_id)) onChosen(row->skin_id);
 }
 
-void SkinMallItem::OnVideo(bool isWatched) {
-    if (!isWatched || Skins().StatusOf(row->skin_id) != SkinStatus::ReadyForVideo) return;
-    GainSkin(row->skin_id);
-    Show(*row);
-    onChosen(row->skin_id);
+void SkinMallItem::OfferVideo() {
+    const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btn_video");
+    if (!video) return;
+    video->playCallbacks.Clear();
+    AddWatched(video, *this, [skin = row->skin_id](const Ref<SkinMallItem>& self) {
+        if (Skins().StatusOf(skin) != SkinStatus::ReadyForVideo) return;
+        GainSkin(skin);
+        if (!self) return;
+        self->Show(*self->row);
+        self->onChosen(skin);
+    });
 }
 
 void SkinMallItem::Dispose() {
-    ShowNews(false);
     if (sceneObject) sceneObject->Destroy();
     UIObject::Dispose();
 }

@@ -18,13 +18,11 @@ public:
 private:
     void OnCreate() override;
     void OnClick();
-    void OnVideo(bool isWatched);
-    void ShowNews(bool isNew);
+    void OfferVideo();
     /// The count that opens it, as far as the player has come.
     std::optional<int> Progress() const;
 
     const SkinMallConfig* row = nullptr;
-    int news = 0;
 };
 
 }  // namespace parking

@@ -1,8 +1,8 @@
 #include "parking/extras/mall/skin_mall_ui.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/scene/template.h"
-#include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/screens/gold_count.h"
@@ -75,8 +75,11 @@ void SkinMallUI::OnCreate() {
     for (const Tab& each : tabs) AddClick(Get<Button>(each.button), Bind<&SkinMallUI::OpenTab>(this), each.type);
     AddClick(Get<Button>("btn_cancel"), Bind<&SkinMallUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_buy"), Bind<&SkinMallUI::Buy>(this));
-    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btn_video_getGold"))
-        video->playCallbacks.Add(Bind<&SkinMallUI::OnVideo>(this));
+    AddWatched(Get<UIVideoBtn>("btn_video_getGold"), *this, [](const Ref<SkinMallUI>& self) {
+        const int before = Player().GetGold();
+        Player().AddGold(ValueOf(Constant::VideoGold), "VideoGetGold");
+        if (self) self->ShowGain(before);
+    });
     Get<Text>("getGoldText")->SetWords(std::to_string(ValueOf(Constant::VideoGold)));
     Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
     Fill(pages[0]);
@@ -85,7 +88,6 @@ void SkinMallUI::OnCreate() {
 /// What was chosen is worn from now on.
 void SkinMallUI::CloseBefore() {
     for (const auto& [type, skin] : picks) Wardrobe::Wear(skin);
-    EffectModule::Close(priceNews);
     MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
 }
 
@@ -217,8 +219,7 @@ void SkinMallUI::RefreshPrice() {
     FadeTo(*Get("gold").Get(), isOffered ? 1 : 0, .3f).OnRealTime();
     if (price) Get<Text>("buyText")->SetWords(std::to_string(*price));
     SetGrayByUIMark(*Get("btn_buy").Get(), !canPay);
-    EffectModule::Close(std::exchange(priceNews, 0));
-    if (isOffered && canPay) priceNews = EffectModule::Show(15, *Get("rp_unlock_gold").Get());
+    Get("rp_unlock_gold")->SetActive(isOffered && canPay);
 }
 
 void SkinMallUI::Buy() {
@@ -257,10 +258,7 @@ Task<> SkinMallUI::DrawSurprise() {
     RefreshPrice();
 }
 
-void SkinMallUI::OnVideo(bool isWatched) {
-    if (!isWatched) return;
-    const int before = Player().GetGold();
-    Player().AddGold(ValueOf(Constant::VideoGold), "VideoGetGold");
+void SkinMallUI::ShowGain(int before) {
     CountGold(*this, Get<Text>("gold_Text"), before, Player().GetGold());
     FlyGold(Get("flyGoldStart"), Get("flyGoldEnd"));
     RefreshPrice();

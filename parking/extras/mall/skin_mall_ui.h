@@ -48,7 +48,7 @@ private:
     void RefreshPrice();
     void Buy();
     Task<> DrawSurprise();
-    void OnVideo(bool isWatched);
+    void ShowGain(int before);
 
     std::array<Page, 2> pages;
     std::vector<Owned<SkinMallItem>> items, leaving;
@@ -56,7 +56,6 @@ private:
     SkinType tab = SkinType::Car;
     LevelPause pause;
     Tween sliding;
-    int priceNews = 0;
     bool isLeftShown = true;
 };
 

@@ -1,6 +1,7 @@
 #include "parking/extras/try_outs/new_env_skin_ui.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "parking/global_event_type.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_gain.h"
@@ -17,8 +18,13 @@ void NewEnvSkinUI::OnCreate() {
     skin = GetArg<int>();
     SetTexturesSprite(Get<Image>("EnvSkinImage"), CourtyardPicture(skin));
     AddClick(Get<Button>("btn_notGet"), Bind<&NewEnvSkinUI::Decline>(this));
-    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btn_adGetSkin"))
-        video->playCallbacks.Add(Bind<&NewEnvSkinUI::OnVideo>(this));
+    AddWatched(Get<UIVideoBtn>("btn_adGetSkin"), *this, [skin = skin](const Ref<NewEnvSkinUI>& self) {
+        GainSkin(skin);
+        Wardrobe::Wear(skin);
+        Player().data.tryOut_giveUpTimes = 0;
+        MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_SetNewSkinGet);
+        if (self) self->CloseSelf();
+    });
     tasks.Run(&NewEnvSkinUI::Reveal, this);
 }
 
@@ -28,15 +34,6 @@ Task<> NewEnvSkinUI::Reveal() {
     Get("content")->SetActive(true);
     ComeIn(*Get("content").Get());
     co_await ShowLater(Get("btn_notGet"), 1.5);
-}
-
-void NewEnvSkinUI::OnVideo(bool isWatched) {
-    if (!isWatched) return;
-    GainSkin(skin);
-    Wardrobe::Wear(skin);
-    Player().data.tryOut_giveUpTimes = 0;
-    MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_SetNewSkinGet);
-    CloseSelf();
 }
 
 void NewEnvSkinUI::Decline() {

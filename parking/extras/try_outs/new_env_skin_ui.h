@@ -9,7 +9,6 @@ class NewEnvSkinUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override;
     Task<> Reveal();
-    void OnVideo(bool isWatched);
     void Decline();
 
     int skin = 0;

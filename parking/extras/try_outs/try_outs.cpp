@@ -1,9 +1,8 @@
 #include "parking/extras/try_outs/try_outs.h"
 
-#include "common/widgets/ui_video_btn.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/tables/setting_config.h"
-#include "parking/extras/try_outs/new_env_skin_ui.h"
+#include "parking/extras/try_outs/try_out_ui.h"
 #include "parking/global_event_type.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
@@ -14,8 +13,6 @@
 #include <algorithm>
 
 namespace parking {
-
-// ---- the rule
 
 bool TryOuts::Offer(NextLevel::From from, int skin) {
     UserData& player = Player().data;
@@ -67,44 +64,6 @@ void TryOuts::GiveBack() {
     player.tryOut_envSkin = 0;
     Wardrobe::Wear(Skins().IsOwned(own) ? own : Wardrobe::Usual(SkinType::Courtyard));
     DataManagerPool::Instance().SaveSoon();
-}
-
-// ---- its screens
-
-namespace {
-constexpr double untilWayOn = 1.5;
-}
-
-void TryOutUI::OnCreate() {
-    SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
-    AddClick(Get<Button>("btnTryOut"), Bind<&TryOutUI::Try>(this));
-    AddClick(Get<Button>("btnCancel"), Bind<&TryOutUI::GoOn>(this));
-    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
-}
-
-void TryOutUI::Try() {
-    TryOuts::Begin(GetArg<int>());
-    GoOn();
-}
-
-void TryOutUI::GoOn() {
-    CloseSelf();
-    NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
-}
-
-void TryOutOverUI::OnCreate() {
-    SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
-    AddClick(Get<Button>("btnCancel"), Bind<&TryOutOverUI::GiveBack>(this));
-    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btnTryGet"))
-        video->playCallbacks.Add(Bind<&TryOutOverUI::OnVideo>(this));
-    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
-}
-
-void TryOutOverUI::OnVideo(bool isWatched) {
-    if (std::exchange(isLeaving, true)) return;
-    isWatched ? TryOuts::Keep() : TryOuts::GiveBack();
-    CloseSelf();
-    NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
 }
 
 }  // namespace parking

@@ -1,6 +1,6 @@
 #include "parking/home/results/game_level_fail_ui.h"
 
-#include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/next_level.h"
@@ -14,20 +14,17 @@ void GameLevelFailUI::OnCreate() {
     feedAd.Show(Get("InformationFlowRoot"));
     GameReports::GameFail(CurrentLevel());
     AddClick(Get<Button>("btn_tryAgain"), Bind<&GameLevelFailUI::TryAgain>(this));
-    if (const Ref<UIVideoBtn> skip = Get<UIVideoBtn>("btn_skipLevel"))
-        skip->playCallbacks.Add(Bind<&GameLevelFailUI::OnSkipVideo>(this));
+    AddWatched(Get<UIVideoBtn>("btn_skipLevel"), *this, [](const Ref<GameLevelFailUI>& self) {
+        if (!self || std::exchange(self->isLeaving, true)) return;  // the level goes on already
+        self->CloseSelf();
+        NextLevel::Instance().Leave(NextLevel::From::Skip);
+    });
 }
 
 void GameLevelFailUI::TryAgain() {
     if (std::exchange(isLeaving, true)) return;
     CloseSelf();
     LevelControl::Instance().StartCurrentLevel();
-}
-
-void GameLevelFailUI::OnSkipVideo(bool isWatched) {
-    if (!isWatched || std::exchange(isLeaving, true)) return;
-    CloseSelf();
-    NextLevel::Instance().Leave(NextLevel::From::Skip);
 }
 
 }  // namespace parking

@@ -9,7 +9,6 @@ class GameLevelFailUI : public PopUp {
     void OnCreate() override;
     void CloseBefore() override { feedAd.Remove(); }
     void TryAgain();
-    void OnSkipVideo(bool isWatched);
 
     FeedAd feedAd;
     bool isLeaving = false;

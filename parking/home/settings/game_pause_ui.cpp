@@ -1,6 +1,5 @@
 #include "parking/home/settings/game_pause_ui.h"
 
-#include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "parking/home/settings/game_setting_ui.h"
 #include "parking/level/hud/way_out.h"
@@ -15,14 +14,12 @@ void GamePauseUI::OnCreate() {
     Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
     Get("gold")->transform.SetAnchoredPosition({0, isOpen ? aboveVillage : withoutVillage});
     Get("btn_city")->SetActive(isOpen);
-    if (isOpen && VillageDoor::Instance().HasNews()) newsEffect = EffectModule::Show(15, *Get("redp_city").Get());
+    Get("redp_city")->SetActive(isOpen && VillageDoor::Instance().HasNews());
 
     AddClick(Get<Button>("btn_continue"), Bind<&GamePauseUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_Setting"), Delegate<void()>(this, [] { UIModule::Show<GameSettingUI>(); }));
     AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
     AddClick(Get<Button>("btn_city"), Bind<&GamePauseUI::CloseSelf>(this));
 }
-
-void GamePauseUI::CloseBefore() { EffectModule::Close(newsEffect); }
 
 }  // namespace parking

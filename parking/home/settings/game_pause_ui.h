@@ -7,10 +7,8 @@ namespace parking {
 /// The player has paused a level.
 class GamePauseUI : public FullScreenPopUp {
     void OnCreate() override;
-    void CloseBefore() override;
 
     LevelPause pause;
-    int newsEffect = 0;
 };
 
 }  // namespace parking

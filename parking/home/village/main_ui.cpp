@@ -1,5 +1,6 @@
 #include "parking/home/village/main_ui.h"
 
+#include "common/widgets/watched_videos.h"
 #include "engine/ui/animation.h"
 #include "engine/ui/canvas.h"
 #include "framework/effects/effect_module.h"
@@ -18,8 +19,6 @@
 #include "parking/player/tasks/game_tasks.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/village_purse.h"
-
-#include <cmath>
 
 namespace parking {
 
@@ -62,7 +61,6 @@ void MainUI::InitializeComponent() {
     }
     offers = {Get<UIVideoBtn>("btnStimulateVideo1"), Get<UIVideoBtn>("btnStimulateVideo2"),
               Get<UIVideoBtn>("btnStimulateVideo3")};
-    textGoldCount = Get<Text>("textGoldCount");
     textVideoName = Get<Text>("textVideoName");
     goldIcon = Get("goldIcon");
     taskRp = Get("taskRp");
@@ -75,20 +73,15 @@ void MainUI::OnCreate() {
                  MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Levels);
              }));
     for (const Boost boost : allBoosts) {
-        const Ref<UIVideoBtn>& offer = offers[size_t(boost)];
-        offer->playCallbacks.Add(Delegate<void(bool)>(this, [this, boost](bool isWatched) {
-            if (isWatched) tasks.Run(&MainUI::ShowTaken, this, boost);
-        }));
-        // What it brings comes also when this screen has gone meanwhile.
-        offer->playCallbacks.Add(Delegate<void(bool)>(&BoostVideos(), [boost](bool isWatched) {
-            if (isWatched) Bring(boost);
-        }));
+        AddWatched(offers[size_t(boost)], *this, [boost](const Ref<MainUI>& self) {
+            if (self) self->tasks.Run(&MainUI::ShowTaken, self.Get(), boost);
+            Bring(boost);
+        });
     }
     Places::Instance().covers = {Get("btnSetting"),  Get("gold"),        Get("btnHome"),
                                  Get("btnTask"),     buffs[0].panel,     buffs[1].panel,
                                  &offers[0]->object, &offers[1]->object, &offers[2]->object};
-    shownGold = float(Player().GetGold());
-    textGoldCount->SetWords(std::to_string(Player().GetGold()));
+    gold.Show(Get<Text>("textGoldCount"), Player().GetGold());
     ShowBuffs();
     ShowOffers();
 
@@ -104,15 +97,7 @@ void MainUI::OnCreate() {
 
 // ---- gold
 
-void MainUI::CountTo(float delay) {
-    constexpr float seconds = .6f;
-    KillTween(counting);
-    counting = Change(*this, shownGold, float(Player().GetGold()), seconds, [this](float value) {
-        shownGold = value;
-        textGoldCount->SetWords(std::to_string(int(std::round(value))));
-    });
-    counting.After(delay).OnRealTime();
-}
+void MainUI::CountTo(float delay) { gold.RunTo(Player().GetGold()).After(delay).OnRealTime(); }
 
 void MainUI::OnCollected(Vec2 screen) {
     const Object& root = *UIModule::GetUI<MainUI>()->sceneObject.Get();
@@ -193,14 +178,6 @@ Task<> MainUI::WaitForTasks() {
     for (;; co_await RealSeconds(1)) ShowTaskPoint();
 }
 
-void MainUI::ShowTaskPoint() {
-    constexpr int redPoint = 15;
-    const bool isWanted = Tasks().IsAnyComplete();
-    if (isWanted == (taskEffect != 0)) return;
-    if (isWanted)
-        taskEffect = EffectModule::Show(redPoint, *taskRp.Get());
-    else
-        EffectModule::Close(std::exchange(taskEffect, 0));
-}
+void MainUI::ShowTaskPoint() { taskRp->SetActive(Tasks().IsAnyComplete()); }
 
 }  // namespace parking

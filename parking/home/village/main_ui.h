@@ -1,4 +1,5 @@
 #pragma once
+#include "common/widgets/running_number.h"
 #include "common/widgets/ui_video_btn.h"
 #include "framework/screens/screen.h"
 #include "parking/player/village/boosts.h"
@@ -36,11 +37,9 @@ private:
     std::array<Buff, 2> buffs;              ///< by Boost; gold at once is none that runs
     std::array<Ref<UIVideoBtn>, 3> offers;  ///< by Boost
     std::optional<Boost> taken;             ///< its button is on its way out
-    Ref<Text> textGoldCount, textVideoName;
+    Ref<Text> textVideoName;
     Ref<Object> goldIcon, taskRp;
-    float shownGold = 0;
-    int taskEffect = 0;
-    Tween counting;
+    RunningNumber gold;
 };
 
 }  // namespace parking

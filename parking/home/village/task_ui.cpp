@@ -1,5 +1,6 @@
 #include "parking/home/village/task_ui.h"
 
+#include "common/widgets/watched_videos.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/reports/game_reports.h"
@@ -28,14 +29,13 @@ void TownTaskItem::InitializeComponent() {
 
 void TownTaskItem::OnCreate() {
     AddClick(btn_finish_task, Bind<&TownTaskItem::Claim>(this));
-    btn_ad_finish_task->playCallbacks.Add(Delegate<void(bool)>(this, [this](bool isWatched) {
-        if (isWatched) Pay(false);
-    }));
-    btn_ad_skip_timer->playCallbacks.Add(Delegate<void(bool)>(this, [this](bool isWatched) {
-        if (!isWatched) return;
+    AddWatched(btn_ad_finish_task, *this, [place = place](const Ref<TownTaskItem>& self) {
+        if (Pay(place, false) && self) self->ShowPaid(self->btn_ad_finish_task->object);
+    });
+    AddWatched(btn_ad_skip_timer, *this, [place = place](const Ref<TownTaskItem>& self) {
         Tasks().ResetTaskTimer(Tasks().data.gameTasks[place].taskID);
-        Show();
-    }));
+        if (self) self->Show();
+    });
     Show();
 }
 
@@ -76,19 +76,25 @@ Task<> TownTaskItem::ShowWait() {
     Show();
 }
 
-void TownTaskItem::Claim() { Pay(true); }
+void TownTaskItem::Claim() {
+    if (Pay(place, true)) ShowPaid(btn_finish_task->object);
+}
 
 /// Only what is done, or what a video has done, and only once: the next task is there at once.
-void TownTaskItem::Pay(bool waits) {
+bool TownTaskItem::Pay(size_t place, bool waits) {
     const GameTask task = Tasks().data.gameTasks[place];
     const GameTaskConfig* row = TableOf<GameTaskConfig>().Find(task.taskID);
-    if (!row || (waits && task.taskProgress < row->target)) return;
+    if (!row || (waits && task.taskProgress < row->target)) return false;
     Tasks().FinishTask(task.taskID, waits);
     Player().AddGold(row->reward, "completeTask" + std::to_string(place));
     DataManagerPool::Instance().SaveSoon();
     GameReports::ActivitySuccess("gameTask", std::to_string(task.taskID));
     MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
-    onPaid(waits ? &btn_finish_task->object : &btn_ad_finish_task->object);
+    return true;
+}
+
+void TownTaskItem::ShowPaid(Object& button) {
+    onPaid(&button);
     tasks.Run(&TownTaskItem::ShowNext, this);
 }
 

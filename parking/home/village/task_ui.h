@@ -24,7 +24,8 @@ private:
     Task<> ShowWait();
 
     void Claim();
-    void Pay(bool waits);
+    static bool Pay(size_t place, bool waits);
+    void ShowPaid(Object& button);
     Task<> ShowNext();
 
     const size_t place;

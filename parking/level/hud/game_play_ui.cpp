@@ -1,8 +1,8 @@
 #include "parking/level/hud/game_play_ui.h"
 
 #include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/ui/alpha_group.h"
-#include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/global_event_type.h"
@@ -29,6 +29,7 @@ void GamePlayUI::InitializeComponent() {
     skip = Get("ObjSkipLevelAD");
     challengeNews = Get("redp_challenge");
     skinNews = Get("skinMallRp");
+    villageNews = Get("redp_city");
     level = Get<Text>("level");
     animation = sceneObject->Get<Animation>();
 }
@@ -44,16 +45,18 @@ void GamePlayUI::OnCreate() {
     opens("btn_skinMall", "SkinMall_01UI");
     AddWayOut(Get<Button>("restart"), Bind<&GamePlayUI::Restart>(this));
     AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
-    if (const Ref<UIVideoBtn> hint = Get<UIVideoBtn>("btn_tips"))
-        hint->playCallbacks.Add(Bind<&GamePlayUI::OnHintVideo>(this));
-    if (const Ref<UIVideoBtn> leave = Get<UIVideoBtn>("btn_skipLevel"))
-        leave->playCallbacks.Add(Bind<&GamePlayUI::OnSkipVideo>(this));
+    AddWatched(Get<UIVideoBtn>("btn_tips"), *this, [](const Ref<GamePlayUI>& self) {
+        if (self) self->tips->SetActive(false);
+        if (GameManager* manager = GameManager::Instance()) manager->TipsGuide();
+    });
+    AddWatched(Get<UIVideoBtn>("btn_skipLevel"), *this,
+               [](const Ref<GamePlayUI>&) { NextLevel::Instance().Leave(NextLevel::From::Skip); });
 
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&GamePlayUI::OnNews>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&GamePlayUI::OnNews>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIOpen, Bind<&GamePlayUI::OnCovered>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIClose, Bind<&GamePlayUI::OnUncovered>(this));
-    if (GameManager* manager = GameManager::Instance()) manager->onTouched.Add(Bind<&GamePlayUI::OnTouched>(this));
+    if (GameManager* manager = GameManager::Instance()) manager->touch.onFirst.Add(Bind<&GamePlayUI::OnTouched>(this));
 }
 
 // ---- what it shows
@@ -82,9 +85,7 @@ void GamePlayUI::ShowNews() {
     btnVillage->SetActive(isVillageOpen);
     challengeNews->SetActive(ChallengeGates::HasAffordable(shownLevel, Player().GetGold()));
     skinNews->SetActive(Skins().HasNews());
-    const bool hasNews = isVillageOpen && VillageDoor::Instance().HasNews();
-    if (hasNews && !villageNews) villageNews = EffectModule::Show(15, *Get("redp_city").Get());
-    if (!hasNews && villageNews) EffectModule::Close(std::exchange(villageNews, 0));
+    villageNews->SetActive(isVillageOpen && VillageDoor::Instance().HasNews());
 }
 
 void GamePlayUI::PlayClip(std::string_view name) {
@@ -95,22 +96,10 @@ void GamePlayUI::OnTouched() {
     if (!std::exchange(isPlaying, true)) PlayClip("playui_gamingState");
 }
 
-void GamePlayUI::CloseBefore() { EffectModule::Close(std::exchange(villageNews, 0)); }
-
 // ---- what it does
 
 void GamePlayUI::Restart() {
     if (LevelControl::Instance().StartCurrentLevel()) LevelEndAdsControl::Instance().OnRestart();
-}
-
-void GamePlayUI::OnHintVideo(bool isWatched) {
-    if (!isWatched) return;
-    tips->SetActive(false);
-    if (GameManager* manager = GameManager::Instance()) manager->TipsGuide();
-}
-
-void GamePlayUI::OnSkipVideo(bool isWatched) {
-    if (isWatched) NextLevel::Instance().Leave(NextLevel::From::Skip);
 }
 
 }  // namespace parking

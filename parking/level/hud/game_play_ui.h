@@ -14,7 +14,6 @@ public:
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
 
     void ShowHelp();
     void ShowNews();
@@ -23,15 +22,13 @@ private:
     void PlayClip(std::string_view name);
 
     void Restart();
-    void OnHintVideo(bool isWatched);
-    void OnSkipVideo(bool isWatched);
     void OnCovered(const Args*) { SetVisible(false); }
     void OnUncovered(const Args*) { SetVisible(true); }
 
-    Ref<Object> btnVillage, tips, skip, challengeNews, skinNews;
+    Ref<Object> btnVillage, tips, skip, challengeNews, skinNews, villageNews;
     Ref<Text> level;
     Ref<Animation> animation;
-    int shownLevel = 0, villageNews = 0;
+    int shownLevel = 0;
     bool isPlaying = false;  ///< the first car was touched
 };
 

@@ -1,16 +1,11 @@
 #include "parking/level/play/game_manager.h"
 
 #include "common/widgets/banner.h"
-#include "engine/platform/window.h"
-#include "framework/input/input_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/tools/utils.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/constant_config.h"
-#include "parking/base/yard/hint.h"
 #include "parking/global_event_type.h"
-#include "parking/level/play/swipe_rule.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/tasks/game_tasks.h"
@@ -24,7 +19,6 @@ namespace {
 struct Known : SingleClass<Known> {
     Ref<GameManager> manager;
 };
-constexpr float carHeight = .7f;  ///< where fingers aim at
 }  // namespace
 
 GameManager* GameManager::Instance() { return Known::Instance().manager.Get(); }
@@ -33,10 +27,7 @@ void GameManager::Created() {
     Known::Instance().manager = this;
     courtyard = &object.GetOrAdd<Courtyard>();
     trails = &object.GetOrAdd<Trails>();
-    InputManager& input = InputManager::Instance();
-    input.onTouchBegin.Add(Bind<&GameManager::OnTouchBegin>(this));
-    input.onTouchMove.Add(Bind<&GameManager::OnTouchMove>(this));
-    input.onTouchEnd.Add(Bind<&GameManager::OnTouchEnd>(this));
+    touch.Listen(*courtyard.Get());
     MsgDispatcher::AddEventListener(framework::GlobalEventType::NewGamePause, Bind<&GameManager::OnGamePause>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeCarSkin, Bind<&GameManager::OnCarSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnSwicthTWEff, Bind<&GameManager::OnTrailSkin>(this));
@@ -63,7 +54,6 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
     plan = newPlan;
     layout = newLayout;
     mode = nullptr;
-    selected = -1;
     traffic.emplace(plan.Cells(), plan.Walkers(), float(ValueOf(Constant::CarSpeed)));
     courtyard->Fit(traffic->Around());
     courtyard->Dress(Wardrobe::WornRow(SkinType::Courtyard));
@@ -90,8 +80,15 @@ void GameManager::Build(const YardPlan& newPlan, int newLayout) {
 
 void GameManager::Begin(LevelMode& newMode) {
     mode = &newMode;
-    isWon = hasEnded = isTouched = false;
+    isWon = hasEnded = false;
+    touch.Forget();
     Banner::Instance().ShowWith(&object);
+}
+
+void GameManager::Send(Swipe swipe) {
+    if (!traffic->Send(swipe)) return;
+    if (mode) mode->OnSwipe();
+    hint.Refresh();
 }
 
 void GameManager::End() {
@@ -222,86 +219,6 @@ void GameManager::CountCar(int car) {
     constexpr int longCar = 3;
     if (cars[car]->plan.size == longCar) Tasks().AddTaskProgress(TaskKind::OutBigCar);
     Tasks().AddTaskProgress(TaskKind::OutCar);
-}
-
-// ---- touches
-
-Vec2 GameManager::GroundAt(Vec2 screen, float height) const {
-    const Ray ray = courtyard->camera->RayThrough(screen);
-    const Vec3 point = ray.At((height - ray.origin.y) / ray.direction.y);
-    return {point.x, point.z};
-}
-
-/// The car under the finger, or the nearest one that it has just missed.
-int GameManager::CarAt(Vec2 screen) const {
-    constexpr float miss = .6f;
-    const Vec2 point = GroundAt(screen, Courtyard::floor + carHeight);
-    int found = -1;
-    float nearest = miss;
-    for (int car = 0; car < int(cars.size()); ++car) {
-        if (traffic->StateOf(car) > Traffic::State::AtRoad) continue;
-        const ParkedCar& place = plan.cars[car].place;
-        const Vec2 half = Vec2(place.Wide(), place.High()) / 2.f;
-        const Vec2 outside = max(abs(point - cars[car]->Pose().place) - half, Vec2(0));
-        if (const float distance = length(outside); distance < nearest) {
-            nearest = distance;
-            found = car;
-        }
-    }
-    return found;
-}
-
-void GameManager::OnTouchBegin(float x, float y) {
-    selected = -1;
-    if (!traffic || !CanPlay() || Utils::IsClickOnUI()) return;
-    touchStart = {x, y};
-    selected = CarAt(touchStart);
-    if (selected < 0) return;
-    if (!std::exchange(isTouched, true)) onTouched();
-}
-
-void GameManager::OnTouchMove(float x, float y) {
-    if (selected < 0 || !CanPlay()) return;
-    const Camera& camera = *courtyard->camera.Get();
-    const Vec2 place = cars[selected]->Pose().place;
-    const auto onScreen = [&](Vec2 point) { return camera.ToScreen(OnGround(point, Courtyard::floor)); };
-    const Vec2 axis = onScreen(place + traffic->DirectionOf(selected, 1)) - onScreen(place);
-    const float pixel = float(Window::Instance().Height()) / 960;
-    const float start = float(ValueOf(Constant::SwipeStart)) * .1f * std::max(pixel, 1.f);
-    if (const auto way = WayOfSwipe(Vec2(x, y) - touchStart, axis, start)) Send({std::exchange(selected, -1), *way});
-}
-
-void GameManager::Send(Swipe swipe) {
-    if (!traffic->Send(swipe)) return;
-    if (mode) mode->OnSwipe();
-    if (isHinting) ShowHint();
-}
-
-// ---- hints
-
-void GameManager::TipsGuide() {
-    isHinting = true;
-    ShowHint();
-}
-
-void GameManager::StopGuide() {
-    isHinting = false;
-    hinting.Cancel();
-    GameShowSpriteUI::StopGuide();
-}
-
-void GameManager::ShowHint() {
-    hinting.Cancel();
-    const std::optional<Swipe> hint = traffic ? FindHint(traffic->Standing()) : std::nullopt;
-    const Delegate<void()> again(this, [this] { ShowHint(); });
-    if (hint && GameShowSpriteUI::ShowGuide(*cars[hint->car], traffic->DirectionOf(hint->car, hint->way), again))
-        return;
-    GameShowSpriteUI::StopGuide();
-    const auto lookAgain = [this]() -> Task<> {
-        co_await Seconds(1);
-        ShowHint();
-    };
-    if (CarsLeft() > 0) hinting.Run(lookAgain);
 }
 
 // ---- other looks

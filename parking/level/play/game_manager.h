@@ -7,14 +7,16 @@
 #include "parking/level/cars/walker_view.h"
 #include "parking/level/courtyard/courtyard.h"
 #include "parking/level/courtyard/yard_things.h"
+#include "parking/level/play/car_touch.h"
 #include "parking/level/play/level_mode.h"
+#include "parking/level/play/move_hint.h"
 
 #include <optional>
 #include <vector>
 
 namespace parking {
 
-/// The yard that is played: turns touches into swipes, moves the cars by the rules, and shows and tells what happens.
+/// The yard that is played: moves the cars by the rules, and shows and tells what happens.
 class GameManager : public Component {
 public:
     /// That of the scene; none before it is there.
@@ -47,11 +49,10 @@ public:
     const std::vector<Owned<CarView>>& Cars() const { return cars; }
 
     /// The hand shows a move, again and again.
-    void TipsGuide();
-    void StopGuide();
+    void TipsGuide() { hint.Start(); }
+    void StopGuide() { hint.Stop(); }
 
-    /// The first car of a level is touched.
-    Handlers<> onTouched;
+    CarTouch touch{*this};
 
 protected:
     void Created() override;
@@ -59,19 +60,12 @@ protected:
     void Disabled() override;
 
 private:
-    void OnTouchBegin(float x, float y);
-    void OnTouchMove(float x, float y);
-    void OnTouchEnd(float, float) { selected = -1; }
-    int CarAt(Vec2 screen) const;
-    Vec2 GroundAt(Vec2 screen, float height) const;
-
     void Show(float seconds);
     void LeaveTrail(int car, float seconds);
     void Tell(const Traffic::Event& event);
     void ShowBump(int car);
     void CountCar(int car);
     void Book();
-    void ShowHint();
 
     void OnGamePause(const Args* args);
     void OnCarSkin(const Args*);
@@ -91,11 +85,8 @@ private:
     int carsToGate = 0;  ///< have yet to ring its bell
     Ref<Object> carRoot;
     Ref<LevelMode> mode;
-    bool isWon = false, hasEnded = false, isTouched = false, isHinting = false;
-
-    int selected = -1;
-    Vec2 touchStart{0};
-    TaskScope hinting;
+    MoveHint hint{*this};
+    bool isWon = false, hasEnded = false;
 };
 
 }  // namespace parking

@@ -1,8 +1,7 @@
 #include "sorting/base/tables/layouts.h"
 
-#include "common/base/single_class.h"
+#include "common/tables/record.h"
 #include "framework/log/c_log.h"
-#include "framework/tables/config_read.h"
 
 #include <algorithm>
 
@@ -27,11 +26,6 @@ DESCRIBE(ItemInitialPosSO, keys, LevelInitialItemInfo)
 
 namespace {
 
-struct Layouts : SingleClass<Layouts> {
-    ItemGroupInfoSO baskets = ConfigRead::Single<ItemGroupInfoSO>().value_or(ItemGroupInfoSO());
-    ItemInitialPosSO closets = ConfigRead::Single<ItemInitialPosSO>().value_or(ItemInitialPosSO());
-};
-
 /// The value that stands at the place of the key.
 template <class Value, class Key>
 const Value* Find(const std::vector<Key>& keys, const std::vector<Value>& values, const Key& key) {
@@ -42,7 +36,7 @@ const Value* Find(const std::vector<Key>& keys, const std::vector<Value>& values
 }  // namespace
 
 const ItemGroupInfo* BasketLayout(int group) {
-    const ItemGroupInfoSO& baskets = Layouts::Instance().baskets;
+    const ItemGroupInfoSO& baskets = RecordOf<ItemGroupInfoSO>();
     const ItemGroupInfo* found = Find(baskets.keys, baskets.values, std::to_string(group));
     if (!found) CLog::Error("没有配置物品的位置和旋转信息");
     return found;
@@ -50,7 +44,7 @@ const ItemGroupInfo* BasketLayout(int group) {
 
 const std::vector<InitItemInfo>& InitialItems(int tableLevel) {
     static const std::vector<InitItemInfo> none;
-    const ItemInitialPosSO& closets = Layouts::Instance().closets;
+    const ItemInitialPosSO& closets = RecordOf<ItemInitialPosSO>();
     const auto* found = Find(closets.keys, closets.LevelInitialItemInfo, tableLevel);
     return found ? found->InitItemInfo : none;
 }

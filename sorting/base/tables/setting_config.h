@@ -1,4 +1,5 @@
 #pragma once
+#include "common/tables/record.h"
 #include "engine/core/describe.h"
 #include "sorting/sorting.h"
 
@@ -23,6 +24,6 @@ DESCRIBE(SettingConfig, InsertCD, EvaluateLevel, RewardLevelArr, DefaultClosetID
          InterstReward, RewardProgress, SettleRewardLevel, TryoutLevel, OriginalPrice, DiscountPrice)
 
 /// Setting().InsertCD
-const SettingConfig& Setting();
+inline const SettingConfig& Setting() { return RecordOf<SettingConfig>(); }
 
 }  // namespace sorting

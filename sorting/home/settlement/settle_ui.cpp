@@ -1,6 +1,7 @@
 #include "sorting/home/settlement/settle_ui.h"
 
 #include "common/tables/table.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
@@ -91,6 +92,11 @@ void SettleUI::OpenLater() {
     if (const auto video = Get<UIVideoBtn>("btnGetGoldByAD")) {
         video->clickEvent.Add(Bind<&SettleUI::OnVideoButton>(this));
         video->playCallbacks.Add(Bind<&SettleUI::OnVideoResult>(this));
+        AddWatched(video, *this, [](const Ref<SettleUI>& self) {
+            if (self && self->isLeaving) return;
+            LevelControl::Instance().PayVideo();
+            if (self) self->FlyGold("imgCommonGold");
+        });
     }
     if (Result().gold > 0) Change(*this, 0, 1, 1, [this](float) { ShowVideoGold(); }).Restart();
 }
@@ -131,17 +137,13 @@ void SettleUI::OnDressWon() {
 
 // ---- coins, and on
 
-void SettleUI::OnVideoButton(bool isReady) { meter->isStopped = isReady; }
+void SettleUI::OnVideoButton(bool isReady) {
+    meter->isStopped = isReady;
+    LevelControl::Instance().offeredRatio = meter->GetRatio();
+}
 
-/// The player has the plain coins already.
 void SettleUI::OnVideoResult(bool isWatched) {
-    if (!isWatched) {
-        meter->isStopped = false;
-        return;
-    }
-    if (isLeaving) return;
-    ItemManager::Instance().AddGoldCount(Result().gold * (meter->GetRatio() - 1));
-    FlyGold("imgCommonGold");
+    if (!isWatched) meter->isStopped = false;
 }
 
 void SettleUI::OnClaimGold() {

@@ -1,6 +1,7 @@
 #include "sorting/home/shop/shop_item.h"
 
 #include "common/tables/table.h"
+#include "common/widgets/watched_videos.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -42,7 +43,10 @@ void ShopItem::InitItem(const ShopOffer& newOffer) {
     txtPriceO->SetWords(std::to_string(Setting().OriginalPrice));
     txtPriceO->object.Parent()->SetActive(offer.kind == Bargain);
     AddClick(btnBuy, Bind<&ShopItem::OnBuy>(this));
-    btnBuyAD->playCallbacks.Add(Bind<&ShopItem::OnVideo>(this));
+    AddWatched(btnBuyAD, *this, [skin = offer.skin](const Ref<ShopItem>& self) {
+        if (!self) return SkinControl::Instance().Grant(skin);
+        if (!self->isSold) self->Give();
+    });
 }
 
 void ShopItem::ShowLook() {
@@ -83,10 +87,6 @@ void ShopItem::OnBuy() {
     if (!ItemManager::Instance().AddGoldCount(-offer.price))
         return SDKToolManager::ShowToast(LangModule::Get("ORVO_GoldToast"));
     Give();
-}
-
-void ShopItem::OnVideo(bool isWatched) {
-    if (isWatched && !isSold) Give();
 }
 
 void ShopItem::Give() {

@@ -21,7 +21,6 @@ public:
 private:
     void ShowLook();
     void OnBuy();
-    void OnVideo(bool isWatched);
     void Give();
     std::string PlainPicture() const;
     std::string Picture() const;

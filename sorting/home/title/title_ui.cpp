@@ -29,7 +29,6 @@ std::string_view OutlineColour(bool isInLevel) {
 void TitleUI::InitializeComponent() {
     top = Get("Top");
     imgGold = Get("imgGold");
-    textGold = Get<Text>("textGold");
     textLevel = Get<Text>("textLevel");
 }
 
@@ -45,8 +44,7 @@ void TitleUI::OnCreate() {
     for (const auto& [button, screen] : {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"),
                                          std::pair("BtnHandBook", "HandBookUI")})
         AddClick(Get<Button>(button), {this, [this, name = screen] { OpenScreen(name); }});
-    shownGold = ItemManager::Instance().GetGoldCount();
-    textGold->SetWords(std::to_string(shownGold));
+    gold.Show(Get<Text>("textGold"), ItemManager::Instance().GetGoldCount());
     OnLevelReady();
 }
 
@@ -54,6 +52,8 @@ void TitleUI::OnCreate() {
 void TitleUI::OnGoldChanged() {
     if (!Levels().IsGameOver()) RefreshGold();
 }
+
+void TitleUI::RefreshGold() { gold.RunTo(ItemManager::Instance().GetGoldCount()); }
 
 void TitleUI::OpenLater() { ShowUI(); }
 
@@ -106,14 +106,6 @@ void TitleUI::LeadBack(bool isLeading) const { Get<Button>("btnSetting")->leadsB
 void TitleUI::ShowLevel(bool isShown) const {
     LeadBack(isShown);
     for (const char* name : {"textLevel", "btnLevel", "BtnHandBook"}) Get(name)->SetActive(isShown);
-}
-
-void TitleUI::RefreshGold() {
-    KillTween(counting);
-    counting = Change(*this, float(shownGold), float(ItemManager::Instance().GetGoldCount()), .5f, [this](float gold) {
-        shownGold = int(std::lround(gold));
-        textGold->SetWords(std::to_string(shownGold));
-    });
 }
 
 }  // namespace sorting

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/motion/tween.h"
-#include "engine/ui/text.h"
+#include "common/widgets/running_number.h"
 #include "framework/screens/base_ui.h"
 #include "sorting/sorting.h"
 
@@ -37,9 +36,8 @@ private:
     void OpenScreen(const char* name);
 
     Ref<Object> top, imgGold;
-    Ref<Text> textGold, textLevel;
-    int shownGold = 0;
-    Tween counting;
+    Ref<Text> textLevel;
+    RunningNumber gold;
 };
 
 }  // namespace sorting

@@ -176,6 +176,9 @@ void LevelControl::Pay() {
     DataManagerPool::Instance().SaveSoon();
 }
 
+/// The player has the plain coins already.
+void LevelControl::PayVideo() { ItemManager::Instance().AddGoldCount(result.gold * (offeredRatio - 1)); }
+
 void LevelControl::AdvanceDress(int percent) {
     constexpr int full = 100;
     LevelData& progress = Progress();

@@ -42,6 +42,9 @@ public:
         RankRise rise;
     };
     const Result& LastResult() const { return result; }
+    /// So many times the coins are won for a video.
+    int offeredRatio = 1;
+    void PayVideo();
 
     // ---- looks
 

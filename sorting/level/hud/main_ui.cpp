@@ -1,6 +1,7 @@
 #include "sorting/level/hud/main_ui.h"
 
 #include "common/widgets/banner.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/canvas.h"
 #include "framework/input/input_manager.h"
@@ -13,6 +14,7 @@
 #include "framework/tools/random_helper.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/level/flow/level_control.h"
+#include "sorting/level/hud/useful_tools.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/reports/report_control.h"
 
@@ -22,14 +24,11 @@ namespace sorting {
 
 namespace {
 
-constexpr int tidyPriceGold = 50;
 constexpr float panelAway = -330;
 
 LevelControl& Levels() { return LevelControl::Instance(); }
 MoveControl& Moves() { return MoveControl::Instance(); }
 GuideControl& Guide() { return GuideControl::Instance(); }
-
-PerLevelData& LevelRecord() { return Progress().perLevelDataDic[std::to_string(Progress().CurrentLevel)]; }
 
 }  // namespace
 
@@ -74,18 +73,17 @@ void MainUI::OnCreate() {
 
 void MainUI::OpenLater() {
     const auto click = [this](const char* name, Delegate<void()> action) { AddClick(Get<Button>(name), action); };
-    const auto watch = [this](const char* name, Delegate<void(bool)> action) {
-        if (const auto button = Get<UIVideoBtn>(name)) button->playCallbacks.Add(std::move(action));
-    };
     click("btnReStart", Bind<&MainUI::OnRestartClick>(this));
     click("btnNextLevel", Bind<&MainUI::OnNextLevelClick>(this));
     click("btnCloseGrid", Bind<&MainUI::OnCloseGridClick>(this));
     click("btnRecall", Bind<&MainUI::OnRecallClick>(this));
     click("btnTidy", Bind<&MainUI::OnTidyClick>(this));
     click("btnStorage", Bind<&MainUI::OnStorageClick>(this));
-    watch("btnNextLevelByAD", Bind<&MainUI::OnSkipLevelVideoResult>(this));
-    watch("btnTidyAD", Bind<&MainUI::OnTidyVideoResult>(this));
-    watch("btnStorageAD", Bind<&MainUI::OnStorageVideoResult>(this));
+    AddWatched(Get<UIVideoBtn>("btnNextLevelByAD"), *this, [](const Ref<MainUI>&) { Levels().LevelSuccess(); });
+    AddWatched(Get<UIVideoBtn>("btnTidyAD"), *this, [](const Ref<MainUI>&) {
+        if (Moves().curGridEntity) Tidy();
+    });
+    AddWatched(Get<UIVideoBtn>("btnStorageAD"), *this, [](const Ref<MainUI>&) { UseStorage(); });
 }
 
 // ---- the course of a level
@@ -166,39 +164,13 @@ void MainUI::RefreshScoreView() {
 /// Each is there exactly while it is of use.
 void MainUI::RefreshTools() {
     if (Levels().IsGameOver()) return;
-    const ClosetBoard& board = *Moves().Board();
-    const GridEntity* grid = Moves().curGridEntity;
-    const GuideStep step = Guide().Step();
-    const bool isGuiding = Guide().IsGuiding(), isReward = board.score.isReward;
-    const bool hasStar = isReward || float(board.score.placed) >= board.score.oneStar;
-    const bool hasThings = grid && !grid->content.IsEmpty();
-
-    tools["btnReStart"].Show(!isGuiding);
-    tools["btnNextLevel"].Show(isGuiding ? step == GuideStep::NextLevel : hasStar);
-    OfferVideo("btnNextLevelByAD", !isGuiding && !hasStar && board.lastPut);
-
-    tools["btnCloseGrid"].Show(grid);
-    tools["btnRecall"].Show(hasThings && Guide().Knows(GuideStep::Recall));
+    const std::set<std::string_view> useful = UsefulTools();
+    for (auto& [name, tool] : tools) {
+        const auto video = Get<UIVideoBtn>(name);
+        tool.Show(useful.contains(name) && (!video || tool.IsShown() || video->CheckCanShowVideo()));
+    }
     Get("objRecallOn")->SetActive(Moves().IsRecallState);
-
-    const bool isTidyLesson = step == GuideStep::ClickTidy;
-    const bool canTidy =
-        isTidyLesson || (hasThings && !isReward && Guide().Knows(GuideStep::ClickTidy) && board.CanTidy(*grid));
-    const bool hasGold = ItemManager::Instance().GetGoldCount() >= tidyPriceGold;
-    tidyPrice->SetActive(!isTidyLesson);
-    tools["btnTidy"].Show(canTidy && (isTidyLesson || hasGold));
-    OfferVideo("btnTidyAD", canTidy && !isTidyLesson && !hasGold);
-
-    tools["btnStorage"].Show(!grid && step == GuideStep::ClickStorage);
-    const bool hasPlace = LevelRecord().StorageNum < Closet::mostStorages;
-    OfferVideo("btnStorageAD",
-               !grid && !isGuiding && Guide().Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
-}
-
-void MainUI::OfferVideo(const std::string& name, bool isOffered) {
-    const auto button = Get<UIVideoBtn>(name);
-    const bool isThere = tools[name].IsShown();
-    tools[name].Show(isOffered && button && (isThere || button->CheckCanShowVideo()));
+    tidyPrice->SetActive(Guide().Step() != GuideStep::ClickTidy);
 }
 
 void MainUI::OnRestartClick() { UIModule::Open("RestartUI"); }
@@ -206,10 +178,6 @@ void MainUI::OnRestartClick() { UIModule::Open("RestartUI"); }
 void MainUI::OnNextLevelClick() {
     Guide().Done(GuideStep::NextLevel);
     Levels().LevelSuccess();
-}
-
-void MainUI::OnSkipLevelVideoResult(bool isWatched) {
-    if (isWatched) Levels().LevelSuccess();
 }
 
 void MainUI::OnCloseGridClick() {
@@ -239,14 +207,10 @@ void MainUI::OnTidyClick() {
     Guide().Done(GuideStep::ClickTidy);
 }
 
-void MainUI::OnTidyVideoResult(bool isWatched) {
-    if (isWatched && Moves().curGridEntity) Tidy();
-}
-
 void MainUI::Tidy() {
     ReportControl::Report_item_use(ReportControl::tidying);
     Moves().Board()->Tidy(*Moves().curGridEntity);
-    Refresh();
+    UIModule::Refresh<MainUI>();
 }
 
 void MainUI::OnStorageClick() {
@@ -255,15 +219,11 @@ void MainUI::OnStorageClick() {
     Guide().Done(GuideStep::ClickStorage);
 }
 
-void MainUI::OnStorageVideoResult(bool isWatched) {
-    if (isWatched) UseStorage();
-}
-
 void MainUI::UseStorage() {
     if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
     ReportControl::Report_item_use(ReportControl::storageBox);
     DataManagerPool::Instance().SaveSoon();
-    Refresh();
+    UIModule::Refresh<MainUI>();
 }
 
 // ---- praise

@@ -33,22 +33,18 @@ private:
     void RefreshBanner();
     void RefreshScoreView();
     void RefreshTools();
-    void OfferVideo(const std::string& name, bool isOffered);
     void ShowTips();
     void ShowRewardTip();
 
     void OnRestartClick();
     void OnNextLevelClick();
-    void OnSkipLevelVideoResult(bool isWatched);
     void OnCloseGridClick();
     void OnRecallClick();
     void OnTakenBack();
     void OnTidyClick();
-    void OnTidyVideoResult(bool isWatched);
     void OnStorageClick();
-    void OnStorageVideoResult(bool isWatched);
-    void Tidy();
-    void UseStorage();
+    static void Tidy();
+    static void UseStorage();
 
     /// Arrows lead to the baskets that suit the open compartment.
     void PointAtBaskets();

@@ -1,7 +1,6 @@
 #include "sorting/player/ranks/rank_list.h"
 
-#include "common/base/single_class.h"
-#include "framework/tables/config_read.h"
+#include "common/tables/record.h"
 #include "framework/tools/random_helper.h"
 
 #include <algorithm>
@@ -59,12 +58,7 @@ std::vector<RankPlace> Below(const RankPlace& from, const std::vector<int>& gaps
 
 }  // namespace
 
-const NewRankSettingConfig& RankSetting() {
-    struct Kept : SingleClass<Kept> {
-        NewRankSettingConfig values = ConfigRead::Single<NewRankSettingConfig>().value_or(NewRankSettingConfig());
-    };
-    return Kept::Instance().values;
-}
+const NewRankSettingConfig& RankSetting() { return RecordOf<NewRankSettingConfig>(); }
 
 std::vector<RankPlace> StaticRank(RankPlace player, int above, int below, const NewRankSettingConfig& setting) {
     const int up = std::min(player.rank - 1, above);

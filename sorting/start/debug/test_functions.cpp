@@ -1,8 +1,6 @@
 #include "sorting/start/debug/test_functions.h"
 
 #include "common/console/test_functions.h"
-#include "engine/core/strings.h"
-#include "framework/log/c_log.h"
 #include "sdk/services/app_info_manager.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/level/flow/level_control.h"
@@ -15,16 +13,6 @@ namespace sorting {
 
 namespace {
 
-/// A button that needs a number; with anything else it changes nothing.
-void AddWithNumber(const char* name, void (*function)(int)) {
-    TestFunctions::Add(name, [function](const std::string& value) {
-        if (const auto number = ParseNumber<int>(value))
-            function(*number);
-        else
-            CLog::Warning("Not a whole number: " + value);
-    });
-}
-
 void AddGroup(const char* name, TestGroup group) {
     TestFunctions::Add(name, [group](const std::string&) {
         AppInfoManager::SetAppChannelId(int(group));
@@ -35,12 +23,12 @@ void AddGroup(const char* name, TestGroup group) {
 }  // namespace
 
 void AddTestFunctions() {
-    AddWithNumber("增加金币", [](int amount) { ItemManager::Instance().AddGoldCount(amount); });
-    AddWithNumber("解锁关卡数", [](int level) { Progress().unlockLevel = std::max(level, 1); });
-    AddWithNumber("设置关卡", [](int level) { LevelControl::Instance().SkipLevel(std::max(level, 1)); });
+    TestFunctions::AddWithNumber("增加金币", [](int amount) { ItemManager::Instance().AddGoldCount(amount); });
+    TestFunctions::AddWithNumber("解锁关卡数", [](int level) { Progress().unlockLevel = std::max(level, 1); });
+    TestFunctions::AddWithNumber("设置关卡", [](int level) { LevelControl::Instance().SkipLevel(std::max(level, 1)); });
     TestFunctions::Add("下一关", [](const std::string&) { LevelControl::Instance().LevelSuccess(); });
-    AddWithNumber("增加结算奖励进度", [](int percent) { Progress().RewardProgress += percent; });
-    AddWithNumber("修改排名", [](int rank) { RankControl::Instance().SetCurPlayerRank(rank); });
+    TestFunctions::AddWithNumber("增加结算奖励进度", [](int percent) { Progress().RewardProgress += percent; });
+    TestFunctions::AddWithNumber("修改排名", [](int rank) { RankControl::Instance().SetCurPlayerRank(rank); });
     AddGroup("设置成A包", TestGroup::A);
     AddGroup("设置成B包", TestGroup::B);
     AddGroup("设置成C包", TestGroup::C);

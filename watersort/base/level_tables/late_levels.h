@@ -3,18 +3,22 @@
 #include "watersort/base/level_tables/level_config.h"
 #include "watersort/base/level_tables/level_tables.h"
 
+#include <string>
+#include <string_view>
+#include <utility>
+
 namespace watersort {
 
-/// A table of levels that is read when it is first asked, so that a mode costs nothing until it is played.
+/// A table of levels that is read when it is first asked, so that a mode costs nothing until it is played:
+///
+///     const LateLevels levels{"FestivalLevelConfig"};  // content/watersort/tables/levels/FestivalLevelConfig.json
 class LateLevels {
 public:
-    explicit LateLevels(LevelConfigType type) : type(type) {}
+    explicit LateLevels(std::string_view table) : path("tables/levels/" + std::string(table)) {}
+    explicit LateLevels(LevelConfigType type) : path(PathOf(type)) {}
 
     const LevelTable& Rows() const {
-        if (!std::exchange(isRead, true)) {
-            const std::string path = PathOf(type);
-            ReadLevelTable(Content::Instance().Read(path).value_or(""), path, rows);
-        }
+        if (!std::exchange(isRead, true)) ReadLevelTable(Content::Instance().Read(path).value_or(""), path, rows);
         return rows;
     }
     /// None when there is no such row.
@@ -24,7 +28,7 @@ public:
     }
 
 private:
-    LevelConfigType type;
+    std::string path;
     mutable bool isRead = false;
     mutable LevelTable rows;
 };

@@ -10,8 +10,17 @@
 
 namespace watersort {
 
-/// What a level or a chapter is about.
-enum class DiffType { Plain, Diff, SuperDiff, Mask, MutliCups, FifWater, Normal, Stick };
+/// What a level or a chapter is about, by the numbers of the tables.
+enum class DiffType {
+    Plain = 0,
+    Diff = 1,
+    SuperDiff = 2,
+    Mask = 3,
+    MutliCups = 4,
+    FifWater = 5,
+    Normal = 6,
+    Stick = 7,
+};
 constexpr NameTable<DiffType, 8> NamesOf(DiffType) {
     using enum DiffType;
     return {{{Plain, "Plain"},

@@ -6,29 +6,30 @@
 
 namespace watersort {
 
-/// The tables of levels, each named after its file. The first twelve are editions of the numbered path.
+/// The tables of levels, each named after its file. The first twelve are editions of the numbered path, and
+/// ProcessDyConfig names them by their numbers.
 enum class LevelConfigType {
-    DefaultLevel,
-    LevelAConfig,
-    LevelBConfig,
-    LevelCConfig,
-    LevelDConfig,
-    LevelDSConfig,
-    LevelD1Config,
-    LevelD2Config,
-    LevelD3Config,
-    LevelEConfig,
-    LevelFConfig,
-    LevelGConfig,
-    LevelHConfig,
-    LevelChallConfig,
-    LevelEndlessConfig_NoLimt,
-    LevelEndlessConfig_Limt,
-    OnlineLevelConfig,
-    TrophyLevelConfig,
-    EndgameLevelConfig,
-    StickLevelConfig,
-    LipstickLevelConfig,
+    DefaultLevel = 0,
+    LevelAConfig = 1,
+    LevelBConfig = 2,
+    LevelCConfig = 3,
+    LevelDConfig = 4,
+    LevelDSConfig = 5,
+    LevelD1Config = 6,
+    LevelD2Config = 7,
+    LevelD3Config = 8,
+    LevelEConfig = 9,
+    LevelFConfig = 10,
+    LevelGConfig = 11,
+    LevelHConfig = 12,
+    LevelChallConfig = 13,
+    LevelEndlessConfig_NoLimt = 14,
+    LevelEndlessConfig_Limt = 15,
+    OnlineLevelConfig = 16,
+    TrophyLevelConfig = 17,
+    EndgameLevelConfig = 18,
+    StickLevelConfig = 19,
+    LipstickLevelConfig = 20,
 };
 
 constexpr NameTable<LevelConfigType, 20> NamesOf(LevelConfigType) {

@@ -33,9 +33,9 @@ void UtilityHelper::AdaptiveMidRect(Transform& middle, float topHeight, float bo
 }
 
 BaseUI* UtilityHelper::LevelScreen() {
-    for (const std::string_view name : {"MainFunUI", "MainFun_StickModelUI"})
-        if (BaseUI* screen = UIModule::GetUI(name)) return screen;
-    return nullptr;
+    const std::vector<BaseUI*> open = UIModule::UIList();
+    const auto found = std::ranges::find(open, EUINode::UIMain, &BaseUI::UINode);
+    return found == open.end() ? nullptr : *found;
 }
 
 void UtilityHelper::ChangeFont(const Ref<Object>& root) {

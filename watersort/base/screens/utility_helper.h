@@ -20,7 +20,7 @@ struct UtilityHelper {
     /// Gives the band in the middle of the screen the height that the bars above and below it leave.
     static void AdaptiveMidRect(Transform& middle, float topHeight, float bottomHeight);
 
-    /// The screen around a level, while one is played.
+    /// The screen around a level, while one is played. It has the lowest layer for itself.
     static BaseUI* LevelScreen();
 
     /// Gives the words below an object the game's font, except for numbers.

@@ -4,7 +4,6 @@
 #include "watersort/base/level_tables/level_tables.h"
 
 #include <string>
-#include <vector>
 
 namespace watersort {
 
@@ -24,13 +23,13 @@ constexpr NameTable<EvdayRewardModel, 2> NamesOf(EvdayRewardModel) {
     using enum EvdayRewardModel;
     return {{{EvDayCardReward, "EvDayCardReward"}, {EvDayWheelReward, "EvDayWheelReward"}}};
 }
-enum class RankSubConfigType { DefaultConfig, RankSubAConfig, RankSubBConfig };
+enum class RankSubConfigType { DefaultConfig = 0, RankSubAConfig = 1, RankSubBConfig = 2 };
 constexpr NameTable<RankSubConfigType, 3> NamesOf(RankSubConfigType) {
     using enum RankSubConfigType;
     return {{{DefaultConfig, "DefaultConfig"}, {RankSubAConfig, "RankSubAConfig"}, {RankSubBConfig, "RankSubBConfig"}}};
 }
 /// Which effect a completed tube plays: the first, one for each level, any, or the player's choice.
-enum class ComEffSetRule { Origin, OptimizeOrigin, RandomSet, SkinPageSet };
+enum class ComEffSetRule { Origin = 0, OptimizeOrigin = 1, RandomSet = 2, SkinPageSet = 3 };
 constexpr NameTable<ComEffSetRule, 4> NamesOf(ComEffSetRule) {
     using enum ComEffSetRule;
     return {{{Origin, "Origin"},
@@ -45,50 +44,6 @@ Value Choose(ComConfigNameType column, const Value& first, const Value& second) 
     if (column == ComConfigNameType::Param_01) return first;
     return column == ComConfigNameType::Param_02 ? second : Value();
 }
-
-/// A choice of features for the whole game. The numbers without an enumeration are switches: 1 is on.
-struct ProcessDyConfig {
-    int ProcessID = 0;
-    LevelConfigType useLevelConfig{};
-    ComConfigNameType isOpenOnline{};  ///< of fixed values in place of online parameters; 0: none
-    int isMergetDiffLv = 0;
-    RankSubConfigType rankSubConfig{};
-    int isRemoveHomeUI = 0;
-    int isOpenSelectLv = 0, isOpenWaterMask = 0;
-    int isAddMusicCtrl = 0, showActivityEntryPos = 0, rankImgFlag = 0;  ///< not read
-    int isOpenNewYearActivity = 0, isOpenValentineActivity = 0;
-    int isShowRank = 0;
-    ComConfigNameType skinUnLockParam{}, isDefaultSkin{}, skinRawIndex{}, ItemRawIndex{};
-    int isOpenDairlyModel = 0;
-    std::vector<int> dairlyLevelConfig;  ///< grades of the daily levels
-    int isOpenThreeRatio = 0, isOpenThreeRatioInSet = 0;
-    std::string exitBtnNameKey;
-    int isNewUseFirstEnter = 0;
-    int cupBaseSpRatio = 0;  ///< % of the normal speed
-    int isUseNewTimeInRul = 0, isOpenArchieve = 0, isOpenChampionship = 0, isOpenNewPop = 0, isOpenDeadReplay = 0,
-        isOpenSpecialGift = 0, isOpenRestartPop = 0;
-    CurEndlessType endlessModelType{};  ///< 0: none
-    int isOpenNTreasure = 0, isOpenNEveryChall = 0, isOpenOnTimelevel = 0, isOpenTrophyChall = 0,
-        IsOpenTrophyChall_N = 0, isAddBubbyEff = 0, isAddRearrItem = 0, IsUseReTap = 0, openQuickPassLv = 0,
-        isOpenDragPush = 0;
-    ComEffSetRule comEffSetRule{};
-    int IsUseNewWarterWave = 0, IsUseNewResReaIcon = 0, IsOpenSkipLevel = 0, TipItemUsePop = 0,
-        IsOpenEndgameLevelModel = 0, isAddStickModelInL = 0, isOpenStickLevelModel = 0, isOpenLipstickM = 0,
-        isOpenShinmingLevel = 0;
-    EvdayRewardModel evdayRewardModel{};  ///< 0: none
-
-    int UniqueID() const { return ProcessID; }
-};
-DESCRIBE(ProcessDyConfig, ProcessID, useLevelConfig, isOpenOnline, isMergetDiffLv, rankSubConfig, isRemoveHomeUI,
-         isOpenSelectLv, isOpenWaterMask, isAddMusicCtrl, showActivityEntryPos, rankImgFlag, isOpenNewYearActivity,
-         isOpenValentineActivity, isShowRank, skinUnLockParam, isDefaultSkin, skinRawIndex, ItemRawIndex,
-         isOpenDairlyModel, dairlyLevelConfig, isOpenThreeRatio, isOpenThreeRatioInSet, exitBtnNameKey,
-         isNewUseFirstEnter, cupBaseSpRatio, isUseNewTimeInRul, isOpenArchieve, isOpenChampionship, isOpenNewPop,
-         isOpenDeadReplay, isOpenSpecialGift, isOpenRestartPop, endlessModelType, isOpenNTreasure, isOpenNEveryChall,
-         isOpenOnTimelevel, isOpenTrophyChall, IsOpenTrophyChall_N, isAddBubbyEff, isAddRearrItem, IsUseReTap,
-         openQuickPassLv, isOpenDragPush, comEffSetRule, IsUseNewWarterWave, IsUseNewResReaIcon, IsOpenSkipLevel,
-         TipItemUsePop, IsOpenEndgameLevelModel, isAddStickModelInL, isOpenStickLevelModel, isOpenLipstickM,
-         isOpenShinmingLevel, evdayRewardModel)
 
 /// An online parameter: its name, what holds without it, and fixed values that go before it.
 struct OnlineValueConfig {

@@ -14,47 +14,9 @@ constexpr int processInForce = 2001;
 }  // namespace
 
 CurProcessData ReadProcess(const ProcessDyConfig& row) {
-    const bool isInSet = row.isOpenThreeRatioInSet == 1, isInMainFun = row.isOpenThreeRatio == 1;
-    return {
-        .isOpenThreeRatioInSet = isInSet,
-        .isOpenThreeRatioInMainFun = isInMainFun,
-        .isOpenThreeRatioCtrl = isInSet || isInMainFun,
-        .isOpenDairlyModel = row.isOpenDairlyModel == 1,
-        .isOpenNewYearActivity = row.isOpenNewYearActivity == 1,
-        .isOpenValentineActivity = row.isOpenValentineActivity == 1,
-        .isOpenSelectLevel = row.isOpenSelectLv == 1,
-        .isOpenWaterMask = row.isOpenWaterMask == 1,
-        .isOpenNewUserFirstEnter = row.isNewUseFirstEnter == 1,
-        .isMergeDiffLvFlag = row.isMergetDiffLv == 1,
-        .isUseNewTimeInRul = row.isUseNewTimeInRul == 1,
-        .isOpenArchieve = row.isOpenArchieve == 1,
-        .isOpenEndlessModel = row.endlessModelType != CurEndlessType(),
-        .isOpenChampionship = row.isOpenChampionship == 1,
-        .isOpenNewPop = row.isOpenNewPop == 1,
-        .isOpenDeadReplay = row.isOpenDeadReplay == 1,
-        .isOpenRestartPop = row.isOpenRestartPop == 1,
-        .isOpenSpecialGift = row.isOpenSpecialGift == 1,
-        .isOpenNTreasure = row.isOpenNTreasure == 1,
-        .isOpenNEveryChall = row.isOpenNEveryChall == 1,
-        .isShowRank = row.isShowRank == 1,
-        .isOpenOnTimelevel = row.isOpenOnTimelevel == 1,
-        .isOpenTrophyChall = row.isOpenTrophyChall == 1,
-        .isOpenTrophyChall_N = row.IsOpenTrophyChall_N == 1,
-        .isAddBubbyEff = row.isAddBubbyEff == 1,
-        .isAddRearrItem = row.isAddRearrItem == 1,
-        .openQuickPassLv = row.openQuickPassLv == 1,
-        .isOpenDragPush = row.isOpenDragPush == 1,
-        .isUseNewWarterWave = row.IsUseNewWarterWave == 1,
-        .isUseReTap = row.IsUseReTap == 1,
-        .isUseNewResReaIcon = row.IsUseNewResReaIcon == 1,
-        .isOpenSkipLevel = row.IsOpenSkipLevel == 1,
-        .tipItemUsePop = row.TipItemUsePop == 1,
-        .isOpenEndgameLevelModel = row.IsOpenEndgameLevelModel == 1,
-        .isAddStickModelInL = row.isAddStickModelInL == 1,
-        .isOpenStickLevelModel = row.isOpenStickLevelModel == 1,
-        .isOpenLipstickM = row.isOpenLipstickM == 1,
-        .isOpenShinmingLevel = row.isOpenShinmingLevel == 1,
-    };
+    const ProcessSwitches switches = ReadSwitches(row);
+    return {switches, switches.isOpenThreeRatioInSet || switches.isOpenThreeRatioInMainFun,
+            row.endlessModelType != CurEndlessType()};
 }
 
 void ProcessControl::InitChannelData() {

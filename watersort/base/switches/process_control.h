@@ -1,7 +1,7 @@
 #pragma once
 #include "common/base/single_class.h"
 #include "framework/settings/app_setting.h"
-#include "watersort/base/switches/process_config.h"
+#include "watersort/base/switches/features.h"
 
 #include <string>
 #include <string_view>
@@ -9,20 +9,11 @@
 
 namespace watersort {
 
-/// The features that run.
-struct CurProcessData {
-    bool isOpenThreeRatioInSet = false, isOpenThreeRatioInMainFun = false;
-    bool isOpenThreeRatioCtrl = false;  ///< either of them
-    bool isOpenDairlyModel = false, isOpenNewYearActivity = false, isOpenValentineActivity = false;
-    bool isOpenSelectLevel = false, isOpenWaterMask = false, isOpenNewUserFirstEnter = false;
-    bool isMergeDiffLvFlag = false, isUseNewTimeInRul = false, isOpenArchieve = false, isOpenEndlessModel = false;
-    bool isOpenChampionship = false, isOpenNewPop = false, isOpenDeadReplay = false, isOpenRestartPop = false;
-    bool isOpenSpecialGift = false, isOpenNTreasure = false, isOpenNEveryChall = false, isShowRank = false;
-    bool isOpenOnTimelevel = false, isOpenTrophyChall = false, isOpenTrophyChall_N = false, isAddBubbyEff = false;
-    bool isAddRearrItem = false, openQuickPassLv = false, isOpenDragPush = false, isUseNewWarterWave = false;
-    bool isUseReTap = false, isUseNewResReaIcon = false, isOpenSkipLevel = false, tipItemUsePop = false;
-    bool isOpenEndgameLevelModel = false, isAddStickModelInL = false, isOpenStickLevelModel = false;
-    bool isOpenLipstickM = false, isOpenShinmingLevel = false;
+/// The features that run. Each is a line in the list FLOW of content/watersort/tables/make, and known here after that
+/// has run; two follow from others.
+struct CurProcessData : ProcessSwitches {
+    bool isOpenThreeRatioCtrl = false;  ///< in the settings or in a level
+    bool isOpenEndlessModel = false;    ///< in one of its forms
 };
 CurProcessData ReadProcess(const ProcessDyConfig& row);
 

@@ -18,7 +18,6 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <cmath>
 
 namespace watersort {
 
@@ -27,10 +26,7 @@ constexpr Vec2 drawnSize{128, 440};  ///< of a balm
 std::string Gain(int coins) { return fmt::format("+{}", coins); }
 }  // namespace
 
-void GameSettle_LipstickUI::InitializeComponent() {
-    imgLipStickBox = Get("imgLipStickBox");
-    texCoinSum = Get<Text>("texCoinSum");
-}
+void GameSettle_LipstickUI::InitializeComponent() { imgLipStickBox = Get("imgLipStickBox"); }
 
 void GameSettle_LipstickUI::OnCreate() {
     UtilityHelper::ChangeFont(sceneObject);
@@ -40,8 +36,7 @@ void GameSettle_LipstickUI::OnCreate() {
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
 
-    shownCoins = Purse::CurCoinNum();
-    texCoinSum->SetWords(std::to_string(shownCoins));
+    coins.Show(Get<Text>("texCoinSum"), Purse::CurCoinNum());
     won = LipstickLevelControl::Instance().BookLevel();
     const int ratio = std::max(Setting().lipstickLevelCoinR, 1);
     levelWays.coins = (ratio - 1) * won.coins;
@@ -65,11 +60,7 @@ void GameSettle_LipstickUI::OpenLater() {
     tasks.Run(&GameSettle_LipstickUI::ShowWays, this, levelWays);
 }
 
-void GameSettle_LipstickUI::CloseBefore() {
-    KillTween(flying);
-    KillTween(counting);
-    coinFlight->KillAnimaSqe();
-}
+void GameSettle_LipstickUI::CloseBefore() { KillTween(flying); }
 
 // ---- the box
 
@@ -156,10 +147,7 @@ Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
                                   if (isWatched) LipstickLevelControl::PayForVideo(coins);
                               }});
     video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
-    AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 Leave(ways, ways.coin);
-             }));
+    AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] { Leave(ways, ways.coin); }));
     co_await RealSeconds(double(Setting().lipModelBtnDelyT) / 1000);
     Get(ways.offer)->SetActive(true);
     co_await RealSeconds(double(Setting().lipstickNormalBtnS) / 1000);
@@ -180,22 +168,13 @@ void GameSettle_LipstickUI::Leave(Ways ways, std::string_view coinSource) {
 
 void GameSettle_LipstickUI::OnCoinsFlown() {
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
-    CountCoins();
+    coins.RunTo(Purse::CurCoinNum());
     if (isBoxGone || won.boxCoins == 0) {
         LevelControl::Instance().ExitModel(isBoxGone ? LevelExit::Home : LevelExit::PlayOn);
         return CloseSelf();
     }
     areCoinsFlown = true;
     FlyBoxWhenReady();
-}
-
-void GameSettle_LipstickUI::CountCoins() {
-    constexpr float seconds = .3f;
-    const auto show = [this, from = float(shownCoins)](float share) {
-        shownCoins = int(std::lround(std::lerp(from, float(Purse::CurCoinNum()), share)));
-        texCoinSum->SetWords(std::to_string(shownCoins));
-    };
-    counting = Change(*this, 0, 1, seconds, show);
 }
 
 }  // namespace watersort

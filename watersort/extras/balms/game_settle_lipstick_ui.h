@@ -1,5 +1,6 @@
 #pragma once
 #include "common/widgets/fly_coin_anima.h"
+#include "common/widgets/running_number.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/ui/text.h"
 #include "framework/screens/base_ui.h"
@@ -43,19 +44,17 @@ private:
     void Leave(Ways ways, std::string_view coinSource);
     void OnVideo(Ways ways, bool isWatched);
     void OnCoinsFlown();
-    void CountCoins();
 
     LipstickLevelControl::Won won;
     Ways levelWays{"objDown", "objbtnRatioCoinAD_NoCom", "btnRatioCoinAD_NoCom", "texNextLevel", "imgCoin", 0};
     Ways boxWays{"objNext", "objbtnRatioCoinAD_Com", "btnRatioCoinAD_Com", "texNextExit", "imgCoin_Com", 0};
 
     Ref<Object> imgLipStickBox, newLipstick;
-    Ref<Text> texCoinSum;
     std::vector<Vec2> slotPositions;
     Vec2 slotSize{0};
     std::optional<FlyCoinAnima> coinFlight;
-    Tween flying, counting;
-    int shownCoins = 0;
+    Tween flying;
+    RunningNumber coins;
     bool isLeaving = false, isLipstickThere = false, areCoinsFlown = false, isBoxGone = false;
 };
 

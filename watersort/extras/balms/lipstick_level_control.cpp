@@ -1,14 +1,12 @@
 #include "watersort/extras/balms/lipstick_level_control.h"
 
-#include "common/base/utility_ways.h"
-#include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "sdk/report/report_manager.h"
-#include "watersort/base/level_tables/level_tables.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/days.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/balm_tube.h"
@@ -25,12 +23,6 @@
 
 namespace watersort {
 
-namespace {
-int64_t Today() {
-    return std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()).time_since_epoch().count();
-}
-}  // namespace
-
 LipstickLevelControl& LipstickLevelControl::Instance() {
     return static_cast<LipstickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::LipstickLevel));
 }
@@ -40,8 +32,6 @@ LipstickLevelData& LipstickLevelControl::Data() { return DataManagerPool::Of<Lip
 void LipstickLevelControl::OnInit() {
     LevelMode::OnInit();
     if (!Features().isOpenLipstickM) return;
-    const std::string table = PathOf(LevelConfigType::LipstickLevelConfig);
-    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
     CupCtrl::Instance().AddKind(std::make_unique<BalmKind>());
     BalmDoors::Instance();
     GameSettleUICtrl::Instance().onBooked.Add(Bind<&LipstickLevelControl::OnLevelBooked>(this));
@@ -50,7 +40,7 @@ void LipstickLevelControl::OnInit() {
 }
 
 bool LipstickLevelControl::IsAlreadyStart() const {
-    return Features().isOpenLipstickM && Data().isAlreadyStart && LevelNum() > 0 && !dicLevel.empty();
+    return Features().isOpenLipstickM && Data().isAlreadyStart && LevelNum() > 0 && !levels.Rows().empty();
 }
 
 // ---- the offer
@@ -77,19 +67,19 @@ void LipstickLevelControl::OnPour(const Step&) {
 
 /// The path must be played with tubes of water: its board is to be left for a while.
 void LipstickLevelControl::CheckModelStart() {
-    const LevelControl& levels = LevelControl::Instance();
+    const LevelControl& path = LevelControl::Instance();
     LipstickLevelData& data = Data();
-    if (levels.CurLevelModelType != LevelModelType::NormalModel || !CupCtrl::Instance().HasTaps() ||
-        levels.IsLevelCom() || !data.isAreadyUnlock || data.isAlreadyStart || dicLevel.empty())
+    if (path.CurLevelModelType != LevelModelType::NormalModel || !CupCtrl::Instance().HasTaps() || path.IsLevelCom() ||
+        !data.isAreadyUnlock || data.isAlreadyStart)
         return;
     const SettingConfig& setting = Setting();
     // A clock that was set back gives no second offer, and takes none.
     const bool isNewDay = Today() > data.day;
-    const int threshold = std::min(levels.curLevelConfig.comStepNum / 2, setting.lipstickLevelStartCom);
+    const int threshold = std::min(path.curLevelConfig.comStepNum / 2, setting.lipstickLevelStartCom);
     if (!isNewDay &&
-        (data.todayStartNum >= setting.lipstickLevelShowD || Has(data.normalLevelIndex_today, levels.CurLevelIndex())))
+        (data.todayStartNum >= setting.lipstickLevelShowD || Has(data.normalLevelIndex_today, path.CurLevelIndex())))
         return;
-    if (data.todayComLevelNum < setting.lipstickLevelShowR || stepCount < threshold) return;
+    if (data.todayComLevelNum < setting.lipstickLevelShowR || stepCount < threshold || levels.Rows().empty()) return;
 
     if (isNewDay) {
         data.day = Today();
@@ -97,14 +87,14 @@ void LipstickLevelControl::CheckModelStart() {
         data.normalLevelIndex_today.clear();
     }
     ++data.todayStartNum;
-    data.normalLevelIndex_today.push_back(levels.CurLevelIndex());
+    data.normalLevelIndex_today.push_back(path.CurLevelIndex());
     StartSeries();
     UIModule::Show<LipstickStartPopUI>();
 }
 
 void LipstickLevelControl::StartSeries() {
     std::vector<int> rows;
-    for (const auto& [id, level] : dicLevel) rows.push_back(id);
+    for (const auto& [id, level] : levels.Rows()) rows.push_back(id);
     LipstickLevelData& data = Data();
     data.curLevelIndexs = RandomHelper::RandomGetNum(std::move(rows), Setting().lipstickLevelNum);
     data.curLevelIndex = 1;
@@ -113,7 +103,7 @@ void LipstickLevelControl::StartSeries() {
     data.board = {};
     // The extra tubes of the last series.
     std::vector<int>& extraTubes = DataManagerPool::Of<AddCupManager>().data.useAddCupLevels;
-    std::erase_if(extraTubes, [](int level) { return level / 10'000'000 == int(LevelModelType::LipstickLevel); });
+    std::erase_if(extraTubes, [this](int key) { return LevelControl::IsLevelOf(levelModelType, key); });
     SaveState();
 }
 
@@ -122,8 +112,9 @@ void LipstickLevelControl::StartSeries() {
 const LevelConfig* LipstickLevelControl::GetModelLevelConfig() const {
     const LipstickLevelData& data = Data();
     const int place = std::clamp(data.curLevelIndex, 1, std::max(LevelNum(), 1)) - 1;
-    const auto level = place < LevelNum() ? dicLevel.find(data.curLevelIndexs[size_t(place)]) : dicLevel.begin();
-    return level == dicLevel.end() ? nullptr : &level->second;
+    const LevelTable& rows = levels.Rows();
+    const auto level = place < LevelNum() ? rows.find(data.curLevelIndexs[size_t(place)]) : rows.begin();
+    return level == rows.end() ? nullptr : &level->second;
 }
 
 void LipstickLevelControl::ReportModelStart() {

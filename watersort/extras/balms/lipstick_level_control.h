@@ -1,6 +1,7 @@
 #pragma once
 #include "framework/data/record_manager.h"
 #include "watersort/base/board/step.h"
+#include "watersort/base/level_tables/late_levels.h"
 #include "watersort/player/levels/level_mode.h"
 #include "watersort/player/levels/saved_board.h"
 
@@ -33,7 +34,8 @@ public:
 /// player may go there and back at any time; both boards wait for him.
 class LipstickLevelControl : public LevelMode {
 public:
-    LipstickLevelControl() : LevelMode(LevelModelType::LipstickLevel) {}
+    LipstickLevelControl()
+        : LevelMode(LevelModelType::LipstickLevel, {.won = "GameSettle_LipstickUI", .leave = "Close_Back"}) {}
     static LipstickLevelControl& Instance();
     void OnInit() override;
 
@@ -62,9 +64,6 @@ public:
     int GetLevelReportIndex() const override { return 710000 + CurLevelIndex(); }
     SavedBoard* KeptBoard() const override { return &Data().board; }
     bool HasSavedBoard() const override;
-    bool HasRanks() const override { return false; }
-    std::string_view SettleUI() const override { return "GameSettle_LipstickUI"; }
-    std::string_view LeaveText() const override { return "Close_Back"; }
     void ExitModel(LevelExit exit, bool levelUp) override;
 
 private:
@@ -76,7 +75,7 @@ private:
     void CheckModelStart();
     void StartSeries();
 
-    LevelTable dicLevel;
+    LateLevels levels{LevelConfigType::LipstickLevelConfig};
     int stepCount = 0;  ///< pours on the path since the last offer
 };
 

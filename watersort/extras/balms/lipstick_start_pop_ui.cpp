@@ -2,7 +2,6 @@
 
 #include "framework/screens/clicks.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
@@ -52,14 +51,12 @@ Task<> LipstickStartPopUI::ShowPanel() {
 }
 
 void LipstickStartPopUI::OnEnterClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LipstickLevelControl::Instance().EnterFromPath();
 }
 
 /// A door to the series stays on the level's screen.
 void LipstickStartPopUI::OnDeclineClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     BalmDoors::Instance().Refresh();
     CloseSelf();
 }

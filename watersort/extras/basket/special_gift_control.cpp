@@ -14,6 +14,7 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/setbacks.h"
 #include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/progress/level_manager.h"
 
 #include <algorithm>
 
@@ -21,10 +22,6 @@ namespace watersort {
 
 namespace {
 constexpr PopUIType basket{25, "SpecialGiftUI"};
-int ReachedLevel() {
-    const LevelControl& levels = LevelControl::Instance();
-    return std::max(levels.CurLevelIndex(), levels.CurMaxLevelIndex());
-}
 }  // namespace
 
 SpecialGiftUIControl::SpecialGiftUIControl() {

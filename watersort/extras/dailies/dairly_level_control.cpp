@@ -14,16 +14,13 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType announcement{4, "UnlockDairlyModel", "DairlyModelUnlockPopUI"};
 constexpr PopUIType run{.place = 35, .name = "DairlyChallLevelUI", .turn = PopUIType::Return};
 constexpr int reportNumbers = 400000;
 DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); }
 }  // namespace
 
 DairlyLevelControl::DairlyLevelControl()
-    : SideMode(LevelModelType::DairlyChallLevel,
-               {&CurProcessData::isOpenDairlyModel, &SettingConfig::DailyLevelUnlockLv, announcement,
-                &SettingConfig::DailyLevelModelName}) {}
+    : SideMode(LevelModelType::DairlyChallLevel, {.won = "GameSettle_DairlyModeUI", .lost = ""}) {}
 
 DairlyLevelControl& DairlyLevelControl::Instance() {
     return static_cast<DairlyLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::DairlyChallLevel));

@@ -67,14 +67,15 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override { return std::max(0, Data().runs - 1); }
     bool IsMaskLevel() const override;
-    std::string_view SettleUI() const override { return "GameSettle_DairlyModeUI"; }
-    std::string_view FailUI() const override { return ""; }
-    bool PaysForLevel(bool) const override { return true; }
     void ComOneLevel() override;
 
 protected:
-    void OnLeave() override;
     SideModeState& State() const override { return Data().mode; }
+    bool IsOn() const override { return Features().isOpenDairlyModel; }
+    int LastLevelWithout() const override { return Setting().DailyLevelUnlockLv; }
+    PopUIType Announcement() const override { return {4, "UnlockDairlyModel", "DairlyModelUnlockPopUI"}; }
+    std::string ReportName() const override { return Setting().DailyLevelModelName; }
+    void OnLeave() override;
 
 private:
     static DairlyLevelData& Data();

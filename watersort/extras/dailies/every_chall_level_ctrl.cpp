@@ -7,15 +7,13 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType announcement{30, "NEveryChallUnlockPopUI", "EveryChallUnlockPopUI"};
 constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI", PopUIType::Return};
 constexpr int reportNumbers = 500000;
 EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace
 
 EveryChallLevelCrtl::EveryChallLevelCrtl()
-    : SideMode(LevelModelType::EveryChallLevel, {&CurProcessData::isOpenNEveryChall, &SettingConfig::evChallUnlockLv,
-                                                 announcement, &SettingConfig::EvChallLevelModelName}) {}
+    : SideMode(LevelModelType::EveryChallLevel, {.won = "GameSettle_DairlyModeUI", .lost = ""}) {}
 
 EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
     return static_cast<EveryChallLevelCrtl&>(*LevelControl::Instance().Mode(LevelModelType::EveryChallLevel));

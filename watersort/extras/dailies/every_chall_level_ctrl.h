@@ -41,15 +41,16 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override { return Data().days.isMask; }
-    std::string_view SettleUI() const override { return "GameSettle_DairlyModeUI"; }
-    std::string_view FailUI() const override { return ""; }
-    bool PaysForLevel(bool) const override { return true; }
 
     void EnterModel() override;
     void ComOneLevel() override;
 
 protected:
     SideModeState& State() const override { return Data().mode; }
+    bool IsOn() const override { return Features().isOpenNEveryChall; }
+    int LastLevelWithout() const override { return Setting().evChallUnlockLv; }
+    PopUIType Announcement() const override { return {30, "NEveryChallUnlockPopUI", "EveryChallUnlockPopUI"}; }
+    std::string ReportName() const override { return Setting().EvChallLevelModelName; }
     void OnLeave() override;
 
 private:

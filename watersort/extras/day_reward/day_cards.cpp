@@ -41,10 +41,8 @@ ComRewardData EvDayRewardCtrl::Pick() {
 
 std::vector<ComRewardData> EvDayRewardCtrl::Draw(bool isForVideo, int count) {
     std::vector<ComRewardData> rewards;
-    for (const RewardRange& drawn : InitRandomReward(Setting().evDayRewardIDs, isForVideo, count)) {
-        const bool isReplaced = drawn.type == ItemType::AddTap && Features().isUseReTap;
-        rewards.push_back({.RewardType = isReplaced ? ItemType::RearrItem : drawn.type, .RewardNum = drawn.Amount()});
-    }
+    for (const RewardRange& drawn : InitRandomReward(Setting().evDayRewardIDs, isForVideo, count))
+        rewards.push_back({.RewardType = drawn.type, .RewardNum = drawn.Amount()});
     return rewards;
 }
 

@@ -8,8 +8,8 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/extras/day_reward/wheel_reward_ui.h"
-#include "watersort/player/events/activity_level_ctrl.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/rewards/reward_pops.h"
@@ -122,9 +122,8 @@ void WheelEvDayRewardControl::ShowWon() const {
 int WheelEvDayRewardControl::CurTimeCount() {
     WheelEvDayRewardData& data = Data();
     if (!data.IsTaken()) return greeted.IsTaken() ? greeted.SecondsLeft() : 0;
-    if (data.wheelRewardTimeCount < 1) return 0;
-    data.wheelRewardTimeCount = std::max(data.wheelRewardTimeCount - PassedTime(data.lastExitTimeSpan), 0);
-    return data.canVideoGetCount > 0 ? data.wheelRewardTimeCount : 0;
+    const int left = RunDown(data.wheelRewardTimeCount, data.lastExitTimeSpan);
+    return data.canVideoGetCount > 0 ? left : 0;
 }
 
 std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), true); }

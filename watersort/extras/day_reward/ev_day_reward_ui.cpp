@@ -67,7 +67,7 @@ void EvDayRewardUI::OnCreate() {
 
 void EvDayRewardUI::OpenLater() {
     AddClick(Get("texNoAdd"), Bind<&EvDayRewardUI::OnDeclineClick>(this));
-    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::OnGetClick>(this));
+    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::Collect>(this));
     Get<UIVideoBtn>("btnAddGiftAD")->playCallbacks.Add(Bind<&EvDayRewardCtrl::OnVideo>(&Day()));
     Day().onMorePicks = Bind<&EvDayRewardUI::OnMorePicks>(this);
     tasks.Run(&EvDayRewardUI::DealCards, this);
@@ -126,11 +126,6 @@ void EvDayRewardUI::ShowOthers() {
 
 // ---- home
 
-void EvDayRewardUI::OnGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Collect();
-}
-
 /// For who has put the device away.
 Task<> EvDayRewardUI::CollectLater() {
     co_await RealSeconds(Setting().autoGetSec);
@@ -146,11 +141,6 @@ void EvDayRewardUI::Collect() {
     coinFly.emplace(*Get("objFlyCoins").Get(), *home->Get("imgIcon").Get(), Bind<&EvDayRewardUI::CloseSelf>(this));
     coinFly->StartFlyCoin();
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
-}
-
-void EvDayRewardUI::CloseBefore() {
-    if (coinFly) coinFly->KillAnimaSqe();
-    for (const auto& card : cards) card->Recycle();
 }
 
 }  // namespace watersort

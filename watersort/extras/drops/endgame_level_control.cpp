@@ -13,15 +13,17 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType announcement{7, "EndgameLevelUnlockPopUI"};
 constexpr PopUIType selection{5, "EndgameLevelSelectUI", "EndgameSelectUI", PopUIType::Return};
 constexpr int reportNumbers = 510000;
 EndgameLevelManager& Saved() { return DataManagerPool::Of<EndgameLevelManager>(); }
 }  // namespace
 
 EndgameLevelControl::EndgameLevelControl()
-    : SideMode(LevelModelType::EndgameLevel, {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
-                                              announcement, &SettingConfig::EndgameModelName}) {}
+    : SideMode(LevelModelType::EndgameLevel, {.countsSteps = false,
+                                              .hasProps = false,
+                                              .hasExitButton = true,
+                                              .won = "Endgame_GameSettleUI",
+                                              .usedUp = ""}) {}
 
 EndgameLevelControl& EndgameLevelControl::Instance() {
     return static_cast<EndgameLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::EndgameLevel));

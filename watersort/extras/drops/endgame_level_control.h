@@ -49,16 +49,10 @@ public:
 
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override;
-    bool CountsSteps() const override { return false; }
-    bool HasProps() const override { return false; }
-    bool HasExitButton() const override { return true; }
     std::string Title() const override;
     std::string Subtitle() const override;
     std::string NoWayTip() const override;
     void OnStuck() override;
-    std::string_view SettleUI() const override { return "Endgame_GameSettleUI"; }
-    std::string_view ReliveUI() const override { return ""; }
-    bool PaysForLevel(bool) const override { return true; }
 
     /// Who has gone away for a while isn't led back there when the game starts.
     bool HasSavedBoard() const override { return !Data().isBoardWaiting && SideMode::HasSavedBoard(); }
@@ -67,6 +61,10 @@ public:
 
 protected:
     SideModeState& State() const override { return Data().mode; }
+    bool IsOn() const override { return Features().isOpenEndgameLevelModel; }
+    int LastLevelWithout() const override { return Setting().endgameUnlockLv; }
+    PopUIType Announcement() const override { return {7, "EndgameLevelUnlockPopUI"}; }
+    std::string ReportName() const override { return Setting().EndgameModelName; }
     void OnLeave() override;
 
 private:

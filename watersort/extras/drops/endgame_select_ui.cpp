@@ -6,7 +6,7 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/add_close.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 
 #include <algorithm>
@@ -25,16 +25,11 @@ void EndgameSelectUI::OnCreate() {
 }
 
 void EndgameSelectUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&EndgameSelectUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStart"), Bind<&EndgameSelectUI::Start>(this));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&EndgameSelectUI::OnVideo>(this));
     tasks.Run(&EndgameSelectUI::LoadLevels, this);
     if (Drops().IsGuided()) StartGuide();
-}
-
-void EndgameSelectUI::CloseBefore() {
-    for (const auto& row : rows) row->Recycle();
-    rows.clear();
 }
 
 // ---- the levels
@@ -102,7 +97,6 @@ void EndgameSelectUI::StartGuide() const {
 // ---- ways on
 
 void EndgameSelectUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Drops().EnterModel();
     CloseSelf();
 }

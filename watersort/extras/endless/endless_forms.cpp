@@ -51,9 +51,8 @@ void EndlessLevelControl::OnStuck() {
     screen->ShowRestartTip("objRestartTip", float(Setting().showEndTipT) / 1000, once);
 }
 
-bool EndlessLevelControl::OnRestartPressed() {
+void EndlessLevelControl::OnRestartPressed() {
     if (CupCtrl::Instance().IsAtRest()) UIModule::Show<EndlessRestartPopUI>();
-    return true;
 }
 
 void EndlessLevelControl::Shuffle() {
@@ -93,9 +92,8 @@ void EndLessTLevelControl::BeginRun() {
 
 void EndLessTLevelControl::OnStuck() { ShuffleBoard(); }
 
-bool EndLessTLevelControl::OnRestartPressed() {
+void EndLessTLevelControl::OnRestartPressed() {
     if (CupCtrl::Instance().IsAtRest()) RestartRun();
-    return true;
 }
 
 void EndLessTLevelControl::OnShown(Object& screen) {

@@ -24,7 +24,7 @@ public:
     std::string Title() const override;
     std::string NoWayTip() const override;
     void OnStuck() override;
-    bool OnRestartPressed() override;
+    void OnRestartPressed() override;
     bool OffersNewRun() const override { return true; }
 
 private:
@@ -51,7 +51,7 @@ public:
     std::string Title() const override { return ""; }
     std::string NoWayTip() const override;
     void OnStuck() override;
-    bool OnRestartPressed() override;
+    void OnRestartPressed() override;
     void OnShown(Object& screen) override;
 
 private:

@@ -17,7 +17,6 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType announcement{23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"};
 EndlessLevelManager& Saved() { return DataManagerPool::Of<EndlessLevelManager>(); }
 }  // namespace
 
@@ -34,8 +33,7 @@ EndlessMode& EndlessMode::Instance() {
 }
 
 EndlessMode::EndlessMode(const LateLevels& levels, bool hasFiveUnits)
-    : SideMode(LevelModelType::EndlessTimeLevel,
-               {&CurProcessData::isOpenEndlessModel, &SettingConfig::endlessLevelShowCon, announcement, {}}),
+    : SideMode(LevelModelType::EndlessTimeLevel, {.countsSteps = false, .won = "", .usedUp = "", .lost = ""}),
       levels(levels),
       hasFiveUnits(hasFiveUnits) {}
 
@@ -74,7 +72,7 @@ void EndlessMode::EnterModel() {
     SideMode::EnterModel();
 }
 
-void EndlessMode::ReportModelStart() { ReportManager::Instance().StartGameModel(MineGameModel::InterminableModel); }
+std::string EndlessMode::ReportName() const { return std::string(ToName(MineGameModel::InterminableModel)); }
 
 void EndlessMode::OnLeave() {
     ending.Cancel();

@@ -37,7 +37,7 @@ public:
 
 /// One board that never ends: a completed tube goes, and a new one comes in its place. This is what the two forms
 /// share; ProcessDyConfig says which of them the build has.
-class EndlessMode : public SideMode {
+class EndlessMode : public SideMode, public EndlessBoard {
 public:
     /// None when the build has neither.
     static Owned<LevelMode> Make();
@@ -54,20 +54,16 @@ public:
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return -1; }
     bool IsMaskLevel() const override { return Data().run.isMask; }
-    bool CountsSteps() const override { return false; }
     std::optional<Board> TakeSavedBoard() override;
     bool HasSavedBoard() const override { return IsOn() && Data().isInLevel; }
 
-    bool IsEndless() const override { return true; }
+    EndlessBoard* Endless() override { return this; }
     std::vector<Tube> NextTubes() override;
     void TakeBack(const std::vector<Tube>& tubes) override;
     int CompletedTubes() const override { return ComCups(); }
     void RestartRun() override;
 
     void OnShown(Object& screen) override;
-    std::string_view SettleUI() const override { return ""; }
-    std::string_view ReliveUI() const override { return ""; }
-    std::string_view FailUI() const override { return ""; }
 
     void EnterModel() override;
 
@@ -75,7 +71,10 @@ protected:
     EndlessMode(const LateLevels& levels, bool hasFiveUnits);
     static EndlessData& Data();
     SideModeState& State() const override { return Data().mode; }
-    void ReportModelStart() override;
+    bool IsOn() const override { return Features().isOpenEndlessModel; }
+    int LastLevelWithout() const override { return Setting().endlessLevelShowCon; }
+    PopUIType Announcement() const override { return {23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"}; }
+    std::string ReportName() const override;
     /// The run stays as it is.
     void OnLeave() override;
 

@@ -1,7 +1,6 @@
 #include "watersort/extras/festivals/festival.h"
 
 #include "common/base/utility_ways.h"
-#include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -111,8 +110,6 @@ void Festival::CheckModelUnlock() {
 // ---- its levels
 
 void Festival::OnInit() {
-    const std::string table = "tables/levels/FestivalLevelConfig";
-    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, levels);
     BeginAnew();
     LevelMode::OnInit();
     isCupLevel = !HasKeptBoard() || KeptBoard()->level == GetLevelReportIndex();
@@ -128,10 +125,7 @@ void Festival::BeginAnew() {
     data.startDate = start;
 }
 
-const LevelConfig* Festival::GetModelLevelConfig() const {
-    const auto row = levels.find(kind.firstRow + !isCupLevel);
-    return row == levels.end() ? nullptr : &row->second;
-}
+const LevelConfig* Festival::GetModelLevelConfig() const { return levels.Find(kind.firstRow + !isCupLevel); }
 
 int Festival::GetLevelReportIndex() const {
     const std::vector<int>& numbers = Setting().*kind.reportIndexs;

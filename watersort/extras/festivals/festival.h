@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/delegate.h"
+#include "watersort/base/level_tables/late_levels.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/festivals/festival_data.h"
 #include "watersort/player/items/item_config.h"
@@ -31,7 +32,8 @@ struct FestivalKind {
 /// Some days a year in which two levels win a skin each, and each of three visits brings a gift.
 class Festival : public LevelMode {
 public:
-    explicit Festival(const FestivalKind& kind) : LevelMode(kind.mode), kind(kind) {}
+    explicit Festival(const FestivalKind& kind)
+        : LevelMode(kind.mode, {.countsSteps = false, .hasExitButton = true, .won = kind.wonScreen}), kind(kind) {}
     static Festival& NewYear();
     static Festival& Valentine();
     static void AddAll();
@@ -79,10 +81,6 @@ public:
     std::string Title() const override;
     std::string Subtitle() const override { return SkinName(isCupLevel); }
     SavedBoard* KeptBoard() const override { return &Data().board; }
-    bool HasExitButton() const override { return true; }
-    bool CountsSteps() const override { return false; }
-    std::string_view SettleUI() const override { return kind.wonScreen; }
-    bool HasRanks() const override { return false; }
     void CheckModelUnlock() override;
 
     const FestivalKind& kind;
@@ -95,7 +93,7 @@ private:
     void BeginAnew();
     void ReportIfComplete() const;
 
-    LevelTable levels;
+    LateLevels levels{"FestivalLevelConfig"};
 };
 
 }  // namespace watersort

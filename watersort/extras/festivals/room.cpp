@@ -5,6 +5,7 @@
 #include "watersort/extras/festivals/festival_entry.h"
 #include "watersort/extras/festivals/festival_ui.h"
 #include "watersort/home/menu/home_entry.h"
+#include "watersort/player/levels/activity_names.h"
 
 namespace watersort {
 
@@ -17,6 +18,8 @@ void RegisterFestivals() {
     Screens::Register<ValentineGameSucUI>("MainMenu/ValentineGameSucUI");
     RegisterSave<NewYearLevelManager>();
     RegisterSave<ValentineDayLevelManager>();
+    NameActivity(ActivityLevelType::NewYearActivity, &SettingConfig::NewYearActivityName);
+    NameActivity(ActivityLevelType::ValentineActivity, &SettingConfig::ValentineActivityName);
     AtStart([] {
         Festival::AddAll();
         HomeEntryList::Instance().Add<NewYearEntry>();

@@ -7,10 +7,10 @@
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/base/tools/today.h"
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
-#include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -74,8 +74,8 @@ void NTreasureLevelCtrl::StartActivity() {
 /// Whoever stands before the boxes when the time is up may still open what he has keys for.
 void NTreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || Data().curTimeCount < 1) return;
-    Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+    RunDown(Data().curTimeCount, Data().lastTimeSpan);
+    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
     if (Data().curTimeCount > 0 || UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();
     if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(keyLost);

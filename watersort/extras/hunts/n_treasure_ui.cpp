@@ -8,7 +8,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -37,7 +36,6 @@ void NTreasureBoxFindUI::OpenLater() {
 }
 
 void NTreasureBoxFindUI::OnFindKeyClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Hunt().StartActivity();
     CloseSelf();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.Refresh();
@@ -67,7 +65,7 @@ void OpenNTreasurePopUI::Refresh() {
 }
 
 void OpenNTreasurePopUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&OpenNTreasurePopUI::OnExitClick>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&OpenNTreasurePopUI::CloseSelf>(this));
     AddClick(Get<Button>("btnOpen"), Bind<&OpenNTreasurePopUI::OnOpenClick>(this));
     for (int box = 0; box < NTreasureLevelCtrl::boxes; ++box)
         AddClick(Get<Button>(fmt::format("btnBox{:02}", box + 1)), Bind<&OpenNTreasurePopUI::OnBoxClick>(this), box);
@@ -76,15 +74,13 @@ void OpenNTreasurePopUI::AfterOpenAnim() {
 void OpenNTreasurePopUI::OnBoxClick(int box) {
     NTreasureLevelCtrl& hunt = Hunt();
     if (hunt.IsBoxOpen(box) || box == hunt.SelectedBox()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     BoxAnimation(hunt.SelectedBox())->Stop();
     hunt.SelectBox(box);
     BoxAnimation(box)->Play();
 }
 
 void OpenNTreasurePopUI::OnOpenClick() {
-    if (!Hunt().IsCanOpenBox()) return OnExitClick();
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (!Hunt().IsCanOpenBox()) return CloseSelf();
     obj->SetActive(false);
     UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel).CloseAction =
         Bind<&OpenNTreasurePopUI::ShowBoxesAgain>(this);
@@ -94,11 +90,6 @@ void OpenNTreasurePopUI::ShowBoxesAgain() {
     Refresh();
     constexpr bool stopsWithTheGame = false;
     UtilityWays::UI_scaleShow(*obj.Get(), {}, stopsWithTheGame);
-}
-
-void OpenNTreasurePopUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 /// With the last box the hunt is over.

@@ -9,6 +9,7 @@
 #include "watersort/extras/hunts/treasure_tip_ui.h"
 #include "watersort/home/menu/home_entry.h"
 #include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/levels/activity_names.h"
 
 namespace watersort {
 
@@ -18,6 +19,8 @@ void RegisterHunts() {
     Screens::Register<OpenNTreasurePopUI>("MainMenu/OpenNTreasurePopUI");
     RegisterSave<NTreasureLevelManager>();
     RegisterSave<TreasureLevelManager>();
+    NameActivity(ActivityLevelType::TreasureBoxLevel, &SettingConfig::TresureActivityName);
+    NameActivity(ActivityLevelType::NTreasureBoxLevel, &SettingConfig::TresureActivityName);
     AtStart([] {
         ActivityLevelFactory::Instance().Add(Owned<ActivityLevelCtrl>(new TreasureLevelCtrl()));
         ActivityLevelFactory::Instance().Add(Owned<ActivityLevelCtrl>(new NTreasureLevelCtrl()));

@@ -3,9 +3,13 @@
 #include "watersort/player/events/activity_level_data.h"
 
 #include <cstdint>
+#include <string_view>
 #include <vector>
 
 namespace watersort {
+
+/// A message: their time has run on.
+constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";
 
 // What the treasure hunts save.
 

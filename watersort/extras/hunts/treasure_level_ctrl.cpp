@@ -7,8 +7,8 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
-#include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -67,8 +67,8 @@ void TreasureLevelCtrl::InitStartTreasureLevel() {
 
 void TreasureLevelCtrl::OnSecond() {
     if (!IsInActivity() || IsLate()) return;
-    Data().curTimeCount = std::max(Data().curTimeCount - PassedTime(Data().lastTimeSpan), 0);
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshBoxTimeShow);
+    RunDown(Data().curTimeCount, Data().lastTimeSpan);
+    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
     if (IsLate()) HomePopUps::Instance().AddAtOnce(keyLost);
 }
 

@@ -8,7 +8,6 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
@@ -57,7 +56,6 @@ void TreasureTipUI::OpenLater() {
 }
 
 void TreasureTipUI::OnFindKeyClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GoForKey();
     CloseSelf();
 }
@@ -72,14 +70,12 @@ void TreasureTipUI::GoForKey() {
 }
 
 void TreasureTipUI::OnOpenKeyClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel);
 }
 
 /// Another key is hidden already; the boxes of the other hunt are gone.
 void TreasureTipUI::OnLoseKeyClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (Hunt()) {
         Hunt()->ResetLevel();
         GoForKey();

@@ -6,7 +6,7 @@
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/global_event_type.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
@@ -73,10 +73,10 @@ void ChampionshipCtrl::StartActivity() {
 void ChampionshipCtrl::OnSecond() {
     if (!IsInActivity()) return;
     ChampionshipData& data = Data();
-    data.curShowTimeCount = std::max(data.curShowTimeCount - PassedTime(data.lastTimeStampShow), 0);
+    RunDown(data.curShowTimeCount, data.lastTimeStampShow);
     Contest::OnSecond();
     if (data.curShowTimeCount < 1) EndEvent();
-    MsgDispatcher::SendMessage(GlobalEventType::RefreshChampionTShow);
+    MsgDispatcher::SendMessage(RefreshChampionTShow);
 }
 
 void ChampionshipCtrl::EndEvent() {

@@ -3,6 +3,7 @@
 #include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/items/purse.h"

@@ -4,9 +4,13 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace watersort {
+
+/// A message: the time of the championship has run on.
+constexpr std::string_view RefreshChampionTShow = "RefreshChampionTShow";
 
 // What races and championships save.
 

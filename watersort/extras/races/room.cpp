@@ -10,6 +10,7 @@
 #include "watersort/extras/races/race_start_ui.h"
 #include "watersort/home/menu/home_entry.h"
 #include "watersort/player/events/activity_level_factory.h"
+#include "watersort/player/levels/activity_names.h"
 
 namespace watersort {
 
@@ -21,6 +22,8 @@ void RegisterRaces() {
     Screens::Register<RaceCompleFailUI>("MainMenu/RaceCompleFailUI");
     RegisterSave<RaceLevelManager>();
     RegisterSave<ChampionshipManger>();
+    NameActivity(ActivityLevelType::RaceLevel, &SettingConfig::RaceLvActivityName);
+    NameActivity(ActivityLevelType::ChampionshipLevel, &SettingConfig::ChampionshipName);
     AtStart([] {
         ActivityLevelFactory::Instance().Add(Owned<ActivityLevelCtrl>(new RaceLevelCtrl()));
         ActivityLevelFactory::Instance().Add(Owned<ActivityLevelCtrl>(new ChampionshipCtrl()));

@@ -2,12 +2,9 @@
 
 #include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
-#include "sdk/report/report_manager.h"
-#include "watersort/base/level_tables/level_tables.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/extras/seasons/mvpuzzle_show_ui.h"
 #include "watersort/extras/seasons/season_pictures.h"
@@ -27,9 +24,7 @@ constexpr PopUIType puzzle{.place = 34, .name = "OnlineLevelPuzzleUI", .turn = P
 
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
 
-OnlineALevelCtrl::OnlineALevelCtrl()
-    : SideMode(LevelModelType::OnlineTimeLevel,
-               {&CurProcessData::isOpenOnTimelevel, &SettingConfig::OnlineLevelUnlockLv, newSeason}) {}
+OnlineALevelCtrl::OnlineALevelCtrl() : SideMode(LevelModelType::OnlineTimeLevel, {.next = "OnlineLevelExitBtn"}) {}
 
 OnlineALevelCtrl& OnlineALevelCtrl::Instance() {
     return static_cast<OnlineALevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::OnlineTimeLevel));
@@ -39,10 +34,7 @@ OnlineALevelData& OnlineALevelCtrl::Data() { return DataManagerPool::Of<OnlineAL
 
 void OnlineALevelCtrl::OnInit() {
     SideMode::OnInit();
-    if (!IsOn()) return;
-    const std::string table = PathOf(LevelConfigType::OnlineLevelConfig);
-    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
-    RefreshSeason();
+    if (IsOn()) RefreshSeason();
 }
 
 // ---- the calendar
@@ -69,7 +61,7 @@ void OnlineALevelCtrl::StartSeason() {
     data.season = season->config->id;
     std::vector<const OnlineLvChapterConfig*> chapters;
     for (const Chapter& chapter : Chapters()) chapters.push_back(chapter.config);
-    data.levels = SelectChapterLevels(dicLevel, chapters, data.curComLevelConfigIndexs, data.repeats);
+    data.levels = SelectChapterLevels(table.Rows(), chapters, data.curComLevelConfigIndexs, data.repeats);
     data.curLevelIndex = 1;
     data.haveFirstPopStartUI = data.haveShowGuide = false;
     data.mode.board = {};
@@ -78,7 +70,7 @@ void OnlineALevelCtrl::StartSeason() {
 
 /// Without a word: the season itself is announced.
 void OnlineALevelCtrl::CheckModelUnlock() {
-    if (IsOn() && !State().isUnlocked && ReachedLevel() > Setting().OnlineLevelUnlockLv) Unlock();
+    if (IsOn() && !State().isUnlocked && ReachedLevel() > LastLevelWithout()) Unlock();
 }
 
 bool OnlineALevelCtrl::TakeAnnouncement() { return !std::exchange(Data().haveFirstPopStartUI, true); }
@@ -113,9 +105,8 @@ const SeasonLevel* OnlineALevelCtrl::CurLevel() const {
 
 const LevelConfig* OnlineALevelCtrl::GetModelLevelConfig() const {
     const SeasonLevel* level = CurLevel();
-    const auto row = dicLevel.find(level ? level->levelIndex : 1);
-    if (row != dicLevel.end()) return &row->second;
-    return dicLevel.empty() ? nullptr : &dicLevel.begin()->second;
+    const LevelConfig* row = table.Find(level ? level->levelIndex : 1);
+    return row || table.Rows().empty() ? row : &table.Rows().begin()->second;
 }
 
 int OnlineALevelCtrl::CurCirMixParam() const { return CurLevel() ? CurLevel()->cirParam : 0; }
@@ -134,7 +125,7 @@ std::string OnlineALevelCtrl::Subtitle() const {
 }
 
 void OnlineALevelCtrl::ReportModelStart() {
-    ReportManager::Instance().StartGameModel(Setting().OnlineTimeModelName);
+    SideMode::ReportModelStart();
     GameReports::ReportActivityStart(ActivityLevelType::OnlineTimeActivity, 0, 0);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
+#include "watersort/base/level_tables/late_levels.h"
 #include "watersort/extras/seasons/season_calendar.h"
 #include "watersort/extras/seasons/season_levels.h"
 #include "watersort/player/levels/side_mode.h"
@@ -90,13 +91,15 @@ public:
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override;
     std::string Subtitle() const override;
-    bool PaysForLevel(bool) const override { return true; }
-    std::string_view NextText() const override { return "OnlineLevelExitBtn"; }
     void ComOneLevel() override;
     void CheckModelUnlock() override;
 
 protected:
     SideModeState& State() const override { return Data().mode; }
+    bool IsOn() const override { return Features().isOpenOnTimelevel; }
+    int LastLevelWithout() const override { return Setting().OnlineLevelUnlockLv; }
+    PopUIType Announcement() const override { return newSeason; }
+    std::string ReportName() const override { return Setting().OnlineTimeModelName; }
     void ReportModelStart() override;
     void OpenHome(PageType page, bool levelUp) override;
 
@@ -106,7 +109,7 @@ private:
     void StartSeason();
     void CollectPicture(const OnlineLvChapterConfig& chapter);
 
-    LevelTable dicLevel;
+    LateLevels table{LevelConfigType::OnlineLevelConfig};
     std::optional<Season> season;
     int wonLevel = 0;
 };

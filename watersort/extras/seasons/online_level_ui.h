@@ -18,7 +18,6 @@ private:
 
     Task<> RefreshTime();
     void ShowGuideHand();
-    void Leave();
     void Start();
 
     Ref<Text> texTime;

@@ -1,12 +1,9 @@
 #include "watersort/extras/sticks/stick_level_control.h"
 
 #include "common/tables/table.h"
-#include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
-#include "sdk/report/report_manager.h"
-#include "watersort/base/level_tables/level_tables.h"
 #include "watersort/extras/sticks/stick_config.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
 #include "watersort/extras/sticks/stick_model_level_ui.h"
@@ -17,13 +14,8 @@
 
 namespace watersort {
 
-namespace {
-constexpr PopUIType announcement{8, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"};
-}  // namespace
-
 StickLevelControl::StickLevelControl()
-    : SideMode(LevelModelType::StickLevel,
-               {&CurProcessData::isOpenStickLevelModel, &SettingConfig::stickLevelUnlockLv, announcement}) {}
+    : SideMode(LevelModelType::StickLevel, {.level = "MainFun_StickModelUI", .comfort = "StickLevel_FShowTip01"}) {}
 
 StickLevelControl& StickLevelControl::Instance() {
     return static_cast<StickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::StickLevel));
@@ -34,8 +26,6 @@ StickLevelData& StickLevelControl::Data() { return DataManagerPool::Of<StickLeve
 void StickLevelControl::OnInit() {
     SideMode::OnInit();
     CupCtrl::Instance().AddKind(std::make_unique<StickKind>());
-    const std::string table = PathOf(LevelConfigType::StickLevelConfig);
-    ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
     StickLevelData& data = Data();
     data.curSelectLevelIndex = std::max(data.curSelectLevelIndex, 1);
     data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curSelectLevelIndex);
@@ -50,21 +40,20 @@ void StickLevelControl::EndGuide() {
 
 // ---- the level
 
-LevelCycle StickLevelControl::Cycle() const { return {int(dicLevel.size()), Setting().stickCirStartLv}; }
-
 const LevelConfig* StickLevelControl::GetModelLevelConfig() const {
-    return FindLevel(dicLevel, CurSelectLevelIndex(), Setting().stickCirStartLv);
+    return FindLevel(levels.Rows(), CurSelectLevelIndex(), Setting().stickCirStartLv);
 }
 
-int StickLevelControl::CurCirMixParam() const { return Cycle().NumberOf(CurSelectLevelIndex()); }
+int StickLevelControl::CurCirMixParam() const {
+    const LevelCycle cycle{int(levels.Rows().size()), Setting().stickCirStartLv};
+    return cycle.NumberOf(CurSelectLevelIndex());
+}
 
 int StickLevelControl::Colours() const { return TableOf<StickResConfig>().Count(); }
 
 std::string StickLevelControl::Subtitle() const {
     return LangModule::GetFormat("MainFunUI_Level", {std::to_string(CurSelectLevelIndex())});
 }
-
-void StickLevelControl::ReportModelStart() { ReportManager::Instance().StartGameModel(Setting().StickLevelModelName); }
 
 void StickLevelControl::ComOneLevel() {
     StickLevelData& data = Data();

@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/data/record_manager.h"
+#include "watersort/base/level_tables/late_levels.h"
 #include "watersort/player/levels/side_mode.h"
 
 namespace watersort {
@@ -42,21 +43,21 @@ public:
     int CurCirMixParam() const override;
     int Colours() const override;
     std::string Subtitle() const override;
-    std::string_view LevelUI() const override { return "MainFun_StickModelUI"; }
-    std::string_view FailText() const override { return "StickLevel_FShowTip01"; }
     bool PaysForLevel(bool) const override { return isLevelUp; }
     void ComOneLevel() override;
 
 protected:
     SideModeState& State() const override { return Data().mode; }
-    void ReportModelStart() override;
+    bool IsOn() const override { return Features().isOpenStickLevelModel; }
+    int LastLevelWithout() const override { return Setting().stickLevelUnlockLv; }
+    PopUIType Announcement() const override { return {8, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"}; }
+    std::string ReportName() const override { return Setting().StickLevelModelName; }
     void OpenHome(PageType page, bool levelUp) override;
 
 private:
     static StickLevelData& Data();
-    LevelCycle Cycle() const;
 
-    LevelTable dicLevel;
+    LateLevels levels{LevelConfigType::StickLevelConfig};
     bool isLevelUp = false;
 };
 

@@ -100,7 +100,6 @@ void StickModelLevelUI::Choose(StickLevelItem* item) {
 }
 
 void StickModelLevelUI::GotoCurLevel() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().Select(Mode().CurMaxLevelIndex());
     RefreshSelection();
     btnGoto->object.SetActive(false);
@@ -130,13 +129,11 @@ void StickModelLevelUI::HideGuide() {
 // ---- ways out
 
 void StickModelLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().EnterModel();
     CloseSelf();
 }
 
 void StickModelLevelUI::GoBack() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Show<HomeMenuUI>(false, PageType::HomePage);
     CloseSelf();
 }

@@ -1,8 +1,10 @@
 #include "watersort/extras/trophies/room.h"
 
 #include "framework/screens/screens.h"
+#include "watersort/base/tables/table_list.h"
 #include "watersort/base/tools/registering.h"
 #include "watersort/extras/trophies/trophy_chall_ui.h"
+#include "watersort/extras/trophies/trophy_config.h"
 #include "watersort/extras/trophies/trophy_entry.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
 #include "watersort/extras/trophies/trophy_shelf.h"
@@ -14,6 +16,7 @@
 namespace watersort {
 
 void RegisterTrophies() {
+    RegisterTable<TrophyLevelDiffConfig>();
     Screens::Register<TrophyChall_insertUI>("MainMenu/TrophyChall_insertUI");
     Screens::Register<TrophyChallUI>("MainMenu/TrophyChallUI");
     Screens::Register<TrophyChaIntroUI>("MainMenu/TrophyChaIntroUI");

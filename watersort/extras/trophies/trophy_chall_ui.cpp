@@ -9,7 +9,7 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
@@ -40,10 +40,7 @@ void MonthView::OnCreate() {
     AddClick(Get<Button>("btnPre"), Bind<&MonthView::Step>(this), -1);
     AddClick(Get<Button>("btnNext"), Bind<&MonthView::Step>(this), 1);
     AddClick(Get<Button>("btnStart"), Bind<&MonthView::Start>(this));
-    AddClick(Get<Button>("btnIntro"), Delegate<void()>(this, [] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 UIModule::Show<TrophyChaIntroUI>();
-             }));
+    AddClick(Get<Button>("btnIntro"), Delegate<void()>(this, [] { UIModule::Show<TrophyChaIntroUI>(); }));
     AddClick(Get<Button>("btnTrophy"), Bind<&MonthView::GoToTrophies>(this));
     Get("btnTrophy")->SetActive(Screens::Find(trophiesScreen));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&MonthView::OnVideo>(this));
@@ -72,16 +69,7 @@ Task<> MonthView::LoadDays() {
     }
 }
 
-void MonthView::Recycle() {
-    tasks.Cancel();
-    for (const auto& day : days) day->Recycle();
-    days.clear();
-}
-
-void MonthView::Step(int months) {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    GoTo(shown.Plus(months));
-}
+void MonthView::Step(int months) { GoTo(shown.Plus(months)); }
 
 void MonthView::GoTo(Month month) {
     chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
@@ -131,13 +119,11 @@ void MonthView::ShowStart() const {
 }
 
 void MonthView::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     onLeave();
     Mode().Play(chosen);
 }
 
 void MonthView::GoToTrophies() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     onLeave();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->ShowCollection(CollectionSide::Trophies);
 }
@@ -168,8 +154,6 @@ void TrophyChall_insertUI::OnCreate() {
     month.Load({});
 }
 
-void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
-
 Task<> TrophyChall_insertUI::Receive(Month wanted) {
     co_await Await();
     if (wanted.year > 0) month.GoTo(wanted);
@@ -190,10 +174,8 @@ void TrophyChallUI::OnCreate() {
 }
 
 void TrophyChallUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::CloseSelf>(this));
     month.ShowGuide();
 }
-
-void TrophyChallUI::CloseBefore() { month.Recycle(); }
 
 }  // namespace watersort

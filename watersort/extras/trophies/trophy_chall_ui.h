@@ -15,7 +15,6 @@ public:
 
     void Load(Month month);
     void GoTo(Month month);
-    void Recycle();
     /// On the player's first visit a hand points at the start.
     void ShowGuide();
 
@@ -48,7 +47,6 @@ public:
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
     Task<> Receive(Month wanted);
 
     MonthView month;
@@ -63,7 +61,6 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     MonthView month;
 };

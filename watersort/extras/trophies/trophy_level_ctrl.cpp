@@ -7,7 +7,6 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType announcement{32, "TrophyChallUnlockPopUI"};
 constexpr PopUIType calendar{.place = 6, .name = "TrophyChallUI", .turn = PopUIType::Return, .args = [] {
                                  return Args(nullptr, -1, -1, false);
                              }};
@@ -15,10 +14,7 @@ constexpr int reportNumbers = 500000;
 TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
 }  // namespace
 
-TrophyLevelCtrl::TrophyLevelCtrl()
-    : SideMode(LevelModelType::TrophyChallLevel,
-               {&CurProcessData::isOpenTrophyChall, &SettingConfig::TrophyLevelUnlockLv, announcement,
-                &SettingConfig::TrophyChallModelName}) {}
+TrophyLevelCtrl::TrophyLevelCtrl() : SideMode(LevelModelType::TrophyChallLevel, {.next = "TrophyGBack_btn"}) {}
 
 TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
     return static_cast<TrophyLevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::TrophyChallLevel));

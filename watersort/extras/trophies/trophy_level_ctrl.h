@@ -41,14 +41,14 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override { return Data().played.cycle; }
     bool IsMaskLevel() const override { return Data().played.kind == DiffType::Mask; }
-    std::string_view NextText() const override { return "TrophyGBack_btn"; }
-    bool PaysForLevel(bool) const override { return true; }
-
     void ComOneLevel() override;
 
 protected:
-    bool IsOn() const override { return Features().isOpenTrophyChall || Features().isOpenTrophyChall_N; }
     SideModeState& State() const override { return Data().mode; }
+    bool IsOn() const override { return Features().isOpenTrophyChall || Features().isOpenTrophyChall_N; }
+    int LastLevelWithout() const override { return Setting().TrophyLevelUnlockLv; }
+    PopUIType Announcement() const override { return {32, "TrophyChallUnlockPopUI"}; }
+    std::string ReportName() const override { return Setting().TrophyChallModelName; }
     /// The calendar is a page of its own, or a window that opens at home.
     PageType HomePage() const override;
     void OnLeave() override;

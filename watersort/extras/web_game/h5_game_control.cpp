@@ -6,8 +6,8 @@
 #include "watersort/base/screens/remote_pictures.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
-#include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
+#include "watersort/player/progress/level_manager.h"
 
 namespace watersort {
 
@@ -32,9 +32,7 @@ bool H5GaneEntryControl::IsShown() const {
 void H5GaneEntryControl::CountLevel() {
     if (!IsWebPage(entry.h5GameUrl) && !IsWebPage(entry.gameCenterUrl)) return;
     H5GaneEntryData& data = Data();
-    const LevelControl& levels = LevelControl::Instance();
-    const int reached = std::max(levels.CurLevelIndex(), levels.CurMaxLevelIndex());
-    const bool isInvited = !data.isUnlockH5Enter && !data.havePopH5UnlockPopUI && reached > entry.unlockLv;
+    const bool isInvited = !data.isUnlockH5Enter && !data.havePopH5UnlockPopUI && ReachedLevel() > entry.unlockLv;
     const bool isReminded =
         data.isUnlockH5Enter && entry.isOpenTipGuide && ++data.curCulTipGuideLv >= entry.perTipGuideLv;
     if (isInvited || isReminded) HomePopUps::Instance().AddInPopUI(invitation);

@@ -6,7 +6,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/guides/force_guide.h"
 #include "watersort/player/jar/save_port.h"
@@ -35,10 +34,7 @@ void HomeEntries::OnCreate() {
         if (!sceneObject->FindBelow(entry->names.button)) continue;  // the second layout lacks some
         entries.push_back(entry.get());
         const Delegate<void()> press(this, [this, pressed = entry.get()] { Press(*pressed); });
-        if (const Ref<Button> button = Get<Button>(entry->names.button))
-            AddClick(button, press);
-        else
-            AddClick(Get(entry->names.button), press);
+        AddClick(Get<Button>(entry->names.button), press);
     }
     tasks.Run(&HomeEntries::RefreshEverySecond, this);
 }
@@ -69,7 +65,6 @@ void HomeEntries::RefreshEntries() {
 }
 
 void HomeEntries::Press(HomeEntry& entry) {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     wasGuided = true;
     HomePopUps::Instance().EndGreeting();
     ForceGuideCtrl::Instance().CloseForceGuideUI();
@@ -126,10 +121,7 @@ void HomeEntries::RefreshSavePortCoinShow() {
     SetSprite(Get<Image>("imgSavePortIcon"), SavePort::Picture());
 }
 
-void HomeEntries::OpenJar() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Open(jarScreen);
-}
+void HomeEntries::OpenJar() { UIModule::Open(jarScreen); }
 
 void HomeEntries::CheckSavePortShake() {
     const LevelControl& levels = LevelControl::Instance();

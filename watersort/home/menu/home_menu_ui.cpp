@@ -22,7 +22,6 @@
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace watersort {
 
@@ -30,7 +29,6 @@ void HomeMenuUI::InitializeComponent() {
     btnStart = Get<Button>("btnStart");
     btnSetting = Get<Button>("btnSetting");
     btnAddCoin = Get<Button>("btnAddCoin");
-    texCoinNum = Get<Text>("texCoinNum");
     imgIcon = Get("imgIcon");
     objFlyCoins = Get("objFlyCoins");
     imgfullMask = Get("imgfullMask");
@@ -62,7 +60,7 @@ void HomeMenuUI::Refresh() {
     NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
     TaskControl::Instance().CheckTaskRedPoint();
     const std::optional<HomeMenuUICtrl::WonCoins> won = std::exchange(HomeMenuUICtrl::Instance().wonCoins, {});
-    ShowCoins(won ? won->before : Purse::CurCoinNum());
+    coins.Show(Get<Text>("texCoinNum"), won ? won->before : Purse::CurCoinNum());
     if (won) FlyCoins(won->from);
 }
 
@@ -75,7 +73,6 @@ void HomeMenuUI::CloseBefore() {
     path.Close();
     pages.Close();
     entries.Dispose();
-    if (coinFly) coinFly->KillAnimaSqe();
 }
 
 void HomeMenuUI::ShowReadyParts() {
@@ -136,22 +133,13 @@ void HomeMenuUI::ShowDotOn(std::string_view name, std::string_view message) {
 // ---- coins
 
 void HomeMenuUI::RefreshCoinShow(const Args*) {
-    if (!coinFly && shownCoins != Purse::CurCoinNum()) CountCoins();
-}
-
-void HomeMenuUI::ShowCoins(int coins) {
-    shownCoins = coins;
-    texCoinNum->SetWords(std::to_string(coins));
+    if (!coinFly && coins.Shown() != Purse::CurCoinNum()) CountCoins();
 }
 
 /// Some were paid, or have arrived.
 void HomeMenuUI::CountCoins() {
-    constexpr float seconds = .4f, pulse = .16f, widest = 1.12f;
-    const auto show = [this, from = double(shownCoins)](float share) {
-        ShowCoins(int(std::lround(std::lerp(from, double(Purse::CurCoinNum()), double(share)))));
-    };
-    KillTween(counting);
-    counting = Change(*this, 0, 1, seconds, show);
+    constexpr float pulse = .16f, widest = 1.12f;
+    coins.RunTo(Purse::CurCoinNum());
     StopTweensOf(*imgIcon.Get());
     imgIcon->transform.SetScale(1);
     ScaleTo(*imgIcon.Get(), widest, pulse).Yoyo(2);
@@ -182,7 +170,6 @@ void HomeMenuUI::OfferCoins() {
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
     const bool isOpen = UIModule::GetUI<NewSkinUI>();
     if (!pages.Show(PageType::SkinPage)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!isOpen) skins.curShowSkinType = offer;  // it begins there
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
@@ -191,13 +178,9 @@ void HomeMenuUI::OfferCoins() {
 
 void HomeMenuUI::StartLevel() {
     if (std::exchange(isStarting, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl::Instance().StartGame();
 }
 
-void HomeMenuUI::OpenSettings() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
-}
+void HomeMenuUI::OpenSettings() { UIModule::Show<SettingUI>(UI_Name::HomeMenuUI); }
 
 }  // namespace watersort

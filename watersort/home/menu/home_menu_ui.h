@@ -1,6 +1,7 @@
 #pragma once
 #include "common/widgets/activie_ctrl.h"
 #include "common/widgets/fly_coin_anima.h"
+#include "common/widgets/running_number.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -44,7 +45,6 @@ private:
 
     void FlyCoins(Vec3 from);
     Task<> RingCoins();
-    void ShowCoins(int coins);
     void CountCoins();
 
     void StartLevel();
@@ -55,11 +55,9 @@ private:
     void ShowDotOn(std::string_view name, std::string_view message);
 
     Ref<Button> btnStart, btnSetting, btnAddCoin;
-    Ref<Text> texCoinNum;
     Ref<Object> imgIcon, objFlyCoins, imgfullMask;
     std::optional<FlyCoinAnima> coinFly;
-    int shownCoins = 0;
-    Tween counting;
+    RunningNumber coins;
     bool isReady = false, isStarting = false;
 };
 

@@ -5,8 +5,6 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
-#include <algorithm>
-
 namespace watersort {
 
 void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
@@ -14,7 +12,7 @@ void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
     AudioCtrl::PlayBgAudio();
 
     LevelData& data = levels.Data();
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    data.curMaxLevelIndex = ReachedLevel();
     isPassLevelBack = hasRisen && data.curleveIndex > 1;
     curSelectLevelIndex = data.curleveIndex;
     shownMaxLevel = data.curMaxLevelIndex - (isPassLevelBack && data.curleveIndex == data.curMaxLevelIndex);

@@ -29,7 +29,7 @@ void HomeUI::OnCreate() {
 
     AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
-    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }));
+    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] {}));  // only to be heard
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     AudioCtrl::CloseBgAudio();
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
@@ -57,14 +57,12 @@ void HomeUI::HideHealthNotice() const {
 
 void HomeUI::Start() {
     if (std::exchange(isStartClicked, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     constexpr bool hasRisen = false;
     UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
     CloseSelf();
 }
 
 void HomeUI::OpenSettings() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HideHealthNotice();
     UIModule::Show<SettingUI>(UI_Name::HomeUI);
 }

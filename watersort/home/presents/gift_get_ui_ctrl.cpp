@@ -1,7 +1,6 @@
 #include "watersort/home/presents/gift_get_ui_ctrl.h"
 
 #include "framework/data/data_manager_pool.h"
-#include "watersort/base/switches/process_control.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/tasks/task_control.h"
@@ -27,11 +26,8 @@ void GiftGetUICtrl::Draw(bool isForVideo) {
     constexpr int cards = 3;
     rewards.clear();
     if (const ActivityLevelCtrl* giver = Giver())
-        for (const RewardRange& drawn : giver->DrawGifts(isForVideo, cards)) {
-            const bool isReplaced = drawn.type == ItemType::AddTap && Features().isUseReTap;
-            rewards.push_back(
-                {.RewardType = isReplaced ? ItemType::RearrItem : drawn.type, .RewardNum = drawn.Amount()});
-        }
+        for (const RewardRange& drawn : giver->DrawGifts(isForVideo, cards))
+            rewards.push_back({.RewardType = drawn.type, .RewardNum = drawn.Amount()});
 }
 
 void GiftGetUICtrl::Open() {

@@ -78,7 +78,6 @@ void DeadReplayUI::OnRestarted() {
 }
 
 void DeadReplayUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     SecondChance::Instance().Withdraw();
     MainFunUICtrl::Instance().ShowNoWayTip();
     CloseSelf();

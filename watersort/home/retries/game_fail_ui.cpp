@@ -3,7 +3,6 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -20,8 +19,8 @@ void GameFailUI::OnCreate() {
     GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
     const LevelMode* mode = LevelControl::Instance().CurMode();
     if (!mode) return;
-    Get<Text>("texTip")->SetWords(LangModule::Get(mode->FailText()));
-    Get<Text>("texExit")->SetWords(LangModule::Get(mode->LeaveText()));
+    Get<Text>("texTip")->SetWords(LangModule::Get(mode->style.comfort));
+    Get<Text>("texExit")->SetWords(LangModule::Get(mode->style.leave));
 }
 
 void GameFailUI::AfterOpenAnim() {
@@ -30,13 +29,11 @@ void GameFailUI::AfterOpenAnim() {
 }
 
 void GameFailUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::Home);
 }
 
 void GameFailUI::OnRestartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::PlayOn);
 }

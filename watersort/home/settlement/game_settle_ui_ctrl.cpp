@@ -39,7 +39,7 @@ void GameSettleUICtrl::GameSettleInit() {
     PayLevel();
     BookRank();
     // Here and nowhere else, whichever way the player goes on.
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
+    data.curMaxLevelIndex = ReachedLevel();
     onBooked();
     DataManagerPool::Instance().SaveData();
 }
@@ -87,7 +87,7 @@ void GameSettleUICtrl::Pay(int coins, int jarCoins) {
 
 void GameSettleUICtrl::BookRank() {
     const LevelControl& levels = LevelControl::Instance();
-    isRankShown = Features().isShowRank && levels.CurMode() && levels.CurMode()->HasRanks();
+    isRankShown = Features().isShowRank && levels.CurLevelModelType == LevelModelType::NormalModel;
     if (!isRankShown) return;
     RankControl& ranks = RankControl::Instance();
     if (isLevelUp) {

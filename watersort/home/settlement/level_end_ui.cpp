@@ -65,7 +65,7 @@ void LevelEndUI::OnCreate() {
     obj->SetActive(false);
     bloom.emplace(*objBloom.Get(), CupCtrl::Instance().Tubes());
     if (const LevelMode* mode = LevelControl::Instance().CurMode())
-        Get<Text>("texBtnNext")->SetWords(LangModule::Get(mode->NextText()));
+        Get<Text>("texBtnNext")->SetWords(LangModule::Get(mode->style.next));
     Settlement().GameSettleInit();
 }
 
@@ -136,7 +136,7 @@ void LevelEndUI::Enter() {
     arrive(ScaleTo(*objbtnRatioCoinAD.Get(), 0, growing).Eased(Ease::OutBack), .82f);
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&LevelEndUI::OnEntered>(this));
-    AddClick(Get<Button>("imgSkip"), Bind<&LevelEndUI::SkipEntrance>(this));
+    Get<Button>("imgSkip")->clicked.Add(Bind<&LevelEndUI::SkipEntrance>(this));
 
     AddClick(btnNext, Bind<&LevelEndUI::OnNextClick>(this));
     btnRatioCoinAD->clickEvent.Add(Bind<&LevelEndUI::OnRatioVideoTap>(this));
@@ -157,7 +157,6 @@ void LevelEndUI::OnEntered() {
 
 void LevelEndUI::OnNextClick() {
     if (isLeaving) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LeaveToHome(&btnNext->object);
 }
 

@@ -65,7 +65,7 @@ void ForceGuideUI::InitializeComponent() {
 }
 
 void ForceGuideUI::OnCreate() {
-    AddClick(Get<Button>("Finger"), Bind<&ForceGuideUI::OnPressed>(this));
+    Get<Button>("Finger")->clicked.Add(Bind<&ForceGuideUI::OnPressed>(this));  // heard is what lies below
     AddClick(Get("guide_mask"), Bind<&ForceGuideUI::Leave>(this));
     tasks.Run(&ForceGuideUI::FollowTarget, this);
 }

@@ -24,14 +24,11 @@ void TubeGiftUI::OnCreate() {
     if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
 }
 
-void TubeGiftUI::CloseBefore() {
-    GameReports::ReportLevelContinue();
-    if (flight) flight->KillAnimaSqe();
-}
+void TubeGiftUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void TubeGiftUI::ShowTubes() const {
-    const LevelMode* mode = LevelControl::Instance().CurMode();
-    const int tubes = mode ? mode->CompletedTubes() : 0;
+    const LevelControl& levels = LevelControl::Instance();
+    const int tubes = levels.Endless() ? levels.Endless()->CompletedTubes() : levels.CurLevelcomCupNum();
     Get<Text>("texTipCom")->SetWords(LangModule::GetFormat("InsertUI_comCupTip", {std::to_string(tubes)}));
 }
 
@@ -42,7 +39,6 @@ void TubeGiftUI::PayCoins(int coins) const {
 
 void TubeGiftUI::FlyCoins() {
     if (std::exchange(isPressed, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     const MainFunUI* level = MainFunUICtrl::Instance().View();
     if (!level) return OnCoinsFlown();
     flight.emplace(*Get("objFlyCoins").Get(), *level->Get("btnSetting").Get(), Bind<&TubeGiftUI::OnCoinsFlown>(this));
@@ -92,7 +88,12 @@ void ComCupRewardUI::OnCreate() {
     PayCoins(GetArg<int>());
 }
 
-void ComCupRewardUI::OpenLater() { AddClick(Get("imgMask"), Bind<&ComCupRewardUI::FlyCoins>(this)); }
+void ComCupRewardUI::OpenLater() {
+    AddClick(Get("imgMask"), Delegate<void()>(this, [this] {
+                 if (!isPressed) AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 FlyCoins();
+             }));
+}
 
 void ComCupRewardUI::OnCoinsFlown() {
     constexpr bool pausesGame = false;

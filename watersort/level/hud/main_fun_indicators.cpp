@@ -1,6 +1,5 @@
 // What the in-level screen shows beside the board: the way to a gift, the speed, and where to find a new feature.
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
@@ -58,7 +57,6 @@ void MainFunUI::RefreshThreeRatioShow() {
 
 void MainFunUI::btnThreeRatio_Click() {
     if (!CupCtrl::Instance().CheckWaterOperateIsOver()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Open("ThreeRatioPopUI");
 }
 

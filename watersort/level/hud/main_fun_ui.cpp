@@ -105,7 +105,7 @@ void MainFunUI::Refresh() {
     ShowSkinBtnShow();
     ShowProps();
     HideRestartTip();
-    levels.CurMode()->OnShown(*sceneObject.Get());
+    if (EndlessBoard* endless = levels.Endless()) endless->OnShown(*sceneObject.Get());
     PlayStartShow();
     levels.SaveCurLevelCups();
     Rules().onLevelShown();
@@ -126,7 +126,7 @@ void MainFunUI::ShowProps() {
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
     for (const auto& old : props) old->Dispose();
     props.clear();
-    if (!LevelControl::Instance().CurMode()->HasProps()) return;
+    if (!LevelControl::Instance().CurMode()->style.hasProps) return;
     const int count = int(onBar.size());
     const float room = objDownTempRect->transform.Width();
     const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
@@ -149,12 +149,12 @@ void MainFunUI::ShowCaptions() {
     texLevel->SetWords(mode->Title());
     constexpr int few = 5;
     constexpr Color coral(.98f, .51f, .44f);
-    const bool isRunningOut = shownStep <= few && mode->Title() == LevelControl::Instance().GetStepTexShow();
+    const bool isRunningOut = shownStep <= few && mode->style.countsSteps;
     texLevel->SetColor(isRunningOut ? coral : Color());
     texDownStep->SetWords(mode->Subtitle());
     texDownStep->object.SetActive(!texDownStep->Words().empty());
-    btnExit->SetActive(mode->HasExitButton());
-    btnSetting->SetActive(!mode->HasExitButton());
+    btnExit->SetActive(mode->style.hasExitButton);
+    btnSetting->SetActive(!mode->style.hasExitButton);
     if (!CupCtrl::Instance().Record().Steps().empty()) texPushTip->SetActive(false);
 }
 
@@ -248,10 +248,8 @@ void MainFunUI::ShowSkinBtnShow() {
 // ---- pressed
 
 void MainFunUI::btnRestart_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HideRestartTip();
-    LevelMode* mode = LevelControl::Instance().CurMode();
-    if (mode && mode->OnRestartPressed()) return;
+    if (EndlessBoard* endless = LevelControl::Instance().Endless()) return endless->OnRestartPressed();
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
     const bool hasPopUp = Features().isOpenRestartPop;
     if (hasPopUp && AdControl::Instance().LevelEnd().isOpenRestart)
@@ -261,14 +259,10 @@ void MainFunUI::btnRestart_Click() {
 }
 
 void MainFunUI::btnSetting_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     StopQuickPassGuide();
     UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
 }
 
-void MainFunUI::btnExit_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    LevelControl::Instance().ExitModel(LevelExit::Home);
-}
+void MainFunUI::btnExit_Click() { LevelControl::Instance().ExitModel(LevelExit::Home); }
 
 }  // namespace watersort

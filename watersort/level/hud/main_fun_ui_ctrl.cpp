@@ -86,7 +86,7 @@ void MainFunUICtrl::OnPour(const Step& step) {
     search.Cancel();
     if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
     LevelControl& levels = LevelControl::Instance();
-    if (!tipItemControl.isStartUse && levels.CurMode() && levels.CurMode()->CountsSteps()) ++levels.step_NoItemNum;
+    if (!tipItemControl.isStartUse && levels.CurMode() && levels.CurMode()->style.countsSteps) ++levels.step_NoItemNum;
     levels.SaveCurLevelCups();
     QuickPass::Instance().CheckCanPassLevelCom();
 }
@@ -166,7 +166,7 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
     if (!IsReadyToLook()) return;
     isBoardNew = false;
     LevelControl& levels = LevelControl::Instance();
-    if (levels.curStep == 0 && levels.CurMode()->CountsSteps()) return levels.GameRelive();
+    if (levels.curStep == 0 && levels.CurMode()->style.countsSteps) return levels.GameRelive();
     AdControl::Instance().ShowMvxTimingInsertControlInsertAD();
     if (QuickPass::Instance().startQuickPass) return tipItemControl.UseFree();
     CupCtrl::Instance().FindWay(search, Bind<&MainFunUICtrl::OnSolutionResult>(this));
@@ -181,9 +181,9 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     // With an empty tube there is something to try, and the player finds out by himself. An endless board lives on
     // pours.
     const bool hasEmpty = std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty);
-    if (way.isFound || (hasEmpty && !mode->IsEndless())) return view->RefreshLvStateTip(false, "", false);
+    if (way.isFound || (hasEmpty && !CupCtrl::Instance().IsEndless())) return view->RefreshLvStateTip(false, "", false);
     ShowNoWayTip();
-    if (mode->IsEndless() || !std::exchange(canPopEndUI, false)) return mode->OnStuck();
+    if (CupCtrl::Instance().IsEndless() || !std::exchange(canPopEndUI, false)) return mode->OnStuck();
     if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))
         UIModule::Open("GameEndPopUI");
     else if (Features().isOpenDeadReplay && Screens::Find("DeadReplayUI"))
@@ -204,7 +204,7 @@ bool MainFunUICtrl::IsItemStartUsing() const {
 
 bool MainFunUICtrl::IsFullMask() const {
     const LevelControl& levels = LevelControl::Instance();
-    const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->CountsSteps();
+    const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->style.countsSteps;
     const bool isPropStarting =
         IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // that has a cover of its own
     return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();

@@ -40,8 +40,7 @@ bool QuickPass::CheckQuickPassLvGuide() const {
 
 void QuickPass::CheckCanPassLevelCom() {
     CupCtrl& board = CupCtrl::Instance();
-    if (startQuickPass || !IsOpenQuickPassLv() ||
-        LevelControl::Instance().CurLevelModelType == LevelModelType::EndlessTimeLevel || board.IsLevelCom() ||
+    if (startQuickPass || !IsOpenQuickPassLv() || LevelControl::Instance().Endless() || board.IsLevelCom() ||
         !IsDecided(board.Tubes()))
         return;
     startQuickPass = true;

@@ -7,6 +7,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -88,11 +89,9 @@ void ThreeRatioUIControl::Pause() {
 void ThreeRatioUIControl::Resume() {
     ThreeRatioUIData& data = Data();
     if (data.curTimeCount <= 0 || secondTimer.IsStarted()) return;
-    const int64_t now = UtilityWays::GetCurTimeSpan();
-    const int64_t away = std::max<int64_t>(0, now - (data.lastTimeSpan ? data.lastTimeSpan : now)) / 1000;
+    const int left = RunDown(data.curTimeCount, data.lastTimeSpan);
     data.lastTimeSpan = 0;
-    data.curTimeCount = int(std::max<int64_t>(0, data.curTimeCount - away));
-    if (data.curTimeCount == 0) return;
+    if (left == 0) return;
     CLog::Log(fmt::format("游戏继续：开启倒计时：{}", data.curTimeCount));
     AddTimeCount(data.curTimeCount);
 }

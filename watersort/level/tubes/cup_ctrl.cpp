@@ -219,7 +219,7 @@ std::optional<Step> CupCtrl::Undo() {
     if (!undone) return std::nullopt;
     PutDown();
     LevelControl& levels = LevelControl::Instance();
-    if (!undone->sentBack.empty()) levels.CurMode()->TakeBack(undone->sentBack);
+    if (!undone->sentBack.empty()) levels.Endless()->TakeBack(undone->sentBack);
     if (undone->sentBack.size() > 1) RemoveCup(undone->step.to + 1);
     for (const int index : {undone->step.from, undone->step.to}) {
         cups[index]->Sync();
@@ -275,10 +275,7 @@ void CupCtrl::ShowTaps() {
 
 bool CupCtrl::IsLevelCom() const { return LevelControl::Instance().IsLevelCom(); }
 
-bool CupCtrl::IsEndless() const {
-    const LevelMode* mode = LevelControl::Instance().CurMode();
-    return mode && mode->IsEndless();
-}
+bool CupCtrl::IsEndless() const { return LevelControl::Instance().Endless(); }
 
 bool CupCtrl::IsAtRest() const {
     return std::ranges::all_of(cups, [](const auto& cup) { return cup->IsAtRest(); });
@@ -324,7 +321,7 @@ void CupCtrl::OnCupCompleted(Vessel& cup) {
 }
 
 void CupCtrl::Replace(Vessel& completed) {
-    std::vector<Tube> next = LevelControl::Instance().CurMode()->NextTubes();
+    std::vector<Tube> next = LevelControl::Instance().Endless()->NextTubes();
     if (next.empty()) return;
     record.Arrive(completed.Index(), next.front(), next.size() > 1 ? std::optional(next.back()) : std::nullopt);
     if (next.size() > 1) MakeCups(completed.Index() + 1);

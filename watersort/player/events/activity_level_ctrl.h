@@ -3,6 +3,7 @@
 #include "watersort/player/events/activity_level_data.h"
 #include "watersort/player/events/gift_get_type.h"
 #include "watersort/player/levels/activity_names.h"
+#include "watersort/player/progress/level_manager.h"
 #include "watersort/player/rewards/random_reward.h"
 
 #include <cstdint>
@@ -72,16 +73,9 @@ protected:
     void MoveTo(int startLevel, int length);
     /// From just this level on, where the player joins in. Only its end gives way to others.
     void StretchFrom(int startLevel, int length);
-
-    /// How far the player has come.
-    static int ReachedLevel();
 };
 
 /// The first of the levels from `first` on, each so far from the one before, that isn't behind the player yet.
 int NextOnGrid(int first, int distance, int level);
-
-/// Whole units of time since that moment, which moves on with them. It is saved, so that absences count. 0 stands for
-/// now, as does a moment to come: then somebody has set the clock back.
-int PassedTime(int64_t& since, int unitSeconds = 1);
 
 }  // namespace watersort

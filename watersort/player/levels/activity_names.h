@@ -1,49 +1,31 @@
 #pragma once
 #include "watersort/base/tables/setting_config.h"
 
-#include <iterator>
 #include <string>
 
 namespace watersort {
 
-/// What players can take part in besides levels, by the numbers that reports use.
+/// What players can take part in besides levels. Reports hold the numbers: that of one that is gone stays free.
 enum class ActivityLevelType {
-    RaceLevel,
-    TreasureBoxLevel,
-    GiftLevel,
-    NewYearActivity,
-    ValentineActivity,
-    ArchiActivity,
-    ChampionshipLevel,
-    NTreasureBoxLevel,
-    SpecialGift,
-    DeadReplay,
-    H5GameGuidance,
-    EnterH5GameByGuide,
-    EnterH5Game,
-    OnlineTimeActivity,
+    RaceLevel = 0,
+    TreasureBoxLevel = 1,
+    GiftLevel = 2,
+    NewYearActivity = 3,
+    ValentineActivity = 4,
+    ArchiActivity = 5,
+    ChampionshipLevel = 6,
+    NTreasureBoxLevel = 7,
+    SpecialGift = 8,
+    DeadReplay = 9,
+    H5GameGuidance = 10,
+    EnterH5GameByGuide = 11,
+    EnterH5Game = 12,
+    OnlineTimeActivity = 13,
 };
 
 /// The name under which reports know an activity; empty for one that has none.
-inline std::string ActivityTypeToStr(ActivityLevelType type, const SettingConfig& setting) {
-    static constexpr std::string SettingConfig::* names[] = {
-        &SettingConfig::RaceLvActivityName,
-        &SettingConfig::TresureActivityName,
-        nullptr,
-        &SettingConfig::NewYearActivityName,
-        &SettingConfig::ValentineActivityName,
-        &SettingConfig::ArchiActivityName,
-        &SettingConfig::ChampionshipName,
-        &SettingConfig::TresureActivityName,
-        &SettingConfig::SpecialGiftName,
-        &SettingConfig::DeadReplayName,
-        &SettingConfig::H5GameGuidance,
-        &SettingConfig::EnterH5GameByGuide,
-        &SettingConfig::EnterH5Game,
-        &SettingConfig::TimeLimitedActivityName,
-    };
-    const auto place = size_t(type);
-    return place < std::size(names) && names[place] ? setting.*names[place] : std::string();
-}
+std::string ActivityTypeToStr(ActivityLevelType type, const SettingConfig& setting);
+/// Whoever has the activity says which of the settings that is.
+void NameActivity(ActivityLevelType type, std::string SettingConfig::* name);
 
 }  // namespace watersort

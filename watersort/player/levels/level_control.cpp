@@ -23,8 +23,18 @@
 
 namespace watersort {
 
+namespace {
+constexpr int keysPerMode = 10'000'000;
+int FirstKeyOf(LevelModelType mode) { return mode == LevelModelType::NormalModel ? 0 : int(mode) * keysPerMode; }
+}  // namespace
+
 void LevelControl::AddMode(Owned<LevelMode> mode) {
-    if (mode) modes[size_t(mode->levelModelType)] = std::move(mode);
+    if (mode) modes[mode->levelModelType] = std::move(mode);
+}
+
+LevelMode* LevelControl::Mode(LevelModelType type) const {
+    const auto found = modes.find(type);
+    return found == modes.end() ? nullptr : found->second.get();
 }
 
 void LevelControl::OnInit() {
@@ -34,14 +44,13 @@ void LevelControl::OnInit() {
     SkinChanges::Instance().onWon.Add({this, &GameReports::ReportWonSkin});
     SkinChanges::Instance().onUsed.Add({this, &GameReports::ReportUsedSkin});
     ItemChanges::Instance().onChange.Add({this, [](const ItemChange&) { DataManagerPool::Instance().SaveSoon(); }});
-    for (const auto& mode : modes)
-        if (mode) mode->OnInit();
+    for (const auto& [type, mode] : modes) mode->OnInit();
     ShinmingLevels::Instance().CheckShinmingIsUnlock();
 }
 
 void LevelControl::OnDispose() {
     reliveTimer.RemoveTimeCount();
-    modes = {};
+    modes.clear();
     board = {};
 }
 
@@ -51,7 +60,7 @@ LevelData& LevelControl::Data() const { return SavedProgress(); }
 
 void LevelControl::PlayLevel(int level) {
     LevelData& data = Data();
-    data.curMaxLevelIndex = std::max({data.curMaxLevelIndex, data.curleveIndex, 1});
+    data.curMaxLevelIndex = std::max(ReachedLevel(), level);
     data.curleveIndex = std::max(level, 1);
     Mode(LevelModelType::NormalModel)->EnterModel();
 }
@@ -59,9 +68,9 @@ void LevelControl::PlayLevel(int level) {
 /// A level of the path may wait behind one beside it, which comes first.
 bool LevelControl::ContinueLevel() {
     const auto found =
-        std::find_if(modes.rbegin(), modes.rend(), [](const auto& mode) { return mode && mode->HasSavedBoard(); });
+        std::find_if(modes.rbegin(), modes.rend(), [](const auto& mode) { return mode.second->HasSavedBoard(); });
     if (found == modes.rend()) return false;
-    (*found)->EnterModel();
+    found->second->EnterModel();
     return true;
 }
 
@@ -70,12 +79,11 @@ void LevelControl::ExitModel(LevelExit exit, bool levelUp) {
 }
 
 void LevelControl::CheckModelUnlocks() {
-    for (const auto& mode : modes)
-        if (mode) mode->CheckModelUnlock();
+    for (const auto& [type, mode] : modes) mode->CheckModelUnlock();
 }
 
 void LevelControl::ShowSettlement() {
-    if (const std::string_view screen = CurMode() ? CurMode()->SettleUI() : ""; !screen.empty()) UIModule::Open(screen);
+    if (const std::string_view screen = CurMode() ? CurMode()->style.won : ""; !screen.empty()) UIModule::Open(screen);
 }
 
 // ---- the level
@@ -87,10 +95,10 @@ void LevelControl::TakeLevelConfig() {
 
 int LevelControl::CurModelLevelIndex() const { return CurMode() ? CurMode()->GetLevelReportIndex() : CurLevelIndex(); }
 
-int LevelControl::CurLevelKey() const {
-    constexpr int perMode = 10'000'000;
-    const int mode = CurLevelModelType == LevelModelType::NormalModel ? 0 : int(CurLevelModelType);
-    return mode * perMode + CurModelLevelIndex();
+int LevelControl::CurLevelKey() const { return FirstKeyOf(CurLevelModelType) + CurModelLevelIndex(); }
+
+bool LevelControl::IsLevelOf(LevelModelType mode, int levelKey) {
+    return levelKey / keysPerMode == FirstKeyOf(mode) / keysPerMode;
 }
 
 bool LevelControl::CurIsMaskLevel() const {
@@ -130,10 +138,10 @@ void LevelControl::SaveCurLevelCups() const {
     if (CurMode()) CurMode()->SaveCurLevelCups();
 }
 
-bool LevelControl::IsLevelCom() const { return IsComplete(board.Tubes()) && !(CurMode() && CurMode()->IsEndless()); }
+bool LevelControl::IsLevelCom() const { return IsComplete(board.Tubes()) && !Endless(); }
 
 std::vector<int> LevelControl::Cups(int count) const {
-    if (CurMode() && CurMode()->IsEndless()) return {(count + 1) / 2, count / 2};
+    if (Endless()) return {(count + 1) / 2, count / 2};
     std::vector<int> lines = curLevelConfig.cups;
     if (lines.empty()) lines.push_back(0);
     lines.back() = std::max(0, lines.back() + count - std::accumulate(lines.begin(), lines.end(), 0));
@@ -155,7 +163,7 @@ void LevelControl::InitStepData() {
 }
 
 void LevelControl::StepOperate(int delta) {
-    if (!CurMode() || !CurMode()->CountsSteps()) return;
+    if (!CurMode() || !CurMode()->style.countsSteps) return;
     curStep += delta;
     if (curStep == 0 && !IsLevelCom())
         reliveTimer.AddTimeCount(TimeModule::CompleteHandler(this, [this](auto&&...) { GameRelive(); }));
@@ -167,7 +175,7 @@ void LevelControl::GameRelive() {
     GameReports::ReportLevelFail();
     Setbacks::Instance().onSetback();
     curStep = -1;
-    if (const std::string_view screen = CurMode()->ReliveUI(); Screens::Find(screen)) UIModule::Open(screen);
+    if (const std::string_view screen = CurMode()->style.usedUp; Screens::Find(screen)) UIModule::Open(screen);
 }
 
 void LevelControl::Relive() {
@@ -179,7 +187,7 @@ void LevelControl::Relive() {
 void LevelControl::GameFail() {
     if (!CurMode()) return;
     if (CurLevelModelType == LevelModelType::NormalModel) Data().isOncePassLv = false;
-    const std::string_view screen = CurMode()->FailUI();
+    const std::string_view screen = CurMode()->style.lost;
     if (screen.empty())
         ExitModel(LevelExit::Home);
     else if (Screens::Find(screen))

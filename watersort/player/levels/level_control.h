@@ -30,8 +30,10 @@ public:
     /// Before the game starts.
     void AddMode(Owned<LevelMode> mode);
     /// None at home, and for modes that this build does not have.
-    LevelMode* Mode(LevelModelType type) const { return modes[size_t(type)].get(); }
+    LevelMode* Mode(LevelModelType type) const;
     LevelMode* CurMode() const { return Mode(CurLevelModelType); }
+    /// None where levels come to an end.
+    EndlessBoard* Endless() const { return CurMode() ? CurMode()->Endless() : nullptr; }
 
     /// The path has grown by a level, which may open other modes.
     void CheckModelUnlocks();
@@ -69,6 +71,7 @@ public:
     int CurModelLevelIndex() const;
     /// The same for lists that remember levels of all modes.
     int CurLevelKey() const;
+    static bool IsLevelOf(LevelModelType mode, int levelKey);
     bool CurIsMaskLevel() const;
     bool levelLoadCom = false;  ///< its tubes stand there
 
@@ -119,7 +122,7 @@ private:
     /// That the player has won for this level.
     int ExtraTubes() const;
 
-    LevelModes modes;
+    std::map<LevelModelType, Owned<LevelMode>> modes;
     NormalTimeHelper reliveTimer{TimeType::SecTimeCount, 3};
     int curLevelcomCupNum = 0;
 };

@@ -7,7 +7,9 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/board/water_colors.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/progress/level_manager.h"
 #include "watersort/player/skins/backdrop.h"
 
 #include <algorithm>
@@ -16,9 +18,7 @@ namespace watersort {
 
 int LevelMode::Colours() const { return TableOf<WaterColorConfig>().Count(); }
 
-int LevelMode::CompletedTubes() const { return LevelControl::Instance().CurLevelcomCupNum(); }
-
-std::string LevelMode::Title() const { return LevelControl::Instance().GetStepTexShow(); }
+std::string LevelMode::Title() const { return style.countsSteps ? LevelControl::Instance().GetStepTexShow() : ""; }
 
 std::string LevelMode::NoWayTip() const { return LangModule::Get("NoWayTip"); }
 
@@ -53,18 +53,17 @@ void LevelMode::ForgetBoard() {
 
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
-    LevelData& data = levels.Data();
     // Who had chosen an older level goes on where he was.
-    if (levelModelType != LevelModelType::NormalModel)
-        data.curleveIndex = std::max(data.curleveIndex, data.curMaxLevelIndex);
+    if (levelModelType != LevelModelType::NormalModel) levels.Data().curleveIndex = ReachedLevel();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI(LevelUI())) return board->Refresh();
+    if (BaseUI* board = UIModule::GetUI(style.level)) return board->Refresh();
+    if (BaseUI* other = UtilityHelper::LevelScreen()) UIModule::Close(*other);
     Backdrop::Instance().Show();
-    UIModule::Open(LevelUI());
+    UIModule::Open(style.level);
     UIModule::CloseForName("HomeMenuUI");
 }
 

@@ -1,38 +1,24 @@
 #pragma once
-#include "engine/core/enum_names.h"
+#include "engine/core/names_in_code.h"
 #include "watersort/watersort.h"
 
 namespace watersort {
 
-/// The ways of playing levels. At home none is running.
+/// The ways of playing levels. At home none is running. Saves hold the numbers: that of one that is gone stays free.
 enum class LevelModelType {
-    None,
-    NormalModel,
-    DairlyChallLevel,
-    OnlineTimeLevel,
-    NewYearLevel,
-    ValentineLevel,
-    EndlessTimeLevel,
-    EveryChallLevel,
-    TrophyChallLevel,
-    EndgameLevel,
-    StickLevel,
-    LipstickLevel,
+    None = 0,
+    NormalModel = 1,
+    DairlyChallLevel = 2,
+    OnlineTimeLevel = 3,
+    NewYearLevel = 4,
+    ValentineLevel = 5,
+    EndlessTimeLevel = 6,
+    EveryChallLevel = 7,
+    TrophyChallLevel = 8,
+    EndgameLevel = 9,
+    StickLevel = 10,
+    LipstickLevel = 11,
 };
-constexpr NameTable<LevelModelType, 12> NamesOf(LevelModelType) {
-    using enum LevelModelType;
-    return {{{None, "None"},
-             {NormalModel, "NormalModel"},
-             {DairlyChallLevel, "DairlyChallLevel"},
-             {OnlineTimeLevel, "OnlineTimeLevel"},
-             {NewYearLevel, "NewYearLevel"},
-             {ValentineLevel, "ValentineLevel"},
-             {EndlessTimeLevel, "EndlessTimeLevel"},
-             {EveryChallLevel, "EveryChallLevel"},
-             {TrophyChallLevel, "TrophyChallLevel"},
-             {EndgameLevel, "EndgameLevel"},
-             {StickLevel, "StickLevel"},
-             {LipstickLevel, "LipstickLevel"}}};
-}
+constexpr auto NamesOf(LevelModelType) { return NamesInCode<LevelModelType>(); }
 
 }  // namespace watersort

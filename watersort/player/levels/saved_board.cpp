@@ -31,7 +31,7 @@ SavedBoard SavedBoard::Current(int level) {
     const Board& board = levels.board;
     SavedBoard saved{
         .level = level, .stepRecoder = board.WriteSteps(), .curStep = levels.curStep, .isTapReady = board.isTapReady};
-    const bool isEndless = levels.CurMode()->IsEndless();
+    const bool isEndless = levels.Endless();
     for (const Tube& tube : board.Tubes()) saved.levelDataStr.push_back(WriteSavedTube(tube, isEndless));
     return saved;
 }
@@ -40,7 +40,7 @@ std::optional<Board> SavedBoard::Read() const {
     const TubeFormat format{.capacity = LevelControl::Instance().CurCupWaterNum(),
                             .colours = TableOf<WaterColorConfig>().Count(),
                             .isSaved = true,
-                            .isEndless = LevelControl::Instance().CurMode()->IsEndless()};
+                            .isEndless = LevelControl::Instance().Endless() != nullptr};
     auto tubes = ReadTubes(levelDataStr, format);
     auto board = tubes ? Board::Resume(std::move(*tubes), stepRecoder) : std::nullopt;
     if (board) board->isTapReady = isTapReady;

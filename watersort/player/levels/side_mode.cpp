@@ -1,21 +1,13 @@
 #include "watersort/player/levels/side_mode.h"
 
 #include "sdk/report/report_manager.h"
-#include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
-
-#include <algorithm>
 
 namespace watersort {
 
-int SideMode::ReachedLevel() {
-    const LevelControl& levels = LevelControl::Instance();
-    return std::max(levels.CurLevelIndex(), levels.CurMaxLevelIndex());
-}
-
 void SideMode::CheckModelUnlock() {
-    if (IsOn() && !State().isUnlocked && ReachedLevel() > Setting().*opening.level)
-        HomePopUps::Instance().AddInPopUI(opening.announcement);
+    if (IsOn() && !State().isUnlocked && ReachedLevel() > LastLevelWithout())
+        HomePopUps::Instance().AddInPopUI(Announcement());
 }
 
 void SideMode::Unlock() {
@@ -23,6 +15,6 @@ void SideMode::Unlock() {
     SaveState();
 }
 
-void SideMode::ReportModelStart() { ReportManager::Instance().StartGameModel(Setting().*opening.reportName); }
+void SideMode::ReportModelStart() { ReportManager::Instance().StartGameModel(ReportName()); }
 
 }  // namespace watersort

@@ -3,6 +3,9 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/levels/level_mode.h"
 #include "watersort/player/notices/pop_ui_type.h"
+#include "watersort/player/progress/level_manager.h"
+
+#include <string>
 
 namespace watersort {
 
@@ -14,24 +17,11 @@ struct SideModeState {
 DESCRIBE(SideModeState, isUnlocked, board)
 
 /// A mode beside the path. It opens at a level, is announced at home and stays from then on. Whatever ends the game
-/// within one of its levels, the next run goes on there.
-///
-///     EndgameLevelControl::EndgameLevelControl()
-///         : SideMode(LevelModelType::EndgameLevel,
-///                    {&CurProcessData::isOpenEndgameLevelModel, &SettingConfig::endgameUnlockLv,
-///                     announcement, &SettingConfig::EndgameModelName}) {}
-///     SideModeState& EndgameLevelControl::State() const { return Data().mode; }
-///
-/// That is the mode in extras/drops/. ARCHITECTURE.md tells what else belongs to a new one.
+/// within one of its levels, the next run goes on there. The one in extras/drops/ shows all that belongs to one, and
+/// ARCHITECTURE.md how it gets into the game.
 class SideMode : public LevelMode {
 public:
-    struct Opening {
-        bool CurProcessData::* isOn;  ///< its switch
-        int SettingConfig::* level;   ///< the last one without it
-        PopUIType announcement;
-        std::string SettingConfig::* reportName;
-    };
-    SideMode(LevelModelType type, const Opening& opening) : LevelMode(type), opening(opening) {}
+    using LevelMode::LevelMode;
 
     /// The player can enter it.
     bool IsAreadyUnlock() const { return IsOn() && State().isUnlocked; }
@@ -41,17 +31,19 @@ public:
 
     SavedBoard* KeptBoard() const override { return &State().board; }
     bool HasSavedBoard() const override { return IsOn() && LevelMode::HasSavedBoard(); }
-    bool HasRanks() const override { return false; }
+    bool PaysForLevel(bool) const override { return true; }
 
 protected:
     virtual SideModeState& State() const = 0;
+    /// Its switch.
+    virtual bool IsOn() const = 0;
+    /// The last level of the path without it.
+    virtual int LastLevelWithout() const = 0;
+    /// Tells the player at home that it is there.
+    virtual PopUIType Announcement() const = 0;
+    /// Under which reports know it.
+    virtual std::string ReportName() const = 0;
     void ReportModelStart() override;
-    virtual bool IsOn() const { return Features().*opening.isOn; }
-    /// Of the path, as far as the player has come.
-    static int ReachedLevel();
-
-private:
-    const Opening opening;
 };
 
 }  // namespace watersort

@@ -13,9 +13,6 @@ LevelData LevelManager::Read(const std::string& text) const {
     return ReadLevelData(text, Setting().initCoinNum);
 }
 
-void LevelManager::OnSave() {
-    data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curleveIndex);
-    RecordManager::OnSave();
-}
+int ReachedLevel() { return std::max(SavedProgress().curMaxLevelIndex, SavedProgress().curleveIndex); }
 
 }  // namespace watersort

@@ -9,12 +9,13 @@ namespace watersort {
 class LevelManager : public RecordManager<LevelData> {
 public:
     LevelManager() : RecordManager("LevelManager") {}
-    void OnSave() override;
 
 private:
     LevelData NewRecord() const override;
     LevelData Read(const std::string& text) const override;
 };
 inline LevelData& SavedProgress() { return DataManagerPool::Of<LevelManager>().data; }
+/// How far the player has come on the path. While a level is being settled that is already the next one.
+int ReachedLevel();
 
 }  // namespace watersort

@@ -6,7 +6,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/item_look.h"
@@ -55,7 +54,7 @@ void GetTaskRewardUI::ShowSkin() const {
 void GetTaskRewardUI::OpenLater() {
     constexpr float growing = .25f;
     ScaleTo(*Get("BGIconImg").Get(), 0, growing).From().Eased(Ease::OutBack);
-    AddClose(Get<Button>("GetButton"), *this);
+    AddClick(Get<Button>("GetButton"), Bind<&GetTaskRewardUI::CloseSelf>(this));
 }
 
 /// The points of a task fly off now.

@@ -3,6 +3,7 @@
 #include "common/tables/table.h"
 #include "framework/log/c_log.h"
 #include "framework/tools/random_helper.h"
+#include "watersort/base/switches/process_control.h"
 #include "watersort/player/items/prop_data.h"
 
 #include <algorithm>
@@ -21,8 +22,11 @@ bool IsUnlocked(ItemType type) {
     return !prop || prop->isUnlock;
 }
 
-/// Kind, least, most, weight.
-RewardRange ReadReward(const std::vector<int>& row) { return {ItemType(row[0]), row[1], row[2]}; }
+/// Kind, least, most, weight. Where there are no taps, shuffles come in their place.
+RewardRange ReadReward(const std::vector<int>& row) {
+    const auto type = ItemType(row[0]);
+    return {type == ItemType::AddTap && Features().isUseReTap ? ItemType::RearrItem : type, row[1], row[2]};
+}
 }  // namespace
 
 int RewardRange::Amount() const { return RandomHelper::Random(least, most); }
@@ -34,7 +38,7 @@ std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count)
     std::vector<Chance> chances;
     if (row)
         for (const ListArrayInt& each : isForVideo ? row->ADAwards : row->FreeAwards)
-            if (each.datas.size() == 4 && IsUnlocked(ItemType(each.datas[0])))
+            if (each.datas.size() == 4 && IsUnlocked(ReadReward(each.datas).type))
                 chances.push_back({{each.datas[3]}, ReadReward(each.datas)});
 
     std::vector<RewardRange> drawn;

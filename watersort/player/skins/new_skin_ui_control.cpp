@@ -6,6 +6,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/bg_skin_control.h"
@@ -94,15 +95,7 @@ void NewSkinUIControl::CheckSkinUnlockRedPoint() const {
 
 // ---- the video
 
-/// A clock that was set back does not make the pause longer.
-int NewSkinUIControl::CurTimeCount() const {
-    NewSkinUIData& pause = Pause();
-    const int64_t now = UtilityWays::GetCurTimeSpan();
-    pause.lastExitTimeSpan = std::min(pause.lastExitTimeSpan, now);
-    const int64_t passed = (now - pause.lastExitTimeSpan) / 1000;
-    if (passed >= pause.curTimeCount) pause.curTimeCount = 0;  // it is over, wherever the clock goes
-    return int(std::max<int64_t>(pause.curTimeCount - passed, 0));
-}
+int NewSkinUIControl::CurTimeCount() const { return RunDown(Pause().curTimeCount, Pause().lastExitTimeSpan); }
 
 void NewSkinUIControl::AddTimeCount(int seconds) { Pause() = {std::max(seconds, 0), UtilityWays::GetCurTimeSpan()}; }
 

@@ -5,7 +5,8 @@
 
 namespace watersort {
 
-enum class SkinType { cupSkin, bgSkin, headSkin, headFramSkin, comEffectSkin };
+/// By the numbers of the table and of reports.
+enum class SkinType { cupSkin = 0, bgSkin = 1, headSkin = 2, headFramSkin = 3, comEffectSkin = 4 };
 constexpr NameTable<SkinType, 5> NamesOf(SkinType) {
     using enum SkinType;
     return {{{cupSkin, "cupSkin"},
@@ -16,8 +17,8 @@ constexpr NameTable<SkinType, 5> NamesOf(SkinType) {
 }
 constexpr int skinTypes = 5;
 
-/// How a skin is won.
-enum class UnlockType { Coin, SpecialActivity, Task, EveryChall };
+/// How a skin is won, by the numbers of the table.
+enum class UnlockType { Coin = 0, SpecialActivity = 1, Task = 2, EveryChall = 3 };
 constexpr NameTable<UnlockType, 4> NamesOf(UnlockType) {
     using enum UnlockType;
     return {{{Coin, "Coin"}, {SpecialActivity, "SpecialActivity"}, {Task, "Task"}, {EveryChall, "EveryChall"}}};

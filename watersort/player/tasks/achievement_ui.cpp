@@ -9,7 +9,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/tasks/task_control.h"
@@ -76,20 +75,13 @@ void AchievementUI::OpenLater() {
     if (wantedSide) ShowCollection(*wantedSide);
 }
 
-void AchievementUI::CloseBefore() {
-    if (pointsFly) pointsFly->KillAnimaSqe();
-    for (const auto& box : boxes) box->Recycle();
-    for (const auto& row : rows) row->Recycle();
-    collection.Close();
-    ranks.CloseUIBefore();
-}
+void AchievementUI::CloseBefore() { ranks.CloseUIBefore(); }
 
 // ---- the pages
 
 void AchievementUI::ShowTab(Tab tab) {
     const auto page = std::ranges::find(tabs, tab) - tabs.begin() + 1;
     if (page == pages->CurPage()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LoadNeighbours();
     pages->ShowPage(int(page), true);
 }

@@ -12,6 +12,7 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_level_control.h"
+#include "watersort/player/progress/level_manager.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/tasks/task_config.h"
@@ -84,8 +85,7 @@ void TaskControl::RecountSpecialLevels() {
 // ---- what was done
 
 int TaskControl::Count(TaskType type) const {
-    const LevelControl& levels = LevelControl::Instance();
-    if (type == TaskType::ComLevelTask) return std::max(levels.CurMaxLevelIndex(), levels.CurLevelIndex()) - 1;
+    if (type == TaskType::ComLevelTask) return ReachedLevel() - 1;
     if (type == TaskType::GetSkinTask) return NewSkinUIControl::Instance().CurUnlockSkinNum();
     const auto* counter = std::ranges::find(counters, type, &std::remove_reference_t<decltype(*counters)>::type);
     return counter == std::end(counters) ? 0 : Data().*counter->count;

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/core/math.h"
+
+#include <optional>
+
+namespace engine {
+
+class Object;
+
+/// How a single model is seen that stands apart: from the front and above, turned about its upright axis.
+struct Portrait {
+    float pitch, turn;
+    bool turns = false;  ///< then it is as large from all sides, and else as large as it can be from this one
+
+    Mat4 Spin() const;
+    /// The model fills a picture of that ratio of width and height. None when there is nothing to be seen.
+    std::optional<Mat4> ViewOf(const Object& model, float ratio) const;
+};
+
+}  // namespace engine

@@ -1,0 +1,60 @@
+#include "parking/extras/try_outs/try_out_ui.h"
+
+#include "common/widgets/watched_videos.h"
+#include "parking/extras/try_outs/new_env_skin_ui.h"
+#include "parking/extras/try_outs/try_outs.h"
+#include "parking/level/play/next_level.h"
+
+namespace parking {
+
+namespace {
+constexpr double untilWayOn = 1.5;
+}
+
+void TryOutUI::OnCreate() {
+    SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
+    AddClick(Get<Button>("btnTryOut"), Bind<&TryOutUI::Try>(this));
+    AddClick(Get<Button>("btnCancel"), Bind<&TryOutUI::GoOn>(this));
+    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
+}
+
+void TryOutUI::Try() {
+    TryOuts::Begin(GetArg<int>());
+    GoOn();
+}
+
+void TryOutUI::GoOn() {
+    CloseSelf();
+    NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
+}
+
+void TryOutOverUI::OnCreate() {
+    SetTexturesSprite(Get<Image>("skinIcon"), CourtyardPicture(GetArg<int>()), true);
+    AddClick(Get<Button>("btnCancel"), Bind<&TryOutOverUI::GiveBack>(this));
+    if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btnTryGet")) {
+        video->playCallbacks.Add(Bind<&TryOutOverUI::OnVideo>(this));
+        AddWatched(video, *this, [](const Ref<TryOutOverUI>& self) {
+            TryOuts::Keep();
+            if (self) self->Leave();
+        });
+    }
+    tasks.Run(ShowLater, Get("btnCancel"), untilWayOn);
+}
+
+void TryOutOverUI::OnVideo(bool isWatched) {
+    if (!isWatched) GiveBack();
+}
+
+void TryOutOverUI::GiveBack() {
+    if (isLeaving) return;
+    TryOuts::GiveBack();
+    Leave();
+}
+
+void TryOutOverUI::Leave() {
+    if (std::exchange(isLeaving, true)) return;
+    CloseSelf();
+    NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
+}
+
+}  // namespace parking

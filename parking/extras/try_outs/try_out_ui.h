@@ -1,0 +1,28 @@
+#pragma once
+#include "parking/base/screens/holds.h"
+#include "parking/base/screens/pop_up.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// Try it for some levels? Opened with the skin and the way that goes on afterwards.
+class TryOutUI : public FullScreenPopUp {
+    void OnCreate() override;
+    void Try();
+    void GoOn();
+
+    YardPause pause;
+};
+
+/// The time is over: keep it for a video, or give it back.
+class TryOutOverUI : public FullScreenPopUp {
+    void OnCreate() override;
+    void OnVideo(bool isWatched);
+    void GiveBack();
+    void Leave();
+
+    YardPause pause;
+    bool isLeaving = false;
+};
+
+}  // namespace parking

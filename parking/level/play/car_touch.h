@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "engine/core/ref.h"
+#include "parking/level/courtyard/courtyard.h"
+
+namespace parking {
+
+class GameManager;
+
+/// The finger in a yard: swiped along a car it sends it off.
+class CarTouch : public Tracked {
+public:
+    explicit CarTouch(GameManager& yard) : yard(yard) {}
+
+    void Listen(Courtyard& seen);
+    /// A level begins: nothing is touched yet.
+    void Forget();
+
+    /// The first car of a level is touched.
+    Handlers<> onFirst;
+
+private:
+    void OnBegin(float x, float y);
+    void OnMove(float x, float y);
+    void OnEnd(float, float) { selected = -1; }
+    int CarAt(Vec2 screen) const;
+    Vec2 GroundAt(Vec2 screen, float height) const;
+
+    GameManager& yard;
+    Ref<Courtyard> courtyard;
+    int selected = -1;
+    Vec2 start{0};
+    bool isTouched = false;
+};
+
+}  // namespace parking

@@ -1,0 +1,46 @@
+#include "sorting/level/hud/useful_tools.h"
+
+#include "sorting/level/guide/guide_control.h"
+#include "sorting/level/placing/move_control.h"
+#include "sorting/player/coins/item_manager.h"
+#include "sorting/player/progress/level_data.h"
+
+namespace sorting {
+
+std::set<std::string_view> UsefulTools() {
+    const MoveControl& moves = MoveControl::Instance();
+    const GuideControl& guide = GuideControl::Instance();
+    const ClosetBoard& board = *moves.Board();
+    const GridEntity* grid = moves.curGridEntity;
+    const GuideStep step = guide.Step();
+    const bool isGuiding = guide.IsGuiding(), isReward = board.score.isReward;
+    std::set<std::string_view> useful;
+    const auto offer = [&](std::string_view button, bool isUseful) {
+        if (isUseful) useful.insert(button);
+    };
+
+    const bool hasStar = isReward || float(board.score.placed) >= board.score.oneStar;
+    offer("btnReStart", !isGuiding);
+    offer("btnNextLevel", isGuiding ? step == GuideStep::NextLevel : hasStar);
+    offer("btnNextLevelByAD", !isGuiding && !hasStar && board.lastPut);
+
+    const bool hasThings = grid && !grid->content.IsEmpty();
+    offer("btnCloseGrid", grid);
+    offer("btnRecall", hasThings && guide.Knows(GuideStep::Recall));
+
+    const bool isLesson = step == GuideStep::ClickTidy;
+    const bool canTidy =
+        isLesson || (hasThings && !isReward && guide.Knows(GuideStep::ClickTidy) && board.CanTidy(*grid));
+    const bool isPaid = isLesson || ItemManager::Instance().GetGoldCount() >= tidyPriceGold;
+    offer("btnTidy", canTidy && isPaid);
+    offer("btnTidyAD", canTidy && !isPaid);
+
+    const PerLevelData& record = Progress().perLevelDataDic[std::to_string(Progress().CurrentLevel)];
+    const bool hasPlace = record.StorageNum < Closet::mostStorages;
+    offer("btnStorage", !grid && step == GuideStep::ClickStorage);
+    offer("btnStorageAD",
+          !grid && !isGuiding && guide.Knows(GuideStep::ClickStorage) && hasPlace && !board.score.IsFull());
+    return useful;
+}
+
+}  // namespace sorting
