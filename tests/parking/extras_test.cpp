@@ -294,7 +294,7 @@ TEST(Mall, ARedPointLeadsToWhatIsNew) {
     EXPECT_FALSE(game.driver.IsShown("newCars"));
     ASSERT_TRUE(game.driver.Tap("btn_trail"));
     game.driver.Run(1);
-    const Object& point = *game.driver.Find("SkinMall_01UI/RP/red-point");
+    const Object& point = *game.driver.Find("SkinMall_01UI/RP");
     const Vec2 tile = Canvas::ToScreen(point, point.transform.Rect().Center()) / Vec2(540, 960);
     game.driver.TapAt(tile.x, tile.y);
     EXPECT_FALSE(game.driver.IsShown("newTrail"));
