@@ -82,6 +82,7 @@ void AreaView::Place() {
     move(DecorateBtn->object, row->decorateBtnOffect);
     move(*progressBg.Get(), row->goldBgOffect);
     move(*bubble.Get(), row->bubbleOffect);
+    bubblePlace = bubble->transform.Position();
     UnlockLevel->SetWords(
         LangModule::GetFormat("KELPS_Area_NotUnLockShowCondition", {std::to_string(row->unlockLevel)}));
 }
@@ -97,13 +98,14 @@ void AreaView::Refresh() {
 }
 
 /// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
-/// shop.
+/// shop. What could be added keeps beside the coin, so that it belongs to no other place.
 void AreaView::SetFar(bool isFar) {
-    constexpr float inBar = 34, overHouse = 112, larger = 1.1f;
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -32;
     bar->SetActive(!isFar);
     DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
     coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
     coin->transform.SetScale(isFar ? larger : 1);
+    bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(besideCoin, 0, 0) : bubblePlace);
 }
 
 void AreaView::RefreshBatch() {
