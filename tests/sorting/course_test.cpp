@@ -15,8 +15,6 @@
 
 #include <fmt/format.h>
 
-#include <filesystem>
-
 namespace sorting {
 
 namespace {
@@ -294,9 +292,7 @@ TEST(Course, AVideoOpensTheSpareDrawer) {
     GridEntity& spare = shed.Grid("1002_2");
     const Vec2 place = Shed::Share(spare.OnScreen({.5f, .5f, 0}));
     shed.driver.TapAt(place.x, place.y);
-    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("HostVideo/btnCollect"); }, 60));
-    shed.driver.Tap("HostVideo/btnCollect");
-    shed.driver.Run(1);
+    WatchVideo(shed.driver);
     EXPECT_FALSE(spare.isLocked);
     shed.Open(spare);
 }
@@ -323,9 +319,7 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
         places = Places();
         EXPECT_EQ(places.size(), 20u);
         // No farewell: what counts is what is on the disk by now.
-        shed.driver.RunFrames(2);
-        FileManager::Finish();
-        std::filesystem::copy(folder.path, killed.path, std::filesystem::copy_options::recursive);
+        KeepAsItIs(shed.driver, killed.path);
     }
     Shed again(0, killed.path);
     EXPECT_EQ(Progress().CurrentLevel, 12);
