@@ -191,9 +191,14 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
 }
 
 TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoin) {
-    Shed shed(10);
+    Shed shed(20);
     shed.OpenDoors();
     EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
+    for (GridEntity* grid : shed.Board().closet.Grids()) {
+        if (grid->content.IsEmpty()) continue;
+        shed.Open(*grid);
+        EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "the cat is not taken out";
+    }
     PlaySolution(shed, 1);
     shed.driver.Run(.5);
     EXPECT_TRUE(shed.driver.IsShown("btnNextLevel"));

@@ -275,8 +275,7 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     Buzz(20);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
-    const auto& left = curGridEntity->Things();
-    if (std::ranges::none_of(left, [](const ItemEntity* thing) { return thing->basket >= 0; })) SetRecall(false);
+    if (!curGridEntity->HasSomethingToTake()) SetRecall(false);
 }
 
 }  // namespace sorting
