@@ -53,11 +53,7 @@ protected:
     bool Shows(std::string_view widget) {
         return driver->RunUntil([&] { return driver->IsShown(widget); }, 20);
     }
-    void WatchVideo() {
-        ASSERT_TRUE(Shows("HostVideo/btnCollect"));
-        driver->Tap("HostVideo/btnCollect");
-        driver->Run(1);
-    }
+    void WatchVideo() { common::WatchVideo(*driver); }
 
     static LevelControl& Levels() { return LevelControl::Instance(); }
     static LevelData& Progress() { return Levels().Data(); }

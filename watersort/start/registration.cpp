@@ -11,6 +11,7 @@
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/base/board/water_colors.h"
+#include "watersort/base/screens/pointing_hand.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/switches/features.h"
@@ -134,6 +135,7 @@ void RegisterComponents() {
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
     ComponentKinds::Register<EventPermeate>();
+    ComponentKinds::Register<PointingHand>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<RewardShower>();

@@ -1,4 +1,4 @@
-#include "framework/debugger/debugger_manager.h"
+#include "framework/spare/debugger_manager.h"
 
 #include "framework/exception.h"
 
