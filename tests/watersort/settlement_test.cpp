@@ -63,6 +63,13 @@ protected:
     std::optional<Driver> driver;
 };
 
+TEST_F(SettlementTest, TheGameEndsWithoutAWordAlsoWhileTheRanksAreShown) {
+    Win();
+    const ConsoleRecord log;
+    driver.reset();
+    EXPECT_EQ(log.Count("", Severity::Error), 0);
+}
+
 TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
     const int coins = Coins(), price = Levels().CurPassLvCoin(), rank = RankControl::Instance().CurPlayerRank();
     Win();

@@ -100,7 +100,7 @@ void AreaView::Refresh() {
 /// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
 /// shop. What could be added keeps beside the coin, so that it belongs to no other place.
 void AreaView::SetFar(bool isFar) {
-    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -32;
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39;
     bar->SetActive(!isFar);
     DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
     coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});

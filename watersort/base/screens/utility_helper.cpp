@@ -1,8 +1,11 @@
 #include "watersort/base/screens/utility_helper.h"
 
+#include "engine/core/strings.h"
 #include "engine/platform/window.h"
+#include "engine/ui/text.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/switches/adjust_tool.h"
 
 #include <algorithm>
 
@@ -33,6 +36,17 @@ BaseUI* UtilityHelper::LevelScreen() {
     const std::vector<BaseUI*> open = UIModule::UIList();
     const auto found = std::ranges::find(open, EUINode::UIMain, &BaseUI::UINode);
     return found == open.end() ? nullptr : *found;
+}
+
+void UtilityHelper::ChangeFont(const Ref<Object>& root) {
+    if (!root) return;
+    const std::string& font = AdjustToolMono::Instance().defaultFont;
+    for (Text* text : root->GetAll<Text>()) {
+        TextStyle style = text->Style();
+        if (style.font == font || text->Words() == "+" || ParseNumber<int>(text->Words())) continue;
+        style.font = font;
+        text->SetStyle(style);
+    }
 }
 
 }  // namespace watersort

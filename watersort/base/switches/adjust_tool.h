@@ -20,6 +20,7 @@ public:
     bool isUseApplicationGame = false;  ///< fixed texts; no request to rate the application
     bool isVideoStickModel = false;     ///< made for videos of the stick mode: no banner
     bool isRemoveRankTask = false;
+    std::string defaultFont = "round";
 
     /// Below ui/: where the screens lie that both layouts have.
     std::string_view LayoutFolder() const { return isOpenIOS_CSK ? "MainMenu_IOS" : "MainMenu"; }
@@ -47,7 +48,7 @@ public:
     float sliderInertiaMDis = 2;  ///< levels that it glides on
     Handlers<> sliderParamsChanged;
 };
-DESCRIBE(AdjustToolMono, isOpenIOS_CSK, isUseApplicationGame, isVideoStickModel, isRemoveRankTask,
+DESCRIBE(AdjustToolMono, isOpenIOS_CSK, isUseApplicationGame, isVideoStickModel, isRemoveRankTask, defaultFont,
          isOpenLevelDebugModel, stickModelOpenTip, isStartQuickPassTest, isStartRandomPassLevel,
          isStartClickTipItemPassLevel, randomPassLevelMaxTime, sliderMoveDisParam, sliderInertiaSen, sliderInertiaMDis)
 
