@@ -194,14 +194,33 @@ TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoin) {
     Shed shed(20);
     shed.OpenDoors();
     EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
-    for (GridEntity* grid : shed.Board().closet.Grids()) {
-        if (grid->content.IsEmpty()) continue;
-        shed.Open(*grid);
-        EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "the cat is not taken out";
-    }
     PlaySolution(shed, 1);
     shed.driver.Run(.5);
     EXPECT_TRUE(shed.driver.IsShown("btnNextLevel"));
+}
+
+TEST(Course, TheCatStaysWhereItSleeps) {
+    Shed shed(20);
+    shed.OpenDoors();
+    const auto isSlept = [](const GridEntity* grid) { return !grid->content.IsEmpty(); };
+    GridEntity& shelf = **std::ranges::find_if(shed.Board().closet.Grids(), isSlept);
+    const Cell cat = shelf.content.Things().front().at;
+    shed.Open(shelf);
+    EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "there is nothing else to take out";
+    ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
+    shed.Choose(basket);
+    const Cell free = *shelf.content.FirstPlace(basket.size);
+    shed.TapColumn(free.x, free.z);
+    ASSERT_EQ(shelf.content.Things().size(), 2u);
+
+    shed.driver.Run(.5);
+    ASSERT_TRUE(shed.driver.Tap("btnRecall"));
+    Tracked owner;
+    int sounds = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&owner, [&](const Args*) { ++sounds; }});
+    shed.TapColumn(cat.x + 1, cat.z + 1);
+    EXPECT_EQ(shelf.content.Things().size(), 2u);
+    EXPECT_GT(sounds, 0) << "and the finger is answered";
 }
 
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {

@@ -180,6 +180,8 @@ void MoveControl::OnTouchEnd(float x, float y) {
         onSwipeEnd();
     } else if (ended.asksForPlace && !ended.isRefused && selectedBasket) {
         SayNo();
+    } else if (IsRecallState && ended.hovered >= 0) {
+        AudioHelp::Play(Sound::Refused);  // something lies on it, or it sleeps there
     }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
     if (!isOpenFridge) {
