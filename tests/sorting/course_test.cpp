@@ -171,6 +171,20 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
+    Shed shed(31);
+    shed.OpenDoors();
+    GridEntity& shelf = shed.Grid("1026_1");
+    shed.Open(shelf);
+    const Object& back = *shed.driver.Find("btnCloseGrid");
+    shed.driver.TapAt(.96, .4);  // the shelf beside it
+    shed.driver.RunFrames(4);
+    EXPECT_NE(back.transform.Scale().x, 1);
+    EXPECT_EQ(shed.Moves().curGridEntity, &shelf);
+    shed.driver.Run(1);
+    EXPECT_EQ(back.transform.Scale().x, 1);
+}
+
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     Shed shed(12);
     shed.OpenDoors();

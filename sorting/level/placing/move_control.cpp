@@ -49,7 +49,7 @@ void MoveControl::OnDispose() {
     allowsGrid = nullptr;
     allowsBasket = nullptr;
     for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
-                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd, &onRowMoved})
+                             &onTakenBack, &onRowFull, &onWrongBasket, &onOtherGrid, &onSwipeEnd, &onRowMoved})
         each->Clear();
 }
 
@@ -190,8 +190,11 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket)))
         return SetGroupEntitySelect(*ended.basket);
-    if (ended.grid && ended.grid == GridAt({x, y}) && (!allowsGrid || allowsGrid(*ended.grid)))
-        SetGridEntitySelect(*ended.grid);
+    if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid))) return;
+    if (!curGridEntity) return SetGridEntitySelect(*ended.grid);
+    if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
+    AudioHelp::Play(Sound::Refused);
+    onOtherGrid();
 }
 
 bool MoveControl::IsOnBench(Vec2 point) const { return BasketAt(point) || Stage().IsOnBench(point); }
