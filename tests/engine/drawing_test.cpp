@@ -332,6 +332,19 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
 }
 
+TEST(AreaTest, ReachesAllThatChangesInAStretchedPicture) {
+    const Area whole{0, 0, 972, 1727}, window{0, 0, 1080, 1919};
+    for (const Area& place : {Area{0, 0, 1, 1}, Area{333, 100, 334, 900}, Area{971, 1726, 972, 1727}}) {
+        const Area found = place.Stretched(whole, window);
+        EXPECT_LE(found.right - found.left, (place.right - place.left + 2) * 1080 / 972 + 2);
+        for (int x = 0; x < window.right; ++x) {
+            const float from = (float(x) + .5f) * float(whole.right) / float(window.right) - .5f;
+            const bool isMixedOfIt = from > float(place.left - 1) && from < float(place.right);
+            EXPECT_TRUE(!isMixedOfIt || (x >= found.left && x < found.right)) << x;
+        }
+    }
+}
+
 TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
     Add(*root, {{0, 0}, {100, 100}}, red);
     DrawAgain();

@@ -7,7 +7,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -24,7 +23,6 @@ NTreasureLevelCtrl& Boxes() { return *NTreasureLevelCtrl::Current(); }
 // ---- it begins
 
 void NTreasureBoxFindUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Get<Text>("texTime")->SetWords(GetMinSecStr_H(Boxes().CurInitTimeCount(), true));
 }

@@ -7,7 +7,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
@@ -30,7 +29,6 @@ Tip TipOf(BoxTip tip) {
 }  // namespace
 
 void TreasureTipUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     const Tip tip = TipOf(GetArg<BoxTip>(0));
     Get(tip.panel)->SetActive(true);

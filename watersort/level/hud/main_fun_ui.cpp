@@ -55,7 +55,6 @@ void MainFunUI::InitializeComponent() {
 }
 
 void MainFunUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));

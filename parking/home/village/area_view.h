@@ -39,6 +39,7 @@ private:
     Ref<Text> UnlockLevel, moneyNumTxt;
     Ref<Image> progress;
     Ref<Particles> goldEffect;
+    Vec3 bubblePlace{};
     bool isReady = false, isCovered = false;
 };
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "common/base/single_class.h"
 #include "engine/core/handlers.h"
-#include "parking/home/places/area_view.h"
+#include "parking/home/village/area_view.h"
 
 #include <map>
 #include <vector>

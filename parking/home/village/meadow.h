@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/handlers.h"
-#include "parking/home/meadow/god_view_camera.h"
-#include "parking/home/meadow/patrols.h"
+#include "parking/home/village/god_view_camera.h"
+#include "parking/home/village/patrols.h"
 
 #include <map>
 #include <vector>

@@ -1,10 +1,10 @@
-#include "parking/home/places/build_ui.h"
+#include "parking/home/village/build_ui.h"
 
 #include "framework/language/lang_module.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
-#include "parking/home/places/model_icon.h"
-#include "parking/home/places/places.h"
+#include "parking/home/village/model_icon.h"
+#include "parking/home/village/places.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/village/build_areas.h"

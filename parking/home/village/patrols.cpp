@@ -1,4 +1,4 @@
-#include "parking/home/meadow/patrols.h"
+#include "parking/home/village/patrols.h"
 
 #include "engine/core/strings.h"
 #include "engine/models/models.h"

@@ -1,4 +1,4 @@
-#include "parking/home/places/model_icon.h"
+#include "parking/home/village/model_icon.h"
 
 #include "engine/ui/model_image.h"
 

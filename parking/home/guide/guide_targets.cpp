@@ -1,4 +1,4 @@
-#include "parking/base/guide/guide_targets.h"
+#include "parking/home/guide/guide_targets.h"
 
 #include "engine/physics/box.h"
 #include "engine/ui/canvas.h"

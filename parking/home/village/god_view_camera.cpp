@@ -1,4 +1,4 @@
-#include "parking/home/meadow/god_view_camera.h"
+#include "parking/home/village/god_view_camera.h"
 
 #include "engine/ui/pointer.h"
 #include "framework/input/input_manager.h"

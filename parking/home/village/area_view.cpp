@@ -1,18 +1,18 @@
-#include "parking/home/places/area_view.h"
+#include "parking/home/village/area_view.h"
 
 #include "engine/motion/tween.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/animation.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
-#include "parking/base/guide/guide_targets.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
-#include "parking/home/meadow/meadow.h"
-#include "parking/home/places/build_ui.h"
-#include "parking/home/places/decorate_ui.h"
-#include "parking/home/places/model_icon.h"
-#include "parking/home/places/places.h"
+#include "parking/home/guide/guide_targets.h"
+#include "parking/home/village/build_ui.h"
+#include "parking/home/village/decorate_ui.h"
+#include "parking/home/village/meadow.h"
+#include "parking/home/village/model_icon.h"
+#include "parking/home/village/places.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
@@ -82,6 +82,7 @@ void AreaView::Place() {
     move(DecorateBtn->object, row->decorateBtnOffect);
     move(*progressBg.Get(), row->goldBgOffect);
     move(*bubble.Get(), row->bubbleOffect);
+    bubblePlace = bubble->transform.Position();
     UnlockLevel->SetWords(
         LangModule::GetFormat("KELPS_Area_NotUnLockShowCondition", {std::to_string(row->unlockLevel)}));
 }
@@ -97,13 +98,14 @@ void AreaView::Refresh() {
 }
 
 /// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
-/// shop.
+/// shop. What could be added keeps beside the coin, so that it belongs to no other place.
 void AreaView::SetFar(bool isFar) {
-    constexpr float inBar = 34, overHouse = 112, larger = 1.1f;
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39;
     bar->SetActive(!isFar);
     DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
     coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
     coin->transform.SetScale(isFar ? larger : 1);
+    bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(besideCoin, 0, 0) : bubblePlace);
 }
 
 void AreaView::RefreshBatch() {

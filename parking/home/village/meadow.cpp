@@ -1,4 +1,4 @@
-#include "parking/home/meadow/meadow.h"
+#include "parking/home/village/meadow.h"
 
 #include "common/base/single_class.h"
 #include "engine/content/content.h"
@@ -11,7 +11,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
-#include "parking/base/guide/guide_targets.h"
+#include "parking/home/guide/guide_targets.h"
 #include "parking/player/village/build_areas.h"
 
 #include <algorithm>
