@@ -74,7 +74,7 @@ void Renderer::DrawFrame() {
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    if (drawing.Prepare(figures)) ground.ForgetAll();
+    ground.ForgetAbove(drawing.Prepare(figures));
     drawing.AddChanges(whole, spoilt);
     const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
     if (hasMoved || isResized) drawing.FetchPictures();
@@ -166,14 +166,25 @@ void Renderer::Show() {
     if (!picture.frame || (unshown.empty() && !isForgotten)) return;
     const Area whole{0, 0, picture.width, picture.height}, all{0, 0, window.Width(), window.Height()};
     if (!placeCopy) placeCopy.emplace();
-    const bool hasPlaces = placeCopy->IsPossible() && !isForgotten && whole == all && unshown.front() != whole;
+    const bool hasPlaces = placeCopy->IsPossible() && !isForgotten && unshown.front() != whole;
     if (!hasPlaces) unshown = {whole};
     glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    for (const Area& from : unshown) {
-        const Area& to = hasPlaces ? from : all;
+    const auto copy = [](const Area& from, const Area& to, GLenum filter) {
         glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
-                          GL_COLOR_BUFFER_BIT, whole == all ? GL_NEAREST : GL_LINEAR);
+                          GL_COLOR_BUFFER_BIT, filter);
+    };
+    for (Area& area : unshown) {
+        if (whole == all) {
+            copy(area, area, GL_NEAREST);
+            continue;
+        }
+        // Each place is cut out of the whole stretched picture, so that its edges fit what is there.
+        area = area.Stretched(whole, all);
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+        copy(whole, all, GL_LINEAR);
+        glDisable(GL_SCISSOR_TEST);
     }
     if (hasPlaces)
         placeCopy->Show(unshown);

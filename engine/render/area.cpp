@@ -15,6 +15,15 @@ Area Area::CutTo(const Area& other) const {
             std::min(top, other.top)};
 }
 
+Area Area::Stretched(const Area& from, const Area& to) const {
+    // Each pixel reaches as far as the middles of its neighbours.
+    const auto low = [](int edge, int size, int newSize) { return (edge - 1) * newSize / size; };
+    const auto high = [](int edge, int size, int newSize) { return ((edge + 1) * newSize + size - 1) / size; };
+    return Area{low(left, from.right, to.right), low(bottom, from.top, to.top), high(right, from.right, to.right),
+                high(top, from.top, to.top)}
+        .CutTo(to);
+}
+
 Area PlaceOf(const Bounds& box, const Mat4& view, const Area& whole) {
     constexpr float air = 2;
     const Vec2 size(whole.right, whole.top);

@@ -18,6 +18,8 @@ struct Area {
     Area With(const Area& other) const;
     Area CutTo(const Area& other) const;
     Area Moved(int x, int y) const { return {left + x, bottom + y, right + x, top + y}; }
+    /// All that it touches when a whole picture is stretched smoothly to another size.
+    Area Stretched(const Area& from, const Area& to) const;
 };
 
 /// Whether what a view shows stays as large wherever it stands.

@@ -24,6 +24,7 @@ bool ObjectPoolManager::DestroyObjectPool(std::string_view name) {
     if (found == pools.end()) return false;
     const Owned<ObjectPool> pool = std::move(*found);
     pools.erase(found);
+    pool->Vanish();  // who still has something from it gives nothing back
     pool->Shutdown();
     return true;
 }

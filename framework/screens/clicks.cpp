@@ -5,11 +5,8 @@
 
 namespace framework {
 
-void detail::AddButtonClick(Button& button, Delegate<void()> action) {
-    button.clicked.Add(Delegate<void()>(&button, [button = Ref(&button), action = std::move(action)] {
-        action();
-        MsgDispatcher::SendMessage(GlobalEventType::UIButtonClick, button.Get());
-    }));
+void detail::SendClicked(const Ref<Button>& button) {
+    MsgDispatcher::SendMessage(GlobalEventType::UIButtonClick, button.Get());
 }
 
 }  // namespace framework

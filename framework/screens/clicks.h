@@ -15,7 +15,8 @@ namespace framework {
 // one. Where a template lacks the widget nothing happens.
 
 namespace detail {
-void AddButtonClick(Button& button, Delegate<void()> action);
+/// Tells everybody else.
+void SendClicked(const Ref<Button>& button);
 
 inline Object& ObjectOf(Object& object) { return object; }
 inline Object& ObjectOf(Component& component) { return component.object; }
@@ -41,7 +42,12 @@ void Listen(const Ref<T>& target, PointerKind kind, const Delegate<void(Args...)
 template <class T, class... Args>
 void AddClick(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     if constexpr (std::is_base_of_v<Button, T>) {
-        if (target) detail::AddButtonClick(*target.Get(), detail::With(*target.Get(), action, values...));
+        if (!target) return;
+        target->clicked.Add(Delegate<void()>(target.Get(), [button = Ref<Button>(target.Get()), action, values...] {
+            if (!action) return;  // the view that bound it is gone, and another one has its button
+            action(values...);
+            detail::SendClicked(button);
+        }));
     } else {
         detail::Listen(target, PointerKind::Click, action, values...);
     }

@@ -5,6 +5,9 @@
 #include "framework/log/c_log.h"
 #include "framework/spare/visibility.h"
 
+#include <utility>
+#include <vector>
+
 namespace framework {
 
 namespace {
@@ -16,17 +19,26 @@ const UIOutlet::Entry* Find(const UIOutlet* outlet, std::string_view name) {
     return nullptr;
 }
 
-/// Ends what a view has under way with its object, whoever takes that away.
+/// Ends what views have under way with their object, whoever takes that away.
 class ViewEnd : public Component {
 public:
-    Ref<UIObject> view;
+    void Add(UIObject& view) {
+        std::erase_if(views, [&](const Ref<UIObject>& each) { return !IsHere(each) || each == &view; });
+        views.emplace_back(&view);
+    }
 
 private:
-    void Destroyed() override {
-        if (!view || (view->sceneObject && view->sceneObject != &object)) return;
-        view->tasks.Cancel();
-        StopTweensOf(*view.Get());
+    bool IsHere(const Ref<UIObject>& view) const {
+        return view && (!view->sceneObject || view->sceneObject == &object);
     }
+    void Destroyed() override {
+        for (const Ref<UIObject>& view : std::exchange(views, {})) {
+            if (!IsHere(view)) continue;
+            view->tasks.Cancel();
+            StopTweensOf(*view.Get());
+        }
+    }
+    std::vector<Ref<UIObject>> views;
 };
 
 std::string Missing(std::string_view name) { return "未找到SceneObject对象,请在UIOutlet中设置:" + std::string(name); }
@@ -50,7 +62,7 @@ void UIObject::BindObject(Object& object) {
     object.transform.SetScale(1);
     outlet = object.Get<UIOutlet>();
     object.SetActive(true);
-    object.GetOrAdd<ViewEnd>().view = this;
+    object.GetOrAdd<ViewEnd>().Add(*this);
     isInstance = true;
     Try([this] { InitializeComponent(); });
     Try([this] { Initialize(); });

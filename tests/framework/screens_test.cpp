@@ -319,6 +319,22 @@ struct Row : BaseItem {
     void Turn(bool isOn) { steps += isOn ? "on " : "off "; }
 };
 
+TEST_F(ScreensTest, APressIsToldOnceAlsoWhereAButtonServesOneRowAfterTheOther) {
+    int told = 0;
+    Tracked listener;
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, {&listener, [&](const Args*) { ++told; }});
+    Object& button = Template::FromText(R"(<Button w="300" h="100"/>)", "Row")
+                         ->Instantiate(&GameFrameEntry::GetModule<UIModule>().GetUINode("UITip"));
+    for (int i = 0; i < 3; ++i) {
+        Row row;
+        row.InstantiateNoNewItem(button);
+        AddClick(Ref(button.Get<Button>()), Bind<&Row::Pick>(&row), i);
+        button.Get<Button>()->Click();
+    }
+    EXPECT_EQ(Take(), "0 1 2 ");
+    EXPECT_EQ(told, 3);
+}
+
 TEST_F(ScreensTest, ClicksBringTheirValues) {
     Object& node = GameFrameEntry::GetModule<UIModule>().GetUINode("UITip");
     Object& model = Template::FromText(R"(<Image w="300" h="100"><Text name="texName" text="Row"/></Image>)", "Row")

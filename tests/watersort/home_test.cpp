@@ -1,6 +1,8 @@
 #include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
+#include "framework/pools/object_pool_manager.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/operations.h"
 #include "tests/watersort/game.h"
@@ -9,6 +11,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/extras/trophies/trophy_chall_ui.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
@@ -347,6 +350,29 @@ TEST_F(HomeTest, TheCalendarLeadsToTheTrophiesThatWereWon) {
     driver->Run(1.5);
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
     EXPECT_EQ(driver->TextOf("TitleText_C"), "Collection");
+}
+
+TEST_F(HomeTest, RowsStayUntilTheirScreenIsGoneAndServeTheNextOne) {
+    const auto rows = [] {
+        int copies = 0, used = 0;
+        const auto& pools = GameFrameEntry::GetModule<ObjectPoolManager>();
+        for (const auto& copy : pools.GetObjectPool("NormalPool")->GetAllObjectInfos())
+            if (copy.Name.ends_with("CalendarDayItem")) ++copies, used += copy.SpawnCount;
+        return std::pair(copies, used);
+    };
+    std::pair<int, int> open;
+    for (int visit = 0; visit < 2; ++visit) {
+        UIModule::Show<TrophyChallUI>();
+        driver->Run(2);
+        if (visit == 0) open = rows();
+        EXPECT_GT(open.second, 27);
+        EXPECT_EQ(rows(), open);
+        UIModule::Close<TrophyChallUI>();
+        driver->RunFrames(2);
+        EXPECT_EQ(rows(), open) << "while the window folds";
+        driver->Run(1);
+        EXPECT_EQ(rows(), std::pair(open.first, 0));
+    }
 }
 
 TEST_F(HomeTest, TheTitleScreenLeadsHome) {

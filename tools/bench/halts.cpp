@@ -22,6 +22,7 @@ namespace {
 constexpr int tries = 5;
 
 void KeepCalmest(benchmark::State& state, const std::string& what, double time) {
+    if (time <= 0) return state.SkipWithError("no picture was drawn");
     benchmark::Counter& calmest = state.counters[what];
     calmest = calmest == 0 ? time : std::min(double(calmest), time);
 }

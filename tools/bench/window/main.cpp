@@ -37,8 +37,12 @@ void Print(std::string_view name, double value, std::string_view unit) {
     std::fflush(stdout);
 }
 
-Task<> PrintRest(std::string name) {
+/// What greets the player is closed first.
+Task<> PrintRest(std::string name, framework::EUINode uppermost = framework::EUINode::UIMessage) {
     co_await RealSeconds(settled);
+    for (framework::BaseUI* screen : UIModule::UIList())
+        if (screen->UINode > uppermost || screen == UIModule::GetUI("SignInUI")) UIModule::Close(*screen);
+    co_await RealSeconds(1);
     const double before = ProcessorSeconds();
     co_await RealSeconds(measured);
     Print(name + " at rest", (ProcessorSeconds() - before) / measured, "of a core");
@@ -83,7 +87,7 @@ void PrintSleep() {
 
 Task<> Tour(std::thread& observer) {
     co_await Until([] { return UIModule::GetUI("HomeMenuUI"); });
-    co_await PrintRest("home");
+    co_await PrintRest("home", framework::EUINode::UIWindow);
     co_await PrintChanges();
     framework::GameFrameEntry::StartGame(std::string(parking::gameName));
     co_await Until([] { return UIModule::GetUI("pym_GamePlayUI"); });

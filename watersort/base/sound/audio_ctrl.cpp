@@ -20,6 +20,7 @@ bool IsPopUp(const Args* screen) { return dynamic_cast<UtilityPopUIBase*>(screen
 AudioCtrl::AudioCtrl() {
     using framework::GlobalEventType;
     MsgDispatcher::AddEventListener(GlobalEventType::NewGamePause, Bind<&AudioCtrl::OnGamePause>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Bind<&AudioCtrl::OnButton>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&AudioCtrl::OnScreenOpened>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&AudioCtrl::OnScreenClosed>(this));
 }
@@ -67,6 +68,8 @@ void AudioCtrl::OnGamePause(const Args* args) {
     for (const int playing : curPlayAudioID_Loop)
         UIAudioManager::Instance().PauseParallelAudioByGUID(playing, args->Get<bool>(0));
 }
+
+void AudioCtrl::OnButton(const Args*) { PlayAudio(AudioDefine::btnSound); }
 
 void AudioCtrl::OnScreenOpened(const Args* screen) {
     if (IsPopUp(screen)) PlayAudio(AudioDefine::popUpSound);

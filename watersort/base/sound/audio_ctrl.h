@@ -29,7 +29,8 @@ enum class AudioDefine {
     wheelSound = 1114,  ///< one peg passes
 };
 
-/// Plays them, and knows those that don't end by themselves. Pop-ups are heard when they come and go.
+/// Plays them, and knows those that don't end by themselves. Every button is heard, and pop-ups when they come and go;
+/// what else is touched says so itself.
 class AudioCtrl : public SingleClass<AudioCtrl> {
 public:
     AudioCtrl();
@@ -56,6 +57,7 @@ private:
     int NextForm(AudioDefine sound);
     /// What pours holds still while the game does.
     void OnGamePause(const Args* args);
+    void OnButton(const Args* button);
     void OnScreenOpened(const Args* screen);
     void OnScreenClosed(const Args* screen);
 

@@ -23,13 +23,13 @@ constexpr NameTable<EvdayRewardModel, 2> NamesOf(EvdayRewardModel) {
     using enum EvdayRewardModel;
     return {{{EvDayCardReward, "EvDayCardReward"}, {EvDayWheelReward, "EvDayWheelReward"}}};
 }
-enum class RankSubConfigType { DefaultConfig, RankSubAConfig, RankSubBConfig };
+enum class RankSubConfigType { DefaultConfig = 0, RankSubAConfig = 1, RankSubBConfig = 2 };
 constexpr NameTable<RankSubConfigType, 3> NamesOf(RankSubConfigType) {
     using enum RankSubConfigType;
     return {{{DefaultConfig, "DefaultConfig"}, {RankSubAConfig, "RankSubAConfig"}, {RankSubBConfig, "RankSubBConfig"}}};
 }
 /// Which effect a completed tube plays: the first, one for each level, any, or the player's choice.
-enum class ComEffSetRule { Origin, OptimizeOrigin, RandomSet, SkinPageSet };
+enum class ComEffSetRule { Origin = 0, OptimizeOrigin = 1, RandomSet = 2, SkinPageSet = 3 };
 constexpr NameTable<ComEffSetRule, 4> NamesOf(ComEffSetRule) {
     using enum ComEffSetRule;
     return {{{Origin, "Origin"},

@@ -29,7 +29,6 @@ std::string Gain(int coins) { return fmt::format("+{}", coins); }
 void GameSettle_LipstickUI::InitializeComponent() { imgLipStickBox = Get("imgLipStickBox"); }
 
 void GameSettle_LipstickUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     HideTips();
     GameReports::ReportLevelSucceed();
     AudioCtrl::CloseBgAudio();
@@ -60,10 +59,7 @@ void GameSettle_LipstickUI::OpenLater() {
     tasks.Run(&GameSettle_LipstickUI::ShowWays, this, levelWays);
 }
 
-void GameSettle_LipstickUI::CloseBefore() {
-    KillTween(flying);
-    coinFlight->KillAnimaSqe();
-}
+void GameSettle_LipstickUI::CloseBefore() { KillTween(flying); }
 
 // ---- the box
 
@@ -150,10 +146,7 @@ Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
                                   if (isWatched) LipstickLevelControl::PayForVideo(coins);
                               }});
     video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
-    AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 Leave(ways, ways.coin);
-             }));
+    AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] { Leave(ways, ways.coin); }));
     co_await RealSeconds(double(Setting().lipModelBtnDelyT) / 1000);
     Get(ways.offer)->SetActive(true);
     co_await RealSeconds(double(Setting().lipstickNormalBtnS) / 1000);

@@ -1,8 +1,6 @@
 #include "watersort/extras/balms/lipstick_start_pop_ui.h"
 
 #include "framework/screens/clicks.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
@@ -19,7 +17,6 @@ void LipstickStartPopUI::InitializeComponent() {
 }
 
 void LipstickStartPopUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     btnHelp->object.SetActive(false);
     texNo->object.SetActive(false);
 }
@@ -52,14 +49,12 @@ Task<> LipstickStartPopUI::ShowPanel() {
 }
 
 void LipstickStartPopUI::OnEnterClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LipstickLevelControl::Instance().EnterFromPath();
 }
 
 /// A door to the series stays on the level's screen.
 void LipstickStartPopUI::OnDeclineClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     BalmDoors::Instance().Refresh();
     CloseSelf();
 }

@@ -7,7 +7,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/global_event_type.h"
@@ -40,14 +39,10 @@ void SpecialGiftUI::OpenLater() {
 }
 
 void SpecialGiftUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&SpecialGiftUI::CloseSelf>(this));
     AddClick(Get<Button>("btnCoinGet"), Bind<&SpecialGiftUI::Buy>(this));
     Get<UIVideoBtn>("btnAdGet")->playCallbacks.Add(Bind<&SpecialGiftUIControl::OnAdVideo>(&Basket()));
     Basket().onAdGift = Bind<&SpecialGiftUI::OnAdGift>(this);
-}
-
-void SpecialGiftUI::CloseBefore() {
-    for (const auto& prop : props) prop->Recycle();
 }
 
 /// Three stand side by side, two a little closer.
@@ -96,7 +91,6 @@ void SpecialGiftUI::ShowOffers() {
 }
 
 void SpecialGiftUI::Buy() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!Basket().BuyCoinGift()) return;
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     FlyProps("objCoinProps");

@@ -23,7 +23,6 @@ private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OpenLater() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     Task<> LoadProps(SpecialGiftType type);
     Task<> ShowTimeLeft();

@@ -4,7 +4,6 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
 
@@ -33,8 +32,6 @@ void DairlyChallLevelUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&DairlyChallLevelUI::CloseBubbles>(this));
 }
 
-void DairlyChallLevelUI::CloseBefore() { bar.Recycle(); }
-
 Task<> DairlyChallLevelUI::ShowTime() {
     for (;;) {
         ShowState();
@@ -55,13 +52,11 @@ void DairlyChallLevelUI::ShowState() {
 }
 
 void DairlyChallLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Run().EnterModel();
     CloseSelf();
 }
 
 void DairlyChallLevelUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Run().EndRun();
     CloseSelf();
 }

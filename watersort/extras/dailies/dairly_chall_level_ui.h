@@ -13,7 +13,6 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     Task<> ShowTime();
     void ShowState();

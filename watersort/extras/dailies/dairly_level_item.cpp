@@ -67,9 +67,4 @@ void DairlyLevelItem::ShowRewardInfo(bool isShown) const {
     onAsked(stage);
 }
 
-void DairlyLevelItem::Recycle() {
-    onAsked = {};
-    PooledItem::Recycle();
-}
-
 }  // namespace watersort

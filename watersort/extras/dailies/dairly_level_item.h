@@ -16,7 +16,6 @@ public:
     int Stage() const { return stage; }
     void Refresh() override;
     void ShowRewardInfo(bool isShown) const;
-    void Recycle() override;
 
 private:
     void OnCreate() override;

@@ -12,10 +12,6 @@ class GameSettle_DairlyModeUI : public LevelEndUI {
         bar.BindObject(*sceneObject.Get());
         if (auto* track = dynamic_cast<StageTrack*>(LevelControl::Instance().CurMode())) bar.Load(*track);
     }
-    void CloseBefore() override {
-        LevelEndUI::CloseBefore();
-        bar.Recycle();
-    }
 
     DayBar bar;
 };

@@ -34,10 +34,4 @@ void DayBar::CloseOthers(int stage) const {
         if (item->Stage() != stage) item->ShowRewardInfo(false);
 }
 
-void DayBar::Recycle() {
-    tasks.Cancel();
-    for (const auto& item : items) item->Recycle();
-    items.clear();
-}
-
 }  // namespace watersort

@@ -13,7 +13,6 @@ public:
     void Refresh() const;
     /// Only one box says what is in it; 0: none does.
     void CloseOthers(int stage) const;
-    void Recycle();
 
 private:
     Task<> LoadItems();

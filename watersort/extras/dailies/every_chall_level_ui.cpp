@@ -3,7 +3,6 @@
 #include "common/widgets/banner.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
 
 #include <fmt/format.h>
@@ -24,12 +23,10 @@ void EveryChallLevelUI::OnCreate() {
 }
 
 void EveryChallLevelUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&EveryChallLevelUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStart"), Bind<&EveryChallLevelUI::Start>(this));
     AddClick(Get("imgMask"), Bind<&EveryChallLevelUI::CloseBubbles>(this));
 }
-
-void EveryChallLevelUI::CloseBefore() { bar.Recycle(); }
 
 void EveryChallLevelUI::ShowDay() const {
     const bool isDone = EveryChallLevelCrtl::Instance().CurLevelIsCom();
@@ -49,7 +46,6 @@ Task<> EveryChallLevelUI::WaitForTomorrow() {
 }
 
 void EveryChallLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     EveryChallLevelCrtl::Instance().EnterModel();
     CloseSelf();
 }

@@ -14,7 +14,6 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     void ShowDay() const;
     Task<> WaitForTomorrow();

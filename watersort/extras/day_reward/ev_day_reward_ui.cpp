@@ -7,7 +7,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/day_reward/day_cards.h"
@@ -60,14 +59,13 @@ void GiftCardItem::Recycle() {
 // ---- the table
 
 void EvDayRewardUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Day().Begin();
     OfferMore(false);
 }
 
 void EvDayRewardUI::OpenLater() {
     AddClick(Get("texNoAdd"), Bind<&EvDayRewardUI::OnDeclineClick>(this));
-    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::OnGetClick>(this));
+    AddClick(Get<Button>("btnGetGift"), Bind<&EvDayRewardUI::Collect>(this));
     Get<UIVideoBtn>("btnAddGiftAD")->playCallbacks.Add(Bind<&EvDayRewardCtrl::OnVideo>(&Day()));
     Day().onMorePicks = Bind<&EvDayRewardUI::OnMorePicks>(this);
     tasks.Run(&EvDayRewardUI::DealCards, this);
@@ -126,11 +124,6 @@ void EvDayRewardUI::ShowOthers() {
 
 // ---- home
 
-void EvDayRewardUI::OnGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Collect();
-}
-
 /// For who has put the device away.
 Task<> EvDayRewardUI::CollectLater() {
     co_await RealSeconds(Setting().autoGetSec);
@@ -146,11 +139,6 @@ void EvDayRewardUI::Collect() {
     coinFly.emplace(*Get("objFlyCoins").Get(), *home->Get("imgIcon").Get(), Bind<&EvDayRewardUI::CloseSelf>(this));
     coinFly->StartFlyCoin();
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
-}
-
-void EvDayRewardUI::CloseBefore() {
-    if (coinFly) coinFly->KillAnimaSqe();
-    for (const auto& card : cards) card->Recycle();
 }
 
 }  // namespace watersort

@@ -33,7 +33,6 @@ public:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
 
     Task<> DealCards();
     void OnCardClick(GiftCardItem* card);
@@ -41,7 +40,6 @@ private:
     void OnMorePicks();
     void ShowOthers();
     void OnDeclineClick();
-    void OnGetClick();
     Task<> CollectLater();
     void Collect();
 

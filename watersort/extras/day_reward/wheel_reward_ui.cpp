@@ -5,8 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/day_reward/day_wheel.h"
@@ -35,10 +33,7 @@ void ShowPetal(PooledItem& item, const WheelEvAwardConfig& award) {
 }
 }  // namespace
 
-void WheelRewardUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().ShowWith(sceneObject);
-}
+void WheelRewardUI::OnCreate() { Banner::Instance().ShowWith(sceneObject); }
 
 void WheelRewardUI::Refresh() {
     const int videos = Wheel().CanVideoGetCount();
@@ -59,7 +54,7 @@ void WheelRewardUI::Refresh() {
 
 void WheelRewardUI::OpenLater() {
     AddClick(Get<Button>("btnStart"), Bind<&WheelRewardUI::OnStartClick>(this));
-    AddClose(Get<Button>("btnClose"), *this);
+    AddClick(Get<Button>("btnClose"), Bind<&WheelRewardUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStarADGray"), Bind<&WheelRewardUI::OnGrayClick>(this));
     AddClick(Get("imgWeelContent"), Bind<&WheelRewardUI::OnWheelClick>(this));
     Get<UIVideoBtn>("btnStarAD")->playCallbacks.Add(Bind<&WheelEvDayRewardControl::OnVideo>(&Wheel()));
@@ -82,7 +77,6 @@ Task<> WheelRewardUI::LoadWheelItems() {
 // ---- a spin
 
 void WheelRewardUI::OnStartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     constexpr bool isForVideo = false;
     Wheel().Spin(isForVideo);
 }
@@ -111,13 +105,6 @@ void WheelRewardUI::OnWheelStands() {
     Refresh();
 }
 
-void WheelRewardUI::OnGrayClick() const {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    ShowTips(LangModule::Get("wheelTip03"));
-}
-
-void WheelRewardUI::CloseBefore() {
-    for (const auto& petal : petals) petal->Recycle();
-}
+void WheelRewardUI::OnGrayClick() const { ShowTips(LangModule::Get("wheelTip03")); }
 
 }  // namespace watersort

@@ -6,7 +6,7 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/add_close.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 
 #include <algorithm>
@@ -25,16 +25,11 @@ void EndgameSelectUI::OnCreate() {
 }
 
 void EndgameSelectUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&EndgameSelectUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStart"), Bind<&EndgameSelectUI::Start>(this));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&EndgameSelectUI::OnVideo>(this));
     tasks.Run(&EndgameSelectUI::LoadLevels, this);
     if (Drops().IsGuided()) StartGuide();
-}
-
-void EndgameSelectUI::CloseBefore() {
-    for (const auto& row : rows) row->Recycle();
-    rows.clear();
 }
 
 // ---- the levels
@@ -90,19 +85,13 @@ void EndgameSelectUI::RefreshSelect() const {
 }
 
 void EndgameSelectUI::StartGuide() const {
-    constexpr float pressed = .8f, seconds = .5f;
-    const Ref<Object> hand = Get("imgGuideHand");
-    hand->SetActive(true);
-    ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({hand.Get(), [hand] {
-                                                                                 hand->SetActive(false);
-                                                                             }});
+    Get("imgGuideHand")->SetActive(true);
     Drops().EndGuide();
 }
 
 // ---- ways on
 
 void EndgameSelectUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Drops().EnterModel();
     CloseSelf();
 }

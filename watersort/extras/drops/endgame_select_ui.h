@@ -15,7 +15,6 @@ private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     Task<> LoadLevels();
     void ScrollToSelected() const;

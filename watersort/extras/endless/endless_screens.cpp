@@ -3,7 +3,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/extras/endless/endless_forms.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
@@ -72,13 +71,12 @@ void EndlessRestartPopUI::OnCreate() {
 }
 
 void EndlessRestartPopUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnClose"), *this);
-    AddClose(Get<Button>("btnBackGame"), *this);
+    AddClick(Get<Button>("btnClose"), Bind<&EndlessRestartPopUI::CloseSelf>(this));
+    AddClick(Get<Button>("btnBackGame"), Bind<&EndlessRestartPopUI::CloseSelf>(this));
     AddClick(Get<Button>("btnRestart"), Bind<&EndlessRestartPopUI::Shuffle>(this));
 }
 
 void EndlessRestartPopUI::Shuffle() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     EndlessLevelControl::Running()->Shuffle();
 }

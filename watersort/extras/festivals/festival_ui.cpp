@@ -10,8 +10,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -26,10 +24,7 @@ namespace watersort {
 
 // ---- the festival
 
-void FestivalUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().ShowWith(sceneObject);
-}
+void FestivalUI::OnCreate() { Banner::Instance().ShowWith(sceneObject); }
 
 void FestivalUI::Refresh() {
     Get<Text>("texData")->SetWords(Shown().Dates());
@@ -51,7 +46,7 @@ void FestivalUI::OpenLater() {
     Festival& festival = Shown();
     GameReports::ReportAcitivityEnter(festival.kind.activity);
     AddClick(Get("imgMask"), Bind<&FestivalUI::CloseSelf>(this));
-    AddClose(Get<Button>("btnClose"), *this);
+    AddClick(Get<Button>("btnClose"), Bind<&FestivalUI::CloseSelf>(this));
     AddClick(Get<Button>("btnGet"), Bind<&FestivalUI::OnGetClick>(this));
     AddClick(Get<Button>("btnChallengCup"), Bind<&FestivalUI::OnPlayClick>(this), true);
     AddClick(Get<Button>("btnChallengBg"), Bind<&FestivalUI::OnPlayClick>(this), false);
@@ -89,13 +84,8 @@ void FestivalUI::OnGetClick() {
 }
 
 void FestivalUI::OnPlayClick(bool cupLevel) {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::CloseAll();
     Shown().Play(cupLevel);
-}
-
-void FestivalUI::CloseBefore() {
-    for (const auto& item : rewardItems) item->Recycle();
 }
 
 // ---- its notice
@@ -116,14 +106,13 @@ Task<> FestivalNoticeUI::ShowTime() {
 }
 
 void FestivalNoticeUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnGood"), *this);
+    AddClick(Get<Button>("btnGood"), Bind<&FestivalNoticeUI::CloseSelf>(this));
     AddClick(Get("imgMask"), Bind<&FestivalNoticeUI::CloseSelf>(this));
 }
 
 // ---- a level is won
 
 void FestivalWonUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     GameReports::ReportLevelSucceed();
@@ -140,9 +129,6 @@ void FestivalWonUI::OpenLater() {
     AddClick(Get<Button>("btnGet"), Bind<&FestivalWonUI::OnGetClick>(this));
 }
 
-void FestivalWonUI::OnGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Shown().ExitModel(LevelExit::Home, false);
-}
+void FestivalWonUI::OnGetClick() { Shown().ExitModel(LevelExit::Home, false); }
 
 }  // namespace watersort

@@ -20,7 +20,6 @@ protected:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
 
     void ShowLevel(bool cupLevel, std::string_view line, std::string_view play,
                    std::initializer_list<std::string_view> won) const;

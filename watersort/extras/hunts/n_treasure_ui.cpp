@@ -7,8 +7,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -19,15 +17,14 @@
 namespace watersort {
 
 namespace {
-NTreasureLevelCtrl& Hunt() { return *NTreasureLevelCtrl::Current(); }
+NTreasureLevelCtrl& Boxes() { return *NTreasureLevelCtrl::Current(); }
 }  // namespace
 
 // ---- it begins
 
 void NTreasureBoxFindUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
-    Get<Text>("texTime")->SetWords(GetMinSecStr_H(Hunt().CurInitTimeCount(), true));
+    Get<Text>("texTime")->SetWords(GetMinSecStr_H(Boxes().CurInitTimeCount(), true));
 }
 
 void NTreasureBoxFindUI::OpenLater() {
@@ -37,8 +34,7 @@ void NTreasureBoxFindUI::OpenLater() {
 }
 
 void NTreasureBoxFindUI::OnFindKeyClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Hunt().StartActivity();
+    Boxes().StartActivity();
     CloseSelf();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.Refresh();
 }
@@ -50,7 +46,7 @@ Ref<Animation> OpenNTreasurePopUI::BoxAnimation(int box) const {
 }
 
 void OpenNTreasurePopUI::Refresh() {
-    NTreasureLevelCtrl& hunt = Hunt();
+    NTreasureLevelCtrl& hunt = Boxes();
     for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) {
         const bool isOpen = hunt.IsBoxOpen(box);
         Get<Image>(fmt::format("imgBox{:02}Close", box + 1))->SetEnabled(!isOpen);
@@ -67,24 +63,22 @@ void OpenNTreasurePopUI::Refresh() {
 }
 
 void OpenNTreasurePopUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&OpenNTreasurePopUI::OnExitClick>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&OpenNTreasurePopUI::CloseSelf>(this));
     AddClick(Get<Button>("btnOpen"), Bind<&OpenNTreasurePopUI::OnOpenClick>(this));
     for (int box = 0; box < NTreasureLevelCtrl::boxes; ++box)
         AddClick(Get<Button>(fmt::format("btnBox{:02}", box + 1)), Bind<&OpenNTreasurePopUI::OnBoxClick>(this), box);
 }
 
 void OpenNTreasurePopUI::OnBoxClick(int box) {
-    NTreasureLevelCtrl& hunt = Hunt();
+    NTreasureLevelCtrl& hunt = Boxes();
     if (hunt.IsBoxOpen(box) || box == hunt.SelectedBox()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     BoxAnimation(hunt.SelectedBox())->Stop();
     hunt.SelectBox(box);
     BoxAnimation(box)->Play();
 }
 
 void OpenNTreasurePopUI::OnOpenClick() {
-    if (!Hunt().IsCanOpenBox()) return OnExitClick();
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    if (!Boxes().IsCanOpenBox()) return CloseSelf();
     obj->SetActive(false);
     UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel).CloseAction =
         Bind<&OpenNTreasurePopUI::ShowBoxesAgain>(this);
@@ -96,12 +90,7 @@ void OpenNTreasurePopUI::ShowBoxesAgain() {
     UtilityWays::UI_scaleShow(*obj.Get(), {}, stopsWithTheGame);
 }
 
-void OpenNTreasurePopUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
-}
-
 /// With the last box the hunt is over.
-void OpenNTreasurePopUI::CloseBefore() { Hunt().CheckStartActivityLevel(); }
+void OpenNTreasurePopUI::CloseBefore() { Boxes().CheckStartActivityLevel(); }
 
 }  // namespace watersort

@@ -31,7 +31,6 @@ private:
     void OnBoxClick(int box);
     void OnOpenClick();
     void ShowBoxesAgain();
-    void OnExitClick();
 };
 
 }  // namespace watersort

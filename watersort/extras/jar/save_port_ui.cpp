@@ -9,7 +9,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/jar/jar_videos.h"
@@ -37,7 +36,7 @@ void SavePortUI::Refresh() {
 
 void SavePortUI::AfterOpenAnim() {
     JarVideos& videos = JarVideos::Instance();
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&SavePortUI::CloseSelf>(this));
     Get<UIVideoBtn>("btnAddCoinAD")->playCallbacks.Add(Bind<&JarVideos::OnTopUp>(&videos));
     for (const std::string_view button : {"btnBuyOpenAD", "btnBuyFillAD"})
         Get<UIVideoBtn>(button)->playCallbacks.Add(Bind<&JarVideos::OnEmpty>(&videos));
@@ -45,7 +44,6 @@ void SavePortUI::AfterOpenAnim() {
 
 void SavePortUI::CloseBefore() {
     ShowSparkles(false);
-    coinFly->KillAnimaSqe();
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.RefreshSavePortCoinShow();
 }

@@ -52,9 +52,4 @@ void LevelProItem::ShowPrize(const Ref<Image>& picture, const Ref<Text>& coins, 
     coins->SetWords(std::to_string(prizes[size_t(rank - 1)]));
 }
 
-void LevelProItem::Recycle() {
-    head.Recycle();
-    PooledItem::Recycle();
-}
-
 }  // namespace watersort

@@ -21,7 +21,6 @@ class LevelProItem : public PooledItem {
 public:
     void SetData(const LevelProItemData& data, bool isPlayer);
     virtual void RefreshPro(float progress, int rank);
-    void Recycle() override;
 
 protected:
     void InitializeComponent() override;

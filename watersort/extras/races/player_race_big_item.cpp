@@ -52,9 +52,4 @@ void PlayerRaceBigItem::ShowHead(const Ref<Image>& image, size_t number) const {
     SetSprite(image, std::string_view(reel[number]).substr(0, reel[number].find(';')), "CountryFlag");
 }
 
-void PlayerRaceBigItem::Recycle() {
-    KillTween(spinning);
-    PlayerRaceItem::Recycle();
-}
-
 }  // namespace watersort

@@ -12,7 +12,6 @@ class PlayerRaceBigItem : public PlayerRaceItem {
 public:
     /// `reelLength` heads pass by, the last one stays. The player simply stands there.
     void Show(const RaceJointData& racer, int reelLength);
-    void Recycle() override;
 
 private:
     void InitializeComponent() override;

@@ -32,9 +32,4 @@ void PlayerRaceItem::RefreshRank(int rank) {
     if (isRankShown) SetSprite(Img_rank, fmt::format("rankFlag_{:02}", rank), "CountryFlag");
 }
 
-void PlayerRaceItem::Recycle() {
-    head.Recycle();
-    PooledItem::Recycle();
-}
-
 }  // namespace watersort

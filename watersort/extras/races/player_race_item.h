@@ -12,7 +12,6 @@ public:
     /// Somebody else stands there now.
     void RefreshInfo(const RaceJointData& racer);
     void RefreshRank(int rank);
-    void Recycle() override;
 
 protected:
     void InitializeComponent() override;

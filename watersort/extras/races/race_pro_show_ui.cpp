@@ -5,9 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/races/championship_ctrl.h"
@@ -25,9 +22,9 @@ float HeightOf(int rank) {
 }  // namespace
 
 void RaceProShowUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
-    for (const std::string_view button : {"btnOK", "btnExit"}) AddClose(Get<Button>(button), *this);
+    for (const std::string_view button : {"btnOK", "btnExit"})
+        AddClick(Get<Button>(button), Bind<&RaceProShowUI::CloseSelf>(this));
     AddClick(Get("imgMask"), Bind<&RaceProShowUI::OnMaskClick>(this));
     Contest::Current()->onRanksChanged.Add(Bind<&RaceProShowUI::RefreshRankInfo>(this));
 }
@@ -71,10 +68,6 @@ void RaceProShowUI::RefreshRankInfo() {
     }
 }
 
-void RaceProShowUI::CloseBefore() {
-    for (const Line& line : lines) line.item->Recycle();
-}
-
 // ---- the championship
 
 void ChampionshipProShowUI::OnCreate() {
@@ -91,10 +84,7 @@ void ChampionshipProShowUI::Refresh() {
 
 Owned<LevelProItem> ChampionshipProShowUI::MakeItem() const { return Owned<LevelProItem>(new ChampionshipShowItem()); }
 
-void ChampionshipProShowUI::OnDescriClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Get("objDescrib")->SetActive(!Get("objDescrib")->IsActive());
-}
+void ChampionshipProShowUI::OnDescriClick() { Get("objDescrib")->SetActive(!Get("objDescrib")->IsActive()); }
 
 void ChampionshipProShowUI::OnMaskClick() { Get("objDescrib")->SetActive(false); }
 

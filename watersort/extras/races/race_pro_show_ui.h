@@ -18,7 +18,6 @@ public:
 protected:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
 
     virtual Owned<LevelProItem> MakeItem() const { return Owned<LevelProItem>(new LevelProItem()); }
     virtual std::string_view ItemTemplate() const { return "ui/MainMenu/items/LevelProItem"; }

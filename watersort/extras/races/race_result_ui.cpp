@@ -4,9 +4,8 @@
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
+#include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 
@@ -15,7 +14,6 @@
 namespace watersort {
 
 void RaceResultUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Contest& contest = *Contest::Current();
     const bool isRace = contest.activityLevelType == ActivityLevelType::RaceLevel;
@@ -29,7 +27,7 @@ void RaceResultUI::OnCreate() {
 void RaceResultUI::OpenLater() {
     constexpr float growing = .3f;
     ScaleTo(*Get("imgRank").Get(), 0, growing).From().Eased(Ease::OutBack);
-    AddClose(Get<Button>("btnOK"), *this);
+    AddClick(Get<Button>("btnOK"), Bind<&RaceResultUI::CloseSelf>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 

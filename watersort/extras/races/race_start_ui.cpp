@@ -5,8 +5,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
@@ -15,7 +13,6 @@
 namespace watersort {
 
 void RaceStartUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Contest::Current()->UpdateRaceInfo();
 }
@@ -60,7 +57,6 @@ Task<> RaceStartUI::LoadRaceItems() {
 }
 
 void RaceStartUI::OnStartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Contest& contest = *Contest::Current();
     contest.StartActivity();
     CloseSelf();
@@ -68,10 +64,6 @@ void RaceStartUI::OnStartClick() {
     if (!home) return;
     home->entries.Refresh();
     if (contest.EndLevelIndex() > 0) home->path.PeekAt(contest.EndLevelIndex());
-}
-
-void RaceStartUI::CloseBefore() {
-    for (const auto& card : raceItems) card->Recycle();
 }
 
 }  // namespace watersort

@@ -17,7 +17,6 @@ public:
 private:
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override;
 
     Task<> LoadRaceItems();
     void OnStartClick();

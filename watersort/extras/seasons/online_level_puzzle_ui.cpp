@@ -6,7 +6,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/add_close.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -129,7 +129,7 @@ void OnlineLevelPuzzleUI::MakePieces() {
 // ---- pressed
 
 void OnlineLevelPuzzleUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelPuzzleUI::CloseSelf>(this));
     AddClick(Get<Button>("btnPre"), Bind<&OnlineLevelPuzzleUI::TurnPage>(this), -1);
     AddClick(Get<Button>("btnNext"), Bind<&OnlineLevelPuzzleUI::TurnPage>(this), 1);
     AddClick(Get<Button>("btnStart"), Bind<&OnlineLevelPuzzleUI::Start>(this));
@@ -146,19 +146,16 @@ void OnlineLevelPuzzleUI::TurnPage(int step) { ShowByDot(curChapterIndex + step)
 
 void OnlineLevelPuzzleUI::ShowByDot(int index) {
     if (index == curChapterIndex || index < 0 || index >= int(chapters.size())) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     ShowChapter(index);
 }
 
 void OnlineLevelPuzzleUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().EnterModel();
     UIModule::CloseForName("HomeMenuUI");
     CloseSelf();
 }
 
 void OnlineLevelPuzzleUI::GoToCollection() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->ShowCollection(CollectionSide::Pictures);
     CloseSelf();
 }

@@ -5,7 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/extras/seasons/online_level_puzzle_ui.h"
@@ -54,29 +53,18 @@ Task<> OnlineLevelUI::RefreshTime() {
     CloseSelf();
 }
 
-void OnlineLevelUI::ShowGuideHand() {
-    constexpr float pressed = .8f, seconds = .5f;
-    Get("imgGuiHand")->SetActive(true);
-    pointing = ScaleTo(*Get("imgGuiHand").Get(), pressed, seconds).Eased(Ease::Linear).Yoyo();
-}
-
-void OnlineLevelUI::CloseBefore() { KillTween(pointing); }
+void OnlineLevelUI::ShowGuideHand() { Get("imgGuiHand")->SetActive(true); }
 
 void OnlineLevelUI::AfterOpenAnim() {
-    AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelUI::Leave>(this));
-    AddClick(Get<Button>("btnOK"), Bind<&OnlineLevelUI::Leave>(this));
+    AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelUI::CloseSelf>(this));
+    AddClick(Get<Button>("btnOK"), Bind<&OnlineLevelUI::CloseSelf>(this));
     AddClick(Get<Button>("btnStart"), Bind<&OnlineLevelUI::Start>(this));
-}
-
-void OnlineLevelUI::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
 }
 
 void OnlineLevelUI::Start() {
     GameReports::ReportAcitivityEnter(reported);
     UIModule::Show<OnlineLevelPuzzleUI>();
-    Leave();
+    CloseSelf();
 }
 
 }  // namespace watersort

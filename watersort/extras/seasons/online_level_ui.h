@@ -14,15 +14,12 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     Task<> RefreshTime();
     void ShowGuideHand();
-    void Leave();
     void Start();
 
     Ref<Text> texTime;
-    Tween pointing;
 };
 
 }  // namespace watersort

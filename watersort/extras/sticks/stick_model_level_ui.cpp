@@ -28,7 +28,6 @@ void StickModelLevelUI::InitializeComponent() {
 }
 
 void StickModelLevelUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     AudioCtrl::PlayBgAudio();
     HomeMenuUICtrl::Instance().wonCoins.reset();  // they have been counted by the time that the player comes home
     AddClick(btnStart, Bind<&StickModelLevelUI::Start>(this));
@@ -100,7 +99,6 @@ void StickModelLevelUI::Choose(StickLevelItem* item) {
 }
 
 void StickModelLevelUI::GotoCurLevel() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().Select(Mode().CurMaxLevelIndex());
     RefreshSelection();
     btnGoto->object.SetActive(false);
@@ -130,13 +128,11 @@ void StickModelLevelUI::HideGuide() {
 // ---- ways out
 
 void StickModelLevelUI::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Mode().EnterModel();
     CloseSelf();
 }
 
 void StickModelLevelUI::GoBack() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Show<HomeMenuUI>(false, PageType::HomePage);
     CloseSelf();
 }

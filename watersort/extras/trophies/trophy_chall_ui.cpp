@@ -8,8 +8,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
 #include "watersort/extras/trophies/trophy_pop_ups.h"
@@ -40,10 +39,7 @@ void MonthView::OnCreate() {
     AddClick(Get<Button>("btnPre"), Bind<&MonthView::Step>(this), -1);
     AddClick(Get<Button>("btnNext"), Bind<&MonthView::Step>(this), 1);
     AddClick(Get<Button>("btnStart"), Bind<&MonthView::Start>(this));
-    AddClick(Get<Button>("btnIntro"), Delegate<void()>(this, [] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 UIModule::Show<TrophyChaIntroUI>();
-             }));
+    AddClick(Get<Button>("btnIntro"), Delegate<void()>(this, [] { UIModule::Show<TrophyChaIntroUI>(); }));
     AddClick(Get<Button>("btnTrophy"), Bind<&MonthView::GoToTrophies>(this));
     Get("btnTrophy")->SetActive(Screens::Find(trophiesScreen));
     Get<UIVideoBtn>("btnStartAD")->playCallbacks.Add(Bind<&MonthView::OnVideo>(this));
@@ -72,16 +68,7 @@ Task<> MonthView::LoadDays() {
     }
 }
 
-void MonthView::Recycle() {
-    tasks.Cancel();
-    for (const auto& day : days) day->Recycle();
-    days.clear();
-}
-
-void MonthView::Step(int months) {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    GoTo(shown.Plus(months));
-}
+void MonthView::Step(int months) { GoTo(shown.Plus(months)); }
 
 void MonthView::GoTo(Month month) {
     chosen = Mode().Calendar().FirstIn(month).value_or(FirstOf(month));
@@ -131,13 +118,11 @@ void MonthView::ShowStart() const {
 }
 
 void MonthView::Start() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     onLeave();
     Mode().Play(chosen);
 }
 
 void MonthView::GoToTrophies() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     onLeave();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->ShowCollection(CollectionSide::Trophies);
 }
@@ -147,15 +132,9 @@ void MonthView::OnVideo(bool isWatched) {
 }
 
 void MonthView::ShowGuide() {
-    constexpr float pressed = .8f, seconds = .5f;
     if (!Mode().IsGuided()) return;
     Mode().EndGuide();
-    Object& pointer = *Get("imgGuideHand").Get();
-    KillTween(hand, true);
-    pointer.SetActive(true);
-    hand = ScaleTo(pointer, pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({&pointer, [&pointer] {
-                                                                                    pointer.SetActive(false);
-                                                                                }});
+    Get("imgGuideHand")->SetActive(true);
 }
 
 // ---- as a page
@@ -163,12 +142,9 @@ void MonthView::ShowGuide() {
 void TrophyChall_insertUI::InitializeComponent() { month.BindObject(*sceneObject.Get()); }
 
 void TrophyChall_insertUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
     month.Load({});
 }
-
-void TrophyChall_insertUI::CloseBefore() { month.Recycle(); }
 
 Task<> TrophyChall_insertUI::Receive(Month wanted) {
     co_await Await();
@@ -190,10 +166,8 @@ void TrophyChallUI::OnCreate() {
 }
 
 void TrophyChallUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnExit"), *this);
+    AddClick(Get<Button>("btnExit"), Bind<&TrophyChallUI::CloseSelf>(this));
     month.ShowGuide();
 }
-
-void TrophyChallUI::CloseBefore() { month.Recycle(); }
 
 }  // namespace watersort

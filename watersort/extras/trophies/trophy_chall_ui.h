@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/motion/tween.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/extras/trophies/calendar_day_item.h"
 
@@ -15,7 +14,6 @@ public:
 
     void Load(Month month);
     void GoTo(Month month);
-    void Recycle();
     /// On the player's first visit a hand points at the start.
     void ShowGuide();
 
@@ -36,7 +34,6 @@ private:
     std::vector<Owned<CalendarDayItem>> days;
     Month shown;
     Day chosen = 0;
-    Tween hand;
 };
 
 /// The calendar as a page at home. Opened with the page's object.
@@ -48,7 +45,6 @@ public:
 private:
     void InitializeComponent() override;
     void OnCreate() override;
-    void CloseBefore() override;
     Task<> Receive(Month wanted);
 
     MonthView month;
@@ -63,7 +59,6 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     MonthView month;
 };

@@ -16,7 +16,7 @@ void FirstPassLevelUI::OnCreate() {
 }
 
 void FirstPassLevelUI::AfterOpenAnim() {
-    AddClick(Get<Button>("imgMask"), Bind<&FirstPassLevelUI::CloseSelf>(this));
+    Get<Button>("imgMask")->clicked.Add(Bind<&FirstPassLevelUI::CloseSelf>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 

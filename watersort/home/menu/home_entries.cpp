@@ -6,7 +6,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/guides/force_guide.h"
 #include "watersort/player/jar/save_port.h"
@@ -35,10 +34,7 @@ void HomeEntries::OnCreate() {
         if (!sceneObject->FindBelow(entry->names.button)) continue;  // the second layout lacks some
         entries.push_back(entry.get());
         const Delegate<void()> press(this, [this, pressed = entry.get()] { Press(*pressed); });
-        if (const Ref<Button> button = Get<Button>(entry->names.button))
-            AddClick(button, press);
-        else
-            AddClick(Get(entry->names.button), press);
+        AddClick(Get<Button>(entry->names.button), press);
     }
     tasks.Run(&HomeEntries::RefreshEverySecond, this);
 }
@@ -69,7 +65,6 @@ void HomeEntries::RefreshEntries() {
 }
 
 void HomeEntries::Press(HomeEntry& entry) {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     wasGuided = true;
     HomePopUps::Instance().EndGreeting();
     ForceGuideCtrl::Instance().CloseForceGuideUI();
@@ -105,14 +100,7 @@ bool HomeEntries::ShowGuide() {
 void HomeEntries::PointAt(std::string_view button) {
     const auto entry = std::ranges::find(entries, button, [](HomeEntry* each) { return each->names.button; });
     if (entry == entries.end() || (*entry)->names.hand.empty()) return;
-    constexpr float pressed = .8f, seconds = .5f;
-    const Ref<Object> hand = Get((*entry)->names.hand);
-    KillTween(pointing);
-    hand->SetActive(true);
-    hand->transform.SetScale(1);
-    pointing = ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({this, [hand] {
-                                                                                            hand->SetActive(false);
-                                                                                        }});
+    Get((*entry)->names.hand)->SetActive(true);
 }
 
 // ---- the jar
@@ -126,10 +114,7 @@ void HomeEntries::RefreshSavePortCoinShow() {
     SetSprite(Get<Image>("imgSavePortIcon"), SavePort::Picture());
 }
 
-void HomeEntries::OpenJar() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Open(jarScreen);
-}
+void HomeEntries::OpenJar() { UIModule::Open(jarScreen); }
 
 void HomeEntries::CheckSavePortShake() {
     const LevelControl& levels = LevelControl::Instance();

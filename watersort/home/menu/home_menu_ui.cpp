@@ -6,7 +6,6 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/screens/ui_name.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tools/days.h"
@@ -38,7 +37,6 @@ void HomeMenuUI::InitializeComponent() {
 }
 
 void HomeMenuUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     HomeMenuUICtrl::Instance().OnInit(GetArg<bool>(0), GetArg<PageType>(1));
     GameFrameEntry::EnterHomeUI();
     imgfullMask->SetActive(true);  // until there is something to press
@@ -73,7 +71,6 @@ void HomeMenuUI::CloseBefore() {
     path.Close();
     pages.Close();
     entries.Dispose();
-    if (coinFly) coinFly->KillAnimaSqe();
 }
 
 void HomeMenuUI::ShowReadyParts() {
@@ -171,7 +168,6 @@ void HomeMenuUI::OfferCoins() {
     const bool isThere = pages.CurPage() == PageType::SkinPage && skins.curShowSkinType == offer;
     const bool isOpen = UIModule::GetUI<NewSkinUI>();
     if (!pages.Show(PageType::SkinPage)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (!isOpen) skins.curShowSkinType = offer;  // it begins there
     if (!isThere) MsgDispatcher::SendMessage(GlobalEventType::GotoAddCoin, offer);
 }
@@ -180,13 +176,9 @@ void HomeMenuUI::OfferCoins() {
 
 void HomeMenuUI::StartLevel() {
     if (std::exchange(isStarting, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl::Instance().StartGame();
 }
 
-void HomeMenuUI::OpenSettings() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Show<SettingUI>(UI_Name::HomeMenuUI);
-}
+void HomeMenuUI::OpenSettings() { UIModule::Show<SettingUI>(UI_Name::HomeMenuUI); }
 
 }  // namespace watersort

@@ -7,7 +7,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/player/rewards/collection.h"
@@ -127,7 +126,6 @@ bool HomePages::Show(PageType page) {
 
 void HomePages::OnTab(PageType page) {
     if (page == curPageType || isTurning) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Show(page);
 }
 

@@ -3,7 +3,6 @@
 #include "framework/screens/base_ui.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
@@ -108,7 +107,6 @@ void HomePath::AddRow(Owned<HomeLevelItem> added, int level) {
 
 void HomePath::Recycle() {
     scroll->DisableScroll();
-    for (const Owned<HomeLevelItem>& row : rows) row->Recycle();
     rows.clear();
 }
 
@@ -175,7 +173,6 @@ void HomePath::RefreshGotoBtn() {
 }
 
 void HomePath::GoToPresentLevel() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
     if (!ShowLevelPro(home.shownMaxLevel, unitsToAnyLevel)) return;
     home.curSelectLevelIndex = home.shownMaxLevel;

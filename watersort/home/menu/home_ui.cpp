@@ -9,7 +9,6 @@
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/sdk_extension.h"
 #include "watersort/base/screens/ui_name.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
@@ -20,7 +19,6 @@
 namespace watersort {
 
 void HomeUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowGameBanHao, *Get<Button>("btnArticle").Get());
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowOppoGameCenter, *Get<Button>("btnMoreGame").Get());
     Get("objMoreGame")->SetActive(ProcessControl::Instance().channelInfo.first == 1);
@@ -29,7 +27,7 @@ void HomeUI::OnCreate() {
 
     AddClick(Get<Button>("btnStart"), Bind<&HomeUI::Start>(this));
     AddClick(Get<Button>("btnSetting"), Bind<&HomeUI::OpenSettings>(this));
-    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }));
+    AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] {}));  // only to be heard
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     AudioCtrl::CloseBgAudio();
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
@@ -57,14 +55,12 @@ void HomeUI::HideHealthNotice() const {
 
 void HomeUI::Start() {
     if (std::exchange(isStartClicked, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     constexpr bool hasRisen = false;
     UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
     CloseSelf();
 }
 
 void HomeUI::OpenSettings() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HideHealthNotice();
     UIModule::Show<SettingUI>(UI_Name::HomeUI);
 }

@@ -3,8 +3,6 @@
 #include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
@@ -22,7 +20,6 @@ float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 bool GiftGetUI::IsBox() const { return GetArg<GiftGetType>(0) == GiftGetType::TreaseBoxLevel; }
 
 void GiftGetUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Present().Prepare(GetArg<GiftGetType>(0));
     SetSprite(Get<Image>("imgGift"), IsBox() ? "mvx_ys_bx" : "mvx_lbg_lb", "", true);
@@ -42,8 +39,8 @@ void GiftGetUI::PlaceAboveBanner() const {
 
 void GiftGetUI::OpenLater() {
     AddClick(Get<Button>("btnOpen"), Bind<&GiftGetUI::OnOpenClick>(this));
-    AddClose(Get<Button>("btnGet"), *this);
-    AddClose(Get<Button>("texNoAgin"), *this);
+    for (const std::string_view button : {"btnGet", "texNoAgin"})
+        AddClick(Get<Button>(button), Bind<&GiftGetUI::CloseSelf>(this));
     Get<UIVideoBtn>("btnOpenAD")->playCallbacks.Add(Bind<&GiftGetUICtrl::OnAgainVideo>(&Present()));
     Present().onOpenedAgain = Bind<&GiftGetUI::OnOpenedAgain>(this);
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnOpenClick();
@@ -54,7 +51,6 @@ void GiftGetUI::OpenLater() {
 void GiftGetUI::OnOpenClick() {
     if (!Get("btnOpen")->IsActive()) return;
     Get("btnOpen")->SetActive(false);
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Present().Open();
     if (IsBox())
         MoveYTo(*Get("imgKey").Get(), 0, ToSeconds(Setting().KeyFlyT))
@@ -79,7 +75,6 @@ void GiftGetUI::ShowGifts() {
 Task<> GiftGetUI::SpreadCards() {
     constexpr float places[] = {-300, 300, 0}, spreadScale = .9f;
     const Ref<Object> pile = Get("objGiftCards");
-    for (const auto& card : cards) card->Recycle();
     cards.clear();
     for (const ComRewardData& reward : Present().Rewards()) {
         Owned<GetGiftItem> card(new GetGiftItem());
@@ -112,9 +107,6 @@ void GiftGetUI::OnOpenedAgain() {
     ShowGifts();
 }
 
-void GiftGetUI::CloseBefore() {
-    spreading.Close();
-    for (const auto& card : cards) card->Recycle();
-}
+void GiftGetUI::CloseBefore() { spreading.Close(); }
 
 }  // namespace watersort

@@ -3,7 +3,6 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -17,7 +16,7 @@ void GameFailUI::InitializeComponent() {
 
 void GameFailUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);
+    GameReports::ReportActivityFail(ActivityLevelType::OnlineTimeActivity);  // statistics find every lost level there
     const LevelMode* mode = LevelControl::Instance().CurMode();
     if (!mode) return;
     Get<Text>("texTip")->SetWords(LangModule::Get(mode->style.comfort));
@@ -30,13 +29,11 @@ void GameFailUI::AfterOpenAnim() {
 }
 
 void GameFailUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::Home);
 }
 
 void GameFailUI::OnRestartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     LevelControl::Instance().ExitModel(LevelExit::PlayOn);
 }

@@ -4,7 +4,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/retries/second_chance.h"
@@ -94,7 +93,6 @@ void GameReliveUI::AfterOpenAnim() {
 }
 
 void GameReliveUI::OnExitClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     SecondChance::Instance().Withdraw();
     CloseSelf();
     LevelControl::Instance().GameFail();
@@ -102,7 +100,6 @@ void GameReliveUI::OnExitClick() {
 
 /// Coins are won where skins are sold, as long as there is one to be had.
 void GameReliveUI::OnNoCoinClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (NewSkinUIControl::Instance().IsUnlockAllCoinSkin()) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
     constexpr bool hasOwnBackground = true;
     UIModule::Show<NewSkinUI>(nullptr, nullptr, hasOwnBackground);

@@ -2,9 +2,6 @@
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
 
@@ -31,7 +28,6 @@ void RestartQuestion::AfterOpenAnim() {
 // ---- stuck
 
 void GameEndPopUI::OnBackClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GameReports::ReportLevelContinue();
     GiveBack();
 }
@@ -41,23 +37,18 @@ void GameEndPopUI::GiveBack() {
     CloseSelf();
 }
 
-void GameEndPopUI::OnRestartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Show<GameRestartUI>();
-}
+void GameEndPopUI::OnRestartClick() { UIModule::Show<GameRestartUI>(); }
 
 // ---- really?
 
 void GameRestartUI::OnBackClick() {
     if (MainFunUICtrl::Instance().isStartRestart) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GameReports::ReportLevelContinue();
     if (GameEndPopUI* stuck = UIModule::GetUI<GameEndPopUI>()) stuck->GiveBack();
     CloseSelf();
 }
 
 void GameRestartUI::OnRestartClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Close<GameEndPopUI>();
     constexpr bool withAd = true;
     MainFunUICtrl::Instance().RestartLevel(Bind<&GameRestartUI::OnRestarted>(this), withAd);
@@ -71,12 +62,10 @@ void GameRestartUI::OnRestarted() {
 // ---- done
 
 void GameContinueUI::AfterOpenAnim() {
-    for (const std::string_view button : {"btnExit", "btnContinue"}) AddClose(Get<Button>(button), *this);
+    for (const std::string_view button : {"btnExit", "btnContinue"})
+        AddClick(Get<Button>(button), Bind<&GameContinueUI::CloseSelf>(this));
 }
 
-void ContinueGameUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    AddClick(Get<Button>("imgMask"), Bind<&ContinueGameUI::CloseSelf>(this));
-}
+void ContinueGameUI::OnCreate() { Get<Button>("imgMask")->clicked.Add(Bind<&ContinueGameUI::CloseSelf>(this)); }
 
 }  // namespace watersort

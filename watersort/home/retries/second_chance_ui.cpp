@@ -1,7 +1,6 @@
 #include "watersort/home/retries/second_chance_ui.h"
 
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/home/retries/second_chance.h"
 
 namespace watersort {
@@ -14,7 +13,6 @@ void SecondChanceUI::BindOffer(const Ref<Button>& coins, const Ref<UIVideoBtn>& 
 }
 
 void SecondChanceUI::OnCoinGetClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (SecondChance::Instance().Buy()) CloseSelf();
 }
 

@@ -10,7 +10,6 @@
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/sdk_extension.h"
 #include "watersort/base/screens/ui_name.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/level/guides/item_use_guide_ui.h"
@@ -130,7 +129,7 @@ void SettingUI::AfterOpenAnim() {
         AddClick(Get<Button>(button), std::move(action));
     };
     AddClick(Get("imgMask"), Bind<&SettingUI::GoOn>(this));
-    bind("btnContinue", Bind<&SettingUI::Continue>(this));
+    bind("btnContinue", Bind<&SettingUI::GoOn>(this));
     bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
@@ -141,14 +140,8 @@ void SettingUI::AfterOpenAnim() {
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
     bind("btnReplay", Bind<&SettingUI::BeginNewRun>(this));
     bind("btnSetPrivacy", Bind<&SettingUI::OpenPermissions>(this));
-    // The platform answers these itself.
-    for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"})
-        bind(button, {this, [] { AudioCtrl::PlayAudio(AudioDefine::btnSound); }});
-}
-
-void SettingUI::Continue() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    GoOn();
+    // The platform answers these itself, and they are only heard.
+    for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"}) bind(button, {this, [] {}});
 }
 
 void SettingUI::GoOn() {
@@ -162,11 +155,9 @@ void SettingUI::GoOn() {
 void SettingUI::SwitchSound() {
     SoundSwitch::Turn();
     ShowMarks();
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
 }
 
 void SettingUI::SwitchVibration() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     VibrationSwitch::Turn();
     ShowMarks();
 }
@@ -181,7 +172,6 @@ void SettingUI::ShowPourSpeed() const {
 }
 
 void SettingUI::SwitchQuickPass() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LevelControl& levels = LevelControl::Instance();
     bool& isOn = levels.Data().isOpenQuickPassLv;
     isOn = !isOn;
@@ -192,23 +182,17 @@ void SettingUI::SwitchQuickPass() {
 // ---- ways out
 
 void SettingUI::ShareGame() const {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     AppUserManager::Instance().ShowShareApp(0, LangModule::Get("SettingUI_Share"), LangModule::Get("ShareContent_Tip"));
 }
 
-void SettingUI::OpenPermissions() const {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    AppInfoManager::JumpToPermissionSettingStatic();
-}
+void SettingUI::OpenPermissions() const { AppInfoManager::JumpToPermissionSettingStatic(); }
 
 void SettingUI::GoToAllGames() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     GameFrameEntry::BackToGameGameMenu();
 }
 
 void SettingUI::LeaveLevel() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) levels.Data().isOncePassLv = false;
@@ -217,7 +201,6 @@ void SettingUI::LeaveLevel() {
 }
 
 void SettingUI::BeginNewRun() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     GameReports::ReportGameQuit();
     CloseSelf();
     LevelControl::Instance().Endless()->RestartRun();

@@ -28,7 +28,6 @@ private:
     void ShowSwitch(std::string_view offMark, bool isOn) const;
     void FitPanel() const;
 
-    void Continue();
     void GoOn();
     void SwitchSound();
     void SwitchVibration();

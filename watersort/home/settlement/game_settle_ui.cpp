@@ -4,7 +4,6 @@
 #include "framework/screens/pictures.h"
 #include "sdk/services/app_user_manager.h"
 #include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
@@ -81,7 +80,6 @@ void GameSettleUI::OnEntered() {
 }
 
 void GameSettleUI::OnGotoTaskClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (std::exchange(isLeaving, true)) return;
     LevelControl::Instance().ExitModel(LevelExit::Ranks, Settlement().HasPassed());
 }
@@ -91,11 +89,6 @@ void GameSettleUI::CloseBefore() {
         HomeMenuUICtrl::Instance().championshipPosInGs = objChampionshipGet->transform.WorldPosition();
     LevelEndUI::CloseBefore();
     banner.HideTaskBanner();
-}
-
-Task<> GameSettleUI::CloseAnimCustomize() {
-    co_await LevelEndUI::CloseAnimCustomize();
-    climb.Recycle();
 }
 
 }  // namespace watersort

@@ -12,7 +12,6 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void CloseBefore() override;
-    Task<> CloseAnimCustomize() override;
     void FitPanel() override;
     void OnEntered() override;
 

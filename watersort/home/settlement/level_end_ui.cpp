@@ -55,7 +55,6 @@ void LevelEndUI::InitializeComponent() {
 }
 
 void LevelEndUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     GameReports::ReportLevelSucceed();
     AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
@@ -136,7 +135,7 @@ void LevelEndUI::Enter() {
     arrive(ScaleTo(*objbtnRatioCoinAD.Get(), 0, growing).Eased(Ease::OutBack), .82f);
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&LevelEndUI::OnEntered>(this));
-    AddClick(Get<Button>("imgSkip"), Bind<&LevelEndUI::SkipEntrance>(this));
+    Get<Button>("imgSkip")->clicked.Add(Bind<&LevelEndUI::SkipEntrance>(this));
 
     AddClick(btnNext, Bind<&LevelEndUI::OnNextClick>(this));
     btnRatioCoinAD->clickEvent.Add(Bind<&LevelEndUI::OnRatioVideoTap>(this));
@@ -157,7 +156,6 @@ void LevelEndUI::OnEntered() {
 
 void LevelEndUI::OnNextClick() {
     if (isLeaving) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LeaveToHome(&btnNext->object);
 }
 

@@ -17,7 +17,7 @@ constexpr float rowGap = 10;
 
 void RankClimb::InitRankList(CircleListCtrlMono& list, const GameSettleUICtrl::Climb& climb) {
     rankList = &list;
-    tasks.Run(&RankClimb::Run, this, climb);
+    list.tasks.Run(&RankClimb::Run, this, climb);
 }
 
 Task<> RankClimb::Run(GameSettleUICtrl::Climb climb) {
@@ -96,19 +96,6 @@ void RankClimb::OnMoveStop() {
     playerRankRow->view.PlaySpecialShowAnim(1, place.AnchoredPosition().y, true);
     for (const Ref<RankItemMono>& row : rankRows)
         if (row && row->view.RankIndex() >= finalRank) row->MoveToNext();
-}
-
-void RankClimb::Recycle() {
-    tasks.Cancel();
-    if (rankList) {  // it may still be rolling
-        rankList->onShowNewData = rankList->onMoveStop = {};
-        rankList->StopMove();
-    }
-    if (playerRankRow) rankRows.push_back(playerRankRow);
-    for (const Ref<RankItemMono>& row : rankRows)
-        if (row) row->Recycle();
-    rankRows.clear();
-    playerRankRow = nullptr;
 }
 
 }  // namespace watersort

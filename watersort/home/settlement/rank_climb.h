@@ -14,7 +14,6 @@ public:
     /// The rows come one a frame. They rest until StartMove.
     void InitRankList(CircleListCtrlMono& list, const GameSettleUICtrl::Climb& climb);
     void StartMove() { canMove = true; }
-    void Recycle();
 
 private:
     Task<> Run(GameSettleUICtrl::Climb climb);
@@ -30,7 +29,6 @@ private:
     Ref<RankItemMono> playerRankRow;
     int finalRank = 1;
     bool canMove = false;
-    TaskScope tasks;
 };
 
 }  // namespace watersort

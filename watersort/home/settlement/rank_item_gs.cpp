@@ -37,9 +37,4 @@ void RankItem_gs::PlaySpecialShowAnim(float scale, float y, bool isFinal, Delega
     show = sequence.Run(*this).Then(std::move(onDone));
 }
 
-void RankItem_gs::Recycle() {
-    KillTween(show);
-    RankItem::Recycle();
-}
-
 }  // namespace watersort

@@ -26,7 +26,6 @@ public:
 
     /// Grows or shrinks the line and moves it to that height. At the end of the climb the gain fades away.
     void PlaySpecialShowAnim(float scale, float y, bool isFinal, Delegate<void()> onDone = {});
-    void Recycle() override;
 
 private:
     Tween show;

@@ -3,19 +3,13 @@
 namespace watersort {
 
 void RankItemMono::BindItem(const RankGain* gain) {
-    view.InstantiateNoNewItem(object);
+    view.Borrow(object);
     view.SetGain(gain);
 }
 
 void RankItemMono::MoveToNext() {
     CircleListItemMono::MoveToNext();
     view.SetRank(view.RankIndex() + 1);
-}
-
-void RankItemMono::Recycle() {
-    StopTweensOf(object);
-    transform.SetScale(1);
-    view.Recycle();
 }
 
 }  // namespace watersort

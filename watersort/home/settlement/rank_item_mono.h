@@ -10,7 +10,6 @@ public:
     void BindItem(const RankGain* gain);
     void ShowData(const HeDataType& data) override { view.RefreshDataShow(data.data_str); }
     void MoveToNext() override;
-    void Recycle();
 
     RankItem_gs view;
 };

@@ -55,10 +55,7 @@ void RunEndUI::AfterOpenAnim() {
     Settlement().onRatioVideoOver = Bind<&RunEndUI::OnVideoOver>(this);
 }
 
-void RunEndUI::OnNextClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    LeaveOnce(Get("objCoin"));
-}
+void RunEndUI::OnNextClick() { LeaveOnce(Get("objCoin")); }
 
 void RunEndUI::OnVideoOver(bool isPaid) {
     if (isPaid) LeaveOnce(&btnRatioCoinAD->object);

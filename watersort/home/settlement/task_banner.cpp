@@ -3,7 +3,6 @@
 #include "common/tables/table.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/tasks/task_config.h"
 #include "watersort/player/tasks/task_control.h"
@@ -17,10 +16,7 @@ void TaskBanner::InitializeComponent() {
     gotoTaskButton = Get<Button>("GotoTaskButton");
     closeBannerButton = Get<Button>("CloseBannerButton");
     AddClick(gotoTaskButton, onGotoTask);
-    AddClick(closeBannerButton, Delegate<void()>(this, [this] {
-                 AudioCtrl::PlayAudio(AudioDefine::btnSound);
-                 HideTaskBanner();
-             }));
+    AddClick(closeBannerButton, Bind<&TaskBanner::HideTaskBanner>(this));
 }
 
 void TaskBanner::ShowTaskBanner(float height) {

@@ -8,7 +8,6 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -43,12 +42,10 @@ void ItemUseGuideUI::RegisterGuideClicks() {
 
 void ItemUseGuideUI::OnCloseClick() {
     CLog::Log("关闭界面");
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
 }
 
 void ItemUseGuideUI::OnUseClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     CloseSelf();
     MainFunUICtrl::Instance().tapItemControl.UseAfterGuide();
 }

@@ -6,7 +6,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -20,14 +19,10 @@
 namespace watersort {
 
 void TubeGiftUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
 }
 
-void TubeGiftUI::CloseBefore() {
-    GameReports::ReportLevelContinue();
-    if (flight) flight->KillAnimaSqe();
-}
+void TubeGiftUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void TubeGiftUI::ShowTubes() const {
     const LevelControl& levels = LevelControl::Instance();
@@ -42,7 +37,6 @@ void TubeGiftUI::PayCoins(int coins) const {
 
 void TubeGiftUI::FlyCoins() {
     if (std::exchange(isPressed, true)) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     const MainFunUI* level = MainFunUICtrl::Instance().View();
     if (!level) return OnCoinsFlown();
     flight.emplace(*Get("objFlyCoins").Get(), *level->Get("btnSetting").Get(), Bind<&TubeGiftUI::OnCoinsFlown>(this));
@@ -92,7 +86,12 @@ void ComCupRewardUI::OnCreate() {
     PayCoins(GetArg<int>());
 }
 
-void ComCupRewardUI::OpenLater() { AddClick(Get("imgMask"), Bind<&ComCupRewardUI::FlyCoins>(this)); }
+void ComCupRewardUI::OpenLater() {
+    AddClick(Get("imgMask"), Delegate<void()>(this, [this] {
+                 if (!isPressed) AudioCtrl::PlayAudio(AudioDefine::btnSound);
+                 FlyCoins();
+             }));
+}
 
 void ComCupRewardUI::OnCoinsFlown() {
     constexpr bool pausesGame = false;

@@ -1,6 +1,5 @@
 // What the in-level screen shows beside the board: the way to a gift, the speed, and where to find a new feature.
 #include "framework/screens/ui_module.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
@@ -58,7 +57,6 @@ void MainFunUI::RefreshThreeRatioShow() {
 
 void MainFunUI::btnThreeRatio_Click() {
     if (!CupCtrl::Instance().CheckWaterOperateIsOver()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     UIModule::Open("ThreeRatioPopUI");
 }
 
@@ -87,17 +85,10 @@ void MainFunUI::HideRestartTip() {
 
 // ---- the ring
 
-void MainFunUI::StartQuickPassGuide() {
-    constexpr float small = .8f, seconds = .5f;
-    KillTween(pointing);
-    objSettingGuide->transform.SetScale(1);
-    objSettingGuide->SetActive(true);
-    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
-}
+void MainFunUI::StartQuickPassGuide() { objSettingGuide->SetActive(true); }
 
 void MainFunUI::StopQuickPassGuide() {
     if (!objSettingGuide->IsActive()) return;
-    KillTween(pointing);
     objSettingGuide->SetActive(false);
     LevelControl::Instance().Data().isComQucikPassGuide = true;
 }

@@ -55,7 +55,6 @@ void MainFunUI::InitializeComponent() {
 }
 
 void MainFunUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
@@ -95,6 +94,7 @@ void MainFunUI::Refresh() {
     Banner::Instance().ShowWith(sceneObject);
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
+    levels.SetCurLevelcomCupNum(CupCtrl::Instance().CompletedCups());
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
     AdControl::Instance().CountLevelStart();
@@ -248,7 +248,6 @@ void MainFunUI::ShowSkinBtnShow() {
 // ---- pressed
 
 void MainFunUI::btnRestart_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HideRestartTip();
     if (EndlessBoard* endless = LevelControl::Instance().Endless()) return endless->OnRestartPressed();
     LevelControl::Instance().curComEffectId = GetRandomComEffectId();
@@ -260,14 +259,10 @@ void MainFunUI::btnRestart_Click() {
 }
 
 void MainFunUI::btnSetting_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     StopQuickPassGuide();
     UIModule::Open("SettingUI", Args(UI_Name::MainFun_2UI));
 }
 
-void MainFunUI::btnExit_Click() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    LevelControl::Instance().ExitModel(LevelExit::Home);
-}
+void MainFunUI::btnExit_Click() { LevelControl::Instance().ExitModel(LevelExit::Home); }
 
 }  // namespace watersort

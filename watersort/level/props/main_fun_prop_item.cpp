@@ -6,7 +6,6 @@
 #include "framework/log/c_log.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/player/tips/tip_ui.h"
 
@@ -99,18 +98,11 @@ void MainFunPropItem::ShowGuide(bool isShown) {
 
 // ---- pressed
 
-void MainFunPropItem::OnUseClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    prop.Use();
-}
+void MainFunPropItem::OnUseClick() { prop.Use(); }
 
-void MainFunPropItem::OnForceGuideClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    prop.UseDirect(1, true);
-}
+void MainFunPropItem::OnForceGuideClick() { prop.UseDirect(1, true); }
 
 void MainFunPropItem::OnGrayClick() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (const std::string tip = prop.GetGrayTipStr(); !tip.empty()) ShowTips(tip);
 }
 

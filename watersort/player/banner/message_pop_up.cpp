@@ -2,7 +2,6 @@
 
 #include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 
 namespace watersort {
 
@@ -17,9 +16,6 @@ void MessagePopUp::AfterOpenAnim() {
     AddClick(Ref<Object>(sceneObject->FindBelow("imgMask")), Bind<&MessagePopUp::CloseSelf>(this));
 }
 
-void MessagePopUp::Leave() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    CloseSelf();
-}
+void MessagePopUp::Leave() { CloseSelf(); }
 
 }  // namespace watersort

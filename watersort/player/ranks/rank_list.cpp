@@ -34,7 +34,6 @@ Task<> RankList_insrtUICtrl::LoadRankItems() {
 
 void RankList_insrtUICtrl::CloseUIBefore() {
     tasks.Cancel();
-    for (const auto& row : rankItems) row->Recycle();
     rankItems.clear();
 }
 

@@ -3,7 +3,6 @@
 #include "common/widgets/vertical_layout.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/sound/audio_ctrl.h"
 
 namespace watersort {
 
@@ -27,12 +26,6 @@ void CollectionPage::Load() {
     if (HasTrophies()) tasks.Run(&CollectionPage::LoadYears, this, Side::Trophies);
 }
 
-void CollectionPage::Close() {
-    tasks.Cancel();
-    for (const auto& year : years) year->Recycle();
-    years.clear();
-}
-
 // ---- its two sides
 
 /// With one of them alone there is nothing to choose.
@@ -52,7 +45,6 @@ void CollectionPage::Show(Side side) { sides->ShowPage(int(side), false); }
 
 void CollectionPage::OnTab(Side side) {
     if (int(side) == sides->CurPage()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     sides->ShowPage(int(side), true);
 }
 

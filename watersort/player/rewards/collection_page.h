@@ -16,7 +16,6 @@ public:
     /// Everything that is in it, once.
     void Load();
     void Show(CollectionSide side);
-    void Close();
 
 private:
     using Side = CollectionSide;

@@ -5,8 +5,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/item_look.h"
@@ -17,7 +15,6 @@
 namespace watersort {
 
 void GetTaskRewardUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     const auto type = GetArg<ItemType>(0);
     const bool isCoin = type == ItemType::Coin, isSkin = type == ItemType::Skin;
     AudioCtrl::PlayAudio(isCoin ? AudioDefine::coinsSound : AudioDefine::unlockSound);
@@ -55,7 +52,7 @@ void GetTaskRewardUI::ShowSkin() const {
 void GetTaskRewardUI::OpenLater() {
     constexpr float growing = .25f;
     ScaleTo(*Get("BGIconImg").Get(), 0, growing).From().Eased(Ease::OutBack);
-    AddClose(Get<Button>("GetButton"), *this);
+    AddClick(Get<Button>("GetButton"), Bind<&GetTaskRewardUI::CloseSelf>(this));
 }
 
 /// The points of a task fly off now.

@@ -18,23 +18,16 @@ Task<> RewardYearItem::Fill(CollectedYear year, bool arePictures) {
     grid->itemGapW = arePictures ? 40 : 80;
     grid->itemGapH = arePictures ? 20 : 100;
     for (const CollectedThing& thing : year.things) {
-        const Ref<Object> cell = co_await RowPool::Instance().pool.Spawn("prefabs/objRewardMvPuzzle");
-        if (!cell) co_return;
+        Owned<PooledItem> cell(new PooledItem());
+        if (!co_await cell->Spawn("prefabs/objRewardMvPuzzle", &grid->object)) co_return;
         const bool isFirstInRow = things.size() % grid->itemRowNum == 0;
-        cell->PutInto(grid->object);
-        cell->MoveToFront();
-        cell->Get<RewardMvPuzzleShow>()->SetData(thing, !arePictures && isFirstInRow);
-        things.push_back(cell);
+        cell->sceneObject->MoveToFront();
+        cell->sceneObject->Get<RewardMvPuzzleShow>()->SetData(thing, !arePictures && isFirstInRow);
+        things.push_back(std::move(cell));
         grid->RefreshChildsLayout();
     }
     const Transform& shelf = grid->transform;
     sceneObject->transform.SetHeight(shelf.Height() + std::abs(shelf.AnchoredPosition().y));
-}
-
-void RewardYearItem::Recycle() {
-    for (const Ref<Object>& thing : things) RowPool::Instance().pool.UnSpawn(thing);
-    things.clear();
-    PooledItem::Recycle();
 }
 
 }  // namespace watersort

@@ -11,10 +11,9 @@ namespace watersort {
 class RewardYearItem : public PooledItem {
 public:
     Task<> Fill(CollectedYear year, bool arePictures);
-    void Recycle() override;
 
 private:
-    std::vector<Ref<Object>> things;
+    std::vector<Owned<PooledItem>> things;
 };
 
 }  // namespace watersort

@@ -80,9 +80,6 @@ void NewSkinItem::Choose() {
     kind->UseSkin(skin->id);
 }
 
-void NewSkinItem::Preview() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    UIModule::Open("ComEffPreViewPopUI", Args(skin->id));
-}
+void NewSkinItem::Preview() { UIModule::Open("ComEffPreViewPopUI", Args(skin->id)); }
 
 }  // namespace watersort

@@ -9,9 +9,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/add_close.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/base/texts/time_texts.h"
@@ -56,7 +53,6 @@ constexpr std::string_view lists[] = {"CupCotent", "BgContent", "HeadContent", "
 void NewSkinUI::InitializeComponent() { skinContent = Get<NorSliderHorMono>("skinContent"); }
 
 void NewSkinUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     auto* host = GetArg<Object*>(0);
     if (host) {
         sceneObject->PutInto(*host);
@@ -71,7 +67,7 @@ void NewSkinUI::OnCreate() {
         Get(page.tab)->SetActive(isThere);
         AddClick(Get<Button>(page.tab), Bind<&NewSkinUI::ShowPage>(this), page.type);
     }
-    AddClose(Get<Button>("btnBack"), *this);
+    AddClick(Get<Button>("btnBack"), Bind<&NewSkinUI::CloseSelf>(this));
     AddClick(Get<Button>("btnRandomUnlock"), Bind<&NewSkinUI::Buy>(this));
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     Get<UIVideoBtn>("btnAddIconAD")->playCallbacks.Add(Bind<&NewSkinUIControl::OnCoinVideo>(&skins));
@@ -99,12 +95,7 @@ void NewSkinUI::OpenLater() {
     tasks.Run(&NewSkinUI::ShowTimeCount, this);
 }
 
-void NewSkinUI::CloseBefore() {
-    if (coinFly) coinFly->KillAnimaSqe();
-    for (const Owned<NewSkinItem>& row : rows) row->Recycle();
-    rows.clear();
-    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage;
-}
+void NewSkinUI::CloseBefore() { NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage; }
 
 // ---- the skins
 
@@ -158,7 +149,6 @@ void NewSkinUI::ShowPage(SkinUIPageType page) {
     const auto place = std::ranges::find(pages, page);
     HideHint();
     if (place == pages.end() || page == NewSkinUIControl::Instance().curShowSkinType) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     skinContent->ShowPageTw(int(place - pages.begin()) + 1, true, true);
 }
 
@@ -196,7 +186,6 @@ void NewSkinUI::RefreshOperaBtns() {
 
 void NewSkinUI::Buy() {
     if (UIModule::GetUI<UnlockUI>()) return;  // a second tap, before it covers the button
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     HideHint();
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     NewSkinControl* offer = skins.OfferOn(skins.curShowSkinType);

@@ -3,7 +3,6 @@
 #include "engine/motion/tween.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/sound/add_close.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/skins/skin_names.h"
 
@@ -25,7 +24,7 @@ void UnlockUI::OnCreate() {
 }
 
 void UnlockUI::AfterOpenAnim() {
-    AddClose(Get<Button>("btnGet"), *this);
+    AddClick(Get<Button>("btnGet"), Bind<&UnlockUI::CloseSelf>(this));
     if (!IsRound(GetArg<SkinType>(0))) return;
     constexpr float large = 5, seconds = .5f;
     ScaleTo(*Get("imgSkinIconRect").Get(), large, seconds).From().Eased(Ease::InOutQuart);

@@ -8,8 +8,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/screens/utility_helper.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/tasks/task_control.h"
@@ -38,7 +36,6 @@ void AchievementUI::InitializeComponent() {
 }
 
 void AchievementUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
     if (Features().isOpenArchieve) tabs.push_back(Tab::Tasks);
     if (CollectionPage::IsThere()) tabs.push_back(Tab::Collection);
@@ -76,20 +73,13 @@ void AchievementUI::OpenLater() {
     if (wantedSide) ShowCollection(*wantedSide);
 }
 
-void AchievementUI::CloseBefore() {
-    if (pointsFly) pointsFly->KillAnimaSqe();
-    for (const auto& box : boxes) box->Recycle();
-    for (const auto& row : rows) row->Recycle();
-    collection.Close();
-    ranks.CloseUIBefore();
-}
+void AchievementUI::CloseBefore() { ranks.CloseUIBefore(); }
 
 // ---- the pages
 
 void AchievementUI::ShowTab(Tab tab) {
     const auto page = std::ranges::find(tabs, tab) - tabs.begin() + 1;
     if (page == pages->CurPage()) return;
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     LoadNeighbours();
     pages->ShowPage(int(page), true);
 }

@@ -5,7 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/tasks/task_control.h"
 
 #include <algorithm>
@@ -58,7 +57,6 @@ void TaskItem::Refresh() {
 }
 
 void TaskItem::Collect() {
-    AudioCtrl::PlayAudio(AudioDefine::btnSound);
     if (task) TaskControl::Instance().Collect(*task, Get("ContentObj")->transform.WorldPosition());
 }
 
