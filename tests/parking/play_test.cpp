@@ -95,6 +95,22 @@ TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
     }
 }
 
+TEST(Play, EachWayOutIsHeardOnce) {
+    const std::pair<const char*, const char*> ways[] = {{"btn_pause", "GamePauseUI/btn_city"},
+                                                        {"btn_Setting", "GameSettingUI/btn_home"}};
+    for (const auto& [window, button] : ways) {
+        Game game;
+        game.GoTo(Setting().KelpUnlockLevelCon);
+        ASSERT_TRUE(game.TapWhenShown(window));
+        int heard = 0;
+        Tracked listener;
+        MsgDispatcher::AddEventListener(framework::GlobalEventType::UIButtonClick,
+                                        {&listener, [&](const Args*) { ++heard; }});
+        ASSERT_TRUE(game.TapWhenShown(button)) << button;
+        EXPECT_EQ(heard, 1) << button;
+    }
+}
+
 TEST(Play, AWinWaitsUntilThePlayerComesBack) {
     Game game;
     EmptyYard(game);

@@ -94,6 +94,7 @@ void MainFunUI::Refresh() {
     Banner::Instance().ShowWith(sceneObject);
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
+    levels.SetCurLevelcomCupNum(CupCtrl::Instance().CompletedCups());
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
     AdControl::Instance().CountLevelStart();
