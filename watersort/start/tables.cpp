@@ -6,7 +6,6 @@
 #include "watersort/base/tables/plain_tables.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tables/table_list.h"
-#include "watersort/player/ranks/rank_table.h"
 
 namespace watersort {
 
@@ -17,7 +16,6 @@ bool ReadTables() {
         return false;
     }
     Setting() = *settings;
-    if (const auto ranks = ConfigRead::Single<NewRankSettingConfig>()) RankSetting() = *ranks;
     for (const TableKind& table : AllTables()) table.read();
 
     std::map<int, std::string> units;
