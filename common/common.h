@@ -36,6 +36,7 @@ namespace sdk {}
 ///     a rewarded video, and what it brings   ui_video_btn.h             UIVideoBtn; watched_videos.h  AddWatched
 ///     the strip of ads, sound on and off     banner.h                   Banner; base/player_switches.h  SoundSwitch
 ///     a screen on a page of another one      embedded_screen.h          MoveIntoHost
+///
 /// What no screen uses at the moment lies in spare/.
 namespace common {
 using namespace engine;

@@ -13,7 +13,6 @@ namespace {
 struct RunningCameras : Single<RunningCameras> {
     std::vector<Camera*> cameras;
 };
-
 }  // namespace
 
 std::optional<float> Ray::DistanceTo(const Transform& plane) const {

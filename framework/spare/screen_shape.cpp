@@ -11,7 +11,6 @@ namespace framework {
 
 namespace {
 constexpr float longestWithoutNotch = 2, notch = 85;
-
 }  // namespace
 
 void CameraAdjust::Created() {

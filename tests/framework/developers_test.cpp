@@ -1,11 +1,11 @@
 #include "engine/platform/settings.h"
-#include "framework/debugger/debugger_manager.h"
 #include "framework/exception.h"
 #include "framework/log/c_log.h"
 #include "framework/log/remote_log_manager.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/platform/platform_services.h"
 #include "framework/red_dots/red_dot_module.h"
+#include "framework/spare/debugger_manager.h"
 #include "tests/framework/game_test.h"
 #include "tests/web_server.h"
 

@@ -16,6 +16,8 @@
 #include "sdk/host/desktop_host.h"
 #include "tests/parking/game.h"
 
+#include <SDL_keycode.h>
+
 namespace parking {
 namespace {
 
@@ -281,6 +283,36 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     game.driver.Run(1);
     EXPECT_NE(Wardrobe::Worn(SkinType::Car), Wardrobe::Usual(SkinType::Car));
     EXPECT_TRUE(game.Win());
+}
+
+TEST(Mall, ARedPointLeadsToWhatIsNew) {
+    Game game;
+    game.GoTo(6);
+    ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
+    game.driver.Run(1);
+    EXPECT_TRUE(game.driver.IsShown("newTrail"));
+    EXPECT_FALSE(game.driver.IsShown("newCars"));
+    ASSERT_TRUE(game.driver.Tap("btn_trail"));
+    game.driver.Run(1);
+    const Object& point = *game.driver.Find("SkinMall_01UI/RP");
+    const Vec2 tile = Canvas::ToScreen(point, point.transform.Rect().Center()) / Vec2(540, 960);
+    game.driver.TapAt(tile.x, tile.y);
+    EXPECT_FALSE(game.driver.IsShown("newTrail"));
+    ASSERT_TRUE(game.driver.Tap("btn_cancel"));
+    game.driver.Run(1);
+    EXPECT_FALSE(game.driver.IsShown("skinMallRp"));
+}
+
+TEST(Gift, TheBackKeyTakesIt) {
+    Game game;
+    Levels().Jump(Setting().SignLevel);
+    LevelControl::Instance().StartCurrentLevel();
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("SignInUI/objToday"); }));
+    game.driver.Run(1);
+    const int before = Player().GetGold();
+    game.driver.Press(SDLK_ESCAPE);
+    EXPECT_EQ(Player().GetGold(), before + SignIn::GiftOf(1));
+    EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady() && !UIModule::GetUI("SignInUI"); }));
 }
 
 TEST(Banner, CoversNothingAndStaysInTheCourtyard) {

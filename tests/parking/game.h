@@ -1,24 +1,19 @@
 #pragma once
 #include "common/start/games.h"
 #include "engine/debug/driver.h"
-#include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/temporary_folder.h"
-#include "framework/files/file_manager.h"
-#include "framework/pause/game_frame_mono.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/app_setting.h"
 #include "parking/base/yard/solver.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/start/registration.h"
-#include "sdk/start/start_sdk.h"
+#include "tests/common/playing.h"
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -27,9 +22,7 @@ namespace parking {
 
 /// For a driver: the game as players start it. From its home button one comes to the garden and back.
 inline void OpenGame() {
-    StartSdk();
-    GameFrameMono::Init();
-    AppSetting::Instance().IsGameColletion = true;
+    OpenApplication();
     Games& all = Games::Instance();
     all.Add({"parking", gameName, RegisterGame});
     all.Begin(*all.Find(gameName));
@@ -59,11 +52,7 @@ public:
         EXPECT_TRUE(driver.RunUntil([] { return IsReady(); }));
     }
 
-    void WatchVideo() {
-        driver.Run(7);
-        EXPECT_TRUE(driver.Tap("HostVideo/btnCollect"));
-        driver.Run(1);
-    }
+    void WatchVideo() { common::WatchVideo(driver); }
 
     /// A finger on the car, along its length.
     void Drag(parking::Swipe swipe) {
@@ -100,12 +89,7 @@ public:
         return driver.RunUntil([] { return Yard().HasEnded(); }, 30);
     }
 
-    /// What is in the player's folder by now is all that a sudden end leaves of it.
-    void KeepAsItIs(const TemporaryFolder& copy) {
-        driver.RunFrames(2);
-        FileManager::Finish();
-        std::filesystem::copy(Files::DataFolder(), copy.path, std::filesystem::copy_options::recursive);
-    }
+    void KeepAsItIs(const TemporaryFolder& copy) { common::KeepAsItIs(driver, copy.path); }
 
     bool TapWhenShown(std::string_view widget, double seconds = 10) {
         return driver.RunUntil([&] { return driver.IsShown(widget) && !InputBlock::IsOn() && driver.Tap(widget); },

@@ -62,6 +62,19 @@ TEST(Play, AHandShowsTheFirstSwipeAlsoToWhoComesThroughTheGarden) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("guideFingerRect"); }, 3));
 }
 
+TEST(Play, ATappedCarShowsWhichWaysItDrives) {
+    Game game;
+    const Object& car = *game.driver.Find("car0");
+    const Vec2 place = Camera::Find("Main Camera")->ToScreen(car.transform.WorldPosition()) / Vec2(540, 960);
+    const auto away = [&] { return car.Children().front()->transform.Position().z; };
+    game.driver.TapAt(place.x, place.y);
+    EXPECT_TRUE(game.driver.RunUntil([&] { return away() > .05f; }, .5));
+    EXPECT_TRUE(game.driver.RunUntil([&] { return away() < -.05f; }, .5));
+    game.driver.Run(1);
+    EXPECT_EQ(away(), 0);
+    EXPECT_EQ(Game::Yard().Rules()->StateOf(0), Traffic::State::Parked);
+}
+
 /// The last cars are still driving home.
 void EmptyYard(Game& game) {
     for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {
@@ -79,6 +92,22 @@ TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
         EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue")) << way.front();
         EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); })) << way.front();
         EXPECT_EQ(game.driver.TextOf("level"), "Level 02");
+    }
+}
+
+TEST(Play, EachWayOutIsHeardOnce) {
+    const std::pair<const char*, const char*> ways[] = {{"btn_pause", "GamePauseUI/btn_city"},
+                                                        {"btn_Setting", "GameSettingUI/btn_home"}};
+    for (const auto& [window, button] : ways) {
+        Game game;
+        game.GoTo(Setting().KelpUnlockLevelCon);
+        ASSERT_TRUE(game.TapWhenShown(window));
+        int heard = 0;
+        Tracked listener;
+        MsgDispatcher::AddEventListener(framework::GlobalEventType::UIButtonClick,
+                                        {&listener, [&](const Args*) { ++heard; }});
+        ASSERT_TRUE(game.TapWhenShown(button)) << button;
+        EXPECT_EQ(heard, 1) << button;
     }
 }
 

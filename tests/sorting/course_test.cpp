@@ -2,6 +2,7 @@
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "framework/files/file_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -13,8 +14,6 @@
 #include "tests/sorting/game.h"
 
 #include <fmt/format.h>
-
-#include <filesystem>
 
 namespace sorting {
 
@@ -94,6 +93,26 @@ TEST(Course, TheFirstLessonLeadsThroughPuttingAway) {
     EXPECT_EQ(step(), GuideStep::FirstLevelGuideFinish);
 }
 
+TEST(Course, WhoFollowsTheHandWastesNoRoom) {
+    Shed shed(1);
+    const auto follow = [&](const char* compartment, int basket) {
+        shed.Open(shed.Grid(compartment));
+        shed.Choose(shed.Basket(basket));
+        for (int swipes = 0; swipes < 3 && !shed.Basket(basket).IsEmpty(); ++swipes) {
+            shed.driver.Run(1);
+            const Object* hand = shed.driver.Find("imgFinger");
+            ASSERT_TRUE(hand);
+            const float height = Shed::Share(Canvas::ToScreen(*hand, Vec2(0))).y;
+            const Vec2 row[] = {{.12f, height}, {.88f, height}};
+            shed.driver.DragAt(row, .4);
+        }
+    };
+    shed.OpenDoors();
+    follow("1042_1", 22);
+    follow("1001_1", 1);
+    EXPECT_TRUE(shed.Board().score.IsFull());
+}
+
 TEST(Course, ALessonThatWasBrokenOffCanBeLearntAgain) {
     Shed shed(1);
     for (int time = 0; time < 2; ++time) {
@@ -152,6 +171,20 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
+    Shed shed(31);
+    shed.OpenDoors();
+    GridEntity& shelf = shed.Grid("1026_1");
+    shed.Open(shelf);
+    const Object& back = *shed.driver.Find("btnCloseGrid");
+    shed.driver.TapAt(.96, .4);  // the shelf beside it
+    shed.driver.RunFrames(4);
+    EXPECT_NE(back.transform.Scale().x, 1);
+    EXPECT_EQ(shed.Moves().curGridEntity, &shelf);
+    shed.driver.Run(1);
+    EXPECT_EQ(back.transform.Scale().x, 1);
+}
+
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     Shed shed(12);
     shed.OpenDoors();
@@ -160,13 +193,48 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
                                          [&](const SolutionTap& tap) { return shed.Grid(tap.grid).content.type; });
     ASSERT_NE(shelf, taps.end());
     shed.Open(shed.Grid(shelf->grid));
+    EXPECT_FALSE(shed.driver.IsShown("moulding")) << "it would lie across the shelf";
     shed.driver.Run(1);
     ASSERT_TRUE(shed.driver.Tap("btnCloseGrid"));
+    EXPECT_TRUE(shed.driver.IsShown("moulding"));
     for (int frame = 0; frame < 45; ++frame) {
         shed.driver.RunFrames(1);
         const Vec2 middle = shed.Share(SceneObjFinder::Instance().putZoneCamera->ToScreen({0, 4, -3}));
         ASSERT_TRUE(middle.x > 0 && middle.x < 1.1f && middle.y > .25f && middle.y < 1) << frame << ": " << middle.y;
     }
+}
+
+TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoin) {
+    Shed shed(20);
+    shed.OpenDoors();
+    EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
+    PlaySolution(shed, 1);
+    shed.driver.Run(.5);
+    EXPECT_TRUE(shed.driver.IsShown("btnNextLevel"));
+}
+
+TEST(Course, TheCatStaysWhereItSleeps) {
+    Shed shed(20);
+    shed.OpenDoors();
+    const auto isSlept = [](const GridEntity* grid) { return !grid->content.IsEmpty(); };
+    GridEntity& shelf = **std::ranges::find_if(shed.Board().closet.Grids(), isSlept);
+    const Cell cat = shelf.content.Things().front().at;
+    shed.Open(shelf);
+    EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "there is nothing else to take out";
+    ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
+    shed.Choose(basket);
+    const Cell free = *shelf.content.FirstPlace(basket.size);
+    shed.TapColumn(free.x, free.z);
+    ASSERT_EQ(shelf.content.Things().size(), 2u);
+
+    shed.driver.Run(.5);
+    ASSERT_TRUE(shed.driver.Tap("btnRecall"));
+    Tracked owner;
+    int sounds = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&owner, [&](const Args*) { ++sounds; }});
+    shed.TapColumn(cat.x + 1, cat.z + 1);
+    EXPECT_EQ(shelf.content.Things().size(), 2u);
+    EXPECT_GT(sounds, 0) << "and the finger is answered";
 }
 
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
@@ -262,9 +330,7 @@ TEST(Course, AVideoOpensTheSpareDrawer) {
     GridEntity& spare = shed.Grid("1002_2");
     const Vec2 place = Shed::Share(spare.OnScreen({.5f, .5f, 0}));
     shed.driver.TapAt(place.x, place.y);
-    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("HostVideo/btnCollect"); }, 60));
-    shed.driver.Tap("HostVideo/btnCollect");
-    shed.driver.Run(1);
+    WatchVideo(shed.driver);
     EXPECT_FALSE(spare.isLocked);
     shed.Open(spare);
 }
@@ -291,9 +357,7 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
         places = Places();
         EXPECT_EQ(places.size(), 20u);
         // No farewell: what counts is what is on the disk by now.
-        shed.driver.RunFrames(2);
-        FileManager::Finish();
-        std::filesystem::copy(folder.path, killed.path, std::filesystem::copy_options::recursive);
+        KeepAsItIs(shed.driver, killed.path);
     }
     Shed again(0, killed.path);
     EXPECT_EQ(Progress().CurrentLevel, 12);

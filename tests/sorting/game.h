@@ -1,15 +1,10 @@
 #pragma once
-#include "common/start/first_level.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/window.h"
-#include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
-#include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
-#include "sdk/start/start_sdk.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/start/main_scene.h"
 #include "sorting/start/registration.h"
+#include "tests/common/playing.h"
 
 #include <gtest/gtest.h>
 
@@ -20,13 +15,9 @@ namespace sorting {
 
 /// For a driver. At level 0 the game starts as it does for players.
 inline void OpenGame(int level) {
-    StartSdk();
-    GameFrameMono::Init();
+    OpenApplication();
     RegisterGame();
-    AppSetting::Instance().IsGameColletion = true;
-    GlobalData::Instance().MineAppName = gameName;
-    FirstLevel::Instance().level = level;
-    Scenes::Load("MineGameMain");
+    OpenAt(level, gameName);
 }
 
 /// The game, opened at a level, and fingers that play it.

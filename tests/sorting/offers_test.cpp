@@ -62,6 +62,20 @@ TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
     EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 5);
 }
 
+TEST(Offers, ALookThatIsMissingTellsWhereItComesFrom) {
+    Shed shed(12);
+    shed.driver.Tap("BtnHandBook");
+    shed.driver.Run(1);
+    for (const char* tab : {"BtnItemOff", "BtnClosetOff", "BtnSceneOff"}) {
+        SCOPED_TRACE(tab);
+        if (shed.driver.IsShown(tab)) shed.driver.Tap(tab);
+        shed.driver.Run(4);  // until nothing is said any more
+        EXPECT_FALSE(shed.driver.IsShown("texMessage"));
+        shed.driver.TapAt(.42, .75);  // the second one of the first row
+        EXPECT_TRUE(shed.driver.IsShown("texMessage"));
+    }
+}
+
 TEST(Offers, TheVideoForMoreCoinsMayBeSeenFirst) {
     Shed shed(12);
     Switch(&ChannelProcedureConfig::IsNextBtnDelay, 1);

@@ -326,6 +326,8 @@ TEST_F(EventsTest, AChampionshipLastsADayAndComesAgainAfterARest) {
     CloseAllButHome();
     Levels().PlayLevel(Level());
     Screen().Run(1);
+    const int tubes = CupCtrl::Instance().NeededCups();
+    EXPECT_EQ(Screen().TextOf("texChampionshipGNum"), fmt::format("0/{}", tubes)) << "what counts in it";
     HomeMenuUICtrl::Instance().championshipPosInGs = Vec3(0);
     Levels().ExitModel(LevelExit::Home, false);
     EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("objChampionFlag"); })) << "a crown flies";
@@ -465,7 +467,7 @@ TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
     TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
     Contest& race = *Contest::Current();
-    DataManagerPool::Of<TreasureLevelManager>().data = {{53, 57}};
+    DataManagerPool::Of<TreasureLevelManager>().data = {{{53, 57}}};
     race.UpdateRaceInfo();
     race.StartActivity();
     hunt.ResetLevel();

@@ -1,11 +1,7 @@
 #pragma once
 #include "engine/debug/driver.h"
-#include "framework/pause/game_frame_mono.h"
-#include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
-#include "framework/settings/app_setting.h"
-#include "framework/settings/global_data.h"
-#include "sdk/start/start_sdk.h"
+#include "tests/common/playing.h"
 #include "watersort/base/board/solver.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -29,14 +25,10 @@ namespace watersort {
 
 /// For a driver. At level 0 the game starts as it does for players.
 inline void OpenGame(int level, const std::function<void()>& build = BuildMainScene) {
-    StartSdk();
-    GameFrameMono::Init();
+    OpenApplication();
     RegisterGame();
     Scenes::Register("MineGameMain", build);
-    AppSetting::Instance().IsGameColletion = true;
-    GlobalData::Instance().MineAppName = gameName;
-    FirstLevel::Instance().level = level;
-    Scenes::Load("MineGameMain");
+    OpenAt(level, gameName);
 }
 
 /// Puts away whatever greets the player at home.

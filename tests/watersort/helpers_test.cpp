@@ -1,4 +1,5 @@
 #include "engine/core/session.h"
+#include "engine/ui/text.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/texts/time_texts.h"
@@ -36,6 +37,19 @@ TEST(Helpers, RowsStandInTheMiddle) {
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 100, 600), ElementsAre(50, 300, 550));
     EXPECT_THAT(UtilityHelper::GetMidLayoutPosHor(3, 300, 600), ElementsAre(0, 300, 600)) << "they overlap";
     EXPECT_THAT(UtilityHelper::GetMidLayoutPos(4, 100, 600), ElementsAre(150, 250, 350, 450));
+}
+
+TEST(Helpers, WordsGetTheFontOfTheGameAndNumbersKeepTheirs) {
+    const Session session;
+    for (const auto& [words, font] :
+         {std::pair{"Play", "round"}, {"12", "digits"}, {"-3", "digits"}, {"+", "digits"}}) {
+        Object& sign = Object::Create("sign");
+        Text& text = sign.Add<Text>();
+        text.SetStyle({.font = "digits"});
+        text.SetWords(words);
+        UtilityHelper::ChangeFont(&sign);
+        EXPECT_EQ(text.Style().font, font) << words;
+    }
 }
 
 TEST(Helpers, ModesDrawTheirLevels) {

@@ -53,11 +53,7 @@ protected:
     bool Shows(std::string_view widget) {
         return driver->RunUntil([&] { return driver->IsShown(widget); }, 20);
     }
-    void WatchVideo() {
-        ASSERT_TRUE(Shows("HostVideo/btnCollect"));
-        driver->Tap("HostVideo/btnCollect");
-        driver->Run(1);
-    }
+    void WatchVideo() { common::WatchVideo(*driver); }
 
     static LevelControl& Levels() { return LevelControl::Instance(); }
     static LevelData& Progress() { return Levels().Data(); }
@@ -66,6 +62,13 @@ protected:
     const TemporaryFolder device;
     std::optional<Driver> driver;
 };
+
+TEST_F(SettlementTest, TheGameEndsWithoutAWordAlsoWhileTheRanksAreShown) {
+    Win();
+    const ConsoleRecord log;
+    driver.reset();
+    EXPECT_EQ(log.Count("", Severity::Error), 0);
+}
 
 TEST_F(SettlementTest, AWinPaysOnceAndLeadsHomeToTheNextLevel) {
     const int coins = Coins(), price = Levels().CurPassLvCoin(), rank = RankControl::Instance().CurPlayerRank();

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
@@ -80,10 +79,8 @@ protected:
     }
     /// What lies on the disk at this moment is what the next run finds.
     void Kill() {
-        game->driver.RunFrames(1);
-        FileWriter::Instance().Finish();
         const std::filesystem::path next = folder.string() + "+";
-        std::filesystem::copy(folder, next, std::filesystem::copy_options::recursive);
+        KeepAsItIs(game->driver, next);
         folder = next;
         Start();
     }

@@ -1,19 +1,28 @@
+#include "common/console/console_pages.h"
+#include "common/start/games.h"
 #include "engine/application/application.h"
 #include "engine/debug/drive_script.h"
-#include "tools/example_game/garden_game.h"
+#include "framework/pause/game_frame_mono.h"
+#include "sdk/start/start_sdk.h"
+#include "tools/example_game/start.h"
 
-#include <fmt/format.h>
-
+#include <cstdio>
 #include <fstream>
 
-/// The smallest game that stands on the framework, to look at and to copy from. With a file it plays that script.
+/// As app/start.cpp, which has more to think of.
+static void OpenGame() {
+    sdk::StartSdk();
+    framework::GameFrameMono::Init();
+    common::AddConsolePages();
+    common::Games::Instance().Add({"example", "Garden", example::RegisterGame});
+    common::Games::Instance().Begin(*common::Games::Instance().Find("example"));
+}
+
+/// A whole small game, to look at and to copy from. With a file it plays that script.
 int main(int count, char** words) {
-    if (count < 2) return engine::Application::Run({.name = "example-game", .title = "Example"}, example::OpenGame);
+    if (count < 2) return engine::Application::Run({.name = "example-game", .title = "Example"}, OpenGame);
     std::ifstream script(words[1]);
-    if (!script) {
-        fmt::print(stderr, "Cannot read {}\n", words[1]);
-        return 1;
-    }
-    engine::Driver driver({.start = example::OpenGame});
+    if (!script) return std::perror(words[1]), 1;
+    engine::Driver driver({.start = OpenGame});
     return engine::Drive(driver, script, words[1]);
 }

@@ -183,7 +183,7 @@ void Packing::PackSounds() {
     const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
     std::vector<std::string> made(sounds.size());
     if (!std::ranges::all_of(sounds, [&](const auto& sound) { return FindEarlier("sound/" + sound.first, recipe); })) {
-        MakeSounds(contentFolder + "/" + list->room, soundFolder);
+        MakeSounds(contentFolder + "/" + recipes->room, soundFolder);
         ForEach(sounds.size(), faults,
                 [&](size_t i) { made[i] = ReadSound(soundFolder + "/" + sounds[i].first + ".wav", sounds[i].second); });
     }

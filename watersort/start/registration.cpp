@@ -7,10 +7,14 @@
 #include "engine/debug/debug_windows.h"
 #include "engine/scene/component_kind.h"
 #include "framework/controllers/mine_game_logic_module.h"
+#include "framework/messages/global_event_type.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/screens.h"
 #include "watersort/base/board/water_colors.h"
+#include "watersort/base/screens/pointing_hand.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/switches/features.h"
@@ -134,6 +138,7 @@ void RegisterComponents() {
     ComponentKinds::Register<Liquid>();
     ComponentKinds::Register<LiquidMarks>();
     ComponentKinds::Register<EventPermeate>();
+    ComponentKinds::Register<PointingHand>();
     ComponentKinds::Register<RankItemMono>();
     ComponentKinds::Register<BannerTest>();
     ComponentKinds::Register<RewardShower>();
@@ -248,6 +253,8 @@ void RegisterControllers() {
     add(TaskControl::Instance());
     MakeParts();
     add(AutoPlay::Instance());
+    const auto changeFont = [](const Args* screen) { UtilityHelper::ChangeFont(screen->Get<BaseUI*>(0)->sceneObject); };
+    MsgDispatcher::AddEventListener(framework::GlobalEventType::OpenUI, {&AdjustToolMono::Instance(), changeFont});
 }
 
 }  // namespace watersort

@@ -27,15 +27,15 @@ enum ShelfPlace : size_t { Upper, Middle, Lower };
 
 struct Tab {
     SkinType type;
-    std::string_view button, state, title;
+    std::string_view button, news, state, title;
     std::array<std::string_view, 3> headings;  ///< of the shelves; those without one stay closed
 };
 /// From left to right.
 constexpr Tab tabs[] = {
-    {SkinType::Car, "btn_cars", "Car", "2001", {"", "2005", "2006"}},
-    {SkinType::Courtyard, "btn_env", "Env", "2003", {"", "2005", ""}},
-    {SkinType::Walker, "btn_npc", "Npc", "2004", {"", "2008", ""}},
-    {SkinType::Trail, "btn_trail", "Trail", "2002", {"2005", "", ""}},
+    {SkinType::Car, "btn_cars", "newCars", "Car", "2001", {"", "2005", "2006"}},
+    {SkinType::Courtyard, "btn_env", "newEnv", "Env", "2003", {"", "2005", ""}},
+    {SkinType::Walker, "btn_npc", "newNpc", "Npc", "2004", {"", "2008", ""}},
+    {SkinType::Trail, "btn_trail", "newTrail", "Trail", "2002", {"2005", "", ""}},
 };
 const Tab& TabOf(SkinType type) { return *std::ranges::find(tabs, type, &Tab::type); }
 
@@ -155,6 +155,12 @@ void SkinMallUI::Fill(Page& page) {
     page.content->transform.SetHeight(height);
     page.content->ArrangeContent();
     RefreshPrice();
+    ShowNews();
+}
+
+/// The red point that led here goes on to the tab with what is new.
+void SkinMallUI::ShowNews() {
+    for (const Tab& each : tabs) Get(each.news)->SetActive(Skins().HasNews(each.type));
 }
 
 // ---- choosing
@@ -187,6 +193,7 @@ void SkinMallUI::Choose(int skin) {
     if (record.RP_status == 1) return;
     record.RP_status = 1;
     Skins().Save(record);
+    ShowNews();
 }
 
 /// Scrolls no further than it takes to see it whole.

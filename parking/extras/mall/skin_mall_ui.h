@@ -37,6 +37,7 @@ private:
     Page BindPage(std::string_view ending) const;
     void OpenTab(SkinType type);
     void Fill(Page& page);
+    void ShowNews();
     void Slide(Page& to, Page& from, bool toLeft);
 
     void Choose(int skin);

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/args.h"
 #include "framework/controllers/control_base.h"
-#include "parking/base/guide/guide_targets.h"
+#include "parking/home/guide/guide_targets.h"
 #include "parking/player/lessons/guide_data.h"
 
 #include <vector>

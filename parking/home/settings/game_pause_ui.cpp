@@ -19,7 +19,7 @@ void GamePauseUI::OnCreate() {
     AddClick(Get<Button>("btn_continue"), Bind<&GamePauseUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_Setting"), Delegate<void()>(this, [] { UIModule::Show<GameSettingUI>(); }));
     AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
-    AddClick(Get<Button>("btn_city"), Bind<&GamePauseUI::CloseSelf>(this));
+    Get<Button>("btn_city")->clicked.Add(Bind<&GamePauseUI::CloseSelf>(this));  // whichever way it leads
 }
 
 }  // namespace parking

@@ -40,7 +40,7 @@ void GameSettingUI::OnCreate() {
     AddClick(Get<Button>("btn_audio"), Bind<&GameSettingUI::ToggleSound>(this));
     AddClick(Get<Button>("btn_vibration"), Bind<&GameSettingUI::ToggleVibration>(this));
     AddWayOut(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
-    AddClick(Get<Button>("btn_home"), Bind<&GameSettingUI::CloseSelf>(this));
+    Get<Button>("btn_home")->clicked.Add(Bind<&GameSettingUI::CloseSelf>(this));  // whichever way it leads
     constexpr std::pair<std::string_view, SDKOpenFunction> offered[] = {
         {"btn_share", SDKOpenFunction::ShowShare},
         {"btn_feedback", SDKOpenFunction::ShowFeedback},

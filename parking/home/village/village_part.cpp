@@ -2,9 +2,9 @@
 
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/sound/sounds.h"
-#include "parking/home/meadow/meadow.h"
-#include "parking/home/places/places.h"
 #include "parking/home/village/main_ui.h"
+#include "parking/home/village/meadow.h"
+#include "parking/home/village/places.h"
 #include "parking/level/play/village_door.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/level_data.h"

@@ -59,6 +59,17 @@ void CarView::Swing(Vec3 angles, float last) {
 
 void CarView::SetOff(int way) { Swing({-5.f * float(way), 0, 0}, .1f); }
 
+void CarView::Rock() {
+    if (!body) return;
+    constexpr float reach = .1f;
+    shake.Complete();
+    Sequence rock;
+    rock.Append(MoveLocalTo(*body.Get(), {0, 0, reach}, .08f).Eased(Ease::OutQuad));
+    rock.Append(MoveLocalTo(*body.Get(), {0, 0, -reach}, .14f));
+    rock.Append(MoveLocalTo(*body.Get(), Vec3(0), .12f).Eased(Ease::OutQuad));
+    shake = rock.Run(*this);
+}
+
 void CarView::Bump(int way) {
     if (!body) return;
     constexpr float reach = .16f;  // the air between two cars

@@ -21,6 +21,8 @@ public:
     /// Comes in, some time after the first one.
     void Appear(float delay);
     void SetOff(int way);
+    /// A little forwards and backwards, where it stands.
+    void Rock();
     /// It ran into something ahead of it.
     void Bump(int way);
     /// Somebody ran into it, coming from there.

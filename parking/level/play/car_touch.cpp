@@ -68,4 +68,11 @@ void CarTouch::OnMove(float x, float y) {
     if (const auto way = WayOfSwipe(Vec2(x, y) - start, axis, least)) yard.Send({std::exchange(selected, -1), *way});
 }
 
+/// A car that was only tapped, or swiped across, shows which ways it drives.
+void CarTouch::OnEnd(float, float) {
+    const int car = std::exchange(selected, -1);
+    if (car >= 0 && yard.CanPlay() && yard.Rules()->StateOf(car) == Traffic::State::Parked)
+        yard.Cars()[size_t(car)]->Rock();
+}
+
 }  // namespace parking

@@ -22,7 +22,7 @@ public:
 private:
     void OnBegin(float x, float y);
     void OnMove(float x, float y);
-    void OnEnd(float, float) { selected = -1; }
+    void OnEnd(float, float);
     int CarAt(Vec2 screen) const;
     Vec2 GroundAt(Vec2 screen, float height) const;
 

@@ -7,6 +7,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
+#include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/base/tables/thing_config.h"
 #include "sorting/level/flow/level_control.h"
@@ -23,6 +24,11 @@ int Recorded(int look) {
     const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
     const ItemSkinConfig* kind = TableOf<ItemSkinConfig>().Find(row.skinNumber);
     return kind && !kind->itemNumber.empty() && kind->itemNumber[0] == look ? 0 : look;
+}
+
+void SayWhereFrom() {
+    AudioHelp::Play(Sound::Refused);
+    SDKToolManager::ShowToast(LangModule::Get("Shed_LookTip"));
 }
 
 }  // namespace
@@ -102,7 +108,7 @@ void HandBookUI::ShowLooks() {
 
 void HandBookUI::WearLook(int look) {
     const int recorded = Recorded(look);
-    if (recorded != 0 && !SkinControl::IsOwned(look)) return;
+    if (recorded != 0 && !SkinControl::IsOwned(look)) return SayWhereFrom();
     const ShopItemConfig& row = *TableOf<ShopItemConfig>().Find(look);
     SkinData& skin = SkinControl::SkinOf(row.skinNumber);
     skin.itemId = skin.tempBackSkinId = recorded;
@@ -131,7 +137,7 @@ void HandBookUI::ShowSkins(const char* name, SceneSkinType type) {
 }
 
 void HandBookUI::WearSkin(int skin, SceneSkinType type) {
-    if (!SkinControl::IsOwned(skin)) return;
+    if (!SkinControl::IsOwned(skin)) return SayWhereFrom();
     AudioHelp::PlayClickAudio();
     const bool isRoom = type == SceneSkinType::Room;
     (isRoom ? Progress().sceneSkin : Progress().closetSkin) = skin;

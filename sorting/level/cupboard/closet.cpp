@@ -26,6 +26,7 @@ Closet::Closet(const ClosetPlan& plan, int level, const std::string& dress)
       object(
           Models::Instance().Build(fmt::format("Fridge_{}", plan.fridge), SceneObjFinder::Instance().fridgeGo.Get())) {
     doors = &object.Add<DoorAni>();
+    moulding = object.FindBelow("moulding");
     CoverWithBox(plan);
     for (const ClosetPlan::Board& board : plan.boards) AddBoard(board);
     for (const ClosetPlan::Grid& grid : plan.grids)
@@ -94,12 +95,14 @@ void Closet::HideAbove(const GridEntity& shelf) {
         const float lowest = board->transform.Position().y - (isUpright ? board->transform.Scale().x / 2 : 0);
         if (lowest >= shelf.place.y + .5f) board->SetActive(false);
     }
+    moulding->SetActive(false);
     if (lock) lock->SetActive(false);
 }
 
 void Closet::ShowAll() {
     for (GridEntity* grid : grids) grid->object.SetActive(true);
     for (Object* board : boards) board->SetActive(true);
+    moulding->SetActive(true);
     if (lock) lock->SetActive(doors->IsOpen());
 }
 

@@ -54,6 +54,7 @@ private:
     DoorAni* doors = nullptr;
     std::vector<GridEntity*> grids;
     std::vector<Object*> boards;
+    Object* moulding = nullptr;  ///< along the upper edge
     Ref<Object> lock;
 };
 

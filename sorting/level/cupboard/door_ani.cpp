@@ -12,7 +12,7 @@ struct Leaf {
     const char* name;
     Vec3 move, turn;
 };
-constexpr float aside = 14.4f;
+constexpr float aside = 7.3f;  ///< beside the closet, as if they ran on its rail
 constexpr Leaf leaves[] = {
     {"FridgeLeftDoor", {0, 0, 0}, {0, 120, 0}},
     {"FridegRightDoor", {0, 0, 0}, {0, -120, 0}},

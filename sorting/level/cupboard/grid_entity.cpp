@@ -78,6 +78,10 @@ void GridEntity::Put(ItemEntity& thing, Cell at) {
     ShowFull();
 }
 
+bool GridEntity::HasSomethingToTake() const {
+    return std::ranges::any_of(things, [](const ItemEntity* thing) { return thing->basket >= 0; });
+}
+
 ItemEntity* GridEntity::Find(int id) const {
     const auto found = std::ranges::find(things, id, &ItemEntity::id);
     return found == things.end() ? nullptr : *found;
@@ -138,13 +142,7 @@ void GridEntity::ShowWarning(Cell at, const ItemEntity& thing, const std::string
 SceneObjFinder::View GridEntity::View() const {
     const Opening& opening = OpeningOf(content.type);
     const Vec3 middle(Size().x / 2, Size().y * opening.byHeight, 0);
-    SceneObjFinder::View view{place + middle + opening.eye + cameraOffset, cameraRotation};
-    if (content.type != GridType::Open) return view;
-    constexpr float air = .35f;
-    const float tilt = glm::radians(cameraRotation.x);
-    const Vec3 upperEdge = place + Vec3(0, Size().y, 0) - view.place;
-    view.nearest = glm::dot(upperEdge, Vec3(0, -std::sin(tilt), std::cos(tilt))) - air;
-    return view;
+    return {place + middle + opening.eye + cameraOffset, cameraRotation};
 }
 
 void GridEntity::OnSelect() {

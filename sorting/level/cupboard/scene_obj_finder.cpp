@@ -55,8 +55,7 @@ SceneObjFinder::View Between(const SceneObjFinder::View& from, const SceneObjFin
     const auto goal = [&](const SceneObjFinder::View& view) { return view.place + Toward(view.angles) * away(view); };
     const Vec3 angles = glm::mix(from.angles, to.angles, share);
     const float distance = std::lerp(away(from), away(to), share);
-    return {glm::mix(goal(from), goal(to), share) - Toward(angles) * distance, angles,
-            std::lerp(from.nearest, to.nearest, share)};
+    return {glm::mix(goal(from), goal(to), share) - Toward(angles) * distance, angles};
 }
 
 /// While the interface lies over the stage it neither clears that away nor shows its models again.
@@ -117,7 +116,6 @@ void SceneObjFinder::Show(const View& view) {
     shown = view;
     putZoneCamera->transform.SetPosition(view.place);
     putZoneCamera->transform.SetAngles(Lifted(view.angles));
-    putZoneCamera->nearPlane = view.nearest;
 }
 
 void SceneObjFinder::StepBack(bool isSeen) {

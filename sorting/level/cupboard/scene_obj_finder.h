@@ -24,7 +24,6 @@ public:
     void SetCamera(const WardrobeConfig& wardrobe);
     struct View {
         Vec3 place{0}, angles{0};
-        float nearest = 5;  ///< what is nearer isn't seen: the closet's upper edge would hide an open shelf
     };
     View home;  ///< while no compartment is open
     /// Flies there.

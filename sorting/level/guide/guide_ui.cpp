@@ -38,6 +38,15 @@ std::optional<Vec2> GridPlace(GridType type) {
     return std::nullopt;
 }
 
+/// The left end of the row that comes next, in shares of the compartment: whoever follows the hand wastes no room.
+Vec3 RowPlace(const GridEntity& grid, const ItemGroupEntity* basket) {
+    constexpr float side = .12f;
+    const Compartment& content = grid.content;
+    const auto next = basket && !Hangs(content.type) ? content.FirstPlace(basket->size) : std::nullopt;
+    if (!next) return {side, .5f, .5f};
+    return {side, 0, (float(next->z) + float(basket->size.deep) / 2) / float(content.cells.z)};
+}
+
 std::optional<Vec2> BasketPlace(ItemType type) {
     constexpr Vec3 middle{0, 1.6f, 0};
     for (const ItemGroupEntity* basket : Moves().Board()->row.Baskets())
@@ -55,6 +64,7 @@ void GuideUI::InitializeComponent() {
 
 void GuideUI::OnCreate() {
     Guide().onStep.Add(Bind<&GuideUI::OnStep>(this));
+    Moves().onSwipeEnd.Add(Bind<&GuideUI::OnStep>(this));  // the next row
     OnStep();
 }
 
@@ -89,17 +99,22 @@ Task<> GuideUI::Point() {
         case GuideStep::ChooseGrid3: place = GridPlace(GridType::Tops); break;
         case GuideStep::ChooseGrid2:
         case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
-        case GuideStep::ChooseBasket: place = BasketPlace(ItemType::Tops); break;
+        case GuideStep::ChooseBasket:
         case GuideStep::ChooseBasket2:
-        case GuideStep::ChooseBasket3: place = BasketPlace(ItemType::Simple); break;
+        case GuideStep::ChooseBasket3:
+            place = BasketPlace(step == GuideStep::ChooseBasket ? ItemType::Tops : ItemType::Simple);
+            if (place) Press(*place, 170);  // from above too, as the window ends below it
+            co_return;
         case GuideStep::BacketSlider:
             if (const auto basket = BasketPlace(ItemType::Simple)) Slide(*basket, *basket - Vec2(basket->x / 2, 0));
             co_return;
         case GuideStep::PutItemSlider:
         case GuideStep::PutItemSlider2:
         case GuideStep::RecallSlider:
-            if (const GridEntity* grid = Moves().curGridEntity)
-                Slide(grid->OnScreen({.12f, .5f, .5f}), grid->OnScreen({.88f, .5f, .5f}));
+            if (const GridEntity* grid = Moves().curGridEntity) {
+                const Vec3 left = RowPlace(*grid, Moves().selectedBasket);
+                Slide(grid->OnScreen(left), grid->OnScreen({1 - left.x, left.y, left.z}));
+            }
             co_return;
         default: break;
     }

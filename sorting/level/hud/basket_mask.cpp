@@ -10,7 +10,7 @@ namespace sorting {
 
 namespace {
 
-constexpr float signScale = .5f;
+constexpr float signScale = .5f, chosenScale = .7f;
 constexpr Vec3 arrowPlace{0, 2.4f, 0};  ///< over the rim, below the tools
 
 const char* SignOf(ItemType type, bool isReward) {
@@ -43,6 +43,7 @@ void BasketMask::SetMask() {
     for (ItemGroupEntity* basket : board.row.Baskets()) {
         Object& sign = AddPicture(object, SignOf(basket->itemType, board.score.isReward));
         sign.transform.SetScale(signScale);
+        sign.transform.SetPivot({.5f, 0});  // it grows upwards, as the window ends below it
         Object& arrow = AddPicture(object, "vo_yd_jt");
         arrow.SetActive(false);
         marks.push_back({basket, &sign, &arrow});
@@ -57,7 +58,8 @@ void BasketMask::LateStep(float) {
     };
     for (const Mark& mark : marks) {
         if (!mark.basket) continue;
-        mark.sign->transform.SetAnchoredPosition(placeOf(mark, front));
+        const Vec2 half(0, mark.sign->transform.Height() * signScale / 2);
+        mark.sign->transform.SetAnchoredPosition(placeOf(mark, front) - half);
         if (mark.arrow->IsActive())
             mark.arrow->transform.SetAnchoredPosition(
                 {placeOf(mark, arrowPlace).x, mark.arrow->transform.AnchoredPosition().y});
@@ -75,6 +77,16 @@ void BasketMask::SelectBasketTipByType(GridType type) {
         mark.arrow->transform.SetAnchoredPosition(place);
         MoveYTo(*mark.arrow.Get(), place.y + height, seconds).Yoyo();
     }
+}
+
+void BasketMask::ShowChosen() {
+    for (const Mark& mark : marks) {
+        if (!mark.sign) continue;
+        const bool isChosen = mark.basket && mark.basket == MoveControl::Instance().selectedBasket;
+        StopTweensOf(*mark.sign.Get());
+        ScaleTo(*mark.sign.Get(), isChosen ? chosenScale : signScale, .2f).Eased(Ease::OutBack);
+    }
+    UnselectBasketTipByType();
 }
 
 void BasketMask::UnselectBasketTipByType() {

@@ -14,6 +14,8 @@ public:
     /// Points at what fits there.
     void SelectBasketTipByType(GridType type);
     void UnselectBasketTipByType();
+    /// The sign of the chosen basket is larger, and no arrow is needed any more.
+    void ShowChosen();
 
 private:
     void LateStep(float seconds) override;

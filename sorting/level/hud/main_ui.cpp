@@ -61,8 +61,9 @@ void MainUI::OnCreate() {
     for (const std::string_view change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
         MsgDispatcher::AddEventListener(change, {this, [this](const Args*) { RefreshBanner(); }});
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
-    for (Handlers<>* change : {&moves.onBasketChosen, &moves.onGridClosed})
-        change->Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
+    moves.onOtherGrid.Add({this, [this] { PunchScale(*Get("btnCloseGrid").Get(), .25f, .4f, 2); }});  // that one first
+    moves.onBasketChosen.Add(Bind<&BasketMask::ShowChosen>(basketMask.Get()));
+    moves.onGridClosed.Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));
     moves.onPut.Add(Bind<&MainUI::ShowRewardTip>(this));
     moves.onTakenBack.Add(Bind<&MainUI::OnTakenBack>(this));

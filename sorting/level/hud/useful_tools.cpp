@@ -19,12 +19,13 @@ std::set<std::string_view> UsefulTools() {
         if (isUseful) useful.insert(button);
     };
 
-    const bool hasStar = isReward || float(board.score.placed) >= board.score.oneStar;
+    // A treasure is paid only once: nobody is to leave it before he has begun.
+    const bool hasStar = isReward ? board.score.placed > 0 : float(board.score.placed) >= board.score.oneStar;
     offer("btnReStart", !isGuiding);
     offer("btnNextLevel", isGuiding ? step == GuideStep::NextLevel : hasStar);
-    offer("btnNextLevelByAD", !isGuiding && !hasStar && board.lastPut);
+    offer("btnNextLevelByAD", !isGuiding && !isReward && !hasStar && board.lastPut);
 
-    const bool hasThings = grid && !grid->content.IsEmpty();
+    const bool hasThings = grid && grid->HasSomethingToTake();
     offer("btnCloseGrid", grid);
     offer("btnRecall", hasThings && guide.Knows(GuideStep::Recall));
 

@@ -2,14 +2,10 @@
 
 #include "common/base/utility_ways.h"
 #include "engine/ui/alpha_group.h"
-#include "watersort/base/screens/utility_helper.h"
 
 namespace watersort {
 
-void UtilityPopUIBase::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    obj->SetActive(false);
-}
+void UtilityPopUIBase::OnCreate() { obj->SetActive(false); }
 
 void UtilityPopUIBase::OpenLater() {
     constexpr bool stopsWithTheGame = false;

@@ -29,7 +29,6 @@ std::string Gain(int coins) { return fmt::format("+{}", coins); }
 void GameSettle_LipstickUI::InitializeComponent() { imgLipStickBox = Get("imgLipStickBox"); }
 
 void GameSettle_LipstickUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     HideTips();
     GameReports::ReportLevelSucceed();
     AudioCtrl::CloseBgAudio();

@@ -1,7 +1,6 @@
 #include "watersort/extras/balms/lipstick_start_pop_ui.h"
 
 #include "framework/screens/clicks.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
@@ -18,7 +17,6 @@ void LipstickStartPopUI::InitializeComponent() {
 }
 
 void LipstickStartPopUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     btnHelp->object.SetActive(false);
     texNo->object.SetActive(false);
 }

@@ -7,7 +7,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/day_reward/day_cards.h"
@@ -60,7 +59,6 @@ void GiftCardItem::Recycle() {
 // ---- the table
 
 void EvDayRewardUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Day().Begin();
     OfferMore(false);
 }

@@ -5,7 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/day_reward/day_wheel.h"
@@ -34,10 +33,7 @@ void ShowPetal(PooledItem& item, const WheelEvAwardConfig& award) {
 }
 }  // namespace
 
-void WheelRewardUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().ShowWith(sceneObject);
-}
+void WheelRewardUI::OnCreate() { Banner::Instance().ShowWith(sceneObject); }
 
 void WheelRewardUI::Refresh() {
     const int videos = Wheel().CanVideoGetCount();

@@ -85,12 +85,7 @@ void EndgameSelectUI::RefreshSelect() const {
 }
 
 void EndgameSelectUI::StartGuide() const {
-    constexpr float pressed = .8f, seconds = .5f;
-    const Ref<Object> hand = Get("imgGuideHand");
-    hand->SetActive(true);
-    ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({hand.Get(), [hand] {
-                                                                                 hand->SetActive(false);
-                                                                             }});
+    Get("imgGuideHand")->SetActive(true);
     Drops().EndGuide();
 }
 

@@ -10,7 +10,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -25,10 +24,7 @@ namespace watersort {
 
 // ---- the festival
 
-void FestivalUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    Banner::Instance().ShowWith(sceneObject);
-}
+void FestivalUI::OnCreate() { Banner::Instance().ShowWith(sceneObject); }
 
 void FestivalUI::Refresh() {
     Get<Text>("texData")->SetWords(Shown().Dates());
@@ -117,7 +113,6 @@ void FestivalNoticeUI::AfterOpenAnim() {
 // ---- a level is won
 
 void FestivalWonUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     GameReports::ReportLevelSucceed();

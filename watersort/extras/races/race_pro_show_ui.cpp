@@ -5,7 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/application_lang.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/races/championship_ctrl.h"
@@ -23,7 +22,6 @@ float HeightOf(int rank) {
 }  // namespace
 
 void RaceProShowUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     for (const std::string_view button : {"btnOK", "btnExit"})
         AddClick(Get<Button>(button), Bind<&RaceProShowUI::CloseSelf>(this));

@@ -6,7 +6,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 
@@ -15,7 +14,6 @@
 namespace watersort {
 
 void RaceResultUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Contest& contest = *Contest::Current();
     const bool isRace = contest.activityLevelType == ActivityLevelType::RaceLevel;

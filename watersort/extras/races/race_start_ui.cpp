@@ -5,7 +5,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
@@ -14,7 +13,6 @@
 namespace watersort {
 
 void RaceStartUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Contest::Current()->UpdateRaceInfo();
 }

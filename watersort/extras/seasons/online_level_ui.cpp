@@ -53,13 +53,7 @@ Task<> OnlineLevelUI::RefreshTime() {
     CloseSelf();
 }
 
-void OnlineLevelUI::ShowGuideHand() {
-    constexpr float pressed = .8f, seconds = .5f;
-    Get("imgGuiHand")->SetActive(true);
-    pointing = ScaleTo(*Get("imgGuiHand").Get(), pressed, seconds).Eased(Ease::Linear).Yoyo();
-}
-
-void OnlineLevelUI::CloseBefore() { KillTween(pointing); }
+void OnlineLevelUI::ShowGuideHand() { Get("imgGuiHand")->SetActive(true); }
 
 void OnlineLevelUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnExit"), Bind<&OnlineLevelUI::CloseSelf>(this));

@@ -14,14 +14,12 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
 
     Task<> RefreshTime();
     void ShowGuideHand();
     void Start();
 
     Ref<Text> texTime;
-    Tween pointing;
 };
 
 }  // namespace watersort

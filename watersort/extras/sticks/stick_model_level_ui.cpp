@@ -28,7 +28,6 @@ void StickModelLevelUI::InitializeComponent() {
 }
 
 void StickModelLevelUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     AudioCtrl::PlayBgAudio();
     HomeMenuUICtrl::Instance().wonCoins.reset();  // they have been counted by the time that the player comes home
     AddClick(btnStart, Bind<&StickModelLevelUI::Start>(this));

@@ -8,7 +8,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
@@ -133,15 +132,9 @@ void MonthView::OnVideo(bool isWatched) {
 }
 
 void MonthView::ShowGuide() {
-    constexpr float pressed = .8f, seconds = .5f;
     if (!Mode().IsGuided()) return;
     Mode().EndGuide();
-    Object& pointer = *Get("imgGuideHand").Get();
-    KillTween(hand, true);
-    pointer.SetActive(true);
-    hand = ScaleTo(pointer, pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({&pointer, [&pointer] {
-                                                                                    pointer.SetActive(false);
-                                                                                }});
+    Get("imgGuideHand")->SetActive(true);
 }
 
 // ---- as a page
@@ -149,7 +142,6 @@ void MonthView::ShowGuide() {
 void TrophyChall_insertUI::InitializeComponent() { month.BindObject(*sceneObject.Get()); }
 
 void TrophyChall_insertUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
     month.Load({});
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/motion/tween.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/extras/trophies/calendar_day_item.h"
 
@@ -35,7 +34,6 @@ private:
     std::vector<Owned<CalendarDayItem>> days;
     Month shown;
     Day chosen = 0;
-    Tween hand;
 };
 
 /// The calendar as a page at home. Opened with the page's object.

@@ -100,14 +100,7 @@ bool HomeEntries::ShowGuide() {
 void HomeEntries::PointAt(std::string_view button) {
     const auto entry = std::ranges::find(entries, button, [](HomeEntry* each) { return each->names.button; });
     if (entry == entries.end() || (*entry)->names.hand.empty()) return;
-    constexpr float pressed = .8f, seconds = .5f;
-    const Ref<Object> hand = Get((*entry)->names.hand);
-    KillTween(pointing);
-    hand->SetActive(true);
-    hand->transform.SetScale(1);
-    pointing = ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).Yoyo(4).Then({this, [hand] {
-                                                                                            hand->SetActive(false);
-                                                                                        }});
+    Get((*entry)->names.hand)->SetActive(true);
 }
 
 // ---- the jar

@@ -30,7 +30,6 @@ private:
 
     std::vector<HomeEntry*> entries;  ///< for which the template has a button
     Ref<Animation> jar;
-    Tween pointing;
     bool wasGuided = false;  ///< on this visit
 };
 

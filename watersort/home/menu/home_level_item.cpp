@@ -3,7 +3,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tools/lists.h"
@@ -63,10 +62,7 @@ void HomeLevelItem::InitializeComponent() {
     objOnceComEff = Get("objOnceComEff");
 }
 
-void HomeLevelItem::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    AddClick(sceneObject, Bind<&HomeLevelItem::Choose>(this));
-}
+void HomeLevelItem::OnCreate() { AddClick(sceneObject, Bind<&HomeLevelItem::Choose>(this)); }
 
 void HomeLevelItem::Choose() {
     if (Features().isOpenSelectLevel && state != LevelShowState::Lock) onChosen();

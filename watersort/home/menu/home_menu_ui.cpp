@@ -6,7 +6,6 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/screens/ui_name.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tools/days.h"
@@ -38,7 +37,6 @@ void HomeMenuUI::InitializeComponent() {
 }
 
 void HomeMenuUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     HomeMenuUICtrl::Instance().OnInit(GetArg<bool>(0), GetArg<PageType>(1));
     GameFrameEntry::EnterHomeUI();
     imgfullMask->SetActive(true);  // until there is something to press

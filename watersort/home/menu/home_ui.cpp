@@ -9,7 +9,6 @@
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/sdk_extension.h"
 #include "watersort/base/screens/ui_name.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
@@ -20,7 +19,6 @@
 namespace watersort {
 
 void HomeUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowGameBanHao, *Get<Button>("btnArticle").Get());
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowOppoGameCenter, *Get<Button>("btnMoreGame").Get());
     Get("objMoreGame")->SetActive(ProcessControl::Instance().channelInfo.first == 1);

@@ -3,7 +3,6 @@
 #include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
@@ -21,7 +20,6 @@ float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 bool GiftGetUI::IsBox() const { return GetArg<GiftGetType>(0) == GiftGetType::TreaseBoxLevel; }
 
 void GiftGetUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Banner::Instance().ShowWith(sceneObject);
     Present().Prepare(GetArg<GiftGetType>(0));
     SetSprite(Get<Image>("imgGift"), IsBox() ? "mvx_ys_bx" : "mvx_lbg_lb", "", true);

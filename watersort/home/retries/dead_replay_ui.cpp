@@ -4,11 +4,11 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/home/retries/restart_pop_ups.h"
 #include "watersort/home/retries/second_chance.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/player/items/item_look.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
@@ -44,8 +44,8 @@ void DeadReplayUI::OnCreate() {
     SecondChance& chance = SecondChance::Instance();
     chance.Offer(Setting().replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
 
-    const AdjustToolMono& variant = AdjustToolMono::Instance();
-    SetSprite(imgIcon, prop == ItemType::AddTap ? "mvx_yx_slt" : variant.AddItemIconName(), variant.MainFunAtlas());
+    const ItemLook look = LookOf(prop);
+    SetSprite(imgIcon, look.picture, look.atlas);
     ShowPrice();
 }
 

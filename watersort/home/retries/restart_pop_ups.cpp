@@ -2,7 +2,6 @@
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
 
@@ -67,9 +66,6 @@ void GameContinueUI::AfterOpenAnim() {
         AddClick(Get<Button>(button), Bind<&GameContinueUI::CloseSelf>(this));
 }
 
-void ContinueGameUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
-    Get<Button>("imgMask")->clicked.Add(Bind<&ContinueGameUI::CloseSelf>(this));
-}
+void ContinueGameUI::OnCreate() { Get<Button>("imgMask")->clicked.Add(Bind<&ContinueGameUI::CloseSelf>(this)); }
 
 }  // namespace watersort

@@ -55,7 +55,6 @@ void LevelEndUI::InitializeComponent() {
 }
 
 void LevelEndUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     GameReports::ReportLevelSucceed();
     AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);

@@ -89,11 +89,6 @@ void ForceGuideUI::Refresh() {
     if (guide.line) texContent->SetWords(guide.line->text);
     if (guide.hand) hand->transform.SetAnchoredPosition(*guide.hand);
     DigHole();
-
-    constexpr float pressed = .8f, seconds = .6f;
-    KillTween(pressing);
-    hand->transform.SetScale(1);
-    pressing = ScaleTo(*hand.Get(), pressed, seconds).Eased(Ease::Linear).OnRealTime().Yoyo();
 }
 
 Task<> ForceGuideUI::FollowTarget() {

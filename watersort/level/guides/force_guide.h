@@ -76,7 +76,6 @@ private:
     Ref<Image> guide_mask;
     Ref<Object> Finger, hand;
     Ref<Text> texContent;
-    Tween pressing;
 };
 
 }  // namespace watersort

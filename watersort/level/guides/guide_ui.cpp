@@ -21,13 +21,6 @@ void GuideUI::Refresh() {
     imgCupHand->SetActive(isCup);
     imgPropHand->SetActive(!isCup);
     Place();
-
-    constexpr float pressed = .8f, seconds = .5f;
-    KillTween(pressing, true);
-    pressing = ScaleTo(isCup ? *imgCupHand.Get() : *imgPropHand.Get(), pressed, seconds)
-                   .Eased(Ease::Linear)
-                   .OnRealTime()
-                   .Yoyo();
 }
 
 /// The window may change its size meanwhile.

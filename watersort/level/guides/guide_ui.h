@@ -18,7 +18,6 @@ private:
     void Place() const;
 
     Ref<Object> imgMask, imgCupHand, imgPropHand;
-    Tween pressing;
 };
 
 }  // namespace watersort

@@ -6,7 +6,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -20,7 +19,6 @@
 namespace watersort {
 
 void TubeGiftUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
 }
 

@@ -85,17 +85,10 @@ void MainFunUI::HideRestartTip() {
 
 // ---- the ring
 
-void MainFunUI::StartQuickPassGuide() {
-    constexpr float small = .8f, seconds = .5f;
-    KillTween(pointing);
-    objSettingGuide->transform.SetScale(1);
-    objSettingGuide->SetActive(true);
-    pointing = ScaleTo(*objSettingGuide.Get(), small, seconds).Eased(Ease::Linear).Yoyo();
-}
+void MainFunUI::StartQuickPassGuide() { objSettingGuide->SetActive(true); }
 
 void MainFunUI::StopQuickPassGuide() {
     if (!objSettingGuide->IsActive()) return;
-    KillTween(pointing);
     objSettingGuide->SetActive(false);
     LevelControl::Instance().Data().isComQucikPassGuide = true;
 }

@@ -55,7 +55,6 @@ void MainFunUI::InitializeComponent() {
 }
 
 void MainFunUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     SetSprite(Get<Image>("imgRestartIcon"), ProcessControl::Instance().RestartIconName(), "MainFunUI");
 
     AddClick(btnRestart, Bind<&MainFunUI::btnRestart_Click>(this));
@@ -95,6 +94,7 @@ void MainFunUI::Refresh() {
     Banner::Instance().ShowWith(sceneObject);
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
+    levels.SetCurLevelcomCupNum(CupCtrl::Instance().CompletedCups());
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
     AdControl::Instance().CountLevelStart();

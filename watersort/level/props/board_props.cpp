@@ -181,11 +181,11 @@ bool AddCupItemControl::IsCanClickItem() const {
 
 std::string AddCupItemControl::IconName() const {
     const std::string_view own = TheBoard().Extra().icon;
-    return std::string(own.empty() ? AdjustToolMono::Instance().AddItemIconName() : own);
+    return own.empty() ? MainFunPropControl::IconName() : std::string(own);
 }
 std::string_view AddCupItemControl::NameKey() const {
     const std::string_view own = TheBoard().Extra().name;
-    return own.empty() ? "itemName_AddCup" : own;
+    return own.empty() ? MainFunPropControl::NameKey() : own;
 }
 std::string AddCupItemControl::GetGuideStr() const {
     const std::string_view own = TheBoard().Extra().guide;
@@ -197,8 +197,6 @@ std::string AddCupItemControl::GetGrayTipStr() const {
 }
 
 // ---- shuffle
-
-std::string RearrItemControl::IconName() const { return std::string(ProcessControl::Instance().RearrIconName()); }
 
 void RearrItemControl::CheckUnlockItem() {
     if (Features().isAddRearrItem || Features().isUseReTap)

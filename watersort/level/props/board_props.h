@@ -12,7 +12,6 @@ class RevoItemControl : public SavedProp<RevoItemManager> {
 public:
     explicit RevoItemControl(PropBench& bench) : SavedProp(ItemType::Revoca, bench) {}
     void Use(int amount = 1) override;
-    std::string_view NameKey() const override { return "itemName_Revo"; }
 
 private:
     void PropOperate() override;
@@ -32,7 +31,6 @@ public:
     void OnTapPour() { haveTapOpera = true; }
     void OnRest();
 
-    std::string_view NameKey() const override { return "itemName_Tap"; }
     std::string GetGrayTipStr() const override;
 
 private:
@@ -50,7 +48,6 @@ public:
     void UseOver() override;
     bool IsBlocking() const override { return isStartUse; }
 
-    std::string_view NameKey() const override { return "itemName_Tip"; }
     std::string GetGuideStr() const override;
 
 private:
@@ -93,9 +90,6 @@ public:
     explicit RearrItemControl(PropBench& bench) : SavedProp(ItemType::RearrItem, bench) {}
     void CheckUnlockItem() override;
     void UseOver() override;
-
-    std::string IconName() const override;
-    std::string_view NameKey() const override { return "EndlessRestartUI_T"; }
 
 private:
     void PropOperate() override;

@@ -2,7 +2,7 @@
 #include "engine/core/ref.h"
 #include "framework/data/data_manager_pool.h"
 #include "watersort/level/props/prop_bench.h"
-#include "watersort/player/items/item_config.h"
+#include "watersort/player/items/item_look.h"
 #include "watersort/player/items/prop_data.h"
 
 #include <string>
@@ -62,8 +62,8 @@ public:
     ItemState State() const;
     bool isShowTipGuide = false;     ///< a bubble draws the player's eye to it
     bool isStartForceGuide = false;  ///< it is the one thing to be pressed, and costs nothing
-    virtual std::string IconName() const { return itemConfig ? itemConfig->IconImgName : ""; }
-    virtual std::string_view NameKey() const = 0;
+    virtual std::string IconName() const { return LookOf(propType).picture; }
+    virtual std::string_view NameKey() const { return LookOf(propType).nameKey; }
     virtual std::string GetGuideStr() const { return ""; }
     /// Said when the button is pressed in vain.
     virtual std::string GetGrayTipStr() const { return ""; }

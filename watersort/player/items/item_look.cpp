@@ -9,31 +9,44 @@
 namespace watersort {
 
 namespace {
-struct Look {
-    std::string_view name, picture;
-};
-Look LookOf(ItemType item) {
+std::string_view NameKeyOf(ItemType item) {
     switch (item) {
-        case ItemType::Coin: return {"itemName_Coin", "coin"};
-        case ItemType::Revoca: return {"itemName_Revo", "mvx_yx_ch"};
-        case ItemType::AddTap: return {"itemName_Tap", "mvx_yx_slt"};
-        case ItemType::TipItem: return {"itemName_Tip", "mvx_yx_ts"};
-        case ItemType::AddCup: return {"itemName_AddCup", AdjustToolMono::Instance().AddItemIconName()};
-        case ItemType::RearrItem: return {"EndlessRestartUI_T", ProcessControl::Instance().RearrIconName()};
-        default: return {};
+        case ItemType::Coin: return "itemName_Coin";
+        case ItemType::Revoca: return "itemName_Revo";
+        case ItemType::AddTap: return "itemName_Tap";
+        case ItemType::TipItem: return "itemName_Tip";
+        case ItemType::AddCup: return "itemName_AddCup";
+        case ItemType::RearrItem: return "EndlessRestartUI_T";
+        case ItemType::Skin: break;
     }
+    return "";
+}
+
+/// That of the table, but for two variants of the game.
+std::string PictureOfProp(ItemType item) {
+    const AdjustToolMono& variant = AdjustToolMono::Instance();
+    const ProcessControl& process = ProcessControl::Instance();
+    if (item == ItemType::AddCup && variant.isOpenIOS_CSK) return std::string(variant.AddItemIconName());
+    if (item == ItemType::RearrItem && !Features().isUseNewResReaIcon) return std::string(process.RearrIconName());
+    const ItemConfig* prop = GetItemConfigByItemType(item);
+    return prop ? prop->IconImgName : "";
 }
 }  // namespace
 
+ItemLook LookOf(ItemType item) {
+    if (item == ItemType::Coin) return {NameKeyOf(item), "coin", ""};
+    return {NameKeyOf(item), PictureOfProp(item), std::string(AdjustToolMono::Instance().MainFunAtlas())};
+}
+
 std::string NameOfItem(ItemType item) {
-    const std::string_view name = LookOf(item).name;
+    const std::string_view name = NameKeyOf(item);
     return name.empty() ? "" : LangModule::Get(name);
 }
 
 void ShowItem(const Ref<Image>& image, ItemType item) {
-    const std::string_view picture = LookOf(item).picture;
-    if (picture.empty()) return CLog::Error(fmt::format("there is no picture for {}", ToName(item)));
-    SetSprite(image, picture, item == ItemType::Coin ? "" : AdjustToolMono::Instance().MainFunAtlas(), true);
+    const ItemLook look = LookOf(item);
+    if (look.picture.empty()) return CLog::Error(fmt::format("there is no picture for {}", ToName(item)));
+    SetSprite(image, look.picture, look.atlas, true);
 }
 
 }  // namespace watersort

@@ -33,9 +33,6 @@ void HeadPicture::Show(std::string_view headName, std::string_view frameName) co
     if (frame) frame->object.SetActive(!RankControl::Instance().isUseCountryFlg);
 }
 
-void HeadPicture::Recycle() {
-    HeadSkinControl::Instance().RemoveRefreshSkinAction(Bind<&HeadPicture::Refresh>(this));
-    HeadFrameSkinControl::Instance().RemoveRefreshSkinAction(Bind<&HeadPicture::Refresh>(this));
-}
+void HeadPicture::Recycle() { StartAnew(); }  // and no longer hears of the player's skins
 
 }  // namespace watersort

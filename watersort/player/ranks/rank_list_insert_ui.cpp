@@ -1,7 +1,6 @@
 #include "watersort/player/ranks/rank_list_insert_ui.h"
 
 #include "common/widgets/embedded_screen.h"
-#include "watersort/base/screens/utility_helper.h"
 
 namespace watersort {
 
@@ -11,7 +10,6 @@ void RankList_insertUI::InitializeComponent() {
 }
 
 void RankList_insertUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
     rankScrollView->parentScroll = GetArg<Object*>(1);
 }

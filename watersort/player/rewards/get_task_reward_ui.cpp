@@ -5,7 +5,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/items/item_look.h"
@@ -16,7 +15,6 @@
 namespace watersort {
 
 void GetTaskRewardUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     const auto type = GetArg<ItemType>(0);
     const bool isCoin = type == ItemType::Coin, isSkin = type == ItemType::Skin;
     AudioCtrl::PlayAudio(isCoin ? AudioDefine::coinsSound : AudioDefine::unlockSound);

@@ -2,8 +2,7 @@
 
 #include "common/tables/table.h"
 #include "framework/screens/pictures.h"
-#include "watersort/base/switches/adjust_tool.h"
-#include "watersort/base/switches/process_control.h"
+#include "watersort/player/items/item_look.h"
 #include "watersort/player/skins/skin_config.h"
 #include "watersort/player/skins/skin_names.h"
 
@@ -25,16 +24,10 @@ RewardPicture PictureOfSkin(int id) {
 }  // namespace
 
 RewardPicture PictureOf(const ComRewardData& reward) {
-    const std::string props(AdjustToolMono::Instance().MainFunAtlas());
-    switch (reward.RewardType) {
-        case ItemType::Coin: return {"coin", "", 76};
-        case ItemType::Skin: return PictureOfSkin(reward.RewardId);
-        case ItemType::AddCup: return {std::string(AdjustToolMono::Instance().AddItemIconName()), props};
-        case ItemType::RearrItem: return {std::string(ProcessControl::Instance().RearrIconName()), props};
-        default: break;
-    }
-    const ItemConfig* prop = GetItemConfigByItemType(reward.RewardType);
-    return {prop ? prop->IconImgName : "", props};
+    constexpr float coin = 76, prop = 64;
+    if (reward.RewardType == ItemType::Skin) return PictureOfSkin(reward.RewardId);
+    const ItemLook look = LookOf(reward.RewardType);
+    return {look.picture, look.atlas, reward.RewardType == ItemType::Coin ? coin : prop};
 }
 
 float RewardShower::ShowReward(const ComRewardData& reward) {

@@ -10,7 +10,7 @@ namespace watersort {
 /// What stands for a reward in rows and pop-ups.
 struct RewardPicture {
     std::string name, atlas;
-    float size = 64;
+    float size;
 };
 RewardPicture PictureOf(const ComRewardData& reward);
 

@@ -9,7 +9,6 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/lang_config_helper.h"
 #include "watersort/base/texts/time_texts.h"
@@ -54,7 +53,6 @@ constexpr std::string_view lists[] = {"CupCotent", "BgContent", "HeadContent", "
 void NewSkinUI::InitializeComponent() { skinContent = Get<NorSliderHorMono>("skinContent"); }
 
 void NewSkinUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     auto* host = GetArg<Object*>(0);
     if (host) {
         sceneObject->PutInto(*host);

@@ -8,7 +8,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
-#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/global_event_type.h"
 #include "watersort/player/tasks/task_control.h"
@@ -37,7 +36,6 @@ void AchievementUI::InitializeComponent() {
 }
 
 void AchievementUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     MoveIntoHost(*this);
     if (Features().isOpenArchieve) tabs.push_back(Tab::Tasks);
     if (CollectionPage::IsThere()) tabs.push_back(Tab::Collection);

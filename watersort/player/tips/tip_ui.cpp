@@ -18,7 +18,6 @@ void TipUI::InitializeComponent() {
 }
 
 void TipUI::OnCreate() {
-    UtilityHelper::ChangeFont(sceneObject);
     Transform& place = Get("objPlace")->transform;
     // At home the buttons of a page stand where a level has the edge of its bench.
     const float aboveButtons = UtilityHelper::LevelScreen() ? 0 : 170;

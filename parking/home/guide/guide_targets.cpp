@@ -1,0 +1,57 @@
+#include "parking/home/guide/guide_targets.h"
+
+#include "engine/physics/box.h"
+#include "engine/ui/canvas.h"
+
+#include <algorithm>
+
+namespace parking {
+
+void GuideTarget::Enabled() {
+    if (id < 1) return;
+    GuideTargets& all = GuideTargets::Instance();
+    all.targets.push_back(this);
+    all.onChanged();
+}
+
+void GuideTarget::Disabled() {
+    GuideTargets& all = GuideTargets::Instance();
+    if (std::erase(all.targets, this) > 0) all.onChanged();
+}
+
+Vec2 GuideTarget::OnScreen() const {
+    const Object& point = foucsPos ? *foucsPos.Get() : Target();
+    return Canvas::ToScreen(point, point.transform.Rect().Center());
+}
+
+void GuideArrowTargetUI::Lift(bool isLifted) {
+    GuideTarget::Lift(isLifted);
+    Canvas& canvas = Target().GetOrAdd<Canvas>();
+    canvas.layer = isLifted ? SortingLayer::Top : SortingLayer::Inherited;
+}
+
+void GuideTargetInScene::Lift(bool isLifted) {
+    if (isLifted == IsLifted()) return;
+    GuideTarget::Lift(isLifted);
+    if (isLifted) usualLayer = object.layer;
+    object.SetLayerBelow(isLifted ? GuideTargets::liftedLayer : usualLayer);
+}
+
+Vec2 GuideArrowTarget3DArea::OnScreen() const {
+    const Camera* camera = Camera::Find("SceneCamera");
+    if (!camera) return Vec2(0);
+    // Just within its front corner: further up the house would hide the hand.
+    constexpr float toCorner = .36f;
+    const Box* box = object.Get<Box>();
+    const Vec3 front = box ? Vec3(box->size.x, 0, box->size.z) * toCorner : Vec3(0);
+    return camera->ToScreen(object.transform.WorldPosition() + front);
+}
+
+bool GuideTargets::IsAnyLifted() const { return std::ranges::any_of(targets, &GuideTarget::IsLifted); }
+
+GuideTarget* GuideTargets::Find(int id) const {
+    const auto found = std::ranges::find(targets, id, &GuideTarget::id);
+    return found == targets.end() ? nullptr : *found;
+}
+
+}  // namespace parking

@@ -1,0 +1,195 @@
+#include "parking/home/village/area_view.h"
+
+#include "engine/motion/tween.h"
+#include "engine/ui/alpha_group.h"
+#include "engine/ui/animation.h"
+#include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tips/tip_text_ui.h"
+#include "parking/home/guide/guide_targets.h"
+#include "parking/home/village/build_ui.h"
+#include "parking/home/village/decorate_ui.h"
+#include "parking/home/village/meadow.h"
+#include "parking/home/village/model_icon.h"
+#include "parking/home/village/places.h"
+#include "parking/player/lessons/guide_data.h"
+#include "parking/player/village/boosts.h"
+#include "parking/player/village/build_areas.h"
+#include "parking/player/village/decorate_offers.h"
+
+#include <algorithm>
+#include <array>
+
+namespace parking {
+
+namespace {
+/// On the screen, but for the round edges of the sign.
+bool IsCovered(const Object& sign, const Object& cover) {
+    const auto corners = [](const Object& object, Vec2 edge) {
+        const Rect area = object.transform.Rect();
+        return std::pair{Canvas::ToScreen(object, area.At(edge)), Canvas::ToScreen(object, area.At(Vec2(1) - edge))};
+    };
+    const auto [low, high] = corners(sign, {.08f, .2f});
+    const auto [coverLow, coverHigh] = corners(cover, {});
+    return low.x < coverHigh.x && coverLow.x < high.x && low.y < coverHigh.y && coverLow.y < high.y;
+}
+}  // namespace
+
+void AreaView::InitializeComponent() {
+    NotUnlockObj = Get("NotUnlockObj");
+    ToUnLockObj = Get("ToUnLockObj");
+    UnLockObj = Get("UnLockObj");
+    fingerObj = Get("fingerObj");
+    bubble = Get("bubble");
+    bubbleIcon = Get("bubbleIcon");
+    goldImg = Get("goldImg");
+    progressBg = Get("progressBg");
+    bar = Get("bar");
+    coin = Get("coin");
+    lockImg = Get<Button>("lockImg");
+    toUnLockBtn = Get<Button>("toUnLockBtn");
+    DecorateBtn = Get<Button>("DecorateBtn");
+    UnlockLevel = Get<Text>("UnlockLevel");
+    moneyNumTxt = Get<Text>("moneyNumTxt");
+    progress = Get<Image>("progress");
+    goldEffect = Get<Particles>("goldEffect");
+}
+
+void AreaView::OnCreate() {
+    // The scene's camera draws them, and lessons only point at the first place.
+    sceneObject->Get<Canvas>()->camera.clear();
+    if (area != firstArea)
+        for (GuideTarget* target : sceneObject->GetAll<GuideTarget>()) sceneObject->Remove(*target);
+    Place();
+    AddClick(toUnLockBtn, Bind<&AreaView::TapBuild>(this));
+    AddClick(DecorateBtn, Bind<&AreaView::TapDecorate>(this));
+    AddClick(bubble, Bind<&AreaView::TapDecorate>(this));
+    AddClick(lockImg, Bind<&AreaView::TapLock>(this));
+    AddClick(goldImg, Bind<&AreaView::TapGold>(this));
+    Refresh();
+}
+
+/// Each thing at the height of the house below it.
+void AreaView::Place() {
+    constexpr float unit = 10000;
+    const AreaConfig* row = TableOf<AreaConfig>().Find(area);
+    if (!row) return;
+    const auto move = [](Object& thing, const std::vector<int>& way) {
+        thing.transform.SetPosition(thing.transform.Position() + Vec3(way[0], way[1], way[2]) / unit);
+    };
+    move(toUnLockBtn->object, row->buildBtnOffect);
+    move(DecorateBtn->object, row->decorateBtnOffect);
+    move(*progressBg.Get(), row->goldBgOffect);
+    move(*bubble.Get(), row->bubbleOffect);
+    bubblePlace = bubble->transform.Position();
+    UnlockLevel->SetWords(
+        LangModule::GetFormat("KELPS_Area_NotUnLockShowCondition", {std::to_string(row->unlockLevel)}));
+}
+
+void AreaView::Refresh() {
+    const AreaState state = Village().Area(area).State();
+    NotUnlockObj->SetActive(state == AreaState::Closed);
+    ToUnLockObj->SetActive(state == AreaState::Open);
+    UnLockObj->SetActive(state == AreaState::Built);
+    SetFar(Meadow::Instance().IsFar());
+    if (state == AreaState::Built) RefreshBatch();
+    RefreshBubble();
+}
+
+/// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
+/// shop. What could be added keeps beside the coin, so that it belongs to no other place.
+void AreaView::SetFar(bool isFar) {
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39;
+    bar->SetActive(!isFar);
+    DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
+    coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
+    coin->transform.SetScale(isFar ? larger : 1);
+    bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(besideCoin, 0, 0) : bubblePlace);
+}
+
+void AreaView::RefreshBatch() {
+    const BuildAreaItemData& record = Village().Area(area);
+    const bool wasReady = std::exchange(isReady, !record.IsMaking());
+    const int gold = isReady ? record.addupMoney : Village().Batch(area);
+    progress->SetFill(Village().Share(area));
+    moneyNumTxt->SetWords("+" + std::to_string(gold));
+    const Color usual{1, 1, 1}, boosted = *Color::Parse("#FFE27A");
+    moneyNumTxt->SetColor(Buffs().Runs(Boost::MoreGold) ? boosted : usual);
+    if (Buffs().Runs(Boost::LessWaiting) != goldEffect->object.IsActive())
+        goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
+    SetGrayByUIMark(*goldImg.Get(), !isReady);
+    goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
+    if (isReady == wasReady) return;
+    // It asks to be fetched.
+    Animation& waiting = *progressBg->Get<Animation>();
+    if (isReady)
+        waiting.Play();
+    else
+        waiting.Stop();
+}
+
+void AreaView::RefreshBubble() {
+    const bool isShown = Places::Instance().IsSuggested(area);
+    const std::vector<DecorateSingData>* offers = isShown ? &Offers().Of(area) : nullptr;
+    bubble->SetActive(offers && !offers->empty());
+    if (!bubble->IsActive()) return;
+    if (const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offers->front().decorateId))
+        ShowModel(bubbleIcon, "Decorate/" + piece->icon);
+}
+
+void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }
+
+void AreaView::MakeWayFor(std::span<const Ref<Object>> covers) {
+    constexpr float seconds = .15f;
+    const Object* signs[] = {bar.Get(), coin.Get(), &toUnLockBtn->object, &lockImg->object};
+    const auto shown = std::ranges::find_if(signs, &Object::IsActiveInScene);
+    if (shown == std::end(signs)) return;
+    const bool wasCovered = std::exchange(isCovered, std::ranges::any_of(covers, [&](const Ref<Object>& each) {
+                                              return each && each->IsActiveInScene() && IsCovered(**shown, *each.Get());
+                                          }));
+    if (isCovered == wasCovered) return;
+    sceneObject->GetOrAdd<AlphaGroup>().taps = !isCovered;
+    StopTweensOf(*sceneObject.Get());
+    FadeTo(*sceneObject.Get(), isCovered ? 0 : 1, seconds);
+}
+
+Task<> AreaView::ShowFinger() {
+    constexpr float seconds = 3;
+    fingerObj->SetActive(true);
+    co_await Seconds(seconds);
+    fingerObj->SetActive(false);
+}
+
+// ---- taps
+
+void AreaView::TapBuild() {
+    fingerObj->SetActive(false);
+    Sounds::Play(Sound::Open);
+    UIModule::Show<BuildUI>(area);
+}
+
+void AreaView::TapDecorate() {
+    Sounds::Play(Sound::Open);
+    UIModule::Show<DecorateUI>(area);
+}
+
+void AreaView::TapLock() {
+    const AreaConfig* row = TableOf<AreaConfig>().Find(area);
+    if (row) TipTextUI::Say(LangModule::GetFormat("KELPS_Area_NotUnLockTip", {std::to_string(row->unlockLevel)}));
+}
+
+void AreaView::TapGold() {
+    if (Village().Area(area).IsMaking()) {
+        const int seconds = Village().SecondsLeft(area);
+        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD",
+                                                    {TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60})}));
+    }
+    if (Village().Collect(area) == 0) return;
+    Sounds::Vibrate();
+    Places::Instance().onCollected(Canvas::ToScreen(*coin.Get()));
+    GuideTargets::Tapped(*goldImg.Get());
+    Lessons().OnEvent("GetRewardGuide");
+}
+
+}  // namespace parking

@@ -1,0 +1,133 @@
+#include "parking/home/village/decorate_ui.h"
+
+#include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
+#include "parking/base/reports/game_reports.h"
+#include "parking/base/screens/overlays.h"
+#include "parking/base/sound/sounds.h"
+#include "parking/base/tips/tip_text_ui.h"
+#include "parking/home/guide/guide_targets.h"
+#include "parking/home/village/model_icon.h"
+#include "parking/home/village/places.h"
+#include "parking/player/record/user_data.h"
+#include "parking/player/village/build_areas.h"
+#include "sdk/ads/ads_manager.h"
+
+#include <algorithm>
+
+namespace parking {
+
+// ---- a piece
+
+void DecorateItem::InitializeComponent() {
+    icon = Get("icon");
+    btnAdParent = Get("btnAdParent");
+    Free = Get("Free");
+    owned = Get("owned");
+    btnGoldBuy = Get<Button>("btnGoldBuy");
+    btnAdBuy = Get<Button>("btnAdBuy");
+    name = Get<Text>("name");
+    output = Get<Text>("output");
+    cost = Get<Text>("cost");
+}
+
+void DecorateItem::OnCreate() {
+    piece = TableOf<DecorateConfig>().Find(offer.decorateId);
+    if (!piece) return;
+    name->SetWords(LangModule::Get(piece->name));
+    output->SetWords("+" + std::to_string(piece->output));
+    ShowModel(icon, "Decorate/" + piece->icon);
+    ShowPrice();
+    AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
+    AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+}
+
+void DecorateItem::ShowPrice() {
+    const bool isOwned = Village().Area(piece->type).Has(piece->id);
+    owned->SetActive(isOwned);
+    btnGoldBuy->object.SetActive(!isOwned && !offer.IsForVideo());
+    btnAdParent->SetActive(!isOwned && offer.IsForVideo());
+    cost->SetWords(std::to_string(piece->price));
+    cost->object.SetActive(piece->price > 0);
+    Free->SetActive(piece->price == 0);
+    SetGrayByUIMark(btnGoldBuy->object, Player().GetGold() < piece->price);
+    if (btnAdParent->IsActive()) GameReports::Event("Day0_Gear_Show_", piece->id);
+}
+
+void DecorateItem::Buy() {
+    if (Player().GetGold() < piece->price) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
+    Sounds::Play(Sound::Bought);
+    GuideTargets::Tapped(*sceneObject.Get());
+    SkipDoubleClick();
+    Village().Add(*piece);  // other rows take the place of this one
+}
+
+void DecorateItem::Watch() {
+    // The village gets the piece, even if nobody looks at this row any more.
+    const auto onEnd = [piece = *piece](const std::string&, bool isWatched) {
+        if (!isWatched) return;
+        GameReports::Event("Day0_Gear_Click_", piece.id);
+        Village().Add(piece, true);
+    };
+    AdsManager::Instance().ShowVide(VideFlag::Flag1, AdsManager::VideoCallback(&Village(), onEnd));
+}
+
+// ---- the shop
+
+void DecorateUI::InitializeComponent() {
+    btnClose = Get<Button>("btnClose");
+    RefreshTime = Get<Text>("RefreshTime");
+    layout = Get("layout");
+    model = Get("DecorateItem");
+}
+
+void DecorateUI::OnCreate() {
+    area = GetArg<int>();
+    AddClick(btnClose, Delegate<void()>(this, [this] {
+                 Sounds::Play(Sound::Close);
+                 CloseSelf();
+             }));
+    Places::Instance().LookAt(area);
+    Offers().onChanged.Add(Bind<&DecorateUI::ShowOffers>(this));
+    ShowOffers();
+    tasks.Run(&DecorateUI::ShowTime, this);
+}
+
+void DecorateUI::ShowOffers() {
+    framework::Dispose(rows);
+    if (Village().IsComplete(area)) {
+        TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
+        return CloseSelf();
+    }
+    const std::vector<DecorateSingData>& offers = Offers().Of(area);
+    const bool areNew = std::ranges::any_of(offers, [&](const DecorateSingData& each) {
+        return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
+    });
+    if (areNew) shown = offers;
+    if (shown.empty()) {  // nothing is left to buy: the last ones, which stand behind the house
+        const std::vector<int>& owned = Village().Area(area).DecorateId;
+        const size_t first = owned.size() > 4 ? owned.size() - 3 : 1;
+        for (size_t i = first; i < owned.size(); ++i) shown.push_back({owned[i]});
+    }
+    for (const DecorateSingData& offer : shown) {
+        const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offer.decorateId);
+        const bool isWanted = piece && !Village().Area(area).Has(piece->id);
+        if (isWanted && piece->price > Player().GetGold()) Places::Instance().wishAt = area;
+        rows.emplace_back(new DecorateItem(offer));
+        rows.back()->Instantiate(*model.Get(), *layout.Get());
+    }
+}
+
+Task<> DecorateUI::ShowTime() {
+    for (;; co_await RealSeconds(1)) {
+        const std::string left = TimeHelper::ToHHMMSS(Offers().SecondsLeft());
+        RefreshTime->SetWords(LangModule::GetFormat("KELPS_DecorateUI_RefreshTime", {left}));
+    }
+}
+
+void DecorateUI::CloseBefore() {
+    framework::Dispose(rows);
+    Places::Instance().LookAway();
+}
+
+}  // namespace parking

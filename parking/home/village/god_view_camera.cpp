@@ -1,0 +1,160 @@
+#include "parking/home/village/god_view_camera.h"
+
+#include "engine/ui/pointer.h"
+#include "framework/input/input_manager.h"
+#include "framework/screens/ui_module.h"
+#include "framework/tools/utils.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace parking {
+
+namespace {
+
+constexpr float giving = 20;  ///< units that the edge gives at most
+constexpr float focusSeconds = .5f;
+
+/// The further outside, the less a pull moves it on.
+float Soft(float way, float beyond) {
+    const bool isOutward = way * beyond > 0;
+    return isOutward ? way * std::clamp(1 - std::abs(beyond) / giving, 0.f, 1.f) : way;
+}
+
+}  // namespace
+
+void GodViewCamera::Created() {
+    camera = object.Get<Camera>();
+    usualSize = camera->size;
+    InputManager& input = InputManager::Instance();
+    input.onTouchBegin.Add(Bind<&GodViewCamera::OnTouchBegin>(this));
+    input.onTouchMove.Add(Bind<&GodViewCamera::OnTouchMove>(this));
+    input.onTouchEnd.Add(Bind<&GodViewCamera::OnTouchEnd>(this));
+    input.onScale.Add(Bind<&GodViewCamera::OnScale>(this));
+}
+
+Vec3 GodViewCamera::GroundAt(Vec2 screen) const {
+    const Ray ray = camera->RayThrough(screen);
+    return ray.At(-ray.origin.y / ray.direction.y);
+}
+
+// ---- the player's hand
+
+void GodViewCamera::OnTouchBegin(float x, float y) {
+    if (!IsRunning() || isFocused || Utils::IsClickOnUI()) return;
+    KillTween(flight);
+    isDragging = true;
+    swing = lastStep = Vec3(0);
+    grip = GroundAt({x, y});
+}
+
+void GodViewCamera::OnTouchMove(float x, float y) {
+    if (!isDragging || IsHeld()) return;
+    lastStep = grip - GroundAt({x, y});
+    Shift(lastStep);
+    // Where the edge has held it back, the hand has slipped.
+    grip = GroundAt({x, y});
+}
+
+void GodViewCamera::OnTouchEnd(float, float) {
+    constexpr float framesPerSecond = 60, least = .3f;
+    if (!std::exchange(isDragging, false) || IsHeld()) return;
+    if (glm::length(lastStep) > least) swing = lastStep * framesPerSecond;
+}
+
+void GodViewCamera::OnScale(float notches) {
+    if (!IsRunning() || IsHeld() || notches == 0) return;
+    const Vec2 pointer{InputManager::Instance().MouseX(), InputManager::Instance().MouseY()};
+    if (!IsCoveredAt(pointer)) ZoomAt(pointer, camera->size - notches * zoomSpeed);
+}
+
+/// A window or a lesson lies over the village there. Its own signs and buttons don't count.
+bool GodViewCamera::IsCoveredAt(Vec2 screen) const {
+    const Object* above = PointerEvents::Instance().Hit(screen);
+    const BaseUI* usual = UIModule::GetUI("MainUI");
+    return above && above->layer != object.layer && !(usual && above->IsBelow(*usual->sceneObject.Get()));
+}
+
+void GodViewCamera::ZoomAt(Vec2 screen, float size) {
+    const Vec3 before = GroundAt(screen);
+    camera->size = std::clamp(size, minOrthoSize, maxOrthoSize);
+    Shift(before - GroundAt(screen));
+}
+
+/// How far it lies outside the range: below 0 on the lower side. The more is in sight, the nearer the camera stays to
+/// the middle, so that in the end all of the village is shown.
+float GodViewCamera::Beyond(float place, float min, float max) const {
+    const float middle = (min + max) / 2, far = (camera->size - usualSize) / (maxOrthoSize - usualSize);
+    const float half = (max - min) / 2 * std::clamp(1 - far, 0.f, 1.f), away = place - middle;
+    return away > half ? away - half : std::min(away + half, 0.f);
+}
+
+Vec3 GodViewCamera::Beyond(Vec3 place) const {
+    constexpr float aside = 32;  // the village is longer than it is wide: there the outer houses are in the middle
+    const float side = Beyond((place.x - place.z) / 2, -aside, aside);
+    return {Beyond(place.x, minRangeX, maxRangeX) + side, 0, Beyond(place.z, minRangeZ, maxRangeZ) - side};
+}
+
+void GodViewCamera::Shift(Vec3 way) {
+    Vec3 place = object.transform.Position();
+    const Vec3 beyond = Beyond(place);
+    place.x += Soft(way.x, beyond.x);
+    place.z += Soft(way.z, beyond.z);
+    object.transform.SetPosition(place);
+}
+
+void GodViewCamera::Step(float seconds) {
+    constexpr float drag = 5, back = 9, still = 1;
+    if (isDragging || IsHeld()) return;
+    if (glm::length(swing) > still) {
+        Shift(swing * seconds);
+        swing *= std::exp(-drag * seconds);
+    }
+    Vec3 place = object.transform.Position();
+    const Vec3 beyond = Beyond(place);
+    if (glm::length(beyond) < .01f) return;
+    object.transform.SetPosition(place - beyond * (1 - std::exp(-back * seconds)));
+}
+
+// ---- by itself
+
+void GodViewCamera::FocusOn(Vec3 place, float size) {
+    const bool isOnItsWayBack = zoom.IsRunning();
+    if (!std::exchange(isFocused, true) && !isOnItsWayBack) left = {object.transform.Position(), camera->size};
+    isDragging = false;
+    swing = Vec3(0);
+    KillTween(flight);
+    KillTween(zoom);
+    flight = MoveLocalTo(object, place, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
+    zoom = Change(*this, camera->size, size, focusSeconds, [this](float value) { camera->size = value; })
+               .Eased(Ease::InOutQuad)
+               .OnRealTime();
+}
+
+void GodViewCamera::FocusOut() {
+    if (!std::exchange(isFocused, false)) return;
+    KillTween(flight);
+    KillTween(zoom);
+    flight = MoveLocalTo(object, left.place, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
+    zoom = Change(*this, camera->size, left.size, focusSeconds, [this](float value) { camera->size = value; })
+               .Eased(Ease::InOutQuad)
+               .OnRealTime();
+}
+
+Task<> GodViewCamera::FlyTo(Vec3 place) {
+    constexpr float unitsPerSecond = 200, least = .6f;  // or else a short way is a jerk
+    const float seconds = std::max(glm::length(place - object.transform.Position()) / unitsPerSecond, least);
+    flight = MoveLocalTo(object, place, seconds).Eased(Ease::InOutQuad);
+    const Tween mine = flight;
+    co_await Until([mine] { return !mine.IsRunning(); });
+}
+
+void GodViewCamera::Rest() {
+    KillTween(flight);
+    KillTween(zoom);
+    isFocused = isDragging = false;
+    swing = Vec3(0);
+    if (camera) camera->size = usualSize;
+}
+
+}  // namespace parking

@@ -1,0 +1,227 @@
+#include "parking/home/village/meadow.h"
+
+#include "common/base/single_class.h"
+#include "engine/content/content.h"
+#include "engine/core/json.h"
+#include "engine/core/strings.h"
+#include "engine/models/models.h"
+#include "engine/models/solid.h"
+#include "engine/models/sun.h"
+#include "engine/physics/box.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
+#include "parking/home/guide/guide_targets.h"
+#include "parking/player/village/build_areas.h"
+
+#include <algorithm>
+
+namespace parking {
+
+using Numbers = std::vector<float>;
+
+constexpr float signUnit = .23f;  ///< of the signs' canvas
+
+// ---- the designers' file
+
+struct MeadowThing {
+    std::string name, model, text;
+    Numbers at{0, 0, 0}, drift{0, 0, 0};
+    float turn = 0;
+};
+DESCRIBE(MeadowThing, name, model, text, at, drift, turn)
+
+/// A place, whose name begins with its number, or some other thing with a name.
+struct MeadowPlace {
+    std::string name, model, text;
+    Numbers at{0, 0, 0}, box;
+    float turn = 0;
+    std::vector<MeadowThing> children;
+    int GuideArrowTarget3DArea = 0;
+};
+DESCRIBE(MeadowPlace, name, model, text, at, box, turn, children, GuideArrowTarget3DArea)
+
+struct MeadowRange {
+    float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0, minOrthoSize = 0, maxOrthoSize = 0, zoomSpeed = 0;
+};
+DESCRIBE(MeadowRange, minRangeX, maxRangeX, minRangeZ, maxRangeZ, minOrthoSize, maxOrthoSize, zoomSpeed)
+
+struct MeadowCamera {
+    Numbers at{0, 0, 0}, turn{0, 0, 0};
+    float size = 100, near = 1, far = 900;
+    MeadowRange GodViewCamera;
+};
+DESCRIBE(MeadowCamera, at, turn, size, near, far, GodViewCamera)
+
+struct MeadowFile {
+    MeadowCamera camera;
+    std::vector<MeadowPlace> sence;
+    std::vector<MeadowThing> scenery, clouds;
+};
+DESCRIBE(MeadowFile, camera, sence, scenery, clouds)
+
+namespace {
+
+Vec3 ToVec3(const Numbers& numbers) { return {numbers.at(0), numbers.at(1), numbers.at(2)}; }
+
+Object& AddModel(const std::string& model, Vec3 place, float turn, Object& parent) {
+    Object& object = Models::Instance().Build(model, &parent);
+    object.transform.SetPosition(place);
+    object.transform.SetAngles({0, turn, 0});
+    return object;
+}
+
+/// Words on the board of a sign.
+void Write(const std::string& words, Object& sign) {
+    constexpr float unit = .08f, width = 316, height = 82;
+    Object& board = Object::Create("words", &sign);
+    board.transform.SetSize({width, height});
+    board.transform.SetScale(unit);
+    board.transform.SetPosition({0, 7.9f, 1.2f});
+    board.transform.SetAngles({0, 180, 0});
+    board.Add<Canvas>().camera.clear();
+    Text& text = board.Add<Text>();
+    text.SetStyle({.size = 38, .color = *Color::Parse("#5B3A2E"), .fits = true});
+    text.SetWords(words);
+}
+
+}  // namespace
+
+Meadow& Meadow::Instance() {
+    struct Kept : SingleClass<Kept> {
+        Ref<Meadow> meadow;
+    };
+    Ref<Meadow>& meadow = Kept::Instance().meadow;
+    if (!meadow) meadow = &Object::Create("KelpGameScene").Add<Meadow>();
+    return *meadow.Get();
+}
+
+void Meadow::Created() {
+    const auto text = Content::Instance().Require("scenes/KelpGameScene");
+    MeadowFile file;
+    if (text) file = ReadRecord<MeadowFile>(*text).value_or(file);
+    AddCamera(file.camera);
+    for (const MeadowPlace& row : file.sence) AddPlace(row);
+    for (const MeadowThing& row : file.scenery) AddModel(row.model, ToVec3(row.at), row.turn, object);
+    for (const MeadowThing& row : file.clouds)
+        clouds.push_back({&AddModel(row.model, ToVec3(row.at), row.turn, object), ToVec3(row.drift)});
+    for (Solid* solid : object.GetAll<Solid>())
+        for (const char* flat : {"lawn", "lane", "plot"})
+            if (solid->object.name.starts_with(flat)) solid->throwsShadow = false;
+    object.SetLayerBelow(layer);
+    Village().onAdded.Add(Bind<&Meadow::OnBuilt>(this));
+}
+
+void Meadow::Show(bool isShown) {
+    object.SetActive(isShown);
+    if (isShown) patrols.Refresh();
+}
+
+void Meadow::AddCamera(const MeadowCamera& row) {
+    Object& eye = Object::Create("SceneCamera", &object);
+    eye.transform.SetPosition(ToVec3(row.at));
+    eye.transform.SetAngles(ToVec3(row.turn));
+    view = &eye.Add<Camera>();
+    view->depth = -10;
+    view->visibleLayers = 1u << layer;
+    view->clears = true;
+    view->background = {.49f, .77f, .54f, 1};
+    Object& above = Object::Create("LiftedCamera", &eye);
+    above.SetActive(false);
+    lifted = &above.Add<Camera>();
+    lifted->depth = 100;
+    lifted->visibleLayers = 1u << GuideTargets::liftedLayer;
+    for (const Ref<Camera>& each : {view, lifted}) {
+        each->size = row.size;
+        each->narrowest = 9.f / 16;
+        each->nearPlane = row.near;
+        each->farPlane = row.far;
+    }
+
+    camera = &eye.Add<GodViewCamera>();
+    const MeadowRange& range = row.GodViewCamera;
+    camera->minRangeX = range.minRangeX;
+    camera->maxRangeX = range.maxRangeX;
+    camera->minRangeZ = range.minRangeZ;
+    camera->maxRangeZ = range.maxRangeZ;
+    camera->minOrthoSize = range.minOrthoSize;
+    camera->maxOrthoSize = range.maxOrthoSize;
+    camera->zoomSpeed = range.zoomSpeed;
+
+    Sun& sun = Object::Create("KelpLight", &object).Add<Sun>();
+    sun.toward = {.66f, .72f, .22f};
+    sun.key = {.74f, .64f, .46f};
+    sun.sky = {.46f, .56f, .62f};
+    sun.ground = {.46f, .42f, .38f};
+}
+
+void Meadow::AddPlace(const MeadowPlace& row) {
+    Object& place =
+        row.model.empty() ? Object::Create(row.name, &object) : AddModel(row.model, Vec3(0), row.turn, object);
+    place.transform.SetPosition(ToVec3(row.at));
+    for (const MeadowThing& child : row.children) {
+        if (!child.model.empty()) {
+            AddModel(child.model, ToVec3(child.at), child.turn, place);
+            continue;
+        }
+        Object& signs = Object::Create(child.name, &place);
+        signs.transform.SetPosition(ToVec3(child.at));
+        signs.transform.SetAngles(camera->transform.Angles());
+        signs.transform.SetScale(signUnit);
+    }
+    if (!row.text.empty()) Write(LangModule::Get(row.text), place);
+    const auto number = ParseNumber<int>(std::string_view(row.name).substr(0, row.name.find('_')));
+    if (!number || row.box.empty()) return;
+    places[*number] = &place;
+    Box& box = place.Add<Box>();
+    box.size = ToVec3(row.box);
+    box.center = {0, box.size.y / 2, 0};
+    if (row.GuideArrowTarget3DArea > 0) {
+        place.SetActive(false);  // until the target has its number
+        place.Add<GuideArrowTarget3DArea>().id = row.GuideArrowTarget3DArea;
+        place.SetActive(true);
+    }
+}
+
+Object& Meadow::SignsOf(int place) const { return *places.at(place)->Find("UIObject"); }
+
+void Meadow::LookAt(int place) {
+    constexpr float unit = 10000, usualSize = 140;
+    const AreaConfig* row = TableOf<AreaConfig>().Find(place);
+    const Vec3 away = row ? Vec3(row->xzOffect[0], row->xzOffect[1], row->xzOffect[2]) / unit : Vec3(190, 183, 190);
+    camera->FocusOn(places.at(place)->transform.Position() + away, row ? row->godViewCameraSize / unit : usualSize);
+}
+
+Task<> Meadow::FlyTo(int place) {
+    if (const AreaConfig* row = TableOf<AreaConfig>().Find(place))
+        co_await camera->FlyTo({row->targetPos[0], row->targetPos[1], row->targetPos[2]});
+}
+
+void Meadow::Step(float seconds) {
+    constexpr float edge = 330;
+    for (const Cloud& cloud : clouds) {
+        Vec3 place = cloud.object->transform.Position() + cloud.drift * seconds;
+        // Out of sight on one side, it comes back on the other.
+        if (place.z - place.x > 2 * edge) place += Vec3(2 * edge, 0, -2 * edge);
+        cloud.object->transform.SetPosition(place);
+    }
+}
+
+/// They can be read from afar, too. Larger ones would cover each other.
+void Meadow::SizeSigns() {
+    constexpr float most = 1.3f, near = .9f;
+    const float size = view->size / camera->UsualSize();
+    if (std::exchange(isFar, size > near) != isFar) onFarChanged();
+    if (std::exchange(signSize, std::clamp(size, 1.f, most)) == signSize) return;
+    for (const auto& [place, object] : places) SignsOf(place).transform.SetScale(signUnit * signSize);
+}
+
+void Meadow::LateStep(float) {
+    SizeSigns();
+    lifted->object.SetActive(GuideTargets::Instance().IsAnyLifted());
+    lifted->size = view->size;
+    const Mat4 now = view->ViewProjection();
+    if (std::exchange(lastView, now) != now) onLookedAround();
+}
+
+}  // namespace parking

@@ -1,0 +1,65 @@
+#pragma once
+#include "engine/core/handlers.h"
+#include "parking/home/village/god_view_camera.h"
+#include "parking/home/village/patrols.h"
+
+#include <map>
+#include <vector>
+
+namespace parking {
+
+struct MeadowCamera;
+struct MeadowPlace;
+
+/// The scene of the village: lanes, trees, clouds and the places, as the designers have laid them out. It rests while
+/// the player is elsewhere.
+class Meadow : public Component {
+public:
+    static constexpr int layer = 2;
+
+    /// Made when somebody first asks for it.
+    static Meadow& Instance();
+
+    void Show(bool isShown);
+    bool IsShown() const { return object.IsActive(); }
+
+    const std::map<int, Ref<Object>>& Places() const { return places; }
+    /// Where the signs of a place stand.
+    Object& SignsOf(int place) const;
+
+    void LookAt(int place);
+    void LookAway() { camera->FocusOut(); }
+    /// Shows what the player could build next.
+    Task<> FlyTo(int place);
+
+    Ref<GodViewCamera> camera;
+
+    /// Most of the village is in sight, as when one comes there: there is no room for large signs.
+    bool IsFar() const { return isFar; }
+    Handlers<> onFarChanged;
+    /// The camera sees something else than in the last frame.
+    Handlers<> onLookedAround;
+
+private:
+    struct Cloud {
+        Object* object;
+        Vec3 drift;
+    };
+    void Created() override;
+    void Step(float seconds) override;
+    void LateStep(float seconds) override;
+    void AddCamera(const MeadowCamera& row);
+    void AddPlace(const MeadowPlace& row);
+    void SizeSigns();
+    void OnBuilt(int) { patrols.Refresh(); }
+
+    std::map<int, Ref<Object>> places;
+    std::vector<Cloud> clouds;
+    Patrols patrols{object};
+    bool isFar = true;
+    float signSize = 1;
+    Mat4 lastView{0};
+    Ref<Camera> view, lifted;  ///< the second one lays what a lesson means over the interface
+};
+
+}  // namespace parking

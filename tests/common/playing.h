@@ -1,0 +1,52 @@
+#pragma once
+#include "common/common.h"
+#include "common/start/first_level.h"
+#include "engine/debug/driver.h"
+#include "engine/platform/files.h"
+#include "framework/files/file_manager.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/scenes.h"
+#include "framework/settings/app_setting.h"
+#include "framework/settings/global_data.h"
+#include "sdk/start/start_sdk.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <string_view>
+
+namespace common {
+
+// What tests do in each game.
+
+/// Everything that is there before a game.
+inline void OpenApplication() {
+    StartSdk();
+    GameFrameMono::Init();
+    AppSetting::Instance().IsGameColletion = true;
+}
+
+/// One that is registered, at a level; at 0 it starts as it does for players.
+inline void OpenAt(int level, std::string_view game) {
+    GlobalData::Instance().MineAppName = game;
+    FirstLevel::Instance().level = level;
+    Scenes::Load("MineGameMain");
+}
+
+/// The one that comes now, to its end.
+inline void WatchVideo(Driver& driver) {
+    constexpr double longest = 60;
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("HostVideo/btnCollect"); }, longest));
+    driver.Tap("HostVideo/btnCollect");
+    driver.Run(1);
+}
+
+/// What is in the player's folder by now is all that a sudden end leaves of it.
+inline void KeepAsItIs(Driver& driver, const std::filesystem::path& copy) {
+    driver.RunFrames(2);
+    FileManager::Finish();
+    std::filesystem::remove_all(copy);
+    std::filesystem::copy(Files::DataFolder(), copy, std::filesystem::copy_options::recursive);
+}
+
+}  // namespace common

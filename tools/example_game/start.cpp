@@ -1,0 +1,63 @@
+#include "tools/example_game/start.h"
+
+#include "common/console/test_functions.h"
+#include "common/kinds.h"
+#include "common/start/game_start_of.h"
+#include "engine/content/content.h"
+#include "framework/controllers/mine_game_logic_module.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/scenes/scenes.h"
+#include "tools/example_game/garden_ui.h"
+
+namespace example {
+
+namespace {
+
+/// Stands until the first screen does. It needs nothing but its template.
+class LoadingUI : public BaseUI {
+public:
+    LoadingUI() : BaseUI(EUINode::UITip) { CloseAnim = EUIAnim::FadeOut; }
+};
+
+/// The game runs.
+class ProcedureStarGame : public ProcedureRunning {
+    void OnEnter(Fsm<ProcedureManager>& fsm) override {
+        ProcedureRunning::OnEnter(fsm);
+        tasks.Run(&ProcedureStarGame::Open, this);
+    }
+    Task<> Open() {
+        co_await UIModule::Show<GardenUI>().Await();
+        UIModule::Close<LoadingUI>();
+        TransitionAnima::Instance().Show();
+    }
+    TaskScope tasks;
+};
+
+/// What has to be fetched before the first screen would be fetched here.
+class ProcedurePreLoad : public ProcedureBase {
+    void OnEnter(Fsm<ProcedureManager>& fsm) override {
+        ProcedureBase::OnEnter(fsm);
+        ChangeState<ProcedureStarGame>(fsm);
+    }
+};
+
+class GameStart : public GameStartOf<LoadingUI, ProcedurePreLoad, ProcedureStarGame> {
+    bool ReadTables() override { return !TableOf<FlowerConfig>().IsEmpty(); }
+    void RegisterLogicCtr() override {
+        GameFrameEntry::GetModule<MineGameLogicModule>().RegisterLogicCtr(GardenControl::Instance());
+        TestFunctions::AddWithNumber("Add gems", [](int gems) { GardenControl::Instance().Saved().gems += gems; });
+    }
+};
+
+}  // namespace
+
+void RegisterGame() {
+    Content::Instance().Enter("example");
+    RegisterCommonKinds();
+    Screens::Register<LoadingUI>("LoadingUI");
+    Screens::Register<GardenUI>("GardenUI");
+    DataManagerPool::Instance().Register<GardenManager>("Garden");
+    Scenes::Register("MineGameMain", [] { BuildGame<GameStart>("Garden", 3999); });
+}
+
+}  // namespace example
