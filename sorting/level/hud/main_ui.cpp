@@ -2,8 +2,8 @@
 
 #include "common/widgets/banner.h"
 #include "common/widgets/watched_videos.h"
-#include "engine/motion/tween.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/looks.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/global_event_type.h"

@@ -2,6 +2,7 @@
 
 #include "common/widgets/banner.h"
 #include "common/widgets/ui_video_btn.h"
+#include "engine/ui/looks.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
