@@ -1,23 +1,15 @@
 #include "watersort/start/tables.h"
 
-#include "framework/log/c_log.h"
 #include "framework/tools/big_num.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/plain_tables.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tables/table_list.h"
-#include "watersort/player/ranks/rank_table.h"
 
 namespace watersort {
 
 bool ReadTables() {
-    const auto settings = ConfigRead::Single<SettingConfig>();
-    if (!settings) {
-        CLog::Error("The game cannot start: it needs the table SettingConfig.");
-        return false;
-    }
-    Setting() = *settings;
-    if (const auto ranks = ConfigRead::Single<NewRankSettingConfig>()) RankSetting() = *ranks;
+    if (!NeedsRecord<SettingConfig>()) return false;
     for (const TableKind& table : AllTables()) table.read();
 
     std::map<int, std::string> units;

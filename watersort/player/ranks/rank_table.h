@@ -1,5 +1,5 @@
 #pragma once
-#include "common/base/single_class.h"
+#include "common/tables/record.h"
 #include "watersort/player/ranks/rank_config.h"
 
 namespace watersort {
@@ -11,9 +11,6 @@ int PlayerInitRank();
 /// How many places a win gains at that rank.
 int GetRandomRankDownNum(int rank);
 
-struct KeptRankSetting : SingleClass<KeptRankSetting> {
-    NewRankSettingConfig values;
-};
-inline NewRankSettingConfig& RankSetting() { return KeptRankSetting::Instance().values; }
+inline NewRankSettingConfig& RankSetting() { return RecordOf<NewRankSettingConfig>(); }
 
 }  // namespace watersort
