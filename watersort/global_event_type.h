@@ -14,14 +14,8 @@ struct GlobalEventType : framework::GlobalEventType {
     static constexpr std::string_view RefreshAchiPointShow = "RefreshAchiPointShow";
     static constexpr std::string_view RrfreshSkinRedPointShow = "RrfreshSkinRedPointShow";
 
-    static constexpr std::string_view RefreshComCupNumInChamp =
-        "RefreshComCupNumInChamp";  ///< another number of tubes is completed
-
-    // Of endless runs.
-    static constexpr std::string_view RefreshComCupNumShowInEndless = "RefreshComCupNumShowInEndless";
-    static constexpr std::string_view RefreshEndlessTimeCountShow = "RefreshEndlessTimeCountShow";
-    static constexpr std::string_view RefreshEndlessShowT = "RefreshEndlessShowT";
-    static constexpr std::string_view BreakRecord = "BreakRecord";
+    /// Another number of tubes is completed.
+    static constexpr std::string_view RefreshComCupNumInChamp = "RefreshComCupNumInChamp";
 };
 
 }  // namespace watersort

@@ -17,6 +17,7 @@ void Ground::Release() {
 
 void Ground::Fit(const Area& whole, uint32_t newPicture) {
     picture = newPicture;
+    ++frames;
     if (frame && whole == size) return;
     Release();
     size = whole;
@@ -43,14 +44,22 @@ Ground::Height Ground::Lay(const Area& place, Height most) {
     const auto part =
         std::ranges::find_if(parts, [&](const Part& each) { return each.place.With(place) == each.place; });
     if (part == parts.end()) return {};
+    if (part->place.Size() < 2 * place.Size()) part->lastUse = frames;
     Copy(place, frame, picture);
     return part->height;
 }
 
 void Ground::Keep(const Area& place, Height height) {
-    std::erase_if(parts, [&](const Part& part) { return part.height != height && part.place.Meets(place); });
+    const auto isOther = [&](const Part& part) { return part.height != height && part.place.Meets(place); };
+    // Something small doesn't take away the ground of something large that moves around it.
+    constexpr int fewFrames = 10;
+    const auto isNeeded = [&](const Part& part) {
+        return isOther(part) && part.place.Size() > 2 * place.Size() && part.lastUse > frames - fewFrames;
+    };
+    if (std::ranges::any_of(parts, isNeeded)) return;
+    std::erase_if(parts, isOther);
     Copy(place, picture, frame);
-    parts.push_back({place, height});
+    parts.push_back({place, height, frames});
 }
 
 }  // namespace engine

@@ -26,16 +26,22 @@ public:
     Height Lay(const Area& place, Height most);
     /// The picture shows the ground of the place up to that height.
     void Keep(const Area& place, Height height);
+    /// Only so many batches are those of the last frame.
+    void ForgetAbove(int batch) {
+        std::erase_if(parts, [&](const Part& part) { return part.height.batch > batch; });
+    }
     void ForgetAll() { parts.clear(); }
 
 private:
     struct Part {
         Area place;
         Height height;
+        int lastUse;  ///< by something about as large
     };
     void Copy(const Area& place, uint32_t from, uint32_t to) const;
 
     std::vector<Part> parts;
+    int frames = 0;
     Area size;
     uint32_t picture = 0, frame = 0, colors = 0;
 };

@@ -74,7 +74,7 @@ void Renderer::DrawFrame() {
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     CanvasDrawing& drawing = CanvasDrawing::Instance();
-    if (drawing.Prepare(figures)) ground.ForgetAll();
+    ground.ForgetAbove(drawing.Prepare(figures));
     drawing.AddChanges(whole, spoilt);
     const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
     if (hasMoved || isResized) drawing.FetchPictures();

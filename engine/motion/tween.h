@@ -63,6 +63,8 @@ void StopTweensOf(const Tracked& owner);
 /// Stops everything that moves this object or one below it: before it goes back to a pool.
 void StopTweensBelow(const Object& object);
 
+// What fades and colours widgets is in engine/ui/looks.h.
+
 Tween MoveTo(Object& object, Vec2 anchoredPosition, float seconds);
 Tween MoveXTo(Object& object, float x, float seconds);
 Tween MoveYTo(Object& object, float y, float seconds);
@@ -74,10 +76,6 @@ Tween ScaleTo(Object& object, float scale, float seconds);
 Tween TurnTo(Object& object, Vec3 angles, float seconds);
 Tween WidthTo(Object& object, float width, float seconds);
 Tween HeightTo(Object& object, float height, float seconds);
-/// Its alpha group with everything below, or its graphic. What changes the looks of widgets is in engine/ui/looks.cpp.
-Tween FadeTo(Object& object, float alpha, float seconds);
-Tween ColorTo(Object& object, Color color, float seconds);
-Tween FillTo(Object& object, float fill, float seconds);
 /// From its place through the points, in the units of the parent.
 Tween MoveAlong(Object& object, std::span<const Vec3> points, float seconds, Bend bend = Bend::Smooth);
 /// The same along a path of one's own, which says where it starts.

@@ -30,17 +30,17 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
 float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 }  // namespace
 
-bool CanvasDrawing::Prepare(Figures& figures) {
+int CanvasDrawing::Prepare(Figures& figures) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
     figures.rebuiltWidgets = widgets.Refresh(buffers.SetEnclosures(list.Enclosures()));
     const bool isBatchedAnew = widgets.HaveOtherLooks();
-    if (isBatchedAnew) MakeBatches();
+    sameBatches = isBatchedAnew ? MakeBatches() : int(batches.size());
     if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
     figures.programs = shaders.Count();
     buffers.Send();
-    return isBatchedAnew;
+    return sameBatches;
 }
 
 void CanvasDrawing::Measure() {
@@ -72,7 +72,7 @@ void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
         };
         for (const PlacedWidgets::Change& change : widgets.Changes())
             if (change.entry < 0)
-                add(change.box, change.sheet, {});
+                add(change.box, change.sheet, {number, sameBatches});
             else
                 add(change.box, change.sheet, {number, BatchOf(change.entry)}, widgets.IsNew(size_t(change.entry)));
         for (const Batch& batch : batches)
@@ -120,8 +120,8 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
 
 // ---- batches
 
-void CanvasDrawing::MakeBatches() {
-    batches.clear();
+int CanvasDrawing::MakeBatches() {
+    const std::vector<Batch> before = std::exchange(batches, {});
     mixesTextures = HasGraphicsCard();
     buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
@@ -142,6 +142,11 @@ void CanvasDrawing::MakeBatches() {
     }
     for (Batch& batch : batches)
         if (!batch.visual) batch.program = &shaders.For(batch.material, batch.textureCount, batch.hasGlyphs);
+    const auto isSame = [&](const Batch& now, const Batch& then) {
+        return now.firstEntry == then.firstEntry && now.lastEntry == then.lastEntry &&
+               now.lastEntry < widgets.SameEntries();
+    };
+    return int(std::ranges::mismatch(batches, before, isSame).in1 - batches.begin());
 }
 
 int CanvasDrawing::SlotIn(Batch& batch, const Texture* texture) {

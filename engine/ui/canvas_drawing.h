@@ -21,8 +21,8 @@ public:
         int programs = 0;  ///< that were built so far
     };
 
-    /// Once a frame, before the cameras draw. True when the batches are others than in the last one.
-    bool Prepare(Figures& figures);
+    /// Once a frame, before the cameras draw. Returns how many batches, from the first on, are those of the last one.
+    int Prepare(Figures& figures);
     /// Adds the places of the whole picture where they draw something else than in the last one.
     void AddChanges(const Area& whole, std::vector<Area>& changed);
     /// A place in the order of drawing: below that batch of the camera of that number.
@@ -73,7 +73,7 @@ private:
     };
     static std::vector<Way> AllWays();
 
-    void MakeBatches();
+    int MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
                     int end);
     static int SlotIn(Batch& batch, const Texture* texture);
@@ -89,6 +89,7 @@ private:
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
+    int sameBatches = 0;  ///< from the first on: they hold what they held in the last frame
     struct Change {
         Area place;
         Height height;

@@ -1,3 +1,5 @@
+#include "engine/ui/looks.h"
+
 #include "engine/core/console.h"
 #include "engine/motion/motion.h"
 #include "engine/ui/alpha_group.h"

@@ -114,12 +114,14 @@ void PlacedWidgets::TakeList() {
     for (size_t i = 0; i < before.size(); ++i)
         if (before[i].outlineOf < 0) places.emplace(before[i].graphic, i);
     size_t next = 0;
+    sameEntries = 0;
     for (const DrawList::Entry& entry : list.Entries()) {
         Item& item = items.emplace_back();
         const auto old = entry.graphic ? places.find(entry.graphic) : places.end();
         if (old != places.end() && old->second >= next &&
             sheetsBefore[before[old->second].sheet].HasViewersOf(list.SheetOf(entry))) {
             next = old->second;
+            if (next == sameEntries && next + 1 == items.size()) ++sameEntries;
             item = std::exchange(before[next++], {});
             item.isNew = false;
         }

@@ -45,6 +45,8 @@ public:
     std::span<const Change> Changes() const { return changes; }
     /// Whether an entry is seen for the first time in this frame.
     bool IsNew(size_t entry) const { return isListed && items[entry].isNew; }
+    /// How many entries, from the first on, are those of the last frame, in the same order.
+    size_t SameEntries() const { return isListed ? sameEntries : items.size(); }
     /// Whether something has changed since the last question that decides about what can be drawn together.
     bool HaveOtherLooks() { return std::exchange(haveOtherLooks, false); }
 
@@ -73,6 +75,7 @@ private:
     std::vector<bool> cutsAnew;          ///< by enclosure
     std::vector<DrawList::Sheet> sheets;
     std::vector<Change> changes;
+    size_t sameEntries = 0;
     uint32_t listChanges = 0;
     uint32_t textureChanges = 0;
     bool isListed = false, needsRoom = false, haveOtherLooks = false;

@@ -1,6 +1,7 @@
 #include "framework/scenes/transition_anima.h"
 
 #include "engine/ui/canvas.h"
+#include "engine/ui/looks.h"
 
 namespace framework {
 

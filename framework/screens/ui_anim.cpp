@@ -1,7 +1,7 @@
 #include "framework/screens/ui_anim.h"
 
-#include "engine/motion/tween.h"
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 
 namespace framework {
 

@@ -1,12 +1,12 @@
 #include "sdk/host/host_pages.h"
 
 #include "engine/application/application.h"
-#include "engine/motion/tween.h"
 #include "engine/scene/camera.h"
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/looks.h"
 #include "engine/ui/text.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/screens/ui_anim.h"

@@ -1,6 +1,6 @@
 #include "sdk/services/evaluate_ui.h"
 
-#include "engine/motion/tween.h"
+#include "engine/ui/looks.h"
 #include "framework/screens/clicks.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/report/report_manager.h"

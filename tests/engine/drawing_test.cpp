@@ -332,6 +332,25 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
 }
 
+TEST_F(Drawing, WhatLiesBelowStaysWhileThingsAboveComeAndGo) {
+    for (int i = 0; i < 6; ++i) Add(*root, {{0, 0}, {1000, 1800}}, white, Framed({}));
+    Image& wheel = Add(*root, {{0, 0}, {800, 800}}, "#FF000080", Framed({}));
+    Image& one = Add(*root, {{-100, 0}, {100, 100}}, white, Framed({}));
+    Image& other = Add(*root, {{-50, 0}, {100, 100}}, blue, Framed({}));
+    for (int i = 0; i < 8; ++i) {
+        wheel.transform.SetAngles({0, 0, 45.f - float(i)});
+        (i % 2 ? one : other).object.MoveToFront();
+        other.object.SetActive(i % 3 != 0);
+        DrawAgain();
+        if (i > 1) EXPECT_LE(Renderer::Instance().LastFrame().drawCalls, 3);
+        const Pixels picture = Renderer::Instance().Screenshot();
+        if (i < 7) continue;
+        Renderer::Instance().ForgetPicture();
+        DrawAgain();
+        EXPECT_EQ(picture.data, Renderer::Instance().Screenshot().data);
+    }
+}
+
 TEST(AreaTest, ReachesAllThatChangesInAStretchedPicture) {
     const Area whole{0, 0, 972, 1727}, window{0, 0, 1080, 1919};
     for (const Area& place : {Area{0, 0, 1, 1}, Area{333, 100, 334, 900}, Area{971, 1726, 972, 1727}}) {

@@ -2,6 +2,7 @@
 #include "engine/scene/world.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/image.h"
+#include "engine/ui/looks.h"
 
 #include <gtest/gtest.h>
 

@@ -171,6 +171,20 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
+    Shed shed(31);
+    shed.OpenDoors();
+    GridEntity& shelf = shed.Grid("1026_1");
+    shed.Open(shelf);
+    const Object& back = *shed.driver.Find("btnCloseGrid");
+    shed.driver.TapAt(.96, .4);  // the shelf beside it
+    shed.driver.RunFrames(4);
+    EXPECT_NE(back.transform.Scale().x, 1);
+    EXPECT_EQ(shed.Moves().curGridEntity, &shelf);
+    shed.driver.Run(1);
+    EXPECT_EQ(back.transform.Scale().x, 1);
+}
+
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     Shed shed(12);
     shed.OpenDoors();
@@ -191,12 +205,36 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
 }
 
 TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoin) {
-    Shed shed(10);
+    Shed shed(20);
     shed.OpenDoors();
     EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
     PlaySolution(shed, 1);
     shed.driver.Run(.5);
     EXPECT_TRUE(shed.driver.IsShown("btnNextLevel"));
+}
+
+TEST(Course, TheCatStaysWhereItSleeps) {
+    Shed shed(20);
+    shed.OpenDoors();
+    const auto isSlept = [](const GridEntity* grid) { return !grid->content.IsEmpty(); };
+    GridEntity& shelf = **std::ranges::find_if(shed.Board().closet.Grids(), isSlept);
+    const Cell cat = shelf.content.Things().front().at;
+    shed.Open(shelf);
+    EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "there is nothing else to take out";
+    ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
+    shed.Choose(basket);
+    const Cell free = *shelf.content.FirstPlace(basket.size);
+    shed.TapColumn(free.x, free.z);
+    ASSERT_EQ(shelf.content.Things().size(), 2u);
+
+    shed.driver.Run(.5);
+    ASSERT_TRUE(shed.driver.Tap("btnRecall"));
+    Tracked owner;
+    int sounds = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::AudioPlayStart, {&owner, [&](const Args*) { ++sounds; }});
+    shed.TapColumn(cat.x + 1, cat.z + 1);
+    EXPECT_EQ(shelf.content.Things().size(), 2u);
+    EXPECT_GT(sounds, 0) << "and the finger is answered";
 }
 
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {

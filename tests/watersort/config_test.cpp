@@ -7,7 +7,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tables/table_list.h"
-#include "watersort/extras/day_reward/wheel_config.h"
+#include "watersort/player/items/item_config.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/ranks/rivals.h"
@@ -128,6 +128,13 @@ TEST_F(Config, GardenersHaveNamesOfTheirOwn) {
     EXPECT_FALSE(IsPlayerName("head_01;You"));
 }
 
+struct PrizeRow {
+    int AwardID = 0;
+    ItemType itemType = ItemType::Coin;
+    int num = 0, level = 0, weight = 0;
+};
+DESCRIBE(PrizeRow, AwardID, itemType, num, level, weight)
+
 TEST(TableCheck, NamesWhatTheGameWouldMisread) {
     const struct {
         std::string row, fault;
@@ -139,7 +146,7 @@ TEST(TableCheck, NamesWhatTheGameWouldMisread) {
         {R"({"AwardID":11,"itemType":0,"num":2,"level":1,"weight":5,"wieght":5})", "wieght is no column of this table"},
     };
     for (const auto& [row, fault] : cases) {
-        const std::vector<std::string> found = CheckRow<WheelEvAwardConfig>(*ParseJson(row));
+        const std::vector<std::string> found = CheckRow<PrizeRow>(*ParseJson(row));
         EXPECT_EQ(found.empty() ? "" : found.front(), fault) << row;
     }
 }

@@ -30,6 +30,7 @@
 #include "watersort/player/skins/new_skin_ui_control.h"
 #include "watersort/player/tasks/task_control.h"
 
+#include <SDL_keycode.h>
 #include <gmock/gmock.h>
 
 #include <cstdlib>
@@ -326,6 +327,8 @@ TEST_F(EventsTest, AChampionshipLastsADayAndComesAgainAfterARest) {
     CloseAllButHome();
     Levels().PlayLevel(Level());
     Screen().Run(1);
+    const int tubes = CupCtrl::Instance().NeededCups();
+    EXPECT_EQ(Screen().TextOf("texChampionshipGNum"), fmt::format("0/{}", tubes)) << "what counts in it";
     HomeMenuUICtrl::Instance().championshipPosInGs = Vec3(0);
     Levels().ExitModel(LevelExit::Home, false);
     EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("objChampionFlag"); })) << "a crown flies";
@@ -452,6 +455,32 @@ TEST_F(EventsTest, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
     }
 }
 
+TEST_F(EventsTest, TheBackKeyTakesAnInvitation) {
+    struct Case {
+        int level;
+        bool isOpenNTreasure;
+        std::string_view invitation;
+        ActivityLevelType event;
+    };
+    constexpr Case cases[] = {{33, true, "RaceStartUI", ActivityLevelType::RaceLevel},
+                              {38, true, "NTreasureBoxFindUI", ActivityLevelType::NTreasureBoxLevel},
+                              {38, false, "TreasureTipUI", ActivityLevelType::TreasureBoxLevel}};
+    for (const Case& each : cases) {
+        Begin(each.level);
+        ProcessControl::Instance().curProcessData.isOpenNTreasure = each.isOpenNTreasure;
+        ProcessControl::Instance().curProcessData.isOpenChampionship = false;
+        Visit();
+        ASSERT_TRUE(ComesUp(each.invitation));
+        Screen().Run(1);
+        Screen().Press(SDLK_ESCAPE);
+        Screen().Run(1);
+        EXPECT_FALSE(Screen().IsShown("HostExitDialog")) << each.invitation;
+        EXPECT_FALSE(Screen().IsShown(each.invitation));
+        EXPECT_TRUE(ActivityLevelFactory::Instance().Event(each.event)->IsInActivity()) << each.invitation;
+        game.reset();
+    }
+}
+
 TEST_F(EventsTest, NobodyIsOfferedAHuntBeforeItsLevel) {
     Begin(12);
     DataManagerPool::Of<NTreasureLevelManager>().data.curInitTimeCount = 600;  // older saves prepare the first one
@@ -465,7 +494,7 @@ TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
     TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
     Contest& race = *Contest::Current();
-    DataManagerPool::Of<TreasureLevelManager>().data = {{53, 57}};
+    DataManagerPool::Of<TreasureLevelManager>().data = {{{53, 57}}};
     race.UpdateRaceInfo();
     race.StartActivity();
     hunt.ResetLevel();
@@ -541,6 +570,10 @@ TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
     Clock::Advance(day);
     Screen().Run(3);
     ASSERT_TRUE(Screen().IsShown("WheelRewardUI/btnStart")) << "home was left open overnight";
+    Press("WheelRewardUI/btnClose");
+    Screen().Run(1);
+    EXPECT_TRUE(Screen().IsShown("btnWheelR/objWheelRP")) << "his spin waits for him";
+    Press("btnWheelR");
     std::vector<ItemChange> won;
     ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
     Screen().Tap("WheelRewardUI/btnStart");
@@ -549,6 +582,7 @@ TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
     KillAndComeBack(day);
     EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
 
+    EXPECT_FALSE(Screen().IsShown("btnWheelR/objWheelRP"));
     Press("btnWheelR");
     for (int spin = 0; spin < Setting().wheelVideoCount; ++spin) {
         Press("WheelRewardUI/btnStarAD");

@@ -142,7 +142,7 @@ protected:
         ComeHome();
         if (std::exchange(isHunting, hunt.IsInActivity()) && !isHunting)
             ++(hunt.ActivityIsSucOver() ? story.won : story.lost);
-        hunt.NoteLoss();
+        hunt.OnLossSeen();
         if (hunt.IsInActivity() || hunt.CurTimeCount() < 1 || WishFor(story, Day()) == Wish::Miss) return;
         hunt.StartActivity();
         isHunting = true;

@@ -178,6 +178,10 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
         ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
         won += LevelControl::Instance().CurPassLvCoin();
         ASSERT_TRUE(game->Win());
+        ASSERT_TRUE(Shows("GameSettle_LipstickUI"));
+        game->driver.Press('\x1b');
+        game->driver.Run(.1);
+        EXPECT_FALSE(game->driver.IsShown("HostExitDialog")) << "the buttons are on their way";
         ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextLevel"));
         game->driver.Tap("GameSettle_LipstickUI/texNextLevel");
         if (level < levels) game->driver.RunUntil([&] { return !game->driver.IsShown("GameSettle_LipstickUI"); });

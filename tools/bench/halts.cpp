@@ -19,7 +19,7 @@ using engine::Clock, engine::Driver;
 
 namespace {
 
-constexpr int tries = 5;
+constexpr int tries = 3;
 
 void KeepCalmest(benchmark::State& state, const std::string& what, double time) {
     if (time <= 0) return state.SkipWithError("no picture was drawn");
@@ -29,6 +29,9 @@ void KeepCalmest(benchmark::State& state, const std::string& what, double time) 
 
 void Yard(benchmark::State& state) {
     parking::Game game;
+    // It is that day from now on, or else the gift of the next one would come before a yard.
+    Clock::Release();
+    Clock::Set(Clock::WallTime());
     game.GoTo(20);
     for (auto _ : state) {
         parking::Game::Yard().Win();
@@ -36,7 +39,8 @@ void Yard(benchmark::State& state) {
         game.driver.Run(2);
         Watched watched(game.driver);
         game.driver.Tap("btn_continue");
-        watched.RunUntil([] { return parking::Game::IsReady(); });
+        if (!watched.RunUntil([] { return parking::Game::IsReady(); }))
+            return state.SkipWithError("the yard did not come");
         watched.Run(.5);
         KeepCalmest(state, "slowest picture", watched.SlowestPicture());
     }

@@ -8,8 +8,12 @@
 #include "engine/ui/text.h"
 #include "engine/ui/words.h"
 #include "tools/templates/game_kinds.h"
+#include "tools/templates/spoken.h"
 
+#include <map>
 #include <string>
+#include <utility>
+#include <vector>
 
 namespace {
 
@@ -19,39 +23,61 @@ std::string game = "watersort";
 
 void RegisterKinds() { tools::RegisterKindsOf(game); }
 
-void UseTexts(const std::string& file) {
-    const Json texts = ParseJson(*Content::Instance().Read(file)).value();
-    Words::Instance().find = [texts](std::string_view key) {
-        const auto found = texts.find(key);
-        return found == texts.end() ? std::nullopt : std::optional(found->get<std::string>());
+/// The words of all languages, by the name of their file.
+std::map<std::string, Json> ReadTexts() {
+    std::map<std::string, Json> texts;
+    for (const std::string& file : Content::Instance().NamesBelow("texts"))
+        texts[file] = ParseJson(*Content::Instance().Read(file)).value();
+    return texts;
+}
+
+std::string WordsOf(const Json& texts, std::string_view key) {
+    return ReplaceAll(texts.value(key, std::string(key)), "\\n", "\n");
+}
+
+void Speak(const Json& texts) {
+    Words::Instance().find = [&texts](std::string_view key) {
+        return texts.contains(key) ? std::optional(WordsOf(texts, key)) : std::nullopt;
     };
     Words::Instance().Refresh();
 }
 
-void Check(const std::string& name, Object& screen) {
+void Check(const std::string& name, Object& screen, const std::map<std::string, Json>& languages) {
+    const Json& english = languages.at("texts/en");
+    Speak(english);
     Object& shown = Template::Get(name).Instantiate(&screen, false);
     for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
     shown.SetActive(true);
-    for (const std::string& texts : Content::Instance().NamesBelow("texts")) {
-        UseTexts(texts);
+
+    std::vector<std::pair<Text*, tools::Spoken>> examples;
+    for (Text* text : shown.GetAll<Text>())
+        if (!text->object.Get<KeyedWords>())
+            if (auto spoken = tools::FindSpoken(english, text->Words()))
+                examples.emplace_back(text, *std::move(spoken));
+
+    for (const auto& [file, texts] : languages) {
+        Speak(texts);
+        for (const auto& [text, spoken] : examples) text->SetWords(Fill(WordsOf(texts, spoken.key), spoken.values));
         for (const Text* text : shown.GetAll<Text>())
             if (text->Style().fits && !HasRoom(*text))
-                Console::Error("{}.xml: \"{}\" of {} does not fit", name, text->Words(), texts);
+                Console::Error("{}.xml: \"{}\" of {} does not fit", name, text->Words(), file);
     }
     shown.DestroyNow();
 }
 
 }  // namespace
 
-/// Builds every template as the game does, with its samples, and tries the words of every language in it. Each fault is
-/// a line. `templates sorting` does so for another game.
+/// Builds every template as the game does, with its samples, and tries the words of every language in it: those that it
+/// names by key, and those of which it has an English example because code puts them there. Each fault is a line.
+/// `templates sorting` does so for another game.
 int main(int count, char** words) {
     if (count > 1) game = words[1];
     const Driver driver({.start = RegisterKinds, .width = 1080, .height = 1920});
     Templates::Instance().showsSamples = true;
+    const std::map<std::string, Json> languages = ReadTexts();
     Object& screen = Canvas::CreateRoot("Screen").object;
     for (const char* folder : {"ui", "prefabs"})
         for (const std::string& name : Content::Instance().NamesBelow(folder))
-            if (name != "ui/styles") Check(name, screen);
+            if (name != "ui/styles") Check(name, screen, languages);
     return driver.log.Count("", Severity::Error) > 0;
 }

@@ -1,6 +1,7 @@
 #include "parking/base/screens/overlays.h"
 
 #include "engine/ui/animation.h"
+#include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/sound/sounds.h"

@@ -1,6 +1,7 @@
 #include "parking/base/screens/pop_up.h"
 
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 #include "parking/base/screens/holds.h"
 #include "parking/global_event_type.h"
 

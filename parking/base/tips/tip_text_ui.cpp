@@ -1,6 +1,7 @@
 #include "parking/base/tips/tip_text_ui.h"
 
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/setting_config.h"
 

@@ -1,8 +1,8 @@
 #include "parking/home/village/area_view.h"
 
-#include "engine/motion/tween.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/animation.h"
+#include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/sound/sounds.h"

@@ -1,6 +1,7 @@
 #include "parking/home/village/task_ui.h"
 
 #include "common/widgets/watched_videos.h"
+#include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/reports/game_reports.h"

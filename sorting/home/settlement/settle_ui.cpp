@@ -3,6 +3,7 @@
 #include "common/tables/table.h"
 #include "common/widgets/watched_videos.h"
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 #include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"

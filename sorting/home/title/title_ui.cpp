@@ -1,6 +1,7 @@
 #include "sorting/home/title/title_ui.h"
 
 #include "common/tables/table.h"
+#include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"

@@ -78,6 +78,10 @@ void GridEntity::Put(ItemEntity& thing, Cell at) {
     ShowFull();
 }
 
+bool GridEntity::HasSomethingToTake() const {
+    return std::ranges::any_of(things, [](const ItemEntity* thing) { return thing->basket >= 0; });
+}
+
 ItemEntity* GridEntity::Find(int id) const {
     const auto found = std::ranges::find(things, id, &ItemEntity::id);
     return found == things.end() ? nullptr : *found;

@@ -30,6 +30,8 @@ public:
     ItemEntity* Take(int id);
     ItemEntity* Find(int id) const;
     const std::vector<ItemEntity*>& Things() const { return things; }
+    /// Who sleeps there belongs to no basket.
+    bool HasSomethingToTake() const;
     /// Returns the things that found no room any more, taken out.
     std::vector<ItemEntity*> TidyItems();
     /// Shows for a moment that it doesn't fit there.

@@ -45,8 +45,9 @@ void SceneSkinPool::PlaceOrnaments() const {
     };
     place("leftObj", &Vec3::x, -width / 2 - gap);
     place("rightObj", &Vec3::x, width / 2 + gap);
-    constexpr float tall = 15;  // such a closet hides half of it
-    place("highObj", &Vec3::y, height + (height < tall ? 3.4f : 1.4f));
+    const bool isTall = height >= 15;  // such a closet hides half of it, and the level's number stands beside it
+    place("highObj", &Vec3::x, isTall ? 7 : 5.6f);
+    place("highObj", &Vec3::y, height + (isTall ? 1.4f : 3.4f));
 }
 
 }  // namespace sorting

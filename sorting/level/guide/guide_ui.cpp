@@ -99,9 +99,12 @@ Task<> GuideUI::Point() {
         case GuideStep::ChooseGrid3: place = GridPlace(GridType::Tops); break;
         case GuideStep::ChooseGrid2:
         case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
-        case GuideStep::ChooseBasket: place = BasketPlace(ItemType::Tops); break;
+        case GuideStep::ChooseBasket:
         case GuideStep::ChooseBasket2:
-        case GuideStep::ChooseBasket3: place = BasketPlace(ItemType::Simple); break;
+        case GuideStep::ChooseBasket3:
+            place = BasketPlace(step == GuideStep::ChooseBasket ? ItemType::Tops : ItemType::Simple);
+            if (place) Press(*place, 170);  // from above too, as the window ends below it
+            co_return;
         case GuideStep::BacketSlider:
             if (const auto basket = BasketPlace(ItemType::Simple)) Slide(*basket, *basket - Vec2(basket->x / 2, 0));
             co_return;

@@ -2,8 +2,8 @@
 
 #include "common/widgets/banner.h"
 #include "common/widgets/watched_videos.h"
-#include "engine/motion/tween.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/looks.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/global_event_type.h"
@@ -61,6 +61,7 @@ void MainUI::OnCreate() {
     for (const std::string_view change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
         MsgDispatcher::AddEventListener(change, {this, [this](const Args*) { RefreshBanner(); }});
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
+    moves.onOtherGrid.Add({this, [this] { PunchScale(*Get("btnCloseGrid").Get(), .25f, .4f, 2); }});  // that one first
     moves.onBasketChosen.Add(Bind<&BasketMask::ShowChosen>(basketMask.Get()));
     moves.onGridClosed.Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));

@@ -25,7 +25,7 @@ std::set<std::string_view> UsefulTools() {
     offer("btnNextLevel", isGuiding ? step == GuideStep::NextLevel : hasStar);
     offer("btnNextLevelByAD", !isGuiding && !isReward && !hasStar && board.lastPut);
 
-    const bool hasThings = grid && !grid->content.IsEmpty();
+    const bool hasThings = grid && grid->HasSomethingToTake();
     offer("btnCloseGrid", grid);
     offer("btnRecall", hasThings && guide.Knows(GuideStep::Recall));
 

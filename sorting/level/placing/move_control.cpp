@@ -49,7 +49,7 @@ void MoveControl::OnDispose() {
     allowsGrid = nullptr;
     allowsBasket = nullptr;
     for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
-                             &onTakenBack, &onRowFull, &onWrongBasket, &onSwipeEnd, &onRowMoved})
+                             &onTakenBack, &onRowFull, &onWrongBasket, &onOtherGrid, &onSwipeEnd, &onRowMoved})
         each->Clear();
 }
 
@@ -180,6 +180,8 @@ void MoveControl::OnTouchEnd(float x, float y) {
         onSwipeEnd();
     } else if (ended.asksForPlace && !ended.isRefused && selectedBasket) {
         SayNo();
+    } else if (IsRecallState && ended.hovered >= 0) {
+        AudioHelp::Play(Sound::Refused);  // something lies on it, or it sleeps there
     }
     if (!board || isBlocked || !ended.isTap || Utils::IsClickOnUI()) return;
     if (!isOpenFridge) {
@@ -188,8 +190,11 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket)))
         return SetGroupEntitySelect(*ended.basket);
-    if (ended.grid && ended.grid == GridAt({x, y}) && (!allowsGrid || allowsGrid(*ended.grid)))
-        SetGridEntitySelect(*ended.grid);
+    if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid))) return;
+    if (!curGridEntity) return SetGridEntitySelect(*ended.grid);
+    if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
+    AudioHelp::Play(Sound::Refused);
+    onOtherGrid();
 }
 
 bool MoveControl::IsOnBench(Vec2 point) const { return BasketAt(point) || Stage().IsOnBench(point); }
@@ -275,8 +280,7 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     Buzz(20);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
-    const auto& left = curGridEntity->Things();
-    if (std::ranges::none_of(left, [](const ItemEntity* thing) { return thing->basket >= 0; })) SetRecall(false);
+    if (!curGridEntity->HasSomethingToTake()) SetRecall(false);
 }
 
 }  // namespace sorting

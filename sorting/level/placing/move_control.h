@@ -50,6 +50,7 @@ public:
     Handlers<> onPut, onTakenBack;
     Handlers<> onRowFull;      ///< the last thing has closed a row
     Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment or is empty, or none is chosen
+    Handlers<> onOtherGrid;    ///< a compartment is tapped while another one is still open
     Handlers<> onSwipeEnd;     ///< things have been put or taken
     Handlers<> onRowMoved;     ///< the baskets follow the finger
 

@@ -2,6 +2,7 @@
 
 #include "common/base/utility_ways.h"
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 
 namespace watersort {
 

@@ -40,10 +40,12 @@ private:
 /// Leads to the wheel as long as spins are left.
 class WheelEntry : public HomeEntry {
 public:
-    WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT"}) {}
+    WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT", .badge = "objWheelRP"}) {}
 
     bool IsShown() override { return WheelEvDayRewardControl::Instance().CurTimeCount() > 0; }
     std::string Words() override;
+    /// A free spin waits.
+    bool HasBadge() override { return WheelEvDayRewardControl::Instance().IsCanFreeGet(); }
     void OnPressed() override;
 };
 

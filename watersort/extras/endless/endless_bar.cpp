@@ -1,6 +1,7 @@
 #include "watersort/extras/endless/endless_bar.h"
 
 #include "engine/ui/animation.h"
+#include "engine/ui/looks.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "watersort/base/sound/audio_ctrl.h"

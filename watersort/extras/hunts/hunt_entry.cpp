@@ -5,34 +5,28 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
-#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
-#include "watersort/extras/hunts/n_treasure_ui.h"
-#include "watersort/extras/hunts/treasure_level_ctrl.h"
+#include "watersort/extras/hunts/hunt.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 
 namespace watersort {
 
 bool HuntEntry::IsShown() {
-    const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
-    const TreasureLevelCtrl* key = TreasureLevelCtrl::Current();
-    return (boxes && boxes->IsInActivity()) || (key && key->IsInActivity());
+    const Hunt* hunt = Hunt::Current();
+    return hunt && hunt->IsInActivity();
 }
 
-std::string HuntEntry::Words() {
-    const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
-    return GetMinSecStr_H(boxes ? boxes->CurTimeCount() : TreasureLevelCtrl::Current()->CurTimeCount(), true);
-}
+std::string HuntEntry::Words() { return GetMinSecStr_H(Hunt::Current()->CurTimeCount(), true); }
 
 void HuntEntry::OnHomeOpened(Object& button) {
     hopping = button.Get<Animation>();
-    const NTreasureLevelCtrl* boxes = NTreasureLevelCtrl::Current();
-    if (!boxes) return;
+    const Hunt* hunt = Hunt::Current();
+    if (!hunt) return;
     const HomeMenuUICtrl& home = HomeMenuUICtrl::Instance();
-    const bool hasWonKey = home.isPassLevelBack && boxes->HaveKeyNum() > 0;
+    const bool hasWonKey = home.isPassLevelBack && hunt->HaveKeyNum() > 0;
     if (hasWonKey && std::exchange(keyLevel, home.shownMaxLevel) != home.shownMaxLevel)
         tasks.Run(&HuntEntry::FlyKey, this, Ref<Object>(&button));
-    else if (boxes->IsCanOpenBox())
+    else if (hunt->IsCanOpenBox())
         hopping->Play();
 }
 
@@ -49,19 +43,12 @@ Task<> HuntEntry::FlyKey(Ref<Object> button) {
     co_await RealSeconds(seconds);
     if (!key) co_return;
     key->Destroy();
-    if (NTreasureLevelCtrl::Current()->IsCanOpenBox()) hopping->Play();
+    if (Hunt::Current()->IsCanOpenBox()) hopping->Play();
 }
 
-/// To the boxes, or to the level where the key lies.
 void HuntEntry::OnPressed() {
     hopping->Stop();
-    if (NTreasureLevelCtrl::Current()) {
-        UIModule::Show<OpenNTreasurePopUI>();
-        return;
-    }
-    constexpr float unitsASecond = 10000;
-    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>())
-        home->path.ShowLevelPro(TreasureLevelCtrl::Current()->EndLevelIndex(), unitsASecond);
+    Hunt::Current()->ShowGoal();
 }
 
 }  // namespace watersort

@@ -1,13 +1,10 @@
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 
-#include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
-#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/base/tools/countdown.h"
 #include "watersort/base/tools/today.h"
 #include "watersort/extras/hunts/n_treasure_ui.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
@@ -28,7 +25,7 @@ NTreasureLevelCtrl* NTreasureLevelCtrl::Current() {
 }
 
 NTreasureLevelData& NTreasureLevelCtrl::Data() { return DataManagerPool::Of<NTreasureLevelManager>().data; }
-ActivityLevelDataBase* NTreasureLevelCtrl::Record() const { return Features().isOpenNTreasure ? &Data() : nullptr; }
+HuntData* NTreasureLevelCtrl::Record() const { return Features().isOpenNTreasure ? &Data() : nullptr; }
 
 // ---- from one hunt to the next
 
@@ -65,18 +62,11 @@ bool NTreasureLevelCtrl::WasOfferedToday() const {
     return IsToday(Data().getDayLimitTimeSpam_Min, Data().getDayLimitTimeSpam_Max);
 }
 
-void NTreasureLevelCtrl::StartActivity() {
-    Data().isInActivity = true;
-    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
-    DataManagerPool::Instance().SaveData();
-}
+void NTreasureLevelCtrl::ShowGoal() { UIModule::Show<OpenNTreasurePopUI>(); }
 
-/// Whoever stands before the boxes when the time is up may still open what he has keys for.
-void NTreasureLevelCtrl::OnSecond() {
-    if (!IsInActivity() || Data().curTimeCount < 1) return;
-    RunDown(Data().curTimeCount, Data().lastTimeSpan);
-    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
-    if (Data().curTimeCount > 0 || UIModule::GetUI<OpenNTreasurePopUI>()) return;
+/// Whoever stands before the boxes may still open what he has keys for.
+void NTreasureLevelCtrl::OnTimeUp() {
+    if (UIModule::GetUI<OpenNTreasurePopUI>()) return;
     EndEvent();
     if (Data().isLostUnseen) HomePopUps::Instance().AddAtOnce(keyLost);
 }

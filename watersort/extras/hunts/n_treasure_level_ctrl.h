@@ -1,24 +1,23 @@
 #pragma once
-#include "watersort/extras/hunts/treasure_data.h"
-#include "watersort/player/events/activity_level_ctrl.h"
+#include "watersort/extras/hunts/hunt.h"
 
 namespace watersort {
 
 /// For some hours every level brings a key, and keys open three boxes, each dearer and better than the one before. The
 /// next hunt comes on a later day, after some levels: sooner over for those who have opened all of them, longer for the
 /// others.
-class NTreasureLevelCtrl : public ActivityLevelCtrl {
+class NTreasureLevelCtrl : public Hunt {
 public:
-    NTreasureLevelCtrl() : ActivityLevelCtrl(ActivityLevelType::NTreasureBoxLevel) {}
+    NTreasureLevelCtrl() : Hunt(ActivityLevelType::NTreasureBoxLevel) {}
     static NTreasureLevelCtrl* Current();
 
     // ---- the boxes
 
-    int HaveKeyNum() const { return Data().haveKeyNum; }
+    int HaveKeyNum() const override { return Data().haveKeyNum; }
     /// For the next box; 0 when all are open.
     int GetCurNeedKeyNum() const;
     bool IsBoxOpen(int box) const { return Data().curBoxStates[size_t(box)] == 1; }
-    bool IsCanOpenBox() const;
+    bool IsCanOpenBox() const override;
     bool ActivityIsSucOver() const { return GetCurOpenBoxIndex() == boxes; }
     /// One that is open already can't be chosen.
     void SelectBox(int box);
@@ -27,31 +26,30 @@ public:
 
     // ---- the hunt
 
-    /// Seconds that are left, and those that the player has in all.
-    int CurTimeCount() const { return IsOpen() ? Data().curTimeCount : 0; }
+    /// Seconds that the player has in all.
     int CurInitTimeCount() const { return Data().curInitTimeCount; }
-    /// The player sets off.
-    void StartActivity();
-    /// He knows that the time is up.
-    void NoteLoss() { Data().isLostUnseen = false; }
+    void StartActivity() { Begin(); }
+
+    void ShowGoal() override;
+    Loss LossTip() const override { return {"chest", "NTreasure_LoseKeyDec"}; }
+    void OnLossSeen() override { Data().isLostUnseen = false; }
 
     void CheckStartActivityLevel() override;
     void CheckEndActivityLevel() override;
-    void OnSecond() override;
     std::vector<int> NoticeLevels() const override { return {}; }
-    bool Gives(GiftGetType type) const override { return type == GiftGetType::TreaseBoxLevel; }
     std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const override;
     bool TakeGift() override;
 
 private:
     static NTreasureLevelData& Data();
-    ActivityLevelDataBase* Record() const override;
+    HuntData* Record() const override;
     int GetCurOpenBoxIndex() const;
     int GetCurOpenBoxRewardId() const;
 
     void Offer();
     bool WasOfferedToday() const;
     void EndEvent() override;
+    void OnTimeUp() override;
 
     int curSelectBoxIndex = 0;
 };

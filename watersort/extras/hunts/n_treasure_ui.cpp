@@ -17,14 +17,14 @@
 namespace watersort {
 
 namespace {
-NTreasureLevelCtrl& Hunt() { return *NTreasureLevelCtrl::Current(); }
+NTreasureLevelCtrl& Boxes() { return *NTreasureLevelCtrl::Current(); }
 }  // namespace
 
 // ---- it begins
 
 void NTreasureBoxFindUI::OnCreate() {
     Banner::Instance().ShowWith(sceneObject);
-    Get<Text>("texTime")->SetWords(GetMinSecStr_H(Hunt().CurInitTimeCount(), true));
+    Get<Text>("texTime")->SetWords(GetMinSecStr_H(Boxes().CurInitTimeCount(), true));
 }
 
 void NTreasureBoxFindUI::OpenLater() {
@@ -34,7 +34,7 @@ void NTreasureBoxFindUI::OpenLater() {
 }
 
 void NTreasureBoxFindUI::OnFindKeyClick() {
-    Hunt().StartActivity();
+    Boxes().StartActivity();
     CloseSelf();
     if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->entries.Refresh();
 }
@@ -46,7 +46,7 @@ Ref<Animation> OpenNTreasurePopUI::BoxAnimation(int box) const {
 }
 
 void OpenNTreasurePopUI::Refresh() {
-    NTreasureLevelCtrl& hunt = Hunt();
+    NTreasureLevelCtrl& hunt = Boxes();
     for (int box = NTreasureLevelCtrl::boxes - 1; box >= 0; --box) {
         const bool isOpen = hunt.IsBoxOpen(box);
         Get<Image>(fmt::format("imgBox{:02}Close", box + 1))->SetEnabled(!isOpen);
@@ -70,7 +70,7 @@ void OpenNTreasurePopUI::AfterOpenAnim() {
 }
 
 void OpenNTreasurePopUI::OnBoxClick(int box) {
-    NTreasureLevelCtrl& hunt = Hunt();
+    NTreasureLevelCtrl& hunt = Boxes();
     if (hunt.IsBoxOpen(box) || box == hunt.SelectedBox()) return;
     BoxAnimation(hunt.SelectedBox())->Stop();
     hunt.SelectBox(box);
@@ -78,7 +78,7 @@ void OpenNTreasurePopUI::OnBoxClick(int box) {
 }
 
 void OpenNTreasurePopUI::OnOpenClick() {
-    if (!Hunt().IsCanOpenBox()) return CloseSelf();
+    if (!Boxes().IsCanOpenBox()) return CloseSelf();
     obj->SetActive(false);
     UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel).CloseAction =
         Bind<&OpenNTreasurePopUI::ShowBoxesAgain>(this);
@@ -91,6 +91,6 @@ void OpenNTreasurePopUI::ShowBoxesAgain() {
 }
 
 /// With the last box the hunt is over.
-void OpenNTreasurePopUI::CloseBefore() { Hunt().CheckStartActivityLevel(); }
+void OpenNTreasurePopUI::CloseBefore() { Boxes().CheckStartActivityLevel(); }
 
 }  // namespace watersort

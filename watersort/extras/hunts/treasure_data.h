@@ -3,21 +3,19 @@
 #include "watersort/player/events/activity_level_data.h"
 
 #include <cstdint>
-#include <string_view>
 #include <vector>
 
 namespace watersort {
 
-/// A message: their time has run on.
-constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";
-
-// What the treasure hunts save.
+/// What both treasure hunts save.
+struct HuntData : ActivityLevelDataBase {
+    int64_t lastTimeSpan = 0;  ///< up to when the seconds were counted, in ms
+    int curTimeCount = 0;      ///< seconds that are left; with boxes also while it is only offered
+};
 
 /// A box at the first level, and its key at the last.
-struct TreasureLevelData : ActivityLevelDataBase {
-    int64_t lastTimeSpan = 0;  ///< up to when the seconds were counted, in ms
-    int curTimeCount = 0;      ///< seconds that are left to reach the key
-    int keyNum = 0;            ///< won, and not used yet
+struct TreasureLevelData : HuntData {
+    int keyNum = 0;  ///< won, and not used yet
 };
 DESCRIBE(TreasureLevelData, startLevelIndex, endLevelIndex, isInActivity, lastTimeSpan, curTimeCount, keyNum)
 
@@ -27,10 +25,8 @@ public:
 };
 
 /// Three boxes, and a key for every level.
-struct NTreasureLevelData : ActivityLevelDataBase {
+struct NTreasureLevelData : HuntData {
     bool isAlreadyUnlock = false;
-    int64_t lastTimeSpan = 0;  ///< up to when the seconds were counted, in ms
-    int curTimeCount = 0;      ///< seconds that are left, also while it is only offered; 0: there is none
     int curInitTimeCount = 0;  ///< how long it lasts in all
     bool lastActivityIsSuc = true;
     int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day on which it was offered, in ms

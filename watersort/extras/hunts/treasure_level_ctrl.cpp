@@ -1,14 +1,13 @@
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 
-#include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
-#include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
-#include "watersort/base/tools/countdown.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
+#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -30,7 +29,7 @@ TreasureLevelCtrl* TreasureLevelCtrl::Current() {
 
 TreasureLevelData& TreasureLevelCtrl::Data() { return DataManagerPool::Of<TreasureLevelManager>().data; }
 
-ActivityLevelDataBase* TreasureLevelCtrl::Record() const {
+HuntData* TreasureLevelCtrl::Record() const {
     if (Features().isOpenNTreasure) return nullptr;
     TreasureLevelData& data = Data();
     if (data.endLevelIndex == 0) {
@@ -59,17 +58,28 @@ void TreasureLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(boxFoun
 void TreasureLevelCtrl::InitStartTreasureLevel() {
     if (!IsOpen()) return;
     if (ReachedLevel() < StartLevelIndex()) StretchFrom(ReachedLevel(), Setting().BoxStartToKey);
-    Data().isInActivity = true;
     Data().curTimeCount = Setting().BoxKeyTime;
-    Data().lastTimeSpan = UtilityWays::GetCurTimeSpan();
-    DataManagerPool::Instance().SaveData();
+    Begin();
 }
 
-void TreasureLevelCtrl::OnSecond() {
-    if (!IsInActivity() || IsLate()) return;
-    RunDown(Data().curTimeCount, Data().lastTimeSpan);
-    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
-    if (IsLate()) HomePopUps::Instance().AddAtOnce(keyLost);
+void TreasureLevelCtrl::GoForKey() {
+    InitStartTreasureLevel();
+    HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+    if (!home) return;
+    home->entries.Refresh();
+    home->path.PeekAt(EndLevelIndex());
+}
+
+void TreasureLevelCtrl::ShowGoal() {
+    constexpr float unitsASecond = 10000;
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->path.ShowLevelPro(EndLevelIndex(), unitsASecond);
+}
+
+void TreasureLevelCtrl::OnTimeUp() { HomePopUps::Instance().AddAtOnce(keyLost); }
+
+void TreasureLevelCtrl::OnLossSeen() {
+    ResetLevel();
+    GoForKey();
 }
 
 void TreasureLevelCtrl::OnEventLevelStarted() {

@@ -10,16 +10,12 @@
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
-#include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
-#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/presents/gift_get_ui.h"
 
 namespace watersort {
 
 namespace {
-TreasureLevelCtrl* Hunt() { return TreasureLevelCtrl::Current(); }
-
 struct Tip {
     std::string_view panel, picture;
 };
@@ -27,7 +23,7 @@ Tip TipOf(BoxTip tip) {
     switch (tip) {
         case BoxTip::BoxFind: return {"objBoxTip", "chest-found"};
         case BoxTip::FindKey: return {"objFindKey", "key"};
-        default: return {"objLoseKey", Hunt() ? "key-lost" : "chest"};
+        default: return {"objLoseKey", Hunt::Current()->LossTip().picture};
     }
 }
 }  // namespace
@@ -41,7 +37,7 @@ void TreasureTipUI::OnCreate() {
     picture->SetEnabled(true);
     picture->SetAlpha(1);
     Get<Text>("texTime")->SetWords(GetMinSecStr(Setting().BoxKeyTime, true));
-    Get<Text>("texLoseTip")->SetWords(LangModule::Get(Hunt() ? "Treasure_LoseKey" : "NTreasure_LoseKeyDec"));
+    Get<Text>("texLoseTip")->SetWords(LangModule::Get(Hunt::Current()->LossTip().words));
 }
 
 void TreasureTipUI::OpenLater() {
@@ -54,17 +50,8 @@ void TreasureTipUI::OpenLater() {
 }
 
 void TreasureTipUI::OnFindKeyClick() {
-    GoForKey();
+    TreasureLevelCtrl::Current()->GoForKey();
     CloseSelf();
-}
-
-/// Home shows where it lies.
-void TreasureTipUI::GoForKey() {
-    Hunt()->InitStartTreasureLevel();
-    HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
-    if (!home) return;
-    home->entries.Refresh();
-    home->path.PeekAt(Hunt()->EndLevelIndex());
 }
 
 void TreasureTipUI::OnOpenKeyClick() {
@@ -72,14 +59,8 @@ void TreasureTipUI::OnOpenKeyClick() {
     UIModule::Show<GiftGetUI>(GiftGetType::TreaseBoxLevel);
 }
 
-/// Another key is hidden already; the boxes of the other hunt are gone.
 void TreasureTipUI::OnLoseKeyClick() {
-    if (Hunt()) {
-        Hunt()->ResetLevel();
-        GoForKey();
-    } else {
-        NTreasureLevelCtrl::Current()->NoteLoss();
-    }
+    Hunt::Current()->OnLossSeen();
     CloseSelf();
 }
 

@@ -20,7 +20,6 @@ private:
     void OpenLater() override;
 
     void OnFindKeyClick();
-    void GoForKey();
     void OnOpenKeyClick();
     void OnLoseKeyClick();
 };

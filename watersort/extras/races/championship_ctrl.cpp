@@ -3,11 +3,15 @@
 #include "common/base/utility_ways.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/countdown.h"
+#include "watersort/global_event_type.h"
+#include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/tubes/cup_ctrl.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 
 #include <algorithm>
@@ -26,6 +30,11 @@ int RandomBetween(const std::vector<int>& range) {
     return range.size() < 2 ? 0 : RandomHelper::Random(range[0], range[1]);
 }
 }  // namespace
+
+ChampionshipCtrl::ChampionshipCtrl() : Contest(ActivityLevelType::ChampionshipLevel) {
+    MsgDispatcher::AddEventListener(GlobalEventType::RefreshComCupNumInChamp,
+                                    {this, [this](const Args*) { ShowTubes(); }});
+}
 
 ChampionshipData& ChampionshipCtrl::Data() { return DataManagerPool::Of<ChampionshipManger>().data; }
 RaceLevelData* ChampionshipCtrl::Record() const { return Features().isOpenChampionship ? &Data() : nullptr; }
@@ -98,6 +107,17 @@ void ChampionshipCtrl::CheckEndActivityLevel() {
     Data().playerGetNum += tubes;
     AnswerPlayer(tubes);
     onRanksChanged();
+}
+
+void ChampionshipCtrl::ShowTubes() {
+    const MainFunUI* screen = UIModule::GetUI<MainFunUI>();
+    if (!screen || !screen->isInstance) return;
+    const LevelControl& levels = LevelControl::Instance();
+    const bool isOnPath = levels.CurLevelModelType == LevelModelType::NormalModel;
+    screen->Get("objChampionCupNum ")
+        ->SetActive(IsInActivity() && isOnPath && levels.CurLevelIndex() == ReachedLevel());
+    const CupCtrl& board = CupCtrl::Instance();
+    screen->Get<Text>("texChampionshipGNum")->SetWords(fmt::format("{}/{}", board.CompletedCups(), board.NeededCups()));
 }
 
 /// The leader is most likely to.

@@ -7,7 +7,7 @@ namespace watersort {
 /// of the player.
 class ChampionshipCtrl : public Contest {
 public:
-    ChampionshipCtrl() : Contest(ActivityLevelType::ChampionshipLevel) {}
+    ChampionshipCtrl();
 
     /// Seconds that are left.
     int CurShowTimeCount() const { return IsOpen() ? Data().curShowTimeCount : 0; }
@@ -33,6 +33,8 @@ private:
     void EndEvent() override;
     bool IsNextDue() const;
     void AnswerPlayer(int tubes);
+    /// Above the board of a level that counts.
+    void ShowTubes();
 };
 
 }  // namespace watersort

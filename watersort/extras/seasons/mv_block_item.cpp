@@ -1,8 +1,8 @@
 #include "watersort/extras/seasons/mv_block_item.h"
 
 #include "engine/content/content.h"
-#include "engine/motion/tween.h"
 #include "engine/render/texture.h"
+#include "engine/ui/looks.h"
 
 namespace watersort {
 

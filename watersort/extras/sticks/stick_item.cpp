@@ -3,6 +3,7 @@
 #include "common/tables/table.h"
 #include "engine/scene/template.h"
 #include "engine/ui/image.h"
+#include "engine/ui/looks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/extras/sticks/stick_config.h"
 

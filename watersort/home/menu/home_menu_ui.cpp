@@ -1,5 +1,6 @@
 #include "watersort/home/menu/home_menu_ui.h"
 
+#include "engine/ui/looks.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"

@@ -2,6 +2,7 @@
 
 #include "common/widgets/banner.h"
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"

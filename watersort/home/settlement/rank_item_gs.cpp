@@ -1,6 +1,7 @@
 #include "watersort/home/settlement/rank_item_gs.h"
 
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 #include "watersort/player/ranks/rank_table.h"
 
 #include <algorithm>

@@ -2,6 +2,7 @@
 
 #include "common/widgets/banner.h"
 #include "common/widgets/ui_video_btn.h"
+#include "engine/ui/looks.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
@@ -94,6 +95,7 @@ void MainFunUI::Refresh() {
     Banner::Instance().ShowWith(sceneObject);
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
+    levels.SetCurLevelcomCupNum(CupCtrl::Instance().CompletedCups());
     CupCtrl::Instance().isShowPutTip = Rules().IsShowPutTip();
     Rules().InitMainFunProItem();
     AdControl::Instance().CountLevelStart();

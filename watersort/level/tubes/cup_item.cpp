@@ -1,6 +1,7 @@
 #include "watersort/level/tubes/cup_item.h"
 
 #include "engine/scene/object.h"
+#include "engine/ui/looks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/process_control.h"

@@ -1,5 +1,6 @@
 #include "watersort/level/tubes/vessel.h"
 
+#include "engine/ui/looks.h"
 #include "framework/log/c_log.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/process_control.h"

@@ -1,6 +1,7 @@
 #include "watersort/level/tubes/vessel_item.h"
 
 #include "engine/ui/canvas.h"
+#include "engine/ui/looks.h"
 
 namespace watersort {
 

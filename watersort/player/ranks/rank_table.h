@@ -11,6 +11,6 @@ int PlayerInitRank();
 /// How many places a win gains at that rank.
 int GetRandomRankDownNum(int rank);
 
-inline NewRankSettingConfig& RankSetting() { return RecordOf<NewRankSettingConfig>(); }
+inline const NewRankSettingConfig& RankSetting() { return RecordOf<NewRankSettingConfig>(); }
 
 }  // namespace watersort

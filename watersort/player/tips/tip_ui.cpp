@@ -1,6 +1,7 @@
 #include "watersort/player/tips/tip_ui.h"
 
 #include "common/widgets/banner.h"
+#include "engine/ui/looks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
 

@@ -33,10 +33,9 @@ int64_t ReadTime(const std::string& text) { return ParseNumber<int64_t>(text).va
 
 void TakeOverHunt(const HomeLevelData& old) {
     const bool isWon = !old.IsInFindKey && LevelControl::Instance().CurMaxLevelIndex() >= old.CurKeyLevel;
-    Saved<TreasureLevelManager>().data = {{old.CurBoxOpenLevel, old.CurKeyLevel, old.IsInFindKey},
-                                          ReadTime(old.lastTimeStampStr),
-                                          old.curTimeDown,
-                                          isWon};
+    Saved<TreasureLevelManager>().data = {
+        {{old.CurBoxOpenLevel, old.CurKeyLevel, old.IsInFindKey}, ReadTime(old.lastTimeStampStr), old.curTimeDown},
+        isWon};
 }
 
 void TakeOver(const HomeLevelData& old) {

@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/motion/tween.h"
+
+namespace engine {
+
+/// Its alpha group with everything below, or its graphic.
+Tween FadeTo(Object& object, float alpha, float seconds);
+Tween ColorTo(Object& object, Color color, float seconds);
+Tween FillTo(Object& object, float fill, float seconds);
+
+}  // namespace engine
