@@ -3,7 +3,7 @@
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
 
-#include <utility>
+#include <optional>
 
 namespace common {
 
@@ -13,14 +13,8 @@ namespace common {
 ///     inline SettingConfig& Setting() { return RecordOf<SettingConfig>(); }
 template <Described Record>
 struct KeptRecord : SingleClass<KeptRecord<Record>> {
-    KeptRecord() {
-        if (!ConfigRead::Instance().configRes) return;
-        auto read = ConfigRead::Single<Record>();
-        isThere = read.has_value();
-        if (isThere) record = *std::move(read);
-    }
-    Record record;
-    bool isThere = false;
+    std::optional<Record> read = ConfigRead::Instance().configRes ? ConfigRead::Single<Record>() : std::nullopt;
+    Record record = read.value_or(Record());
 };
 template <Described Record>
 Record& RecordOf() {
@@ -30,7 +24,7 @@ Record& RecordOf() {
 /// For what no game can run without. Says it when it is missing.
 template <Described Record>
 bool NeedsRecord() {
-    if (KeptRecord<Record>::Instance().isThere) return true;
+    if (KeptRecord<Record>::Instance().read) return true;
     CLog::Error(fmt::format("The game cannot start: it needs the table {}.", NameOf(RecordType<Record>())));
     return false;
 }
