@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/player/banner/message_pop_up.h"
+#include "watersort/base/screens/message_pop_up.h"
 
 namespace watersort {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "watersort/base/screens/message_pop_up.h"
 #include "watersort/base/tools/days.h"
-#include "watersort/player/banner/message_pop_up.h"
 
 namespace watersort {
 

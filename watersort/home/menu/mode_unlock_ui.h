@@ -1,6 +1,6 @@
 #pragma once
 #include "common/base/single_class.h"
-#include "watersort/player/banner/message_pop_up.h"
+#include "watersort/base/screens/message_pop_up.h"
 
 #include <string>
 #include <string_view>

@@ -1,4 +1,4 @@
-#include "watersort/player/banner/banner_test.h"
+#include "watersort/base/screens/banner_test.h"
 
 #include "common/widgets/banner.h"
 #include "engine/scene/object.h"

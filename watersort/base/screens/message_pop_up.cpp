@@ -1,4 +1,4 @@
-#include "watersort/player/banner/message_pop_up.h"
+#include "watersort/base/screens/message_pop_up.h"
 
 #include "common/widgets/banner.h"
 #include "framework/screens/clicks.h"
