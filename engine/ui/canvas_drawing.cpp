@@ -103,12 +103,14 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
     const DrawList& list = DrawList::Instance();
     const auto entries = list.Entries();
     const auto& cameras = Camera::ByDepth();
+    // Where the highest things are gone, nothing lies above the others.
+    const size_t lowest = height.batch < int(batches.size()) ? batches[height.batch].firstEntry : entries.size();
     for (int i = height.camera; i < int(cameras.size()); ++i) {
         const Camera& camera = *cameras[i];
         const bool isHigher = i > height.camera;
         if (isHigher && (camera.Clears() || SolidDrawing::Instance().Shows(camera))) return {area};
         const Mat4 view = camera.ViewProjection();
-        for (size_t k = isHigher ? 0 : batches[height.batch].firstEntry; k < entries.size(); ++k) {
+        for (size_t k = isHigher ? 0 : lowest; k < entries.size(); ++k) {
             const Bounds& box = widgets.ItemOf(k).box;
             const bool isSeen = !box.IsEmpty() && box.min != box.max && list.SheetOf(entries[k]).IsSeenBy(camera) &&
                                 list.Enclosures()[entries[k].enclosure].alpha > 0;
