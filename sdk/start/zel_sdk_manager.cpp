@@ -3,10 +3,12 @@
 #include "engine/application/application.h"
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
+#include "engine/ui/button.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/screens.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/user_data_prefs.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/ads/feed_ads.h"
@@ -21,7 +23,32 @@
 #include "sdk/start/sdk_platform_services.h"
 #include "sdk/tools/sdk_tool_manager.h"
 
+#include <algorithm>
+
 namespace sdk {
+
+namespace {
+
+/// Something lies over all that could be pressed on it. What has left the screen, or was hidden, is not covered.
+bool IsCovered(const BaseUI& screen) {
+    if (!screen.sceneObject || !screen.IsVisible()) return false;
+    const PointerEvents& pointer = PointerEvents::Instance();
+    bool isCovered = false;
+    for (const Button* each : screen.sceneObject->GetAll<Button>()) {
+        if (!each->IsRunning() || !pointer.HitInTheMiddle(each->object)) continue;
+        if (pointer.Reaches(each->object)) return false;
+        isCovered = true;
+    }
+    return isCovered;
+}
+
+/// Whatever it is, it has no way back yet, or PressBack would have taken it.
+bool IsScreenInFront() {
+    return std::ranges::any_of(UIModule::UIList(),
+                               [](const BaseUI* each) { return !each->isInstance || IsCovered(*each); });
+}
+
+}  // namespace
 
 void ZelSDKManager::InitSDK() {
     CLog::Log(LogTAG::SDK, "初始化SDK");
@@ -53,7 +80,7 @@ void ZelSDKManager::Created() {
 // ---- the back key
 
 void ZelSDKManager::OnBackKey() {
-    if (!isStarted || IsIgnoreBackKey) return;
+    if (!isStarted || IsIgnoreBackKey || IsScreenInFront()) return;
     MsgDispatcher::SendMessage(GlobalEventType::AndroidBackKey);
     SDKToolOperations::ShowExitDialog();
 }

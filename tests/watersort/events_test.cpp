@@ -547,6 +547,9 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Press("NewYearActivityUI/btnChallengCup");
     ASSERT_TRUE(Screen().RunUntil([&] { return game->IsReady(); }));
     ASSERT_TRUE(game->Win());
+    Screen().Press(SDLK_ESCAPE);
+    Screen().Run(.3);
+    EXPECT_FALSE(Screen().IsShown("HostExitDialog")) << "the prize is on its way";
     Press("NewYearLvGameSucUI/btnGet");
     EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::cupSkin)->CheckIsUnlock(211));
     ASSERT_TRUE(ComesUp("NewYearActivityUI/btnAlreadyGetCup")) << "back to where he came from";

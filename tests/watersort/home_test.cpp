@@ -240,6 +240,18 @@ TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
     EXPECT_TRUE(driver->IsShown("MainFunUI"));
 }
 
+TEST_F(HomeTest, TheBackKeyAsksWhereNothingLiesInFront) {
+    LeaveLevel();
+    Start("HomeMenuUI");
+    for (const std::string_view page : {"btnSkin", "btnHome"}) {  // the page of the skins stays open beside the path
+        EXPECT_TRUE(driver->Tap(page));
+        driver->Run(.5);
+    }
+    driver->Press('\x1b');
+    driver->Run(.3);
+    EXPECT_TRUE(driver->IsShown("HostExitDialog"));
+}
+
 TEST_F(HomeTest, DamagedSavesAreSetAsideByName) {
     LeaveLevel();
     driver.reset();

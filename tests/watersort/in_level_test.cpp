@@ -18,6 +18,7 @@
 #include "watersort/player/path/normal_board.h"
 #include "watersort/player/skins/cup_skin_control.h"
 
+#include <SDL_keycode.h>
 #include <gmock/gmock.h>
 
 #include <filesystem>
@@ -201,6 +202,16 @@ TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
     EXPECT_EQ(game.driver.TextOf("texCupNum"), "Only 1");
     game.driver.Tap("btnRelive");
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+}
+
+TEST(InLevel, TheBackKeyWaitsForWhatComesIn) {
+    Game game(14);
+    LevelControl::Instance().GameRelive();
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameReliveUI"); }));
+    game.driver.Press(SDLK_ESCAPE);
+    game.driver.Run(.3);
+    EXPECT_FALSE(game.driver.IsShown("HostExitDialog"));
+    EXPECT_TRUE(game.driver.IsShown("GameReliveUI"));
 }
 
 TEST(InLevel, AForcedGuideLeavesOneThingToPress) {

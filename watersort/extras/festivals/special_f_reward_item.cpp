@@ -13,7 +13,7 @@ void SpecialFRewardItem::SetData(Festival& newFestival, int newVisit) {
     const bool isWinter = festival->levelModelType == LevelModelType::NewYearLevel;
     const Festival::Gift gift = festival->Gifts()[size_t(visit)];
     SetSprite(Get<Image>("imBg"), isWinter ? "mvx_xnhd_djd" : "mvx_qrjhd_djd", "FestivalActivityUI");
-    Get<Text>("texDay")->SetColor(isWinter ? Color{.757f, .553f, .239f, 1} : Color{.914f, .278f, .380f, 1});
+    Get<Text>("texDay")->SetColor(isWinter ? Color{1, .847f, .549f, 1} : Color{1, .722f, .773f, 1});
     Get<Text>("texDay")->SetWords(LangModule::GetFormat("NewYearActi_Day01", {std::to_string(visit + 1)}));
     Get<Text>("texNum")->SetWords(std::to_string(gift.amount));
     ShowItem(Get<Image>("imgItemIcon"), gift.type);
