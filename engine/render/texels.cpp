@@ -2,7 +2,6 @@
 
 #include "engine/render/graphics_card.h"
 
-#include <GLES2/gl2ext.h>
 #include <GLES3/gl3.h>
 
 #include <algorithm>
@@ -12,14 +11,15 @@ namespace engine {
 
 namespace {
 constexpr int colors = 4;
+constexpr GLenum blueFirst = 0x80E1;  // GL_BGRA_EXT
 
 bool IsBlueFirst(int channels) { return channels == colors && !HasGraphicsCard(); }
 
-GLenum FormatOf(int channels) { return channels != colors ? GL_RED : IsBlueFirst(channels) ? GL_BGRA_EXT : GL_RGBA; }
+GLenum FormatOf(int channels) { return channels != colors ? GL_RED : IsBlueFirst(channels) ? blueFirst : GL_RGBA; }
 }  // namespace
 
 void MakeTexels(int level, int width, int height, int channels) {
-    const GLint kept = channels != colors ? GL_R8 : IsBlueFirst(channels) ? GL_BGRA_EXT : GL_RGBA8;
+    const GLint kept = channels != colors ? GL_R8 : IsBlueFirst(channels) ? blueFirst : GL_RGBA8;
     glTexImage2D(GL_TEXTURE_2D, level, kept, width, height, 0, FormatOf(channels), GL_UNSIGNED_BYTE, nullptr);
 }
 
