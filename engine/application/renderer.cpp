@@ -30,11 +30,10 @@ void Renderer::DrawFrame() {
     if (!window.IsOpen() || isIdle) return;
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
-    CanvasDrawing& drawing = CanvasDrawing::Instance();
-    ground.ForgetAbove(drawing.Prepare(figures));
-    drawing.AddChanges(whole, spoilt);
     const bool hasMoved = TakeShots(), isResized = picture.Whole() != whole;
-    if (hasMoved || isResized) drawing.FetchPictures();
+    CanvasDrawing& drawing = CanvasDrawing::Instance();
+    ground.ForgetAbove(drawing.Prepare(figures, hasMoved || isResized));
+    drawing.AddChanges(whole, spoilt);
     const bool isNew = picture.Fit(whole.right, whole.top, drawing.HasCutMasks());
     const bool isAllNew = hasMoved || isNew || isForgotten;
     const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);

@@ -30,13 +30,14 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
 float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 }  // namespace
 
-int CanvasDrawing::Prepare(Figures& figures) {
+int CanvasDrawing::Prepare(Figures& figures, bool isSeenAnew) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
-    figures.rebuiltWidgets = widgets.Refresh(buffers.SetEnclosures(list.Enclosures()));
+    const bool haveOtherEnclosures = buffers.SetEnclosures(list.Enclosures());
+    figures.rebuiltWidgets = widgets.Refresh(haveOtherEnclosures, isSeenAnew);
     const bool isBatchedAnew = widgets.HaveOtherLooks();
     sameBatches = isBatchedAnew ? MakeBatches() : int(batches.size());
-    if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
+    if (isBatchedAnew || haveOtherEnclosures || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
     figures.programs = shaders.Count();
     buffers.Send();
@@ -46,7 +47,12 @@ int CanvasDrawing::Prepare(Figures& figures) {
 void CanvasDrawing::Measure() {
     for (Batch& batch : batches) {
         batch.box = {};
-        for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) batch.box.Add(widgets.ItemOf(i).box);
+        batch.isCut = false;
+        for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) {
+            const PlacedWidgets::Item& item = widgets.ItemOf(i);
+            batch.box.Add(item.box);
+            batch.isCut |= item.IsCut();
+        }
     }
 }
 
@@ -119,6 +125,7 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
 int CanvasDrawing::MakeBatches() {
     const std::vector<Batch> before = std::exchange(batches, {});
     mixesTextures = HasGraphicsCard();
+    if (!mixesTextures && !plain) plain.emplace();
     buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
@@ -160,13 +167,15 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     wanted.page = entry.enclosure / DrawBuffers::enclosuresPerPage;
     wanted.cutter = cutter;
     wanted.isOutside = reversed && cutter >= 0;
+    wanted.isShrunk = item.isShrunk && run.texture;
     wanted.first = first;
     wanted.firstEntry = size_t(&entry - DrawList::Instance().Entries().data());
 
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
         return batch.material == wanted.material && batch.page == wanted.page && batch.cutter == wanted.cutter &&
-               batch.isOutside == wanted.isOutside && (mixesTextures || batch.textures[0] == run.texture.get()) &&
+               batch.isOutside == wanted.isOutside &&
+               (mixesTextures || (batch.textures[0] == run.texture.get() && batch.isShrunk == wanted.isShrunk)) &&
                list.AreSeenTogether(batch.sheet, wanted.sheet);
     };
     if (batches.empty() || !fits(batches.back())) batches.push_back(wanted);
@@ -256,7 +265,21 @@ bool CanvasDrawing::PrepareProgram() {
     return true;
 }
 
+bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
+    const bool repeats = batch.textureCount > 0 && batch.textures[0]->Repeats();
+    return !batch.material && !batch.hasGlyphs && !batch.isShrunk && !batch.isCut && batch.cutter < 0 && !repeats &&
+           view.camera.orthographic && plain && plain->IsUsable();
+}
+
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
+    ++figures.drawCalls;
+    if (IsPlain(batch, view)) {
+        glDisable(GL_STENCIL_TEST);
+        buffers.UseEnclosures(batch.page);
+        plain->Begin(view.viewProjection, batch.textures[0]);
+        DrawBuffers::DrawQuads(batch.first, batch.count);
+        return plain->End();
+    }
     if (batch.cutter >= 0) {
         CutTo(batch.cutter, view, figures);
         glEnable(GL_STENCIL_TEST);
@@ -288,7 +311,6 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     }
     buffers.UseEnclosures(batch.page);
     DrawBuffers::DrawQuads(batch.first, batch.count);
-    ++figures.drawCalls;
 }
 
 void CanvasDrawing::CutTo(int cutter, const View& view, Figures& figures) {
