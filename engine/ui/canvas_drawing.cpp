@@ -26,6 +26,14 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
     return false;
 }
 
+/// Without a graphics card whatever reaches far beyond the viewport is cut into triangles, and these take longer than
+/// upright rectangles. So the viewport is as many times as large as the picture as it may be, and an odd number at
+/// that.
+int ReachOfViewport(const Area& whole) {
+    constexpr int largestViewport = 16384;
+    return HasGraphicsCard() ? 1 : (largestViewport / std::max(whole.right, whole.top) - 1) / 2 * 2 + 1;
+}
+
 /// Time for shaders that move by themselves, short enough for their numbers.
 float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 }  // namespace
@@ -211,17 +219,22 @@ void CanvasDrawing::Begin() const {
 void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first,
                          int end) {
     place = area;
-    const View view{camera, camera.ViewProjection(), SteadySeconds()};
+    const Mat4 toPicture = camera.ViewProjection();
+    const int reach = ReachOfViewport(whole), before = reach / 2;
+    glViewport(-before * whole.right, -before * whole.top, reach * whole.right, reach * whole.top);
+    Mat4 toViewport(1);
+    toViewport[0].x = toViewport[1].y = 1 / float(reach);
+    const View view{camera, toViewport * toPicture, SteadySeconds()};
     const DrawList& list = DrawList::Instance();
     Begin();
     for (int i = first; i < std::min(end, int(batches.size())); ++i) {
         const Batch& batch = batches[i];
         if (!list.Sheets()[batch.sheet].IsSeenBy(camera)) continue;
-        if (!batch.box.IsEmpty() && PlaceOf(batch.box, view.viewProjection, whole).Meets(area))
-            Submit(batch, view, figures);
+        if (!batch.box.IsEmpty() && PlaceOf(batch.box, toPicture, whole).Meets(area)) Submit(batch, view, figures);
     }
     CutTo(-1, view, figures);
     glDisable(GL_STENCIL_TEST);
+    glViewport(0, 0, whole.right, whole.top);
 }
 
 std::vector<CanvasDrawing::Way> CanvasDrawing::AllWays() {

@@ -22,8 +22,8 @@ public:
         int programs = 0;  ///< that were built so far
     };
 
-    /// Once a frame, before the cameras draw. Has to be told whether they show another part of it all, or larger. Returns
-    /// how many batches, from the first on, are those of the last one.
+    /// Once a frame, before the cameras draw. Has to be told whether they show another part of it all, or larger.
+    /// Returns how many batches, from the first on, are those of the last one.
     int Prepare(Figures& figures, bool isSeenAnew);
     /// Adds the places of the whole picture where they draw something else than in the last one.
     void AddChanges(const Area& whole, std::vector<Area>& changed);

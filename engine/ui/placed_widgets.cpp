@@ -102,7 +102,8 @@ void PlacedWidgets::FetchPictures(Item& item) {
     bool isShrunk = false;
     for (const Camera* camera : Camera::ByDepth())
         if (isOutline || sheets[item.sheet].IsSeenBy(*camera))
-            isShrunk |= FetchWhatIsSeen(item.graphic->shape, camera->ViewProjection() * item.transform->Drawn(), screen);
+            isShrunk |=
+                FetchWhatIsSeen(item.graphic->shape, camera->ViewProjection() * item.transform->Drawn(), screen);
     haveOtherLooks |= std::exchange(item.isShrunk, isShrunk) != isShrunk;
 }
 

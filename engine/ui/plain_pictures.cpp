@@ -85,6 +85,8 @@ bool PlainPictures::DrawsTrueColors() const {
     buffers.SetEnclosures({&all, 1});
     buffers.Send();
     buffers.UseEnclosures(0);
+    const bool drawsNothing = glIsEnabled(GL_RASTERIZER_DISCARD);  // as the driver does for scripts without pictures
+    glDisable(GL_RASTERIZER_DISCARD);
     for (const GLenum test : {GL_SCISSOR_TEST, GL_BLEND, GL_CULL_FACE, GL_DEPTH_TEST, GL_STENCIL_TEST}) glDisable(test);
     glViewport(0, 0, 1, 1);
     Begin(Mat4(1), &picture);
@@ -92,6 +94,7 @@ bool PlainPictures::DrawsTrueColors() const {
     End();
     uint8_t drawn[4] = {};
     glReadPixels(0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, drawn);
+    if (drawsNothing) glEnable(GL_RASTERIZER_DISCARD);
     constexpr int roundingError = 4;
     return std::ranges::equal(drawn, wanted, [](int a, int b) { return std::abs(a - b) <= roundingError; });
 }

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-/// The short way to draw upright pictures that are neither cut nor shrunk: texel times colour. Where the processor draws,
-/// it takes less than half of the time.
+/// The short way to draw upright pictures that are neither cut nor shrunk: texel times colour. Where the processor
+/// draws, it takes less than half of the time.
 class PlainPictures {
 public:
     PlainPictures();
