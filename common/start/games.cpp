@@ -5,6 +5,7 @@
 #include "engine/content/content.h"
 #include "engine/content/pack.h"
 #include "engine/core/belongings.h"
+#include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
@@ -20,7 +21,8 @@ namespace common {
 
 namespace {
 constexpr std::string_view platformsHome = "-1";  ///< in place of a game's name
-}
+constexpr double secondsToSettle = 10;            ///< until a game has drawn with all that it needs
+}  // namespace
 
 Games::Games() {
     GameFrameEntry::Instance().GameMenuSceneName = menuScene;
@@ -52,6 +54,13 @@ void Games::Begin(const Game& game) {
     Belongings::Instance().Begin();
     game.registerGame();
     Scenes::Load("MineGameMain");
+    settling.Cancel();
+    settling.Run(&Games::ForgetStartOfGame, this);
+}
+
+Task<> Games::ForgetStartOfGame() {
+    co_await RealSeconds(secondsToSettle);
+    ForgetStart();
 }
 
 void Games::LeaveGame() {

@@ -42,12 +42,13 @@ private:
     void LeaveGame();
     Task<> GoOn();
     void OpenMenu();
+    Task<> ForgetStartOfGame();
     /// The platform's wish counts while no game runs.
     void OnPlatformStart(const std::string& name);
 
     std::vector<Game> games;
     bool isGameRunning = false;
-    TaskScope tasks;
+    TaskScope tasks, settling;
 };
 
 }  // namespace common

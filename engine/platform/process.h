@@ -1,5 +1,6 @@
 #pragma once
 #include <cstddef>
+#include <string_view>
 
 namespace engine {
 
@@ -9,6 +10,13 @@ size_t ResidentMemory();
 /// Has freed memory go back to the system instead of being kept for later, all but some. For the start, before there
 /// are threads.
 void KeepNoFreedMemory();
+
+/// Has the pages of a file that is mapped into memory go back to the system. They are read again when they are needed.
+void ForgetPages(std::string_view mapped);
+
+/// Has what only a start needs go back to the system: freed memory of which some is kept, and the code with which
+/// graphics drivers write their programs. Takes some milliseconds.
+void ForgetStart();
 
 /// Seconds since the system started this program.
 double SecondsSinceStart();
