@@ -3,7 +3,6 @@
 #include "common/menu/menu_scene.h"
 #include "engine/application/application.h"
 #include "engine/content/content.h"
-#include "engine/content/pack.h"
 #include "engine/core/belongings.h"
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"
@@ -36,18 +35,10 @@ const Game* Games::Find(std::string_view name) const {
     return found == games.end() ? nullptr : &*found;
 }
 
-bool Games::CanBegin(const Game& game) {
-    const std::string file = fmt::format("{}{}.pack", Content::Instance().Folder(), game.room);
-    std::string reason;
-    if (Pack::Open(file, reason)) return true;
-    CLog::Error(fmt::format("{} can't be opened: {} {}", game.name, file, reason));
-    return false;
-}
-
 void Games::Begin(const Game& game) {
     GlobalData::Instance().MineAppName = game.name;
     ZelSDKManager::InitSDK();
-    if (!CanBegin(game)) return OpenMenu();
+    if (!Content::Instance().CanEnter(game.room)) return OpenMenu();
     isGameRunning = true;
     PermissionMgr::DefineRequestPermission(PermissionType::IDFA);
     PermissionMgr::DefineRequestPermission(PermissionType::Push);
