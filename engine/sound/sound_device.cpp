@@ -40,7 +40,10 @@ SoundDevice::SoundDevice(bool wantsToBeHeard) : device(OpenMixer()) {
     alcMakeContextCurrent(context);
     alListenerf(AL_GAIN, gain);
     hasBeenHeard = IsHeard();
-    if (output) SDL_PauseAudioDevice(output, 0);
+    if (output)
+        SDL_PauseAudioDevice(output, 0);
+    else if (wantsToBeHeard)
+        worker = std::jthread([this] { CloseOutput(); });  // it would go on looking for one
 }
 
 SoundDevice::~SoundDevice() {
@@ -63,10 +66,7 @@ void SoundDevice::OpenOutput() {
     };
     const int mayChange = context ? 0 : SDL_AUDIO_ALLOW_FREQUENCY_CHANGE;  // the mixer keeps its rate
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, mayChange);
-    if (!output) {
-        Console::Warning("nothing will be heard: {}", SDL_GetError());
-        return CloseOutput();  // it would go on looking for one
-    }
+    if (!output) return Console::Warning("nothing will be heard: {}", SDL_GetError());
     rate = given.freq;
     // By another way the sound card would be taken from a server that is about to start anew.
     SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
@@ -87,7 +87,10 @@ void SoundDevice::KeepOutput() {
         // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
         CloseOutput();
         OpenOutput();
-        if (output) SDL_PauseAudioDevice(output, 0);
+        if (output)
+            SDL_PauseAudioDevice(output, 0);
+        else
+            CloseOutput();
         pause = output ? 0 : std::clamp(pause * 2, 1., 60.);
         nextTry = now + pause;
         isOpening = false;
