@@ -10,8 +10,8 @@ namespace watersort {
 
 namespace {
 
-constexpr float longestSeconds = 6;   ///< the bar hardly moves any more by then
-constexpr float leastSeconds = 1.2f;  ///< what flashes by is only noise
+constexpr float longestSeconds = 6;  ///< the bar hardly moves any more by then
+constexpr float leastSeconds = .5f;  ///< what flashes by is only noise
 constexpr float lastSeconds = .25f;
 constexpr float lastStretch = 10;
 
