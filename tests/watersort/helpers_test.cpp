@@ -69,7 +69,7 @@ TEST(Helpers, ModesDrawTheirLevels) {
     EXPECT_EQ(drawn[2].size(), 3u);
 
     const EndlessLevels endless = ClassifyEndlessLevelConfig(levels, 2, 4);
-    EXPECT_THAT(endless.fif, ElementsAre(&levels[6]));
+    EXPECT_THAT(endless.fiveUnits, ElementsAre(&levels[6]));
     EXPECT_THAT(endless.init, ElementsAre(&levels[5]));
     EXPECT_EQ(endless.normal.size(), 5u);
 }
