@@ -185,7 +185,7 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 ") << "each code pays once, in its days";
 }
 
-TEST_F(HostPagesTest, WhoOpensAPageOfThePlatformHearsItAndIsToldWhereItIs) {
+TEST_F(HostPagesTest, ButtonsOfThePlatformAreHeardAndPagesTellWhereTheyOpen) {
     Files::Write(Files::DataFolder() + "/platform.json", R"({"pages": {"privacyPolicy": "https://garden.example/"}})");
     int heard = 0;
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, {&owner, [&](const Args*) { ++heard; }});
@@ -197,7 +197,10 @@ TEST_F(HostPagesTest, WhoOpensAPageOfThePlatformHearsItAndIsToldWhereItIs) {
     };
     EXPECT_EQ(press(SDKOpenFunction::ShowPolicy), GameFrameLang::Get("Sdk_PageOpen"));
     EXPECT_EQ(press(SDKOpenFunction::ShowUserProtocol), GameFrameLang::Get("Sdk_NoPage")) << "it has no address";
-    EXPECT_EQ(heard, 2);
+    driver.Press(SDLK_ESCAPE);
+    driver.Run(1);
+    EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
+    EXPECT_EQ(heard, 3);
 }
 
 TEST_F(HostPagesTest, TheDesktopIsHandedNoticesWordByWord) {
