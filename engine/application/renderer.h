@@ -5,6 +5,7 @@
 #include "engine/platform/place_copy.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
+#include "engine/render/target.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
@@ -20,9 +21,6 @@ class PostEffectBase;
 /// Draws the scene into a picture as large as the window, with and without a display.
 class Renderer : public Single<Renderer> {
 public:
-    Renderer() = default;
-    ~Renderer();
-
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
@@ -48,10 +46,6 @@ public:
     const Figures& LastFrame() const { return figures; }
 
 private:
-    struct Target {
-        uint32_t frame = 0, colors = 0, depths = 0;
-        int width = 0, height = 0;
-    };
     /// What a camera has drawn with.
     struct Shot {
         const Camera* camera;
@@ -63,8 +57,6 @@ private:
         uint64_t effectChanges;
         bool operator==(const Shot&) const = default;
     };
-    void Fit(Target& target, int samples) const;
-    static void Release(Target& target);
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
@@ -73,12 +65,10 @@ private:
     using Height = CanvasDrawing::Height;
     /// What lies between two heights.
     void DrawPart(const Area& area, Height from, Height to);
-    void Gather(const Area& area) const;
 
     Figures figures;
-    /// The picture, and where it is drawn first while masks with slanted or round edges are shown: with several samples
-    /// a pixel, which makes these edges smooth.
-    Target picture, smooth;
+    Target picture;
+    SampledTarget smooth;  ///< drawn first while masks with slanted or round edges are shown
     Ground ground;
     std::vector<Shot> shots, lastShots;
     std::vector<Area> spoilt;   ///< places of the picture that are no longer true
