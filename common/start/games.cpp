@@ -15,6 +15,7 @@
 #include "sdk/start/zel_sdk_manager.h"
 
 #include <algorithm>
+#include <chrono>
 
 namespace common {
 
@@ -51,7 +52,8 @@ void Games::Begin(const Game& game) {
 
 Task<> Games::ForgetStartOfGame() {
     co_await RealSeconds(secondsToSettle);
-    ForgetStart();
+    const std::future<void> forgetting = ForgetStart();
+    co_await Until([&] { return forgetting.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
 }
 
 void Games::LeaveGame() {

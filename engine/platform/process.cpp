@@ -14,6 +14,17 @@
 
 namespace engine {
 
+namespace {
+int ForgetCode(dl_phdr_info* library, size_t, void*) {
+    // Only this one is large, and others may have changed their code since it was read.
+    if (std::string_view(library->dlpi_name).find("libLLVM") == std::string_view::npos) return 0;
+    for (const auto& part : std::span(library->dlpi_phdr, library->dlpi_phnum))
+        if (part.p_type == PT_LOAD && !(part.p_flags & PF_W))
+            ForgetPages({reinterpret_cast<const char*>(library->dlpi_addr + part.p_vaddr), part.p_memsz});
+    return 0;
+}
+}  // namespace
+
 size_t ResidentMemory() {
     size_t all = 0, resident = 0;
     std::ifstream("/proc/self/statm") >> all >> resident;
@@ -36,17 +47,11 @@ void ForgetPages(std::string_view mapped) {
     if (first < last) madvise(reinterpret_cast<void*>(first), last - first, MADV_DONTNEED);
 }
 
-void ForgetStart() {
-    malloc_trim(0);
-    const auto forget = [](dl_phdr_info* library, size_t, void*) {
-        // Only this one is large, and others may have changed their code since it was read.
-        if (std::string_view(library->dlpi_name).find("libLLVM") == std::string_view::npos) return 0;
-        for (const auto& part : std::span(library->dlpi_phdr, library->dlpi_phnum))
-            if (part.p_type == PT_LOAD && !(part.p_flags & PF_W))
-                ForgetPages({reinterpret_cast<const char*>(library->dlpi_addr + part.p_vaddr), part.p_memsz});
-        return 0;
-    };
-    dl_iterate_phdr(forget, nullptr);
+std::future<void> ForgetStart() {
+    return std::async(std::launch::async, [] {
+        malloc_trim(0);
+        dl_iterate_phdr(ForgetCode, nullptr);
+    });
 }
 
 double ProcessorSeconds() {

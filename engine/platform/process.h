@@ -1,5 +1,6 @@
 #pragma once
 #include <cstddef>
+#include <future>
 #include <string_view>
 
 namespace engine {
@@ -15,8 +16,8 @@ void KeepNoFreedMemory();
 void ForgetPages(std::string_view mapped);
 
 /// Has what only a start needs go back to the system: freed memory of which some is kept, and the code with which
-/// graphics drivers write their programs. Takes some milliseconds.
-void ForgetStart();
+/// graphics drivers write their programs. It takes some milliseconds, beside the game.
+std::future<void> ForgetStart();
 
 /// Seconds since the system started this program.
 double SecondsSinceStart();
