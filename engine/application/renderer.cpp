@@ -1,6 +1,8 @@
 #include "engine/application/renderer.h"
 
+#include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
+#include "engine/platform/rehearsal.h"
 #include "engine/platform/window.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/post_effect.h"
@@ -71,6 +73,7 @@ bool Renderer::TakeShots() {
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen() || isIdle) return;
+    Shader::RestCompiler();
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
     CanvasDrawing& drawing = CanvasDrawing::Instance();
@@ -90,10 +93,37 @@ void Renderer::DrawFrame() {
     Draw(drawing, !isAllNew);
 }
 
+std::vector<Renderer::Trial> Renderer::AllTrials() const {
+    std::vector<Trial> all;
+    for (const SolidDrawing::Way& way : SolidDrawing::AllWays())
+        all.push_back({[=] { SolidDrawing::Instance().Try(way); }, [=] { SolidDrawing().Try(way); }});
+    for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays())
+        all.push_back({[=] { CanvasDrawing::Instance().Try(way); },
+                       [=, this] {
+                           Target target;
+                           Fit(target, 0);
+                           CanvasDrawing::Rehearse(way);
+                           Release(target);
+                       }});
+    return all;
+}
+
 bool Renderer::PrepareProgram() {
-    if (!picture.frame) return true;
+    if (!picture.frame || figures.vertices == 0) return true;  // there is no picture yet
+    const bool isFirst = !trials;
+    if (isFirst) trials = AllTrials();
+    if (trials->empty()) return false;
     glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
-    return CanvasDrawing::Instance().PrepareProgram();
+    const double begin = Clock::SteadyTime();
+    trials->back().here();
+    trials->pop_back();
+    // The driver has to write it first, and so all others.
+    constexpr double longest = .02;
+    if (!isFirst || HasGraphicsCard() || Clock::SteadyTime() - begin < longest) return true;
+    std::vector<std::function<void()>> pieces;
+    for (const Trial& trial : *trials) pieces.push_back(trial.elsewhere);
+    Rehearse(pieces);
+    return true;
 }
 
 void Renderer::DrawPart(const Area& area, Height from, Height to) {

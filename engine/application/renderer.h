@@ -8,6 +8,7 @@
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -26,7 +27,8 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
-    /// For the first frames, while a game loads: see CanvasDrawing::PrepareProgram.
+    /// For the first frames, while a game loads. Drivers build a program when it first draws something: this draws
+    /// nothing with the next one that may be needed. False when all are ready.
     bool PrepareProgram();
     /// Nobody looks: frames cost only their steps.
     bool isIdle = false;
@@ -63,6 +65,11 @@ private:
         uint64_t effectChanges;
         bool operator==(const Shot&) const = default;
     };
+    /// Draws nothing, so that the driver writes what it needs to draw the like.
+    struct Trial {
+        std::function<void()> here, elsewhere;
+    };
+    std::vector<Trial> AllTrials() const;
     void Fit(Target& target, int samples) const;
     static void Release(Target& target);
     int WidthOfPicture() const;
@@ -84,6 +91,7 @@ private:
     std::vector<Area> spoilt;   ///< places of the picture that are no longer true
     std::vector<Area> unshown;  ///< places that are not in the window yet
     std::optional<PlaceCopy> placeCopy;
+    std::optional<std::vector<Trial>> trials;
     bool isForgotten = true;
 };
 

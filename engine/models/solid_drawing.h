@@ -45,6 +45,17 @@ public:
     bool HasChanged(const Object& model) const;
     void DrawApart(const Object& model, const Portrait& portrait, Texture& into);
 
+    /// A way to draw models for which drivers write a program of its own when it is first used.
+    struct Way {
+        enum class Care { Shadow, Quick, Fine } care;
+        ModelSurface surface;
+        bool repeats = false;
+        int pictureWidth = 0, pictureHeight = 0;
+    };
+    static std::vector<Way> AllWays();
+    /// Draws nothing in that way.
+    void Try(const Way& way);
+
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
     /// quickly, and finely in the frames after that. A graphics card does all of it at once.
     float fineShare = 0;

@@ -7,7 +7,6 @@
 
 #include <climits>
 #include <map>
-#include <optional>
 #include <vector>
 
 namespace engine {
@@ -39,9 +38,17 @@ public:
               int end = INT_MAX);
     /// After the window or a camera has changed: other pictures may be seen, or larger.
     void FetchPictures() { widgets.FetchPictures(); }
-    /// Drivers build a program when it first draws something, which takes longer than a frame. This draws nothing with
-    /// the next one that widgets may need. False when all are ready.
-    bool PrepareProgram();
+    /// A way to draw for which drivers write a program of its own when it is first used.
+    struct Way {
+        enum class Reads { Nothing, Picture, Background, Letters } reads = Reads::Nothing;
+        std::string shader;  ///< of a material
+    };
+    /// What games may need at any moment.
+    static std::vector<Way> CommonWays();
+    /// Draws nothing in that way.
+    void Try(const Way& way);
+    /// The same in another window, from any thread.
+    static void Rehearse(const Way& way);
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -50,7 +57,8 @@ private:
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
         Visual* visual = nullptr;  ///< draws itself, alone
-        int sheet = 0, page = 0;   ///< of the enclosures
+        int sheet = -1;            ///< none: it is only tried
+        int page = 0;              ///< of the enclosures
         int cutter = -1;           ///< the enclosure whose outline cuts it
         bool isOutside = false;    ///< drawn where the masks are not
         const Texture* textures[WidgetShaders::mostTextures] = {};
@@ -64,14 +72,6 @@ private:
         /// Whether it looks different though no widget has changed.
         bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
-
-    /// A way to draw that has a program of its own in the driver.
-    struct Way {
-        MaterialPtr material;
-        TexturePtr texture;
-        bool hasGlyphs = false;
-    };
-    static std::vector<Way> AllWays();
 
     int MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
@@ -99,7 +99,6 @@ private:
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
     bool hadVisuals = false;
-    std::optional<std::vector<Way>> unprepared;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

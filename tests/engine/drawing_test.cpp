@@ -372,10 +372,12 @@ TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
     DrawAgain();
     EXPECT_EQ(ColorAt({0, 0}), red) << "nothing of it is seen";
     const int programs = Renderer::Instance().LastFrame().programs;
-    for (const char* shader : {"", "grey", "flash", "hole", "liquid"})
-        for (const SpritePtr& sprite : {SpritePtr(), Framed({})})
-            Add(*root, {{200, 0}, {100, 100}}, white, sprite)
-                .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    const auto add = [&](const char* shader, const SpritePtr& sprite) {
+        Add(*root, {{200, 0}, {100, 100}}, white, sprite)
+            .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    };
+    for (const char* shader : {"", "hole", "liquid"}) add(shader, nullptr);
+    for (const char* shader : {"", "grey", "mark-grey"}) add(shader, Framed({}));
     AddText(*root, {{-200, 0}, {300, 100}}, "Words");
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().programs, programs);
