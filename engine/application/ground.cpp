@@ -1,7 +1,6 @@
 #include "engine/application/ground.h"
 
 #include <GLES3/gl3.h>
-#include <SDL_video.h>
 
 #include <algorithm>
 
@@ -9,33 +8,19 @@ namespace engine {
 
 void Ground::Release() {
     parts.clear();
-    if (!frame || !SDL_GL_GetCurrentContext()) return;
-    glDeleteFramebuffers(1, &frame);
-    glDeleteRenderbuffers(1, &colors);
-    frame = colors = 0;
+    kept.Release();
 }
 
-void Ground::Fit(const Area& whole, uint32_t newPicture) {
-    picture = newPicture;
+void Ground::Fit(const Target& newPicture) {
+    picture = newPicture.Frame();
     ++frames;
-    if (frame && whole == size) return;
-    Release();
-    size = whole;
-    glGenFramebuffers(1, &frame);
-    glGenRenderbuffers(1, &colors);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    glBindRenderbuffer(GL_RENDERBUFFER, colors);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, size.right, size.top);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, colors);
+    if (!kept.Fit(newPicture.Whole().right, newPicture.Whole().top)) return;
+    parts.clear();
     glBindFramebuffer(GL_FRAMEBUFFER, picture);
 }
 
 void Ground::Copy(const Area& place, uint32_t from, uint32_t to) const {
-    glDisable(GL_SCISSOR_TEST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
-    glBlitFramebuffer(place.left, place.bottom, place.right, place.top, place.left, place.bottom, place.right,
-                      place.top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    CopyArea(place, from, to);
     glBindFramebuffer(GL_FRAMEBUFFER, picture);
 }
 
@@ -45,7 +30,7 @@ Ground::Height Ground::Lay(const Area& place, Height most) {
         std::ranges::find_if(parts, [&](const Part& each) { return each.place.With(place) == each.place; });
     if (part == parts.end()) return {};
     if (part->place.Size() < 2 * place.Size()) part->lastUse = frames;
-    Copy(place, frame, picture);
+    Copy(place, kept.Frame(), picture);
     return part->height;
 }
 
@@ -58,7 +43,7 @@ void Ground::Keep(const Area& place, Height height) {
     };
     if (std::ranges::any_of(parts, isNeeded)) return;
     std::erase_if(parts, isOther);
-    Copy(place, picture, frame);
+    Copy(place, picture, kept.Frame());
     parts.push_back({place, height, frames});
 }
 

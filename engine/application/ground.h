@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/render/target.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
@@ -12,13 +13,8 @@ class Ground {
 public:
     using Height = CanvasDrawing::Height;
 
-    Ground() = default;
-    ~Ground() { Release(); }
-    Ground(const Ground&) = delete;
-    Ground& operator=(const Ground&) = delete;
-
-    /// For a picture of this size, which lies in that frame.
-    void Fit(const Area& whole, uint32_t frame);
+    /// For that picture.
+    void Fit(const Target& picture);
     void Release();
 
     /// Copies the ground of a place into the picture, if it is no higher than that. Gives its height; 0 when there is
@@ -42,8 +38,8 @@ private:
 
     std::vector<Part> parts;
     int frames = 0;
-    Area size;
-    uint32_t picture = 0, frame = 0, colors = 0;
+    uint32_t picture = 0;  ///< its frame
+    Target kept;
 };
 
 }  // namespace engine

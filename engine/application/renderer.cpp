@@ -2,63 +2,19 @@
 
 #include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
-#include "engine/platform/rehearsal.h"
 #include "engine/platform/window.h"
 #include "engine/render/graphics_card.h"
 #include "engine/scene/post_effect.h"
 
 #include <GLES3/gl3.h>
-#include <SDL_video.h>
 
 #include <algorithm>
 #include <climits>
 
 namespace engine {
 
-namespace {
-constexpr int samples = 4;
-}
-
-Renderer::~Renderer() {
-    if (!SDL_GL_GetCurrentContext()) return;
-    Release(smooth);
-    Release(picture);
-}
-
-void Renderer::Release(Target& target) {
-    if (!target.frame) return;
-    glDeleteFramebuffers(1, &target.frame);
-    const uint32_t buffers[] = {target.colors, target.depths};
-    glDeleteRenderbuffers(2, buffers);
-    target = {};
-}
-
 int Renderer::WidthOfPicture() const { return std::max(int(float(Window::Instance().Width()) * scale), 1); }
 int Renderer::HeightOfPicture() const { return std::max(int(float(Window::Instance().Height()) * scale), 1); }
-
-void Renderer::Fit(Target& target, int samples) const {
-    if (!target.frame) glGenFramebuffers(1, &target.frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, target.frame);
-    if (target.width == WidthOfPicture() && target.height == HeightOfPicture()) return;
-    target.width = WidthOfPicture();
-    target.height = HeightOfPicture();
-    const auto attach = [&](uint32_t& buffer, GLenum format, GLenum place) {
-        if (!buffer) glGenRenderbuffers(1, &buffer);
-        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, target.width, target.height);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-    };
-    attach(target.colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    attach(target.depths, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
-}
-
-void Renderer::Gather(const Area& area) const {
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, smooth.frame);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, picture.frame);
-    glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
-                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
-}
 
 bool Renderer::TakeShots() {
     shots.clear();
@@ -79,10 +35,10 @@ void Renderer::DrawFrame() {
     CanvasDrawing& drawing = CanvasDrawing::Instance();
     ground.ForgetAbove(drawing.Prepare(figures));
     drawing.AddChanges(whole, spoilt);
-    const bool hasMoved = TakeShots(), isResized = picture.width != whole.right || picture.height != whole.top;
+    const bool hasMoved = TakeShots(), isResized = picture.Whole() != whole;
     if (hasMoved || isResized) drawing.FetchPictures();
-    Fit(picture, 0);
-    const bool isAllNew = hasMoved || isResized || isForgotten;
+    const bool isNew = picture.Fit(whole.right, whole.top, drawing.HasCutMasks());
+    const bool isAllNew = hasMoved || isNew || isForgotten;
     const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
     if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
     if (isAllNew) ground.ForgetAll();
@@ -93,41 +49,49 @@ void Renderer::DrawFrame() {
     Draw(drawing, !isAllNew);
 }
 
-std::vector<Renderer::Trial> Renderer::AllTrials() const {
+std::vector<Renderer::Trial> Renderer::AllTrials() {
     std::vector<Trial> all;
+    for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays()) {
+        const auto rehearse = [=] {
+            Target target;
+            target.Fit(1, 1);
+            CanvasDrawing::Rehearse(way);
+        };
+        all.push_back({[=] { CanvasDrawing::Instance().Try(way); }, rehearse, true});
+    }
     for (const SolidDrawing::Way& way : SolidDrawing::AllWays())
         all.push_back({[=] { SolidDrawing::Instance().Try(way); }, [=] { SolidDrawing().Try(way); }});
-    for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays())
-        all.push_back({[=] { CanvasDrawing::Instance().Try(way); },
-                       [=, this] {
-                           Target target;
-                           Fit(target, 0);
-                           CanvasDrawing::Rehearse(way);
-                           Release(target);
-                       }});
     return all;
 }
 
 bool Renderer::PrepareProgram() {
-    if (!picture.frame || figures.vertices == 0) return true;  // there is no picture yet
-    const bool isFirst = !trials;
+    if (!picture.Frame() || figures.vertices == 0) return true;  // there is no picture yet
+    const bool isFirst = trials.empty();
     if (isFirst) trials = AllTrials();
-    if (trials->empty()) return false;
-    glBindFramebuffer(GL_FRAMEBUFFER, picture.frame);
+    if (nextTrial == trials.size()) {
+        rehearsal.reset();
+        return false;
+    }
+    if (rehearsal && !rehearsal->IsOver(nextTrial)) return true;
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame());
     const double begin = Clock::SteadyTime();
-    trials->back().here();
-    trials->pop_back();
-    // The driver has to write it first, and so all others.
-    constexpr double longest = .02;
-    if (!isFirst || HasGraphicsCard() || Clock::SteadyTime() - begin < longest) return true;
-    std::vector<std::function<void()>> pieces;
-    for (const Trial& trial : *trials) pieces.push_back(trial.elsewhere);
-    Rehearse(pieces);
+    trials[nextTrial++].here();
+    constexpr double longest = .02;  // a program that the driver has to write takes longer, one that it finds does not
+    if (isFirst && !HasGraphicsCard() && Clock::SteadyTime() - begin > longest) RehearseTrials();
     return true;
 }
 
+void Renderer::RehearseTrials() {
+    std::vector<Rehearsal::Piece> pieces;
+    for (const Trial& trial : trials) pieces.push_back(trial.elsewhere);
+    rehearsal.emplace(std::move(pieces));
+    // Nothing is seen yet, and what widgets need reads what the main thread may change.
+    for (size_t i = 0; i < trials.size(); ++i)
+        if (trials[i].isNeededAtOnce) rehearsal->WaitFor(i);
+}
+
 void Renderer::DrawPart(const Area& area, Height from, Height to) {
-    const Area whole{0, 0, picture.width, picture.height};
+    const Area whole = picture.Whole();
     glEnable(GL_SCISSOR_TEST);
     glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
     if (from == Height()) {
@@ -141,29 +105,26 @@ void Renderer::DrawPart(const Area& area, Height from, Height to) {
         if (first == 0) {
             const Color& fresh = camera.background;
             glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-            glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
-            SolidDrawing::Instance().Show(camera, area, smooth.frame != 0);
+            glClear(GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
+            SolidDrawing::Instance().Show(camera, area, smooth.Frame() != 0);
         }
         CanvasDrawing::Instance().Draw(camera, area, whole, figures, first, i == to.camera ? to.batch : INT_MAX);
-        if (camera.effect) camera.effect->DrawAnew(picture.width, picture.height);
+        if (camera.effect) camera.effect->DrawAnew(whole.right, whole.top);
     }
 }
 
 void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
-    const Area whole{0, 0, picture.width, picture.height};
+    const Area whole = picture.Whole();
     const bool isSmooth = drawing.HasCutMasks();
-    if (isSmooth != bool(smooth.frame)) {
-        spoilt = {whole};
-        isTrue = false;
-    }
     if (isSmooth)
-        Fit(smooth, samples);
+        smooth.Fit(whole.right, whole.top);
     else
-        Release(smooth);  // it is four times as large as the picture
-    glViewport(0, 0, picture.width, picture.height);
+        smooth.Release();
+    glBindFramebuffer(GL_FRAMEBUFFER, isSmooth ? smooth.Frame() : picture.Frame());
+    glViewport(0, 0, whole.right, whole.top);
     const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(Camera::ByDepth(), &Camera::effect);
     if (hasGround)
-        ground.Fit(whole, picture.frame);
+        ground.Fit(picture);
     else
         ground.Release();
     for (const Area& area : spoilt) {
@@ -183,7 +144,7 @@ void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
     }
     glDisable(GL_SCISSOR_TEST);
     if (isSmooth)
-        for (const Area& area : spoilt) Gather(area);
+        for (const Area& area : spoilt) CopyArea(area, smooth.Frame(), picture.Frame());
     for (const Area& area : spoilt) AddArea(unshown, area);
 }
 
@@ -193,12 +154,12 @@ void Renderer::Show() {
         unshown.clear();
         return glFinish();  // as a window does; or else drivers keep the work of many frames
     }
-    if (!picture.frame || (unshown.empty() && !isForgotten)) return;
-    const Area whole{0, 0, picture.width, picture.height}, all{0, 0, window.Width(), window.Height()};
+    if (!picture.Frame() || (unshown.empty() && !isForgotten)) return;
+    const Area whole = picture.Whole(), all{0, 0, window.Width(), window.Height()};
     if (!placeCopy) placeCopy.emplace();
     const bool hasPlaces = placeCopy->IsPossible() && !isForgotten && unshown.front() != whole;
     if (!hasPlaces) unshown = {whole};
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.Frame());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
     const auto copy = [](const Area& from, const Area& to, GLenum filter) {
         glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
@@ -224,10 +185,10 @@ void Renderer::Show() {
 }
 
 Pixels Renderer::Screenshot() const {
-    const int width = picture.width, height = picture.height;
+    const int width = picture.Whole().right, height = picture.Whole().top;
     Pixels pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)};
-    if (!picture.frame) return pixels;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.frame);
+    if (!picture.Frame()) return pixels;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.Frame());
     std::vector<uint8_t> rows(pixels.data.size());
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());

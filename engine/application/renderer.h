@@ -3,8 +3,10 @@
 #include "engine/core/math.h"
 #include "engine/core/session.h"
 #include "engine/platform/place_copy.h"
+#include "engine/platform/rehearsal.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
+#include "engine/render/target.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
@@ -21,9 +23,6 @@ class PostEffectBase;
 /// Draws the scene into a picture as large as the window, with and without a display.
 class Renderer : public Single<Renderer> {
 public:
-    Renderer() = default;
-    ~Renderer();
-
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
@@ -50,10 +49,6 @@ public:
     const Figures& LastFrame() const { return figures; }
 
 private:
-    struct Target {
-        uint32_t frame = 0, colors = 0, depths = 0;
-        int width = 0, height = 0;
-    };
     /// What a camera has drawn with.
     struct Shot {
         const Camera* camera;
@@ -67,11 +62,12 @@ private:
     };
     /// Draws nothing, so that the driver writes what it needs to draw the like.
     struct Trial {
-        std::function<void()> here, elsewhere;
+        std::function<void()> here;
+        Rehearsal::Piece elsewhere;
+        bool isNeededAtOnce = false;
     };
-    std::vector<Trial> AllTrials() const;
-    void Fit(Target& target, int samples) const;
-    static void Release(Target& target);
+    static std::vector<Trial> AllTrials();
+    void RehearseTrials();
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
@@ -80,18 +76,18 @@ private:
     using Height = CanvasDrawing::Height;
     /// What lies between two heights.
     void DrawPart(const Area& area, Height from, Height to);
-    void Gather(const Area& area) const;
 
     Figures figures;
-    /// The picture, and where it is drawn first while masks with slanted or round edges are shown: with several samples
-    /// a pixel, which makes these edges smooth.
-    Target picture, smooth;
+    Target picture;
+    SampledTarget smooth;  ///< drawn first while masks with slanted or round edges are shown
     Ground ground;
     std::vector<Shot> shots, lastShots;
     std::vector<Area> spoilt;   ///< places of the picture that are no longer true
     std::vector<Area> unshown;  ///< places that are not in the window yet
     std::optional<PlaceCopy> placeCopy;
-    std::optional<std::vector<Trial>> trials;
+    std::vector<Trial> trials;
+    size_t nextTrial = 0;
+    std::optional<Rehearsal> rehearsal;
     bool isForgotten = true;
 };
 

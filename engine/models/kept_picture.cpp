@@ -1,5 +1,7 @@
 #include "engine/models/kept_picture.h"
 
+#include "engine/render/texels.h"
+
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
 
@@ -26,7 +28,10 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
     glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     const bool hasColors = kind == Kind::Colors;
-    glTexStorage2D(GL_TEXTURE_2D, 1, hasColors ? GL_RGBA8 : GL_DEPTH_COMPONENT16, width, height);
+    if (hasColors)
+        MakeTexels(0, width, height);
+    else
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, width, height);
     const GLint filter = hasColors ? GL_NEAREST : GL_LINEAR;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);

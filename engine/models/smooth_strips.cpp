@@ -1,42 +1,22 @@
 #include "engine/models/smooth_strips.h"
 
 #include <GLES3/gl3.h>
-#include <SDL_video.h>
 
 namespace engine {
 
-namespace {
-constexpr int samples = 4;
-}
-
 void SmoothStrips::Release() {
     width = 0;
-    if (!frame || !SDL_GL_GetCurrentContext()) return;
-    const uint32_t frames[] = {frame, plainFrame}, buffers[] = {colors, depths, plainColors};
-    glDeleteFramebuffers(2, frames);
-    glDeleteRenderbuffers(3, buffers);
-    frame = 0;
+    samples.Release();
+    gathered.Release();
 }
 
 void SmoothStrips::Begin(int leastWidth) {
     placed.clear();
     left = bottom = top = 0;
-    if (leastWidth <= width) return glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    Release();
-    width = leastWidth;
-    const auto attach = [&](uint32_t& buffer, int count, GLenum format, GLenum place) {
-        glGenRenderbuffers(1, &buffer);
-        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, count, format, width, rows);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-    };
-    glGenFramebuffers(1, &plainFrame);
-    glBindFramebuffer(GL_FRAMEBUFFER, plainFrame);
-    attach(plainColors, 0, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    attach(colors, samples, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    attach(depths, samples, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
+    width = std::max(width, leastWidth);
+    gathered.Fit(width, rows, true);
+    samples.Fit(width, rows);
+    glBindFramebuffer(GL_FRAMEBUFFER, samples.Frame());
 }
 
 bool SmoothStrips::HasRoom(Area strip) {
@@ -59,11 +39,8 @@ void SmoothStrips::Place(Area strip, Area whole) {
 
 void SmoothStrips::Bring(uint32_t into) {
     if (placed.empty()) return;
-    glDisable(GL_SCISSOR_TEST);  // it cuts copies too
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, plainFrame);
-    glBlitFramebuffer(0, 0, width, top, 0, 0, width, top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, plainFrame);
+    CopyArea({0, 0, width, top}, samples.Frame(), gathered.Frame());
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, gathered.Frame());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, into);
     for (const Placed& each : placed) {
         const Area& to = each.strip;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/models/kept_picture.h"
+#include "engine/render/target.h"
 
 #include <algorithm>
 #include <span>
@@ -11,11 +11,6 @@ namespace engine {
 /// side by side: so a small buffer serves pictures of any size, and many places go out together.
 class SmoothStrips {
 public:
-    SmoothStrips() = default;
-    ~SmoothStrips() { Release(); }
-    SmoothStrips(const SmoothStrips&) = delete;
-    SmoothStrips& operator=(const SmoothStrips&) = delete;
-
     /// Calls `draw` with each strip of these areas of a whole picture and brings what it draws into that frame.
     template <class Function>
     void Draw(std::span<const Area> areas, Area whole, uint32_t into, const Function& draw) {
@@ -46,8 +41,8 @@ private:
     void Place(Area strip, Area whole);
     void Bring(uint32_t into);
 
-    uint32_t frame = 0, colors = 0, depths = 0;  ///< with the samples
-    uint32_t plainFrame = 0, plainColors = 0;    ///< gathered from them: these can be moved to their place
+    SampledTarget samples;
+    Target gathered;  ///< from them: these pixels can be moved to their place
     int width = 0;
     std::vector<Placed> placed;
     int left = 0, bottom = 0, top = 0;  ///< of the row that is being filled

@@ -3,13 +3,10 @@
 #include <SDL_video.h>
 
 #include <algorithm>
-#include <atomic>
-#include <thread>
 
 namespace engine {
 
-namespace {
-struct Stage {
+struct Rehearsal::Stage {
     Stage() {
         SDL_Window* const shown = SDL_GL_GetCurrentWindow();
         const SDL_GLContext own = SDL_GL_GetCurrentContext();
@@ -27,18 +24,26 @@ struct Stage {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
 };
-}  // namespace
 
-void Rehearse(const std::vector<std::function<void()>>& pieces) {
-    const std::vector<Stage> stages(std::clamp(std::thread::hardware_concurrency(), 2u, 4u) - 1);
-    std::atomic<size_t> next = 0;
-    std::vector<std::jthread> threads;
-    for (const Stage& stage : stages)
-        threads.emplace_back([&] {
-            if (!stage.context || SDL_GL_MakeCurrent(stage.window, stage.context) != 0) return;
-            for (size_t piece; (piece = next++) < pieces.size();) pieces[piece]();
-            SDL_GL_MakeCurrent(stage.window, nullptr);
-        });
+Rehearsal::Rehearsal(std::vector<Piece> newPieces) : pieces(std::move(newPieces)), isOver(pieces.size()) {
+    const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 4u) - 1;
+    for (unsigned i = 0; i < count; ++i) stages.push_back(std::make_unique<Stage>());
+    for (const auto& stage : stages) threads.emplace_back([this, &stage] { PlayOn(*stage); });
+}
+
+Rehearsal::~Rehearsal() {
+    next = pieces.size();
+    threads.clear();
+}
+
+void Rehearsal::PlayOn(const Stage& stage) {
+    const bool canDraw = stage.context && SDL_GL_MakeCurrent(stage.window, stage.context) == 0;
+    for (size_t piece; (piece = next++) < pieces.size();) {
+        if (canDraw) pieces[piece]();
+        isOver[piece] = true;
+        isOver[piece].notify_all();
+    }
+    if (canDraw) SDL_GL_MakeCurrent(stage.window, nullptr);
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #include "engine/render/texture.h"
 
 #include "engine/render/halved.h"
+#include "engine/render/texels.h"
 
 #include <GLES3/gl3.h>
 #include <SDL_video.h>
@@ -14,7 +15,6 @@ namespace {
 /// Pictures that are shown much smaller than they are. Further ones would let neighbours in an atlas run together.
 constexpr int smallerCopies = 2;
 
-GLenum FormatOf(int channels) { return channels == 1 ? GL_RED : GL_RGBA; }
 bool CanDraw() { return SDL_GL_GetCurrentContext() != nullptr; }
 }  // namespace
 
@@ -46,12 +46,11 @@ void Texture::Create(const Pixels& pixels) {
     lastChange = ++allChanges;
     glGenTextures(1, &id);
     glBindTexture(GL_TEXTURE_2D, id);
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const bool isCoverage = channels == 1;
     const int copies = shrinks ? smallerCopies - int(isHalf) : 0;
     const auto send = [&](int level, const Pixels& copy) {
-        glTexImage2D(GL_TEXTURE_2D, level, isCoverage ? GL_R8 : GL_RGBA8, copy.width, copy.height, 0,
-                     FormatOf(channels), GL_UNSIGNED_BYTE, copy.data.empty() ? nullptr : copy.data.data());
+        MakeTexels(level, copy.width, copy.height, channels);
+        if (!copy.data.empty()) SendTexels(level, 0, 0, copy);
     };
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, copies);
     send(0, pixels);
@@ -91,9 +90,7 @@ void Texture::Add(int x, int y, const Pixels& pixels) {
     Fetch();
     if (!id) return;
     glBindTexture(GL_TEXTURE_2D, id);
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, pixels.width, pixels.height, FormatOf(channels), GL_UNSIGNED_BYTE,
-                    pixels.data.data());
+    SendTexels(0, x, y, pixels);
     if (shrinks) glGenerateMipmap(GL_TEXTURE_2D);
 }
 

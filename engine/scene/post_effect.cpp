@@ -5,7 +5,6 @@
 #include "engine/scene/object.h"
 
 #include <GLES3/gl3.h>
-#include <SDL_video.h>
 #include <fmt/format.h>
 
 #include <utility>
@@ -37,7 +36,7 @@ void PostEffectBase::Enabled() {
 
 void PostEffectBase::Disabled() {
     if (Camera* camera = object.Get<Camera>(); camera && camera->effect == this) camera->effect = nullptr;
-    Release();
+    source.Release();
 }
 
 void PostEffectBase::Set(std::string_view name, float value) {
@@ -66,14 +65,14 @@ void PostEffectBase::CheckShaderAndCreateMaterial() {
 
 // ---- drawing
 
-void PostEffectBase::DrawAnew(int newWidth, int newHeight) {
+void PostEffectBase::DrawAnew(int width, int height) {
     if (!program) return;
     GLint drawn = 0, vertices = 0;
     glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &drawn);
     glGetIntegerv(GL_VERTEX_ARRAY_BINDING, &vertices);
-    FitSource(newWidth, newHeight);
+    source.Fit(width, height, true);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, uint32_t(drawn));
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, source.Frame());
     glDisable(GL_SCISSOR_TEST);
     glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
     glBindFramebuffer(GL_FRAMEBUFFER, uint32_t(drawn));
@@ -81,37 +80,12 @@ void PostEffectBase::DrawAnew(int newWidth, int newHeight) {
     for (const GLenum test : {GL_BLEND, GL_DEPTH_TEST, GL_STENCIL_TEST, GL_CULL_FACE}) glDisable(test);
     program->Use();
     glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, source);
+    glBindTexture(GL_TEXTURE_2D, source.Texture());
     glUniform1i(program->PlaceOf("picture"), 0);
     program->Take(material, 1);
     glBindVertexArray(0);
     glDrawArrays(GL_TRIANGLES, 0, 3);
     glBindVertexArray(uint32_t(vertices));
-}
-
-void PostEffectBase::FitSource(int newWidth, int newHeight) {
-    if (width == newWidth && height == newHeight) return;
-    Release();
-    width = newWidth;
-    height = newHeight;
-    glGenTextures(1, &source);
-    glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, source);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_NEAREST);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_NEAREST);
-    glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
-    glFramebufferTexture2D(GL_DRAW_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, source, 0);
-}
-
-void PostEffectBase::Release() {
-    if (frame && SDL_GL_GetCurrentContext()) {
-        glDeleteFramebuffers(1, &frame);
-        glDeleteTextures(1, &source);
-    }
-    frame = source = 0;
-    width = height = 0;
 }
 
 // ---- colours

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/describe.h"
 #include "engine/render/shader.h"
+#include "engine/render/target.h"
 #include "engine/scene/component.h"
 
 #include <memory>
@@ -30,16 +31,12 @@ protected:
 
 private:
     void CheckShaderAndCreateMaterial();
-    void FitSource(int newWidth, int newHeight);
-    void Release();
 
     std::string triedShader;
     std::unique_ptr<Shader> program;  ///< stays once it is made
     Material material;
     uint64_t changes = 0;
-
-    uint32_t frame = 0, source = 0;
-    int width = 0, height = 0;
+    Target source;
 };
 
 /// How bright, colourful and rich in contrast a camera's picture is; at 1 as it was drawn.

@@ -20,7 +20,7 @@ bool Button::PressBack() {
     DrawList& list = DrawList::Instance();
     list.Refresh();
     for (const DrawList::Entry& entry : std::views::reverse(list.Entries())) {
-        Button* button = entry.graphic ? entry.graphic->object.Get<Button>() : nullptr;
+        Button* button = entry.graphic->object.Get<Button>();
         if (!button || !button->leadsBack || !button->CanBeUsed()) continue;
         if (!PointerEvents::Instance().Reaches(button->object)) continue;
         button->Click();

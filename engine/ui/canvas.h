@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/describe.h"
 #include "engine/scene/camera.h"
-#include "engine/scene/visual.h"
+#include "engine/scene/sorted.h"
 
 #include <string>
 

@@ -53,12 +53,6 @@ void CanvasDrawing::Measure() {
 void CanvasDrawing::AddChanges(const Area& whole, std::vector<Area>& changed) {
     changes.clear();
     for (const Area& area : changed) changes.push_back({area});
-    const bool hasVisuals = std::ranges::any_of(batches, &Batch::visual);
-    if (std::exchange(hadVisuals, hasVisuals) || hasVisuals) {
-        changed = {whole};
-        changes = {{whole}};
-        return;
-    }
     constexpr int extra = 10'000;  // pixels that cost as much as one more area
     const auto& cameras = Camera::ByDepth();
     for (int number = 0; number < int(cameras.size()); ++number) {
@@ -128,12 +122,6 @@ int CanvasDrawing::MakeBatches() {
     buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
-        if (entries[i].visual) {
-            Batch& batch = batches.emplace_back();
-            batch.visual = entries[i].visual;
-            batch.sheet = entries[i].sheet;
-            continue;
-        }
         const PlacedWidgets::Item& item = widgets.ItemOf(i);
         const auto& runs = item.graphic->shape.runs;
         for (size_t k = 0; k < runs.size(); ++k) {
@@ -142,8 +130,7 @@ int CanvasDrawing::MakeBatches() {
             batches.back().lastEntry = i;
         }
     }
-    for (Batch& batch : batches)
-        if (!batch.visual) batch.program = &shaders.For(batch.material, batch.textureCount, batch.hasGlyphs);
+    for (Batch& batch : batches) batch.program = &shaders.For(batch.material, batch.textureCount, batch.hasGlyphs);
     const auto isSame = [&](const Batch& now, const Batch& then) {
         return now.firstEntry == then.firstEntry && now.lastEntry == then.lastEntry &&
                now.lastEntry < widgets.SameEntries();
@@ -178,9 +165,8 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
 
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
-        return !batch.visual && batch.material == wanted.material && batch.page == wanted.page &&
-               batch.cutter == wanted.cutter && batch.isOutside == wanted.isOutside &&
-               (mixesTextures || batch.textures[0] == run.texture.get()) &&
+        return batch.material == wanted.material && batch.page == wanted.page && batch.cutter == wanted.cutter &&
+               batch.isOutside == wanted.isOutside && (mixesTextures || batch.textures[0] == run.texture.get()) &&
                list.AreSeenTogether(batch.sheet, wanted.sheet);
     };
     if (batches.empty() || !fits(batches.back())) batches.push_back(wanted);
@@ -203,20 +189,14 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
 
 // ---- drawing
 
-void CanvasDrawing::Begin(const View& view) {
+void CanvasDrawing::Begin() const {
     buffers.Use();
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDisable(GL_CULL_FACE);
     glEnable(GL_SCISSOR_TEST);
     glScissor(place.left, place.bottom, place.right - place.left, place.top - place.bottom);
-    // A panel that stands in the scene is hidden by what stands before it, and hides nothing itself.
-    if (view.camera.orthographic)
-        glDisable(GL_DEPTH_TEST);
-    else
-        glEnable(GL_DEPTH_TEST);
-    glDepthMask(false);
-    glDepthFunc(GL_LEQUAL);
+    glDisable(GL_DEPTH_TEST);
 }
 
 void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first,
@@ -224,27 +204,20 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     place = area;
     const View view{camera, camera.ViewProjection(), SteadySeconds()};
     const DrawList& list = DrawList::Instance();
-    Begin(view);
+    Begin();
     for (int i = first; i < std::min(end, int(batches.size())); ++i) {
         const Batch& batch = batches[i];
         if (!list.Sheets()[batch.sheet].IsSeenBy(camera)) continue;
-        if (batch.visual) {
-            CutTo(-1, view, figures);
-            glDisable(GL_STENCIL_TEST);
-            batch.visual->Draw(view);
-            Begin(view);
-        } else if (!batch.box.IsEmpty() && PlaceOf(batch.box, view.viewProjection, whole).Meets(area)) {
+        if (!batch.box.IsEmpty() && PlaceOf(batch.box, view.viewProjection, whole).Meets(area))
             Submit(batch, view, figures);
-        }
     }
     CutTo(-1, view, figures);
     glDisable(GL_STENCIL_TEST);
-    glDepthMask(true);
 }
 
 std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
     using enum Way::Reads;
-    std::vector<Way> ways{{Nothing}, {Letters}, {Picture}, {Background}};
+    std::vector<Way> ways{{Letters}, {Picture}, {Background}, {Nothing}};
     for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
         const std::string text = Content::Instance().Read(file).value_or("");
         const size_t uses = std::min(text.find("#pragma ready for "), text.size());
@@ -275,10 +248,9 @@ void CanvasDrawing::Try(const Way& way) {
     const View view{*Camera::ByDepth().front(), Mat4(1), 0};
     Figures none;
     place = {};
-    Begin(view);
+    Begin();
     Submit(batch, view, none);
     glDisable(GL_SCISSOR_TEST);
-    glDepthMask(true);
 }
 
 void CanvasDrawing::Rehearse(const Way& way) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/session.h"
 #include "engine/render/area.h"
-#include "engine/scene/visual.h"
+#include "engine/scene/camera.h"
 #include "engine/ui/placed_widgets.h"
 #include "engine/ui/widget_shaders.h"
 
@@ -56,11 +56,10 @@ private:
     struct Batch {
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
-        Visual* visual = nullptr;  ///< draws itself, alone
-        int sheet = -1;            ///< none: it is only tried
-        int page = 0;              ///< of the enclosures
-        int cutter = -1;           ///< the enclosure whose outline cuts it
-        bool isOutside = false;    ///< drawn where the masks are not
+        int sheet = -1;          ///< none: it is only tried
+        int page = 0;            ///< of the enclosures
+        int cutter = -1;         ///< the enclosure whose outline cuts it
+        bool isOutside = false;  ///< drawn where the masks are not
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
         bool hasGlyphs = false;
@@ -73,6 +72,13 @@ private:
         bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
 
+    /// What a camera draws at the moment.
+    struct View {
+        const Camera& camera;
+        Mat4 viewProjection;
+        float seconds;  ///< of a steady clock, for shaders that move by themselves
+    };
+
     int MakeBatches();
     void AddToBatch(const PlacedWidgets::Item& item, const DrawList::Entry& entry, const Shape::Run& run, int first,
                     int end);
@@ -80,7 +86,7 @@ private:
 
     void Measure();
     int BatchOf(int entry) const;
-    void Begin(const View& view);
+    void Begin() const;
     void Submit(const Batch& batch, const View& view, Figures& figures);
     void CutTo(int cutter, const View& view, Figures& figures);
     void DrawCutter(int cutter, bool enters, const View& view, Figures& figures);
@@ -98,7 +104,6 @@ private:
     std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
-    bool hadVisuals = false;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

@@ -57,8 +57,8 @@ DrawList::Role DrawList::RoleOf(const Component& component) {
     if (isNew)
         place->second = {
             dynamic_cast<const Canvas*>(&component) != nullptr, dynamic_cast<const AlphaGroup*>(&component) != nullptr,
-            dynamic_cast<const Mask*>(&component) != nullptr,   dynamic_cast<const Graphic*>(&component) != nullptr,
-            dynamic_cast<const Visual*>(&component) != nullptr, dynamic_cast<const Sorted*>(&component) != nullptr};
+            dynamic_cast<const Mask*>(&component) != nullptr, dynamic_cast<const Graphic*>(&component) != nullptr,
+            dynamic_cast<const Sorted*>(&component) != nullptr};
     return place->second;
 }
 
@@ -78,23 +78,22 @@ void DrawList::Walk(const Object& object, Around around) {
     forEach(&Role::isGroup, [&](Component& component) {
         around.enclosure = Enclose({around.enclosure, nullptr, static_cast<const AlphaGroup*>(&component)});
     });
-    forEach(&Role::isGraphic, [&](Component& component) { Add(object, component, RoleOf(component), around); });
-    forEach(&Role::isVisual, [&](Component& component) { Add(object, component, RoleOf(component), around); });
+    forEach(&Role::isGraphic,
+            [&](Component& component) { Add(static_cast<Graphic&>(component), RoleOf(component), around); });
     forEach(&Role::isMask, [&](Component& component) {
         around.enclosure = Enclose({around.enclosure, static_cast<const Mask*>(&component)});
     });
     for (const Object* child : object.Children()) Walk(*child, around);
 }
 
-void DrawList::Add(const Object& object, Component& component, Role role, Around around) {
-    if (around.sheet < 0) around.sheet = SceneSheet(object.layer);
+void DrawList::Add(Graphic& graphic, Role role, Around around) {
+    if (around.sheet < 0) around.sheet = SceneSheet(graphic.object.layer);
     if (role.isSorted) {
-        const auto& sorted = dynamic_cast<const Sorted&>(component);
+        const auto& sorted = dynamic_cast<const Sorted&>(graphic);
         known.push_back({&sorted, nullptr, sorted.layer, sorted.order, true, {}});
         if (sorted.HasOwnPlace()) around.sheet = AddSheet(sorted, sheets[around.sheet].root, around);
     }
-    walked.push_back({role.isGraphic ? static_cast<Graphic*>(&component) : nullptr,
-                      role.isVisual ? static_cast<Visual*>(&component) : nullptr, around.sheet, around.enclosure});
+    walked.push_back({&graphic, around.sheet, around.enclosure});
 }
 
 int DrawList::AddSheet(const Sorted& sorted, const Canvas* root, Around around) {
@@ -158,7 +157,7 @@ void DrawList::Evaluate(Enclosure& each) {
 }
 
 bool DrawList::IsCutOff(const Entry& entry, Vec3 world) const {
-    if (entry.graphic && !entry.graphic->isMaskable) return false;
+    if (!entry.graphic->isMaskable) return false;
     bool isInside = true, isMasked = false;
     for (int i = entry.enclosure; i >= 0; i = enclosures[i].outer) {
         const Mask* mask = enclosures[i].mask;
@@ -168,7 +167,7 @@ bool DrawList::IsCutOff(const Entry& entry, Vec3 world) const {
         const Graphic* picture = mask->shape ? mask->object.Get<Graphic>() : nullptr;
         isInside = isInside && (picture ? picture->IsHit(point) : mask->transform.Rect().Contains(point));
     }
-    return isMasked && isInside == (entry.graphic && entry.graphic->isOutsideMasks);
+    return isMasked && isInside == entry.graphic->isOutsideMasks;
 }
 
 }  // namespace engine

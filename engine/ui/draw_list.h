@@ -43,7 +43,6 @@ public:
     };
     struct Entry {
         Graphic* graphic = nullptr;
-        Visual* visual = nullptr;  ///< in place of a graphic
         int sheet = 0;
         int enclosure = 0;
     };
@@ -68,7 +67,7 @@ public:
 private:
     /// What a kind of component means here, found out once for each kind.
     struct Role {
-        bool isCanvas, isGroup, isMask, isGraphic, isVisual, isSorted;
+        bool isCanvas, isGroup, isMask, isGraphic, isSorted;
     };
     /// The fields of a canvas are plain, so they are compared with those of the last frame.
     struct Known {
@@ -87,7 +86,7 @@ private:
 
     void List();
     void Walk(const Object& object, Around around);
-    void Add(const Object& object, Component& component, Role role, Around around);
+    void Add(Graphic& graphic, Role role, Around around);
     int AddSheet(const Sorted& sorted, const Canvas* root, Around around);
     int SceneSheet(int objectLayer);
     int Enclose(Enclosure enclosure);

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/render/sprite.h"
-#include "engine/scene/visual.h"
+#include "engine/scene/sorted.h"
 #include "engine/ui/graphic.h"
 
 #include <string>

@@ -39,7 +39,6 @@ int PlacedWidgets::Refresh(bool haveOtherEnclosures) {
     cutsAnew.assign(outlines.size(), isListed);
     for (size_t i = 0; i < items.size(); ++i) {
         Item& item = items[i];
-        if (!item.transform) continue;
         const Graphic* graphic = item.graphic;
         const bool isSame =
             item.placed == item.transform->Changes() &&
@@ -117,7 +116,7 @@ void PlacedWidgets::TakeList() {
     sameEntries = 0;
     for (const DrawList::Entry& entry : list.Entries()) {
         Item& item = items.emplace_back();
-        const auto old = entry.graphic ? places.find(entry.graphic) : places.end();
+        const auto old = places.find(entry.graphic);
         if (old != places.end() && old->second >= next &&
             sheetsBefore[before[old->second].sheet].HasViewersOf(list.SheetOf(entry))) {
             next = old->second;
@@ -125,9 +124,9 @@ void PlacedWidgets::TakeList() {
             item = std::exchange(before[next++], {});
             item.isNew = false;
         }
-        item.transform = entry.graphic ? &entry.graphic->transform : nullptr;
+        item.transform = &entry.graphic->transform;
         item.graphic = entry.graphic;
-        item.room = entry.graphic ? entry.graphic->room : 0;
+        item.room = entry.graphic->room;
         item.sheet = entry.sheet;
     }
     for (const Item& gone : before)
@@ -184,7 +183,7 @@ void PlacedWidgets::MakeRoom() {
     for (Item& item : items)
         if (item.graphic)
             Write(item, item.graphic->shape);
-        else if (item.transform)
+        else
             WritePlain(item);
 }
 

@@ -13,10 +13,10 @@ public:
     explicit PlacedWidgets(DrawBuffers& buffers) : buffers(buffers) {}
 
     struct Item {
-        const Transform* transform = nullptr;  ///< none: something that draws itself, without corners
-        Graphic* graphic = nullptr;            ///< none: the plain rectangle
-        int first = 0, room = 4;               ///< its corners
-        int outlineOf = -1;                    ///< the enclosure that it cuts, even if its picture cannot be seen
+        const Transform* transform = nullptr;
+        Graphic* graphic = nullptr;  ///< none: the plain rectangle
+        int first = 0, room = 4;     ///< its corners
+        int outlineOf = -1;          ///< the enclosure that it cuts, even if its picture cannot be seen
 
         // as when the corners were written
 

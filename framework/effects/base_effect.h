@@ -2,7 +2,7 @@
 #include "engine/core/delegate.h"
 #include "engine/core/task.h"
 #include "engine/scene/object.h"
-#include "engine/scene/visual.h"
+#include "engine/scene/sorted.h"
 #include "framework/effects/effect_data.h"
 
 #include <optional>

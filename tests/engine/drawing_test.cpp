@@ -11,7 +11,6 @@
 #include "engine/ui/particles.h"
 #include "engine/ui/text.h"
 
-#include <GLES3/gl3.h>
 #include <gtest/gtest.h>
 
 #include <functional>
@@ -458,29 +457,6 @@ TEST_F(Drawing, PanelsStandInTheScene) {
     panel.SetLayerBelow(4);
     DrawAgain();
     EXPECT_EQ(ColorAt({0, 0}), red);
-}
-
-/// Wipes the left half of the screen.
-struct Wiper : Visual {
-    void Draw(const View&) override {
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(0, 0, 54, 192);
-        glClearColor(0, 0, 1, 1);
-        glClear(GL_COLOR_BUFFER_BIT);
-    }
-};
-
-TEST_F(Drawing, OthersDrawBetweenCanvases) {
-    Object& object = Object::Create("wiper", root);
-    object.Add<Wiper>().order = 5;
-    Add(*root, {{0, 0}, {800, 200}}, red);
-    Object& above = Object::Create("above", root);
-    above.Add<Canvas>().order = 6;
-    Add(above, {{0, 400}, {800, 200}}, green);
-    DrawAgain();
-    EXPECT_EQ(ColorAt({-200, 0}), blue);
-    EXPECT_EQ(ColorAt({200, 0}), red);
-    EXPECT_EQ(ColorAt({-200, 400}), green);
 }
 
 TEST_F(Drawing, MaterialsChangeColours) {
