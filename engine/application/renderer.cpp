@@ -50,6 +50,13 @@ void Renderer::DrawFrame() {
 }
 
 std::vector<Renderer::Trial> Renderer::AllTrials() {
+    const auto clear = [] {
+        Target target;
+        target.Fit(2, 2);
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(0, 0, 1, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    };
     std::vector<Trial> all;
     for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays()) {
         const auto rehearse = [=] {
@@ -59,6 +66,7 @@ std::vector<Renderer::Trial> Renderer::AllTrials() {
         };
         all.push_back({[=] { CanvasDrawing::Instance().Try(way); }, rehearse, true});
     }
+    all.push_back({clear, clear});
     for (const SolidDrawing::Way& way : SolidDrawing::AllWays())
         all.push_back({[=] { SolidDrawing::Instance().Try(way); }, [=] { SolidDrawing().Try(way); }});
     return all;

@@ -86,7 +86,7 @@ void ShadowMap::Begin() {
 
 void ShadowMap::Try() {
     KeptPicture tried;
-    tried.Fit(KeptPicture::Kind::Depths, 1, 1);
+    tried.Fit(KeptPicture::Kind::Depths, 2, 2);
     Begin();
     glScissor(0, 0, 1, 1);
     glClear(GL_DEPTH_BUFFER_BIT);

@@ -309,8 +309,13 @@ void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
                           GL_COLOR_BUFFER_BIT, GL_NEAREST);
         return glEnable(GL_SCISSOR_TEST);
     }
+    PlacedSolids::Instance().Use(false);
+    Lay(found->second, camera.Clears());
+}
+
+void SolidDrawing::Lay(const KeptPicture& picture, bool covers) {
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
-    if (camera.Clears())
+    if (covers)
         glDisable(GL_BLEND);
     else
         glEnable(GL_BLEND);
@@ -318,13 +323,12 @@ void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
     glDisable(GL_DEPTH_TEST);
     showShader->Use();
     glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, found->second.Texture());
-    PlacedSolids::Instance().Use(false);
+    glBindTexture(GL_TEXTURE_2D, picture.Texture());
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
 std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
-    std::vector<Way> ways{{Way::Care::Shadow}};
+    std::vector<Way> ways{{Way::Care::Shadow}, {Way::Care::Kept}};
     for (const Way::Care care : {Way::Care::Quick, Way::Care::Fine}) {
         ways.push_back({care, ModelSurface::Palette});
         ways.push_back({care, ModelSurface::Glass});
@@ -339,9 +343,15 @@ std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
 void SolidDrawing::Try(const Way& way) {
     if (way.care == Way::Care::Shadow) return shadows.Try();
     const bool hasPicture = way.surface == ModelSurface::Picture, isFine = way.care == Way::Care::Fine;
+    constexpr int side = 24;
     KeptPicture map, picture;
     map.Fit(KeptPicture::Kind::Depths, 1, 1);
-    picture.Fit(KeptPicture::Kind::Colors, 1, 1);
+    picture.Fit(KeptPicture::Kind::Colors, side, side);
+    if (way.care == Way::Care::Kept) {
+        Target target;
+        target.Fit(side, side);
+        return Lay(picture, false);
+    }
     std::optional<Texture> texture;
     if (hasPicture) {
         const int width = way.pictureWidth, height = way.pictureHeight;
@@ -352,7 +362,7 @@ void SolidDrawing::Try(const Way& way) {
     const SolidShader& shader = ShaderFor(hasPicture, isFine ? Care::Fine : Care::Quick);
     Begin();
     glBindTexture(GL_TEXTURE_2D, map.Texture());
-    const Area whole = picture.Whole();
+    const Area place{0, 0, 1, 1};
     const auto draw = [&](Area) {
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         if (way.surface != ModelSurface::Palette) glEnable(GL_BLEND);
@@ -361,10 +371,10 @@ void SolidDrawing::Try(const Way& way) {
         PlacedSolids().DrawNothing(hasPicture);
         glDepthMask(true);
     };
-    if (isFine) return SmoothStrips().Draw({&whole, 1}, whole, picture.Frame(), draw);
+    if (isFine) return SmoothStrips().Draw({&place, 1}, picture.Whole(), picture.Frame(), draw);
     glEnable(GL_SCISSOR_TEST);
-    Cut(whole);
-    draw(whole);
+    Cut(place);
+    draw(place);
 }
 
 }  // namespace engine

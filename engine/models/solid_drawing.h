@@ -47,8 +47,8 @@ public:
 
     /// A way to draw models for which drivers write a program of its own when it is first used.
     struct Way {
-        enum class Care { Shadow, Quick, Fine } care;
-        ModelSurface surface;
+        enum class Care { Shadow, Kept, Quick, Fine } care;
+        ModelSurface surface = ModelSurface::Palette;
         bool repeats = false;
         int pictureWidth = 0, pictureHeight = 0;
     };
@@ -74,6 +74,8 @@ private:
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
+    /// What was drawn before, once more.
+    void Lay(const KeptPicture& picture, bool covers);
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     const SolidShader& ShaderFor(bool hasPicture, Care care);

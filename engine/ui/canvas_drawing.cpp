@@ -264,6 +264,7 @@ void CanvasDrawing::Rehearse(const Way& way) {
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
+    if (batch.textureCount == 1 && !batch.textures[0]->Id()) return;  // it was never seen, and isn't now
     if (batch.cutter >= 0) {
         CutTo(batch.cutter, view, figures);
         glEnable(GL_STENCIL_TEST);
