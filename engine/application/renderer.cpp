@@ -1,6 +1,5 @@
 #include "engine/application/renderer.h"
 
-#include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/platform/window.h"
 #include "engine/render/graphics_card.h"
@@ -9,6 +8,7 @@
 #include <GLES3/gl3.h>
 
 #include <algorithm>
+#include <chrono>
 #include <climits>
 
 namespace engine {
@@ -82,10 +82,12 @@ bool Renderer::PrepareProgram() {
     }
     if (rehearsal && !rehearsal->IsOver(nextTrial)) return true;
     glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame());
-    const double begin = Clock::SteadyTime();
+    using std::chrono::steady_clock;  // also where the game's time is kept by hand
+    const auto begin = steady_clock::now();
     trials[nextTrial++].here();
-    constexpr double longest = .02;  // a program that the driver has to write takes longer, one that it finds does not
-    if (isFirst && !HasGraphicsCard() && Clock::SteadyTime() - begin > longest) RehearseTrials();
+    // A program that the driver has to write takes longer, one that it finds does not.
+    constexpr std::chrono::milliseconds longest(20);
+    if (isFirst && !HasGraphicsCard() && steady_clock::now() - begin > longest) RehearseTrials();
     return true;
 }
 
