@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <optional>
 #include <utility>
 
 namespace engine {
@@ -308,8 +309,13 @@ void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
                           GL_COLOR_BUFFER_BIT, GL_NEAREST);
         return glEnable(GL_SCISSOR_TEST);
     }
+    PlacedSolids::Instance().Use(false);
+    Lay(found->second, camera.Clears());
+}
+
+void SolidDrawing::Lay(const KeptPicture& picture, bool covers) {
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
-    if (camera.Clears())
+    if (covers)
         glDisable(GL_BLEND);
     else
         glEnable(GL_BLEND);
@@ -317,9 +323,58 @@ void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
     glDisable(GL_DEPTH_TEST);
     showShader->Use();
     glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, found->second.Texture());
-    PlacedSolids::Instance().Use(false);
+    glBindTexture(GL_TEXTURE_2D, picture.Texture());
     glDrawArrays(GL_TRIANGLES, 0, 3);
+}
+
+std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
+    std::vector<Way> ways{{Way::Care::Shadow}, {Way::Care::Kept}};
+    for (const Way::Care care : {Way::Care::Quick, Way::Care::Fine}) {
+        ways.push_back({care, ModelSurface::Palette});
+        ways.push_back({care, ModelSurface::Glass});
+        // Drivers tell sides that are powers of two from others.
+        ways.push_back({care, ModelSurface::Picture, false, 24, 24});
+        for (const auto& [width, height] : {std::pair(32, 24), {24, 32}, {32, 32}})
+            ways.push_back({care, ModelSurface::Picture, true, width, height});
+    }
+    return ways;
+}
+
+void SolidDrawing::Try(const Way& way) {
+    if (way.care == Way::Care::Shadow) return shadows.Try();
+    const bool hasPicture = way.surface == ModelSurface::Picture, isFine = way.care == Way::Care::Fine;
+    constexpr int side = 24;
+    KeptPicture map, picture;
+    map.Fit(KeptPicture::Kind::Depths, 1, 1);
+    picture.Fit(KeptPicture::Kind::Colors, side, side);
+    if (way.care == Way::Care::Kept) {
+        Target target;
+        target.Fit(side, side);
+        return Lay(picture, false);
+    }
+    std::optional<Texture> texture;
+    if (hasPicture) {
+        const int width = way.pictureWidth, height = way.pictureHeight;
+        glActiveTexture(GL_TEXTURE1);
+        texture.emplace(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width * height * 4))});
+        texture->SetRepeats(way.repeats);
+    }
+    const SolidShader& shader = ShaderFor(hasPicture, isFine ? Care::Fine : Care::Quick);
+    Begin();
+    glBindTexture(GL_TEXTURE_2D, map.Texture());
+    const Area place{0, 0, 1, 1};
+    const auto draw = [&](Area) {
+        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+        if (way.surface != ModelSurface::Palette) glEnable(GL_BLEND);
+        if (way.surface == ModelSurface::Glass) glDepthMask(false);
+        shader.Use(1);
+        PlacedSolids().DrawNothing(hasPicture);
+        glDepthMask(true);
+    };
+    if (isFine) return SmoothStrips().Draw({&place, 1}, picture.Whole(), picture.Frame(), draw);
+    glEnable(GL_SCISSOR_TEST);
+    Cut(place);
+    draw(place);
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/render/pixels.h"
 
+#include <atomic>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -44,7 +45,7 @@ public:
     bool Repeats() const { return repeats; }
 
     /// Grows whenever the content of any texture changes.
-    static inline uint32_t allChanges = 0;
+    static inline std::atomic<uint32_t> allChanges = 0;
     /// What that was when this one changed.
     uint32_t LastChange() const { return lastChange; }
 

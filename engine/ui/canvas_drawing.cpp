@@ -133,7 +133,10 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
 int CanvasDrawing::MakeBatches() {
     const std::vector<Batch> before = std::exchange(batches, {});
     mixesTextures = HasGraphicsCard();
-    if (!mixesTextures && !plain) plain.emplace();
+    if (!mixesTextures && !plain) {
+        plain.emplace();
+        plain->Check();
+    }
     buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
@@ -237,45 +240,54 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     glViewport(0, 0, whole.right, whole.top);
 }
 
-std::vector<CanvasDrawing::Way> CanvasDrawing::AllWays() {
-    const auto picture = [](int width, int height, int channels = 4) {
-        const std::vector<uint8_t> texels(size_t(width) * size_t(height) * size_t(channels));
-        return std::make_shared<Texture>(Pixels{width, height, channels, texels});
-    };
-    // Drivers tell sides that are powers of two from others, and pictures with smaller copies from those without.
-    const TexturePtr common = picture(24, 24), letters = picture(32, 32, 1);
-    const auto background = std::make_shared<Texture>(
-        24, 24, [](bool) { return Pixels{24, 24, 4, std::vector<uint8_t>(24 * 24 * 4)}; }, false);
-    background->Fetch();
-    std::vector<Way> ways{{}, {nullptr, common}, {nullptr, background}, {nullptr, letters, true}};
-    for (const TexturePtr& other : {picture(32, 24), picture(24, 32), picture(32, 32)})
-        ways.push_back({nullptr, other});
+std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
+    using enum Way::Reads;
+    std::vector<Way> ways{{Letters}, {Picture}, {Background}, {Nothing}, {Picture, "", true}, {Background, "", true}};
     for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
-        const auto material = std::make_shared<Material>(Material{file.substr(file.find('/') + 1), {}, {}});
-        ways.insert(ways.end(), {{material}, {material, common}, {material, letters, true}});
+        const std::string text = Content::Instance().Read(file).value_or("");
+        const size_t uses = std::min(text.find("#pragma ready for "), text.size());
+        const std::string_view line = std::string_view(text).substr(uses, text.find('\n', uses) - uses);
+        const std::pair<std::string_view, Way::Reads> all[] = {
+            {"areas", Nothing}, {"pictures", Picture}, {"words", Letters}};
+        for (const auto& [use, reads] : all)
+            if (line.find(use) != line.npos) ways.push_back({reads, file.substr(file.find('/') + 1)});
     }
     return ways;
 }
 
-bool CanvasDrawing::PrepareProgram() {
-    if (Camera::ByDepth().empty() || batches.empty()) return true;  // there is no picture yet
-    if (!unprepared) unprepared = AllWays();
-    if (unprepared->empty()) return false;
-    const Way way = unprepared->back();
-    unprepared->pop_back();
+void CanvasDrawing::Try(const Way& way) {
+    using enum Way::Reads;
+    // Drivers tell letters from pictures, whose sides are no powers of two, and those with smaller copies from others.
+    const int side = way.reads == Letters ? 32 : 24, channels = way.reads == Letters ? 1 : 4;
+    const Pixels blank{side, side, channels, std::vector<uint8_t>(size_t(side * side * channels))};
+    Texture texture =
+        way.reads == Background ? Texture(side, side, [&](bool) { return blank; }, false) : Texture(blank);
+    texture.Fetch();
+    const Material material{way.shader, {}, {}};
     Batch batch;
-    batch.material = way.material.get();
-    batch.textures[0] = way.texture.get();
-    batch.textureCount = way.texture ? 1 : 0;
-    batch.program = &shaders.For(batch.material, batch.textureCount, way.hasGlyphs);
+    batch.material = way.shader.empty() ? nullptr : &material;
+    batch.textures[0] = &texture;
+    batch.textureCount = way.reads == Nothing ? 0 : 1;
+    batch.program = &shaders.For(batch.material, batch.textureCount, way.reads == Letters);
     batch.count = 4;
+    batch.isCut = !way.isPlain;
+    if (way.isPlain && !plain && !HasGraphicsCard()) plain.emplace();
     const View view{*Camera::ByDepth().front(), Mat4(1), 0};
     Figures none;
     place = {};
     Begin();
     Submit(batch, view, none);
     glDisable(GL_SCISSOR_TEST);
-    return true;
+}
+
+void CanvasDrawing::Rehearse(const Way& way) {
+    CanvasDrawing own;
+    const DrawList::Enclosure all[1];
+    own.buffers.SetEnclosures(all);
+    own.buffers.corners.resize(4);
+    own.buffers.MarkCornersChanged();
+    own.buffers.Send();
+    own.Try(way);
 }
 
 bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
@@ -285,6 +297,7 @@ bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
+    if (batch.textureCount == 1 && !batch.textures[0]->Id()) return;  // it was never seen, and isn't now
     ++figures.drawCalls;
     if (IsPlain(batch, view)) {
         glDisable(GL_STENCIL_TEST);
@@ -316,7 +329,8 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     if (batch.material) {
         program.shader->Take(*batch.material, WidgetShaders::mostTextures);
         glUniform1f(program.seconds, view.seconds);
-        if (const Canvas* root = DrawList::Instance().Sheets()[batch.sheet].root) {
+        const Canvas* root = batch.sheet < 0 ? nullptr : DrawList::Instance().Sheets()[batch.sheet].root;
+        if (root) {
             const Vec3 origin = root->transform.WorldPosition();
             const float scale = root->transform.WorldScale().x;
             glUniform3f(program.canvas, origin.x, origin.y, scale > 0 ? 1 / scale : 0);

@@ -8,7 +8,6 @@
 
 #include <climits>
 #include <map>
-#include <optional>
 #include <vector>
 
 namespace engine {
@@ -39,9 +38,18 @@ public:
     /// What a camera sees in one area of the picture, of some of the batches or of all.
     void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
               int end = INT_MAX);
-    /// Drivers build a program when it first draws something, which takes longer than a frame. This draws nothing with
-    /// the next one that widgets may need. False when all are ready.
-    bool PrepareProgram();
+    /// A way to draw for which drivers write a program of its own when it is first used.
+    struct Way {
+        enum class Reads { Nothing, Picture, Background, Letters } reads = Reads::Nothing;
+        std::string shader;    ///< of a material
+        bool isPlain = false;  ///< see PlainPictures
+    };
+    /// What games may need at any moment.
+    static std::vector<Way> CommonWays();
+    /// Draws nothing in that way.
+    void Try(const Way& way);
+    /// The same in another window, from any thread.
+    static void Rehearse(const Way& way);
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -49,11 +57,12 @@ private:
     struct Batch {
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
-        int sheet = 0, page = 0;  ///< of the enclosures
-        int cutter = -1;          ///< the enclosure whose outline cuts it
-        bool isOutside = false;   ///< drawn where the masks are not
-        bool isCut = false;       ///< some of it lies outside of upright masks
-        bool isShrunk = false;    ///< pictures are shown smaller than they lie in the texture
+        int sheet = -1;          ///< none: it is only tried
+        int page = 0;            ///< of the enclosures
+        int cutter = -1;         ///< the enclosure whose outline cuts it
+        bool isOutside = false;  ///< drawn where the masks are not
+        bool isCut = false;      ///< some of it lies outside of upright masks
+        bool isShrunk = false;   ///< pictures are shown smaller than they lie in the texture
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
         bool hasGlyphs = false;
@@ -66,13 +75,6 @@ private:
         bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
 
-    /// A way to draw that has a program of its own in the driver.
-    struct Way {
-        MaterialPtr material;
-        TexturePtr texture;
-        bool hasGlyphs = false;
-    };
-    static std::vector<Way> AllWays();
     /// What a camera draws at the moment.
     struct View {
         const Camera& camera;
@@ -107,7 +109,6 @@ private:
     std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
-    std::optional<std::vector<Way>> unprepared;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

@@ -7,6 +7,7 @@
 #include <SDL_video.h>
 
 #include <algorithm>
+#include <array>
 #include <cstdlib>
 
 namespace engine {
@@ -41,18 +42,24 @@ uniform highp sampler2D picture;
 out vec4 result;
 void main() { result = texture(picture, uv) * color; }
 )";
+/// Drivers would write a program of its own for one whose sides are powers of two.
+Pixels PictureOf(std::array<uint8_t, 4> texel) {
+    constexpr int side = 3;
+    Pixels all{side, side, 4, {}};
+    for (int i = 0; i < side * side; ++i) all.data.insert(all.data.end(), texel.begin(), texel.end());
+    return all;
+}
 }  // namespace
 
 PlainPictures::PlainPictures()
     : shader("of plain pictures", vertexText, fragmentText),
       view(shader.PlaceOf("view")),
-      white(Pixels{1, 1, 4, {255, 255, 255, 255}}) {
+      white(PictureOf({255, 255, 255, 255})) {
     glGenSamplers(1, &sampler);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glSamplerParameteri(sampler, filter, GL_LINEAR);
     for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glSamplerParameteri(sampler, side, GL_CLAMP_TO_EDGE);
-    isUsable = shader.IsUsable() && DrawsTrueColors();
 }
 
 PlainPictures::~PlainPictures() {
@@ -69,9 +76,9 @@ void PlainPictures::Begin(const Mat4& toPicture, const Texture* texture) const {
 
 void PlainPictures::End() const { glBindSampler(0, 0); }
 
-bool PlainPictures::DrawsTrueColors() const {
-    const uint8_t texel[] = {250, 200, 150, 240};
-    const Texture picture(Pixels{1, 1, 4, {std::begin(texel), std::end(texel)}});
+void PlainPictures::Check() {
+    if (!isUsable) return;
+    const Texture picture(PictureOf({250, 200, 150, 240}));
     const uint32_t tint = Color{.4f, .6f, .8f, 1}.Packed();
     const uint8_t wanted[] = {100, 120, 120, 240};
 
@@ -87,7 +94,11 @@ bool PlainPictures::DrawsTrueColors() const {
     buffers.UseEnclosures(0);
     const bool drawsNothing = glIsEnabled(GL_RASTERIZER_DISCARD);  // as the driver does for scripts without pictures
     glDisable(GL_RASTERIZER_DISCARD);
-    for (const GLenum test : {GL_SCISSOR_TEST, GL_BLEND, GL_CULL_FACE, GL_DEPTH_TEST, GL_STENCIL_TEST}) glDisable(test);
+    for (const GLenum test : {GL_SCISSOR_TEST, GL_CULL_FACE, GL_DEPTH_TEST, GL_STENCIL_TEST}) glDisable(test);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
     glViewport(0, 0, 1, 1);
     Begin(Mat4(1), &picture);
     DrawBuffers::DrawQuads(0, 4);
@@ -96,7 +107,7 @@ bool PlainPictures::DrawsTrueColors() const {
     glReadPixels(0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, drawn);
     if (drawsNothing) glEnable(GL_RASTERIZER_DISCARD);
     constexpr int roundingError = 4;
-    return std::ranges::equal(drawn, wanted, [](int a, int b) { return std::abs(a - b) <= roundingError; });
+    isUsable = std::ranges::equal(drawn, wanted, [](int a, int b) { return std::abs(a - b) <= roundingError; });
 }
 
 }  // namespace engine

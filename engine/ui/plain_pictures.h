@@ -15,20 +15,19 @@ public:
     PlainPictures(const PlainPictures&) = delete;
     PlainPictures& operator=(const PlainPictures&) = delete;
 
-    /// Some drivers mix up colours by it.
+    /// Some drivers mix up colours by it: there it isn't usable from then on.
+    void Check();
     bool IsUsable() const { return isUsable; }
     /// What is drawn until the end are such pictures, or plain areas without a texture.
     void Begin(const Mat4& view, const Texture* texture) const;
     void End() const;
 
 private:
-    bool DrawsTrueColors() const;
-
     Shader shader;
     int view;
     uint32_t sampler = 0;
     Texture white;
-    bool isUsable;
+    bool isUsable = shader.IsUsable();
 };
 
 }  // namespace engine

@@ -10,6 +10,7 @@
 #include "engine/ui/mask.h"
 #include "engine/ui/particles.h"
 #include "engine/ui/text.h"
+#include "tests/pictures.h"
 
 #include <gtest/gtest.h>
 
@@ -56,15 +57,6 @@ protected:
         const int x = int(point.x / 10 + picture.width / 2.f), y = int(picture.height / 2.f - point.y / 10);
         const uint8_t* texel = &picture.data[(y * picture.width + x) * 4];
         return Color{texel[0] / 255.f, texel[1] / 255.f, texel[2] / 255.f}.ToHex();
-    }
-
-    /// How far the picture on the screen is from another one, where it is furthest.
-    static int DistanceFrom(const Pixels& other) {
-        const Pixels picture = Renderer::Instance().Screenshot();
-        int furthest = 0;
-        for (size_t i = 0; i < picture.data.size(); ++i)
-            furthest = std::max(furthest, std::abs(picture.data[i] - other.data[i]));
-        return furthest;
     }
 
     static void AddText(Object& parent, Rect place, const char* words) {
@@ -334,7 +326,8 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
         const Pixels picture = Renderer::Instance().Screenshot();
         Renderer::Instance().ForgetPicture();
         DrawAgain();
-        EXPECT_LE(DistanceFrom(picture), 1) << "change " << &change - changes;
+        EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors)
+            << "change " << &change - changes;
     }
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
@@ -355,7 +348,7 @@ TEST_F(Drawing, WhatLiesBelowStaysWhileThingsAboveComeAndGo) {
         if (i < 7) continue;
         Renderer::Instance().ForgetPicture();
         DrawAgain();
-        EXPECT_LE(DistanceFrom(picture), 1);
+        EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors);
     }
 }
 
@@ -380,10 +373,12 @@ TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
     DrawAgain();
     EXPECT_EQ(ColorAt({0, 0}), red) << "nothing of it is seen";
     const int programs = Renderer::Instance().LastFrame().programs;
-    for (const char* shader : {"", "grey", "flash", "hole", "liquid"})
-        for (const SpritePtr& sprite : {SpritePtr(), Framed({})})
-            Add(*root, {{200, 0}, {100, 100}}, white, sprite)
-                .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    const auto add = [&](const char* shader, const SpritePtr& sprite) {
+        Add(*root, {{200, 0}, {100, 100}}, white, sprite)
+            .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    };
+    for (const char* shader : {"", "hole", "liquid"}) add(shader, nullptr);
+    for (const char* shader : {"", "grey", "mark-grey"}) add(shader, Framed({}));
     AddText(*root, {{-200, 0}, {300, 100}}, "Words");
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().programs, programs);
