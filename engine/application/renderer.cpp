@@ -122,6 +122,9 @@ void Renderer::DrawPart(const Area& area, Height from, Height to) {
     }
 }
 
+/// Pixels around what changes, whose ground is kept as well: it may grow or move on.
+constexpr int airOfGround = 16;
+
 void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
     const Area whole = picture.Whole();
     const bool isSmooth = drawing.HasCutMasks();
@@ -136,10 +139,14 @@ void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
         ground.Fit(picture);
     else
         ground.Release();
-    for (const Area& area : spoilt) {
+    for (Area& area : spoilt) {
         figures.drawCalls = 0;
-        const Height height = hasGround ? drawing.HeightOfGround(area) : Height();
+        Height height = hasGround ? drawing.HeightOfGround(area) : Height();
         Height laid = hasGround ? ground.Lay(area, height) : Height();
+        if (laid == Height() && height != Height()) {
+            area = area.WithAir(airOfGround).CutTo(whole);
+            height = drawing.HeightOfGround(area);
+        }
         if (laid < height) {
             const bool isAlone = std::ranges::count_if(spoilt, [&](const Area& each) { return each.Meets(area); }) == 1;
             if (laid == Height() && height.batch > 0 && isTrue && isAlone)

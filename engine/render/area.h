@@ -17,6 +17,7 @@ struct Area {
     }
     Area With(const Area& other) const;
     Area CutTo(const Area& other) const;
+    Area WithAir(int pixels) const { return {left - pixels, bottom - pixels, right + pixels, top + pixels}; }
     Area Moved(int x, int y) const { return {left + x, bottom + y, right + x, top + y}; }
     /// All that it touches when a whole picture is stretched smoothly to another size.
     Area Stretched(const Area& from, const Area& to) const;

@@ -50,7 +50,6 @@ std::optional<float> PixelsPerTexel(std::span<const Vertex> quads, Vec2 texels, 
 float ScaleOfDesign(Vec2 screen) { return std::min(screen.x / 1080, screen.y / 1920); }
 
 bool FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
-    constexpr float roundingError = .01f;
     bool isShrunk = false;
     for (const Shape::Run& run : shape.runs) {
         if (!run.texture || run.kind == Shape::Kind::Glyph) continue;
@@ -59,7 +58,7 @@ bool FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
         const auto scale = PixelsPerTexel(quads, texels, toView, screen);
         if (!scale) continue;
         run.texture->Fetch(std::min(*scale, ScaleOfDesign(screen)));
-        isShrunk |= *scale < run.texture->Detail() - roundingError;
+        isShrunk |= *scale < run.texture->Detail() * Texture::largestScaleOfHalf;
     }
     return isShrunk;
 }

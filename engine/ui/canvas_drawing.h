@@ -62,7 +62,7 @@ private:
         int cutter = -1;         ///< the enclosure whose outline cuts it
         bool isOutside = false;  ///< drawn where the masks are not
         bool isCut = false;      ///< some of it lies outside of upright masks
-        bool isShrunk = false;   ///< pictures are shown smaller than they lie in the texture
+        bool isShrunk = false;   ///< pictures need the smaller copies in the texture
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
         bool hasGlyphs = false;

@@ -21,7 +21,7 @@ public:
         // as when the corners were written
 
         bool isMaskable = true, isOutsideMasks = false;
-        bool isShrunk = false;  ///< one of its pictures is shown smaller than it lies in its texture
+        bool isShrunk = false;  ///< one of its pictures needs the smaller copies in its texture
         uint32_t placed = 0, shapeNumber = 0;
         size_t look = 0;  ///< textures and material
         Bounds box;       ///< in the world
