@@ -31,11 +31,12 @@ void Graphic::CopyFrom(const Component& source, const CopyMap&) {
     MarkChanged();
 }
 
+bool Graphic::HasUpToDateShape() const { return !isChanged && transform.Rect() == shapePlace; }
+
 const Shape& Graphic::UpToDateShape() {
-    const Rect place = transform.Rect();
-    if (!isChanged && place == shapePlace) return shape;
+    if (HasUpToDateShape()) return shape;
     isChanged = false;  // first: a shape that goes on moving may ask for another one at once
-    shapePlace = place;
+    shapePlace = transform.Rect();
     shape.Clear();
     BuildShape(shape);
     LetOthersChange(shape);

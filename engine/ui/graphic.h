@@ -44,6 +44,7 @@ protected:
 private:
     void LetOthersChange(Shape& shape) const;
     /// Asks for the shape again if it has changed or the rectangle has.
+    bool HasUpToDateShape() const;
     const Shape& UpToDateShape();
 
     Color color;

@@ -1,11 +1,13 @@
 #include "engine/ui/placed_widgets.h"
 
 #include "engine/platform/window.h"
+#include "engine/render/graphics_card.h"
 #include "engine/render/picture_detail.h"
 #include "engine/scene/object.h"
 
 #include <algorithm>
 #include <bit>
+#include <cmath>
 #include <unordered_map>
 
 namespace engine {
@@ -27,15 +29,13 @@ int PlacedWidgets::Refresh(bool haveOtherEnclosures, bool areSeenAnew) {
     written.clear();
     isListed = listChanges != DrawList::Instance().Changes();
     if (isListed) TakeList();
+    const bool hardlyMove = HardlyMove();
+    if (hardlyMove && !isListed && !haveOtherEnclosures && !areSeenAnew && textureChanges == Texture::allChanges)
+        return 0;
     cutsAnew.assign(outlines.size(), isListed);
     for (size_t i = 0; i < items.size(); ++i) {
         Item& item = items[i];
-        const Graphic* graphic = item.graphic;
-        const bool isSame =
-            item.placed == item.transform->Changes() &&
-            (!graphic || (!graphic->isChanged && graphic->shapeNumber == item.shapeNumber &&
-                          graphic->isMaskable == item.isMaskable && graphic->isOutsideMasks == item.isOutsideMasks));
-        if (isSame) {
+        if (item.placed == item.transform->Changes() && item.HasSameLook()) {
             if (areSeenAnew) FetchPictures(item);
             continue;
         }
@@ -48,6 +48,43 @@ int PlacedWidgets::Refresh(bool haveOtherEnclosures, bool areSeenAnew) {
     if (textureChanges != Texture::allChanges) FindOtherTextures();
     if (haveOtherEnclosures || std::ranges::find(cutsAnew, true) != cutsAnew.end()) FindOtherSurroundings();
     return int(written.size());
+}
+
+bool PlacedWidgets::Item::HasSameLook() const {
+    return !graphic || (!graphic->isChanged && graphic->shapeNumber == shapeNumber &&
+                        graphic->isMaskable == isMaskable && graphic->isOutsideMasks == isOutsideMasks);
+}
+
+/// Whether nothing has changed but places, by less than can be seen. Whatever has come to rest is shown where it is.
+bool PlacedWidgets::HardlyMove() {
+    const float leastStep = HasGraphicsCard() ? 0 : .25f;  // pixels
+    bool hardlyMove = true;
+    for (Item& item : items) {
+        const uint32_t place = item.transform->Changes();
+        const bool isAtRest = std::exchange(item.lastPlace, place) == place;
+        if (item.placed == place && item.HasSameLook()) continue;
+        if (hardlyMove) hardlyMove = !isAtRest && item.HasSameLook() && StepOf(item) < leastStep;
+    }
+    return hardlyMove;
+}
+
+/// How many pixels its corners are from where they were written.
+float PlacedWidgets::StepOf(const Item& item) const {
+    float most = 0;
+    if (!item.graphic || !item.graphic->HasUpToDateShape() || item.outlineOf >= 0) return INFINITY;
+    if (item.graphic->Alpha() <= 0) return 0;
+    const Vec2 half = Window::Instance().Size() / 2.f;
+    for (const Camera* camera : Camera::ByDepth()) {
+        if (!sheets[item.sheet].IsSeenBy(*camera)) continue;
+        const Mat4 toView = camera->ViewProjection();
+        const auto onScreen = [&](const Vec4& place) { return Vec2(place) / place.w * half; };
+        const DrawBuffers::Corner* written = &buffers.corners[item.first];
+        for (const Vertex& vertex : item.graphic->shape.vertices) {
+            const Vec2 now = onScreen(toView * (item.transform->Drawn() * Vec4(vertex.position, 1)));
+            most = std::max(most, glm::distance(now, onScreen(toView * Vec4((written++)->position, 1))));
+        }
+    }
+    return most;
 }
 
 void PlacedWidgets::MarkChange(const Item& item) {

@@ -23,8 +23,9 @@ public:
         bool isMaskable = true, isOutsideMasks = false;
         bool isShrunk = false;  ///< one of its pictures needs the smaller copies in its texture
         uint32_t placed = 0, shapeNumber = 0;
-        size_t look = 0;  ///< textures and material
-        Bounds box;       ///< in the world
+        uint32_t lastPlace = 0;  ///< in the last frame, written or not
+        size_t look = 0;         ///< textures and material
+        Bounds box;              ///< in the world
 
         // as when it was shown
 
@@ -36,6 +37,7 @@ public:
 
         /// Whether an upright mask may hide some of it.
         bool IsCut() const;
+        bool HasSameLook() const;
     };
 
     /// Returns how many are written anew. Has to be told whether enclosures have changed, and whether the cameras show
@@ -62,6 +64,8 @@ public:
     bool HaveOutlines() const;
 
 private:
+    bool HardlyMove();
+    float StepOf(const Item& item) const;
     void TakeList();
     void MarkChange(const Item& item);
     void FindOtherTextures();

@@ -2,6 +2,7 @@
 #include "engine/core/console.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/window.h"
+#include "engine/render/graphics_card.h"
 #include "engine/scene/post_effect.h"
 #include "engine/scene/world.h"
 #include "engine/ui/alpha_group.h"
@@ -331,6 +332,22 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
     }
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
+}
+
+TEST_F(Drawing, StepsThatNobodySeesWaitUntilTheyAddUpOrEnd) {
+    if (HasGraphicsCard()) GTEST_SKIP() << "a card draws them all";
+    Transform& place = Add(*root, middle).transform;
+    DrawAgain();
+    const auto move = [&](float units) {
+        place.SetAnchoredPosition(place.AnchoredPosition() + Vec2(units, 0));
+        return DrawAgain();
+    };
+    EXPECT_EQ(move(1), 0) << "a tenth of a pixel";
+    EXPECT_EQ(move(1), 0);
+    EXPECT_EQ(move(1), 1);
+    EXPECT_EQ(move(1), 0);
+    EXPECT_EQ(DrawAgain(), 1) << "it has come to rest";
+    EXPECT_EQ(DrawAgain(), 0);
 }
 
 TEST_F(Drawing, WhatLiesBelowStaysWhileThingsAboveComeAndGo) {
