@@ -336,8 +336,8 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
 
 TEST_F(Drawing, StepsThatNobodySeesWaitUntilTheyAddUpOrEnd) {
     if (HasGraphicsCard()) GTEST_SKIP() << "a card draws them all";
-    Transform& place = Add(*root, middle).transform;
-    DrawAgain();
+    Transform& place = Add(*root, {{0, 0}, {200, 200}}).transform;
+    for (int i = 0; i < 2; ++i) DrawAgain();
     const auto move = [&](float units) {
         place.SetAnchoredPosition(place.AnchoredPosition() + Vec2(units, 0));
         return DrawAgain();
