@@ -17,14 +17,20 @@ namespace {
 constexpr float glassOpacity = .45f;
 constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
 
+// Drivers that draw by the processor have a far quicker way for upright rectangles that only show a picture.
 constexpr char showVertex[] = R"(#version 300 es
-void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
+out highp vec2 uv;
+void main() {
+    uv = vec2(gl_VertexID == 1 || gl_VertexID == 2, gl_VertexID >= 2);
+    gl_Position = vec4(uv * 2. - 1., 0, 1);
+}
 )";
 constexpr char showFragment[] = R"(#version 300 es
-precision mediump float;
-uniform sampler2D picture;
+precision highp float;
+uniform highp sampler2D picture;
+in vec2 uv;
 out vec4 result;
-void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
+void main() { result = texture(picture, uv); }
 )";
 
 bool Sees(const Camera& camera, int layer) { return layer != PlacedSolids::apart && camera.Sees(layer); }
@@ -34,6 +40,20 @@ bool HasPictures() {
         return std::ranges::find(item.runs, ModelSurface::Picture, &PlacedSolids::Run::surface) != item.runs.end();
     });
 }
+
+/// Lets a texture be drawn into, without depths.
+class ColorFrame {
+public:
+    explicit ColorFrame(uint32_t texture) {
+        glGenFramebuffers(1, &frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, frame);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    }
+    ~ColorFrame() { glDeleteFramebuffers(1, &frame); }
+    ColorFrame(const ColorFrame&) = delete;
+
+    uint32_t frame = 0;
+};
 
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
@@ -173,10 +193,24 @@ void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture)
     coarse.view = picture.view;
     const Area half = coarse.Whole();
     Draw(camera, coarse, {&half, 1}, Care::Quick);
+    const ColorFrame colors(picture.Texture());
+    glViewport(0, 0, whole.right, whole.top);
     glDisable(GL_SCISSOR_TEST);
-    coarse.Bind(GL_READ_FRAMEBUFFER);
-    picture.Bind(GL_DRAW_FRAMEBUFFER);
-    glBlitFramebuffer(0, 0, half.right, half.top, 0, 0, whole.right, whole.top, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    glDisable(GL_BLEND);
+    ShowWhole(coarse, GL_LINEAR);
+}
+
+void SolidDrawing::ShowWhole(const KeptPicture& picture, int filter) {
+    if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
+    showShader->Use();
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, picture.Texture());
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    PlacedSolids::Instance().Use(false);
+    glDrawArrays(GL_TRIANGLE_FAN, 0, 4);
 }
 
 const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
@@ -268,10 +302,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     Mat4 toLight(0);  // a point that nothing shades
     toLight[3] = {0, 0, -1, 1};
 
-    uint32_t frame = 0;
-    glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
+    const ColorFrame colors(into.Id());
     Begin();
     glFrontFace(GL_CCW);
     const SolidShader& shader = ShaderFor(false, Care::Fine);
@@ -279,7 +310,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto items = solids.ItemsApart(model);
     const Area area{0, 0, into.Width(), into.Height()};
-    smooth.Draw({&area, 1}, area, frame, [&](Area) {
+    smooth.Draw({&area, 1}, area, colors.frame, [&](Area) {
         glClearColor(0, 0, 0, 0);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         solids.Use(false);
@@ -293,7 +324,6 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
         }
         glDisable(GL_BLEND);
     });
-    glDeleteFramebuffers(1, &frame);
     glBindTexture(GL_TEXTURE_2D, into.Id());
     glGenerateMipmap(GL_TEXTURE_2D);
 }
@@ -308,18 +338,20 @@ void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
                           GL_COLOR_BUFFER_BIT, GL_NEAREST);
         return glEnable(GL_SCISSOR_TEST);
     }
-    if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
-    if (camera.Clears())
+    if (camera.Clears()) {
         glDisable(GL_BLEND);
-    else
-        glEnable(GL_BLEND);
+        return ShowWhole(found->second, GL_NEAREST);
+    }
+    Area filled{INT_MAX, INT_MAX, 0, 0};  // it is clear everywhere else
+    for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
+        if (item.solid && Sees(camera, item.layer)) filled = filled.With(found->second.PlaceOf(item.box));
+    filled = filled.CutTo(area);
+    if (filled.IsEmpty()) return;
+    Cut(filled);
+    glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glDisable(GL_DEPTH_TEST);
-    showShader->Use();
-    glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, found->second.Texture());
-    PlacedSolids::Instance().Use(false);
-    glDrawArrays(GL_TRIANGLES, 0, 3);
+    ShowWhole(found->second, GL_NEAREST);
+    Cut(area);
 }
 
 }  // namespace engine

@@ -61,6 +61,8 @@ private:
     void Spoil(const PlacedSolids::Change& change);
     void Redraw(const Camera& camera, KeptPicture& picture);
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
+    /// Stretched over all that is bound.
+    void ShowWhole(const KeptPicture& picture, int filter);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
