@@ -73,7 +73,7 @@ void CollectionMenu::BindButtons() {
         {"btnFeedback", SDKOpenFunction::ShowFeedback},     {"btnGDPR", SDKOpenFunction::GDPRUser},
     };
     const auto button = [this](std::string_view name) { return object.FindBelow(name)->Get<Button>(); };
-    AddClick(Ref(button("btnUserDeal")), Delegate<void()>(this, AcceptProtocol));
+    button("btnUserDeal")->clicked.Add(Delegate<void()>(this, AcceptProtocol));
     AddClick(Ref(button("btnShare")), Bind<&CollectionMenu::ShareApp>(this));
     for (const Offer& offer : offers) SDKExtension::BindFunctionBtn(offer.function, *button(offer.button));
 }

@@ -73,8 +73,8 @@ std::string BesideOf(const std::string& path) { return path + ".new"; }
 /// Those that are written, but not all in their places yet.
 std::string ListOfPrepared() { return dataFolder + "/unfinished"; }
 
-/// Gives the reason.
-int Failed(const std::string& path) {
+/// Says why it could not be written, leaves nothing half done, and gives the reason.
+int GiveUp(const std::string& path) {
     const int reason = errno;
     unlink(BesideOf(path).c_str());
     Console::Error("Cannot write {}: {}", path, std::strerror(reason));
@@ -88,11 +88,13 @@ int Prepare(const std::string& path, std::string_view bytes) {
     if (!MakeFolder(FolderOf(path))) return ENOTDIR;
     OpenFile file(open(BesideOf(path).c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600));
     const bool isDone = file && file.WriteAll(bytes) && fsync(file.Handle()) == 0 && file.Close();
-    return isDone ? 0 : Failed(path);
+    return isDone ? 0 : GiveUp(path);
 }
 
 bool PutInPlace(const std::string& path) {
-    return rename(BesideOf(path).c_str(), path.c_str()) == 0 || Failed(path) == 0;
+    if (rename(BesideOf(path).c_str(), path.c_str()) == 0) return true;
+    GiveUp(path);
+    return false;
 }
 
 /// New names are safe only with their folder.
@@ -211,7 +213,9 @@ void Files::DropCopy(const std::string& path) { unlink((path + std::string(copyE
 bool Files::Append(const std::string& path, std::string_view bytes) {
     if (!MakeFolder(FolderOf(path))) return false;
     OpenFile file(open(path.c_str(), O_WRONLY | O_APPEND | O_CREAT | O_CLOEXEC, 0600));
-    return (file && file.WriteAll(bytes) && file.Close()) || Failed(path) == 0;
+    if (file && file.WriteAll(bytes) && file.Close()) return true;
+    GiveUp(path);
+    return false;
 }
 
 bool Files::Exists(const std::string& path) {

@@ -48,6 +48,18 @@ void FindFonts(const MarkedText& text, const FontFamily& family, bool narrow, st
     }
 }
 
+/// "×5" and "18%" stay as they are between words that run to the left: a sign that touches a number counts as a digit.
+void JoinSignsToNumbers(const std::vector<uint32_t>& characters, std::vector<FriBidiCharType>& types) {
+    const auto isDigit = [&](size_t i) {
+        return i < characters.size() && characters[i] >= '0' && characters[i] <= '9';
+    };
+    for (size_t i = 0; i < characters.size(); ++i) {
+        const uint32_t sign = characters[i];
+        const bool leads = (sign == U'×' || sign == '+' || sign == U'−') && isDigit(i + 1);
+        if (leads || (sign == '%' && i > 0 && isDigit(i - 1))) types[i] = FRIBIDI_TYPE_EN;
+    }
+}
+
 /// Which way every character runs, paragraph by paragraph.
 void FindLevels(const std::vector<uint32_t>& characters, Workplace& work) {
     const int count = int(characters.size());
@@ -59,6 +71,7 @@ void FindLevels(const std::vector<uint32_t>& characters, Workplace& work) {
     work.types.resize(count);
     work.brackets.resize(count);
     fribidi_get_bidi_types(characters.data(), count, work.types.data());
+    JoinSignsToNumbers(characters, work.types);
     fribidi_get_bracket_types(characters.data(), count, work.types.data(), work.brackets.data());
     for (int from = 0; from < count;) {
         const int to = int(std::find(characters.begin() + from, characters.end(), '\n') - characters.begin());

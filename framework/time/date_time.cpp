@@ -6,12 +6,15 @@ namespace framework {
 
 using namespace std::chrono;
 
-DateTime LocalNow() {
-    const int64_t now = Clock::WallTime();
-    const std::tm local = Clock::ToLocal(now);
+DateTime LocalNow() { return LocalTime(Clock::WallTime()); }
+
+DateTime LocalTime(int64_t wallTime) {
+    const std::tm local = Clock::ToLocal(wallTime);
     const auto day = local_days(year(local.tm_year + 1900) / (local.tm_mon + 1) / local.tm_mday);
-    return day + hours(local.tm_hour) + minutes(local.tm_min) + seconds(local.tm_sec) + milliseconds(now % 1000);
+    return day + hours(local.tm_hour) + minutes(local.tm_min) + seconds(local.tm_sec) + milliseconds(wallTime % 1000);
 }
+
+int DayNumber(DateTime time) { return int(floor<days>(time).time_since_epoch().count()); }
 
 std::tm ToCalendar(DateTime time) {
     const local_days day = floor<days>(time);

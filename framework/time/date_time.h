@@ -2,6 +2,7 @@
 #include "framework/framework.h"
 
 #include <chrono>
+#include <cstdint>
 #include <ctime>
 
 namespace framework {
@@ -14,6 +15,10 @@ using DateTime = std::chrono::local_time<std::chrono::milliseconds>;
 constexpr DateTime epoch = std::chrono::local_days(std::chrono::year(1970) / 1 / 1) + std::chrono::hours(8);
 
 DateTime LocalNow();
+/// Of a moment of the wall clock, in milliseconds.
+DateTime LocalTime(int64_t wallTime);
+/// Whole days since 1970: records hold and compare them.
+int DayNumber(DateTime time);
 std::tm ToCalendar(DateTime time);
 
 }  // namespace framework

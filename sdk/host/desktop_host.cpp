@@ -194,7 +194,9 @@ void DesktopHost::AnswerWithPage(const Operation<bool()>& isOffered, const Opera
 }
 
 void DesktopHost::OpenPage(std::string_view name) {
-    if (const std::string address = file.Page(name); !address.empty()) OpenInBrowser(address);
+    const std::string address = file.Page(name);
+    const bool isOpen = !address.empty() && OpenInBrowser(address);
+    Pages().ShowToast(GameFrameLang::Get(isOpen ? "Sdk_PageOpen" : "Sdk_NoPage"));
 }
 
 void DesktopHost::Share(std::vector<std::string_view> parts) {

@@ -9,6 +9,7 @@
 #include "engine/ui/looks.h"
 #include "engine/ui/text.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/screens/clicks.h"
 #include "framework/screens/ui_anim.h"
 #include "framework/screens/ui_object.h"
 
@@ -75,8 +76,8 @@ Object& HostPages::Open(std::string_view name) {
 }
 
 void HostPages::CloseWith(Object& page, std::string_view button, std::function<void()> then) {
-    const auto close = [this, page = Ref(&page), then = std::move(then)] { Close(page, then); };
-    if (Button* found = OutletObjects(&page).GetComponen<Button>(button)) found->clicked.Add({this, close});
+    AddClick(Ref(OutletObjects(&page).GetComponen<Button>(button)),
+             Delegate<void()>(this, [this, page = Ref(&page), then = std::move(then)] { Close(page, then); }));
 }
 
 void HostPages::Close(Ref<Object> closed, const std::function<void()>& then) {

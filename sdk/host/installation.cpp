@@ -2,22 +2,15 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/json.h"
+#include "framework/time/date_time.h"
 #include "sdk/services/record_file.h"
 
 #include <algorithm>
-#include <chrono>
 
 namespace sdk {
 
 namespace {
 std::string Path() { return Files::DataFolder() + "/installation.json"; }
-
-int LocalDay(int64_t wallTime) {
-    const std::tm local = Clock::ToLocal(wallTime);
-    const std::chrono::year_month_day date(std::chrono::year(local.tm_year + 1900),
-                                           std::chrono::month(local.tm_mon + 1), std::chrono::day(local.tm_mday));
-    return std::chrono::sys_days(date).time_since_epoch().count();
-}
 }  // namespace
 
 Installation::Installation(std::string version) {
@@ -32,7 +25,7 @@ Installation::Installation(std::string version) {
 }
 
 int Installation::DaysSinceFirstLaunch() const {
-    return std::max(0, LocalDay(Clock::WallTime()) - LocalDay(record.firstLaunch));
+    return std::max(0, DayNumber(LocalNow()) - DayNumber(LocalTime(record.firstLaunch)));
 }
 
 void Installation::SetChannelId(int id) {

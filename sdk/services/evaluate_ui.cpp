@@ -36,9 +36,7 @@ void EvaluateUI::ShowStars() {
     btnTrue->SetActive(false);
     btnFalse->SetActive(false);
     // Each star is named after its number.
-    for (int stars = 1; stars <= 5; ++stars)
-        if (const Ref<Button> star = Get<Button>(std::to_string(stars)))
-            star->clicked.Add({this, [this, stars] { ChooseStars(stars); }});
+    for (int stars = 1; stars <= 5; ++stars) OnClick(std::to_string(stars), [this, stars] { ChooseStars(stars); });
     OnClick("NewBtnNext", [this] {
         Report("close");
         CloseSelf();

@@ -1,6 +1,7 @@
 #include "sdk/services/idfa_mono.h"
 
 #include "framework/log/c_log.h"
+#include "framework/screens/clicks.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
@@ -57,8 +58,8 @@ void IDFAMono::Started() {
         CLog::Error("the panel for the tracking reward has nobody who grants it");
         return object.SetActive(false);
     }
-    btnOpenIDFA->clicked.Add({this, [] { IDFAHelper::Ask(); }});
-    btnReceiveAward->clicked.Add(Bind<&IDFAMono::Grant>(this));
+    AddClick(btnOpenIDFA, Delegate<void()>(this, [] { IDFAHelper::Ask(); }));
+    AddClick(btnReceiveAward, Bind<&IDFAMono::Grant>(this));
     Refresh();
     tasks.Run(&IDFAMono::WatchState, this, IDFAHelper::State());
 }

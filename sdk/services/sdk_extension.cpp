@@ -1,6 +1,7 @@
 #include "sdk/services/sdk_extension.h"
 
 #include "framework/language/game_frame_lang.h"
+#include "framework/screens/clicks.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/ads/i_zel_video_btn.h"
 #include "sdk/bridge/operations.h"
@@ -73,7 +74,11 @@ std::vector<Ref<Button>>& SDKExtension::ButtonsOf(SDKOpenFunction function) {
 
 void SDKExtension::BindFunctionBtn(SDKOpenFunction function, Button& button) {
     SDKExtension& self = Instance();
-    if (const auto press = Find(function).press) button.clicked.Add({&self, press});
+    if (const auto press = Find(function).press) {
+        const Delegate<void()> answer(&self, press);
+        // The press that a video follows is the game's, which hears it.
+        function == SDKOpenFunction::AdsVideo ? button.clicked.Add(answer) : AddClick(Ref(&button), answer);
+    }
     self.ButtonsOf(function).emplace_back(&button);
     button.object.SetActive(IsOpen(function));
 }

@@ -179,6 +179,13 @@ TEST(Text, RunsArabicToTheLeftAndNumbersInItToTheRight) {
     EXPECT_GT(left("12"), left("(أ"));
     EXPECT_LT(left("12"), left("2 "));
     EXPECT_LT(layout.Caret(mixed.words.size()).min.x, left("(أ"));
+
+    for (const std::string number : {"×5", "+5", "18%"}) {
+        const Set among("خذ " + number + " الآن", {}), alone(number, {});
+        const auto glyphs = among.Shown(), expected = alone.Shown();
+        const auto isSame = [](const auto* a, const auto* b) { return a->id == b->id; };
+        EXPECT_FALSE(std::ranges::search(glyphs, expected, isSame).empty()) << number;
+    }
 }
 
 TEST(Text, TellsWhereTheCaretStandsAndWhatAPointMeans) {

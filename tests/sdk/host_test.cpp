@@ -6,6 +6,7 @@
 #include "engine/scene/template.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
@@ -182,6 +183,24 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     SDKToolOperations::RedeemVerifyCodeStatic("MOON");
     driver.Run(.1);
     EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 ") << "each code pays once, in its days";
+}
+
+TEST_F(HostPagesTest, ButtonsOfThePlatformAreHeardAndPagesTellWhereTheyOpen) {
+    Files::Write(Files::DataFolder() + "/platform.json", R"({"pages": {"privacyPolicy": "https://garden.example/"}})");
+    int heard = 0;
+    MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, {&owner, [&](const Args*) { ++heard; }});
+    const auto press = [&](SDKOpenFunction function) {
+        Object& button = Object::Create("Button");
+        SDKExtension::BindFunctionBtn(function, button.Add<Button>());
+        button.Get<Button>()->Click();
+        return driver.TextOf("HostToast/texMessage");
+    };
+    EXPECT_EQ(press(SDKOpenFunction::ShowPolicy), GameFrameLang::Get("Sdk_PageOpen"));
+    EXPECT_EQ(press(SDKOpenFunction::ShowUserProtocol), GameFrameLang::Get("Sdk_NoPage")) << "it has no address";
+    driver.Press(SDLK_ESCAPE);
+    driver.Run(1);
+    EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
+    EXPECT_EQ(heard, 3);
 }
 
 TEST_F(HostPagesTest, TheDesktopIsHandedNoticesWordByWord) {

@@ -9,9 +9,11 @@
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
+#include "engine/ui/text.h"
 #include "engine/ui/words.h"
 #include "tools/packer/packing.h"
 #include "tools/templates/game_kinds.h"
+#include "tools/templates/spoken.h"
 
 #include <fmt/format.h>
 
@@ -83,22 +85,29 @@ bool PackAnew(const Order& order) {
     return true;
 }
 
-/// The texts of a language over the English ones.
-void UseLanguage(const std::string& language) {
-    auto texts = std::make_shared<std::map<std::string, std::string, std::less<>>>();
+/// Of a language over the English ones.
+Json ReadTexts(const std::string& language) {
+    Json texts = Json::object();
     for (const std::string& each : {std::string("en"), language}) {
         const auto file = each.empty() ? std::nullopt : Content::Instance().Read("texts/" + each);
         const auto table = file ? ParseJson(*file) : std::nullopt;
+        if (table) texts.update(*table);
         if (!table && !each.empty()) Console::Error("there are no texts \"{}\"", each);
-        if (!table) continue;
-        for (const auto& [key, words] : table->items())
-            if (words.is_string()) (*texts)[key] = words.get<std::string>();
     }
-    Words::Instance().find = [texts](std::string_view key) {
-        const auto found = texts->find(key);
-        return found == texts->end() ? std::nullopt : std::optional(found->second);
-    };
+    return texts;
 }
+
+struct Language : Single<Language> {
+    Json english, texts;
+
+    void Choose(const std::string& name) {
+        english = ReadTexts("");
+        texts = ReadTexts(name);
+        Words::Instance().find = [this](std::string_view key) {
+            return texts.contains(key) ? std::optional(tools::WordsOf(texts, key)) : std::nullopt;
+        };
+    }
+};
 
 /// The background of a level, so that see-through templates are seen before something.
 void AddBackdrop(Canvas& canvas) {
@@ -134,6 +143,10 @@ Object& Show(const std::string& name, Object& column) {
     for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
     shown.SetActive(true);
     for (common::WaitFrameShow* waiting : shown.GetAll<common::WaitFrameShow>()) waiting->ShowOperaObjs(true);
+    const Language& language = Language::Instance();
+    for (Text* text : shown.GetAll<Text>())
+        if (!text->object.Get<KeyedWords>())
+            text->SetWords(tools::Translate(text->Words(), language.english, language.texts));
     return shown;
 }
 
@@ -162,7 +175,7 @@ int Draw(const Order& order) {
     if (!application.Open({.width = order.width, .height = order.height, .hidden = true, .dataFolder = data.path}))
         return 1;
     tools::RegisterKindsOf(order.game);
-    UseLanguage(order.language);
+    Language::Instance().Choose(order.language);
     Templates::Instance().showsSamples = true;
 
     Canvas& canvas = Canvas::CreateRoot("Screen");

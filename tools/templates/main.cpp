@@ -31,13 +31,9 @@ std::map<std::string, Json> ReadTexts() {
     return texts;
 }
 
-std::string WordsOf(const Json& texts, std::string_view key) {
-    return ReplaceAll(texts.value(key, std::string(key)), "\\n", "\n");
-}
-
 void Speak(const Json& texts) {
     Words::Instance().find = [&texts](std::string_view key) {
-        return texts.contains(key) ? std::optional(WordsOf(texts, key)) : std::nullopt;
+        return texts.contains(key) ? std::optional(tools::WordsOf(texts, key)) : std::nullopt;
     };
     Words::Instance().Refresh();
 }
@@ -49,15 +45,13 @@ void Check(const std::string& name, Object& screen, const std::map<std::string, 
     for (common::UIVideoBtn* button : shown.GetAll<common::UIVideoBtn>()) button->SetEnabled(false);
     shown.SetActive(true);
 
-    std::vector<std::pair<Text*, tools::Spoken>> examples;
+    std::vector<std::pair<Text*, std::string>> examples;
     for (Text* text : shown.GetAll<Text>())
-        if (!text->object.Get<KeyedWords>())
-            if (auto spoken = tools::FindSpoken(english, text->Words()))
-                examples.emplace_back(text, *std::move(spoken));
+        if (!text->object.Get<KeyedWords>()) examples.emplace_back(text, text->Words());
 
     for (const auto& [file, texts] : languages) {
         Speak(texts);
-        for (const auto& [text, spoken] : examples) text->SetWords(Fill(WordsOf(texts, spoken.key), spoken.values));
+        for (const auto& [text, example] : examples) text->SetWords(tools::Translate(example, english, texts));
         for (const Text* text : shown.GetAll<Text>())
             if (text->Style().fits && !HasRoom(*text))
                 Console::Error("{}.xml: \"{}\" of {} does not fit", name, text->Words(), file);

@@ -1,7 +1,11 @@
 #include "tools/templates/spoken.h"
 
+#include "engine/core/strings.h"
+
 #include <algorithm>
 #include <cctype>
+#include <optional>
+#include <vector>
 
 namespace tools {
 
@@ -33,9 +37,14 @@ std::optional<Match> Compare(std::string_view words, std::string_view example) {
     if (!example.empty() || match.letters == 0) return std::nullopt;
     return match;
 }
-}  // namespace
 
-std::optional<Spoken> FindSpoken(const engine::Json& english, std::string_view example) {
+struct Spoken {
+    std::string key;
+    std::vector<std::string> values;
+};
+
+/// The text that fits the whole example best.
+std::optional<Spoken> FindWhole(const engine::Json& english, std::string_view example) {
     std::optional<Spoken> best;
     size_t letters = 0;
     for (const auto& [key, words] : english.items()) {
@@ -45,6 +54,47 @@ std::optional<Spoken> FindSpoken(const engine::Json& english, std::string_view e
         best = {key, std::move(match->values)};
     }
     return best;
+}
+
+bool IsLetter(char each) { return std::isalnum(uint8_t(each)) != 0; }
+
+/// Words that stand in the example, and not within a longer one.
+bool StandsIn(std::string_view words, std::string_view example) {
+    const size_t place = example.find(words), end = place + words.size();
+    if (place == std::string_view::npos || std::ranges::none_of(words, IsLetter)) return false;
+    const bool begins = place == 0 || !IsLetter(example[place - 1]) || !IsLetter(words.front());
+    return begins && (end == example.size() || !IsLetter(example[end]) || !IsLetter(words.back()));
+}
+
+/// The longest text that is a part of it.
+std::optional<std::string> FindPart(const engine::Json& english, std::string_view example) {
+    std::optional<std::string> best;
+    size_t length = 0;
+    for (const auto& [key, each] : english.items()) {
+        const std::string_view words = each.get_ref<const std::string&>();
+        if (words.size() <= length || !StandsIn(words, example)) continue;
+        length = words.size();
+        best = key;
+    }
+    return best;
+}
+}  // namespace
+
+std::string WordsOf(const engine::Json& texts, std::string_view key) {
+    return engine::ReplaceAll(texts.value(key, std::string(key)), "\\n", "\n");
+}
+
+std::string Translate(std::string_view example, const engine::Json& english, const engine::Json& texts) {
+    if (auto whole = FindWhole(english, example)) {
+        for (std::string& value : whole->values) value = Translate(value, english, texts);
+        return engine::Fill(WordsOf(texts, whole->key), whole->values);
+    }
+    const auto part = FindPart(english, example);
+    if (!part) return std::string(example);
+    const std::string_view words = english.at(*part).get_ref<const std::string&>();
+    const size_t place = example.find(words);
+    return Translate(example.substr(0, place), english, texts) + WordsOf(texts, *part) +
+           Translate(example.substr(place + words.size()), english, texts);
 }
 
 }  // namespace tools

@@ -1,21 +1,15 @@
 #pragma once
 #include "engine/core/json.h"
 
-#include <optional>
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace tools {
 
-/// What code will say in a place for which a template has an example: "Levels to win: 20" is "Levels to win: {0}"
-/// with 20.
-struct Spoken {
-    std::string key;
-    std::vector<std::string> values;
-};
+std::string WordsOf(const engine::Json& texts, std::string_view key);
 
-/// The key among the English words of a game that fits the example best. None for bare numbers and names.
-std::optional<Spoken> FindSpoken(const engine::Json& english, std::string_view example);
+/// Where code will put words, a template has an example in English. This is how another language says it: "Levels to
+/// win: 20" is the text "Levels to win: {0}" with 20, and "— Lotus pond —" has one in it. Numbers and names stay.
+std::string Translate(std::string_view example, const engine::Json& english, const engine::Json& texts);
 
 }  // namespace tools

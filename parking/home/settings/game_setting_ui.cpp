@@ -33,7 +33,7 @@ void GameSettingUI::OnCreate() {
     sound.Bind(*Get("btn_audio").Get(), *Get("mask_audioRect").Get(), *Get<Slider>("Slider_audio").Get());
     vibration.Bind(*Get("btn_vibration").Get(), *Get("mask_vibrationRect").Get(),
                    *Get<Slider>("Slider_vibration").Get());
-    Get("btn_vibration")->Parent()->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
+    Get("objVibration")->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     sound.Show(SoundSwitch::IsOn(), false);
     vibration.Show(VibrationSwitch::IsOn(), false);
     AddClick(Get<Button>("btn_cancel"), Bind<&GameSettingUI::CloseSelf>(this));

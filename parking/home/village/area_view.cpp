@@ -116,8 +116,7 @@ void AreaView::RefreshBatch() {
     moneyNumTxt->SetWords("+" + std::to_string(gold));
     const Color usual{1, 1, 1}, boosted = *Color::Parse("#FFE27A");
     moneyNumTxt->SetColor(Buffs().Runs(Boost::MoreGold) ? boosted : usual);
-    if (Buffs().Runs(Boost::LessWaiting) != goldEffect->object.IsActive())
-        goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
+    goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
     goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
     if (isReady == wasReady) return;

@@ -15,7 +15,7 @@ void KELPSettingUI::OnCreate() {
     AddClick(Get<Button>("btnHome"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowPolicy, *Get<Button>("btnPolicy").Get());
     SDKExtension::BindFunctionBtn(SDKOpenFunction::ShowUserProtocol, *Get<Button>("btnUserProtocol").Get());
-    Get("openShakeObj")->Parent()->Parent()->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
+    Get("objVibration")->SetActive(SDKExtension::IsOpen(SDKOpenFunction::Vibration));
     Show();
 }
 

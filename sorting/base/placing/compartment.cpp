@@ -64,8 +64,10 @@ std::optional<Cell> Compartment::PlaceNear(Cell column, const ThingSize& size, C
     const auto [wide, high, deep, length] = SizeIn(type, size);
 
     // Whoever swipes away from where he began wants things to close up behind the finger.
-    const bool fromLeft = start.x<column.x, fromRight = start.x> column.x;
-    const bool fromFront = start.z<column.z, fromBack = start.z> column.z;
+    const bool fromLeft = start.x < column.x;
+    const bool fromRight = start.x > column.x;
+    const bool fromFront = start.z < column.z;
+    const bool fromBack = start.z > column.z;
     const bool isColumnwise = (fromLeft && fromFront) || (fromRight && fromBack);
     const bool isXRising = fromRight && (fromFront || fromBack);
     const bool isZRising = !fromFront || !(fromLeft || fromRight);

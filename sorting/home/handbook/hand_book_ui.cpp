@@ -61,12 +61,12 @@ void HandBookUI::ShowTab(const char* tab) {
 void HandBookUI::BuildItemBlocks() {
     std::vector<int> others;
     for (const ItemSkinConfig& kind : TableOf<ItemSkinConfig>()) {
+        std::vector<int> looks;
+        if (!kind.itemNumber.empty()) looks.push_back(kind.itemNumber.front());  // the one that everybody has
         if (kind.isOthers == 1) {
-            others.insert(others.end(), kind.itemNumber.begin(),
-                          std::min(kind.itemNumber.begin() + 1, kind.itemNumber.end()));
+            others.insert(others.end(), looks.begin(), looks.end());
             continue;
         }
-        std::vector<int> looks(kind.itemNumber.begin(), std::min(kind.itemNumber.begin() + 1, kind.itemNumber.end()));
         looks.insert(looks.end(), kind.SkinNumber.begin(), kind.SkinNumber.end());
         if (!looks.empty()) AddBlock(LangModule::Get(kind.TypeLang), looks);
     }

@@ -1,13 +1,12 @@
 #include "sorting/player/ranks/rank_control.h"
 
 #include "common/tables/table.h"
-#include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/time/date_time.h"
 #include "sdk/services/app_info_manager.h"
 
 #include <algorithm>
-#include <chrono>
 #include <cstdlib>
 
 namespace sorting {
@@ -26,12 +25,7 @@ int Draw(int rank, std::vector<int> RankSubConfig::* range) {
 }
 
 /// Days begin at midnight where the player is.
-int Today() {
-    const std::tm now = Clock::ToLocal(Clock::WallTime());
-    const std::chrono::year_month_day date(std::chrono::year(now.tm_year + 1900), std::chrono::month(now.tm_mon + 1),
-                                           std::chrono::day(now.tm_mday));
-    return std::chrono::sys_days(date).time_since_epoch().count();
-}
+int Today() { return DayNumber(LocalNow()); }
 
 }  // namespace
 

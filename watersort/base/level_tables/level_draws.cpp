@@ -24,7 +24,7 @@ std::map<int, std::vector<int>> RandomListTemp(const LevelTable& levels, int per
 EndlessLevels ClassifyEndlessLevelConfig(const LevelTable& levels, int initTubes, int initUnits) {
     EndlessLevels classes;
     for (const auto& [id, level] : levels) {
-        (level.Difficult == int(DiffType::FifWater) ? classes.fif : classes.normal).push_back(&level);
+        (level.Difficult == int(DiffType::FifWater) ? classes.fiveUnits : classes.normal).push_back(&level);
         if (int(level.waters.size()) == initTubes && level.cupWaterNum == initUnits) classes.init.push_back(&level);
     }
     return classes;

@@ -18,7 +18,7 @@ std::map<int, std::vector<int>> RandomListTemp(const LevelTable& levels, int per
 /// The levels of endless runs by their use; one may have two.
 struct EndlessLevels {
     std::vector<const LevelConfig*> init;  ///< a run may begin with them
-    std::vector<const LevelConfig*> fif;   ///< with tubes of five units
+    std::vector<const LevelConfig*> fiveUnits;
     std::vector<const LevelConfig*> normal;
 };
 /// A run begins with boards of that many tubes and units.

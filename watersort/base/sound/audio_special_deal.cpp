@@ -1,8 +1,8 @@
 #include "watersort/base/sound/audio_special_deal.h"
-#include "watersort/base/sound/audio_ctrl.h"
 
 #include "framework/sound/ui_audio_manager.h"
 #include "framework/start/game_start_entry.h"
+#include "watersort/base/sound/audio_ctrl.h"
 
 namespace watersort {
 

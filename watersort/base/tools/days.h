@@ -36,8 +36,6 @@ inline int WeekdayOf(Day day) {
 }
 
 /// By the game's clock.
-inline Day Today() {
-    return Day(std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()).time_since_epoch().count());
-}
+inline Day Today() { return DayNumber(UtilityWays::GetCurDataTime()); }
 
 }  // namespace watersort

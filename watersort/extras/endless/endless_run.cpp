@@ -49,7 +49,7 @@ const LevelConfig* EndlessStream::ChooseLevel() {
     if (kinds.normal.empty()) return nullptr;
     if (run.curUseLevels.empty()) RefillLevels();
     if (hasFiveUnits && run.curUseFifLevels.empty()) {
-        Append(run.curUseFifLevels, kinds.fif);
+        Append(run.curUseFifLevels, kinds.fiveUnits);
         RandomHelper::Shuffle(run.curUseFifLevels);
     }
     std::vector<int>& ids = IsFiveUnitsDue() && !run.curUseFifLevels.empty() ? run.curUseFifLevels : run.curUseLevels;

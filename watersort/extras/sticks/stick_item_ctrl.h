@@ -41,7 +41,7 @@ public:
     OneMore Extra() const override {
         return {"mvx_yx_sk", "itemName_AddStick", "StickModel_addItemTip", "StickModel_AddTip"};
     }
-    std::string_view Done() const override { return "sticks-done"; }
+    Finished Done() const override { return {"stick-small", "sticks-done"}; }
 };
 
 }  // namespace watersort

@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
+#include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/global_event_type.h"
@@ -72,6 +73,7 @@ void GameReliveUI::Refresh() {
     const CupCtrl& board = CupCtrl::Instance();
     const int missing = board.NeededCups() - board.CompletedCups();
     texCupNum->SetWords(LangModule::GetFormat("ReliveUI_cupTip", {std::to_string(missing)}));
+    if (const std::string_view done = board.Done().one; !done.empty()) SetSpriteNow(Get<Image>("imgIcon"), done);
     const std::string price = std::to_string(Setting().reliveStepCoinNum);
     texNeedCoinNum->SetWords(price);
     texNeedCoinNumGray->SetWords(price);

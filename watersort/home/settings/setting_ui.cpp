@@ -140,8 +140,6 @@ void SettingUI::AfterOpenAnim() {
     bind("btnExitGame", Bind<&SettingUI::LeaveLevel>(this));
     bind("btnReplay", Bind<&SettingUI::BeginNewRun>(this));
     bind("btnSetPrivacy", Bind<&SettingUI::OpenPermissions>(this));
-    // The platform answers these itself, and they are only heard.
-    for (const std::string_view button : {"btnFeedback", "btnRevoPrivacy"}) bind(button, {this, [] {}});
 }
 
 void SettingUI::GoOn() {

@@ -43,7 +43,7 @@ void GameSettleUI::ChoosePanel() {
     const bool isRankShown = Settlement().IsRankShown();
     objRankScroll->SetActive(isRankShown);
     objCatEff->SetActive(!isRankShown);
-    if (const std::string_view done = CupCtrl::Instance().Done(); !done.empty())
+    if (const std::string_view done = CupCtrl::Instance().Done().some; !done.empty())
         SetSpriteNow(Get<Image>("imgDone"), done);
     obj->transform.SetHeight(isRankShown ? withRanks : withoutRanks);
     if (Settlement().WasSkipped()) Get<Text>("texTitle")->SetWords(LangModule::Get("GameSettle_Skipped"));

@@ -25,7 +25,7 @@ public:
     /// The lowest colour can be let out.
     bool HasTaps() const { return !kind || kind->HasTaps(); }
     VesselKind::OneMore Extra() const { return kind ? kind->Extra() : VesselKind::OneMore(); }
-    std::string_view Done() const { return kind ? kind->Done() : std::string_view(); }
+    VesselKind::Finished Done() const { return kind ? kind->Done() : VesselKind::Finished(); }
 
     // ---- a level
 

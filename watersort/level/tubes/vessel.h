@@ -92,8 +92,11 @@ public:
         std::string_view icon, name, guide, inVain;
     };
     virtual OneMore Extra() const { return {}; }
-    /// A picture of some that are finished. Empty: those are tubes.
-    virtual std::string_view Done() const { return {}; }
+    /// Pictures of one that is finished, and of some. Empty: those are tubes.
+    struct Finished {
+        std::string_view one, some;
+    };
+    virtual Finished Done() const { return {}; }
 };
 
 }  // namespace watersort
