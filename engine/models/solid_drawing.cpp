@@ -328,30 +328,33 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
+bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
     const auto found = pictures.find(&camera);
-    if (found == pictures.end() || found->second.isBlank) return;
-    if (camera.Clears() && !hasSamples) {
+    if (found == pictures.end() || found->second.isBlank) return false;
+    if (camera.Clears() && !hasSamples && area == found->second.Whole()) {
+        // The least work, but it waits for all that was drawn before: not for each of many places.
         found->second.Bind(GL_READ_FRAMEBUFFER);
         glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
-        glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
-                          GL_COLOR_BUFFER_BIT, GL_NEAREST);
-        return glEnable(GL_SCISSOR_TEST);
+        glBlitFramebuffer(0, 0, area.right, area.top, 0, 0, area.right, area.top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        glEnable(GL_SCISSOR_TEST);
+        return true;
     }
-    if (camera.Clears()) {
+    Area filled = area;
+    if (!camera.Clears()) {
+        filled = {INT_MAX, INT_MAX, 0, 0};  // it is clear everywhere else
+        for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
+            if (item.solid && Sees(camera, item.layer)) filled = filled.With(found->second.PlaceOf(item.box));
+        filled = filled.CutTo(area);
+        if (filled.IsEmpty()) return false;
+        glEnable(GL_BLEND);
+        glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    } else {
         glDisable(GL_BLEND);
-        return ShowWhole(found->second, GL_NEAREST);
     }
-    Area filled{INT_MAX, INT_MAX, 0, 0};  // it is clear everywhere else
-    for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
-        if (item.solid && Sees(camera, item.layer)) filled = filled.With(found->second.PlaceOf(item.box));
-    filled = filled.CutTo(area);
-    if (filled.IsEmpty()) return;
     Cut(filled);
-    glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     ShowWhole(found->second, GL_NEAREST);
     Cut(area);
+    return true;
 }
 
 }  // namespace engine

@@ -35,8 +35,8 @@ public:
     /// Draws everything anew in the next frame, and all of it finely.
     void ForgetPictures();
     /// Lays what the camera sees of the models in one area into the picture that is being drawn, which may have several
-    /// samples a pixel.
-    void Show(const Camera& camera, const Area& area, bool hasSamples);
+    /// samples a pixel. False when there is nothing to see.
+    bool Show(const Camera& camera, const Area& area, bool hasSamples);
     bool Shows(const Camera& camera) const { return pictures.contains(&camera); }
 
     void Add(ModelView& view) { views.push_back(&view); }
