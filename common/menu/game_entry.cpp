@@ -2,6 +2,7 @@
 
 #include "common/menu/collection_menu.h"
 #include "common/start/games.h"
+#include "engine/content/content.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/text.h"
 #include "framework/log/c_log.h"
@@ -16,7 +17,7 @@ void EngineMineGameEntry::Started() {
     if (!m_Button) return CLog::Warning("游戏入口的按钮未找到");
     CLog::Log(fmt::format("{} {}", mineGameName, m_Button->object.name));
     const Game* game = Games::Instance().Find(mineGameName);
-    if (!game || !Games::CanBegin(*game)) return Shut();
+    if (!game || !Content::Instance().CanEnter(game->room)) return Shut();
     AddClick(m_Button, Bind<&EngineMineGameEntry::EnterGame>(this));
 }
 

@@ -3,8 +3,8 @@
 #include "common/menu/menu_scene.h"
 #include "engine/application/application.h"
 #include "engine/content/content.h"
-#include "engine/content/pack.h"
 #include "engine/core/belongings.h"
+#include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
@@ -15,12 +15,14 @@
 #include "sdk/start/zel_sdk_manager.h"
 
 #include <algorithm>
+#include <chrono>
 
 namespace common {
 
 namespace {
 constexpr std::string_view platformsHome = "-1";  ///< in place of a game's name
-}
+constexpr double secondsToSettle = 10;            ///< until a game has drawn with all that it needs
+}  // namespace
 
 Games::Games() {
     GameFrameEntry::Instance().GameMenuSceneName = menuScene;
@@ -34,24 +36,24 @@ const Game* Games::Find(std::string_view name) const {
     return found == games.end() ? nullptr : &*found;
 }
 
-bool Games::CanBegin(const Game& game) {
-    const std::string file = fmt::format("{}{}.pack", Content::Instance().Folder(), game.room);
-    std::string reason;
-    if (Pack::Open(file, reason)) return true;
-    CLog::Error(fmt::format("{} can't be opened: {} {}", game.name, file, reason));
-    return false;
-}
-
 void Games::Begin(const Game& game) {
     GlobalData::Instance().MineAppName = game.name;
     ZelSDKManager::InitSDK();
-    if (!CanBegin(game)) return OpenMenu();
+    if (!Content::Instance().CanEnter(game.room)) return OpenMenu();
     isGameRunning = true;
     PermissionMgr::DefineRequestPermission(PermissionType::IDFA);
     PermissionMgr::DefineRequestPermission(PermissionType::Push);
     Belongings::Instance().Begin();
     game.registerGame();
     Scenes::Load("MineGameMain");
+    settling.Cancel();
+    settling.Run(&Games::ForgetStartOfGame, this);
+}
+
+Task<> Games::ForgetStartOfGame() {
+    co_await RealSeconds(secondsToSettle);
+    const std::future<void> forgetting = ForgetStart();
+    co_await Until([&] { return forgetting.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
 }
 
 void Games::LeaveGame() {

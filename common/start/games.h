@@ -32,8 +32,6 @@ public:
     const std::vector<Game>& All() const { return games; }
     /// By its name or its room; none when there is no such game.
     const Game* Find(std::string_view name) const;
-    /// Its content is there and can be read; otherwise a line says what is wrong.
-    static bool CanBegin(const Game& game);
     /// Without a cover, for the start of the application. One that can't begin leads to the garden.
     void Begin(const Game& game);
 
@@ -42,12 +40,13 @@ private:
     void LeaveGame();
     Task<> GoOn();
     void OpenMenu();
+    Task<> ForgetStartOfGame();
     /// The platform's wish counts while no game runs.
     void OnPlatformStart(const std::string& name);
 
     std::vector<Game> games;
     bool isGameRunning = false;
-    TaskScope tasks;
+    TaskScope tasks, settling;
 };
 
 }  // namespace common

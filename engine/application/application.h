@@ -48,6 +48,9 @@ public:
     float timeScale = 1;
     /// Game time stands still as long as somebody keeps what this gives, whatever the time scale says.
     std::shared_ptr<void> StandStill() const { return standStill; }
+    /// Frames hardly wait for each other as long as somebody keeps what this gives: for when nobody sees them.
+    std::shared_ptr<void> Hurry() const { return hurry; }
+    bool IsInHurry() const { return hurry.use_count() > 1; }
 
     // Told in this order: focus or minimising, then quit.
     Handlers<bool> focusChanged;
@@ -69,7 +72,7 @@ private:
     void StepFixed(double gameSeconds);
 
     Figures figures;
-    std::shared_ptr<int> standStill = std::make_shared<int>();
+    std::shared_ptr<int> standStill = std::make_shared<int>(), hurry = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet
     FolderLock folder;
     int exitCode = 0;

@@ -8,6 +8,7 @@
 #include <GLES3/gl3.h>
 
 #include <algorithm>
+#include <chrono>
 #include <climits>
 
 namespace engine {
@@ -28,13 +29,13 @@ bool Renderer::TakeShots() {
 void Renderer::DrawFrame() {
     const Window& window = Window::Instance();
     if (!window.IsOpen() || isIdle) return;
+    Shader::RestCompiler();
     const Area whole{0, 0, WidthOfPicture(), HeightOfPicture()};
     spoilt = SolidDrawing::Instance().Prepare(whole.right, whole.top);
-    CanvasDrawing& drawing = CanvasDrawing::Instance();
-    ground.ForgetAbove(drawing.Prepare(figures));
-    drawing.AddChanges(whole, spoilt);
     const bool hasMoved = TakeShots(), isResized = picture.Whole() != whole;
-    if (hasMoved || isResized) drawing.FetchPictures();
+    CanvasDrawing& drawing = CanvasDrawing::Instance();
+    ground.ForgetAbove(drawing.Prepare(figures, hasMoved || isResized));
+    drawing.AddChanges(whole, spoilt);
     const bool isNew = picture.Fit(whole.right, whole.top, drawing.HasCutMasks());
     const bool isAllNew = hasMoved || isNew || isForgotten;
     const bool hasEffect = std::ranges::any_of(Camera::ByDepth(), &Camera::effect);
@@ -47,10 +48,55 @@ void Renderer::DrawFrame() {
     Draw(drawing, !isAllNew);
 }
 
+std::vector<Renderer::Trial> Renderer::AllTrials() {
+    const auto clear = [] {
+        Target target;
+        target.Fit(2, 2);
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(0, 0, 1, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    };
+    std::vector<Trial> all;
+    for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays()) {
+        const auto rehearse = [=] {
+            Target target;
+            target.Fit(1, 1);
+            CanvasDrawing::Rehearse(way);
+        };
+        all.push_back({[=] { CanvasDrawing::Instance().Try(way); }, rehearse, true});
+    }
+    all.push_back({clear, clear});
+    for (const SolidDrawing::Way& way : SolidDrawing::AllWays())
+        all.push_back({[=] { SolidDrawing::Instance().Try(way); }, [=] { SolidDrawing().Try(way); }});
+    return all;
+}
+
 bool Renderer::PrepareProgram() {
-    if (!picture.Frame()) return true;
+    if (!picture.Frame() || figures.vertices == 0) return true;  // there is no picture yet
+    const bool isFirst = trials.empty();
+    if (isFirst) trials = AllTrials();
+    if (nextTrial == trials.size()) {
+        rehearsal.reset();
+        return false;
+    }
+    if (rehearsal && !rehearsal->IsOver(nextTrial)) return true;
     glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame());
-    return CanvasDrawing::Instance().PrepareProgram();
+    using std::chrono::steady_clock;  // also where the game's time is kept by hand
+    const auto begin = steady_clock::now();
+    trials[nextTrial++].here();
+    // A program that the driver has to write takes longer, one that it finds does not.
+    constexpr std::chrono::milliseconds longest(20);
+    if (isFirst && !HasGraphicsCard() && steady_clock::now() - begin > longest) RehearseTrials();
+    return true;
+}
+
+void Renderer::RehearseTrials() {
+    std::vector<Rehearsal::Piece> pieces;
+    for (const Trial& trial : trials) pieces.push_back(trial.elsewhere);
+    rehearsal.emplace(std::move(pieces));
+    // Nothing is seen yet, and what widgets need reads what the main thread may change.
+    for (size_t i = 0; i < trials.size(); ++i)
+        if (trials[i].isNeededAtOnce) rehearsal->WaitFor(i);
 }
 
 void Renderer::DrawPart(const Area& area, Height from, Height to) {

@@ -119,7 +119,9 @@ void Content::Open(const std::string& packFile) {
     shelf = std::make_unique<Shelf>(packFile, FindPack(packFile));
     Changed()();
 }
-void Content::Enter(std::string_view game) { Open(fmt::format("{}{}.pack", Folder(), game)); }
+std::string Content::PackOf(std::string_view game) const { return fmt::format("{}{}.pack", Folder(), game); }
+void Content::Enter(std::string_view game) { Open(PackOf(game)); }
+bool Content::CanEnter(std::string_view game) { return FindPack(PackOf(game)) != nullptr; }
 void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }
 std::string Content::Folder() const { return shelf->packFile.substr(0, shelf->packFile.rfind('/') + 1); }
 

@@ -32,6 +32,8 @@ public:
     void Open(const std::string& packFile);
     /// What this game finds from now on: its room of the content, and what all games share.
     void Enter(std::string_view game);
+    /// Whether that room is there and can be read; otherwise a line says what is wrong.
+    bool CanEnter(std::string_view game);
     /// Told when another pack was opened: who keeps something by its name lets go of it.
     static Handlers<>& Changed();
     /// What lies in this one is there as well from now on; of equal names the newest counts.
@@ -72,6 +74,7 @@ private:
         std::shared_ptr<const Pack> pack;
     };
     std::shared_ptr<const Pack> FindPack(const std::string& file);
+    std::string PackOf(std::string_view game) const;
 
     std::vector<OpenPack> openPacks;
     std::unique_ptr<Shelf> shelf;

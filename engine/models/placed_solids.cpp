@@ -150,28 +150,30 @@ void PlacedSolids::Write(Item& item) {
     newCorners.push_back({item.firstCorner, item.corners});
 }
 
+void PlacedSolids::Create() {
+    glGenBuffers(1, &cornerBuffer);
+    glGenBuffers(1, &indexBuffer);
+    glGenVertexArrays(2, arrays);
+    for (const bool hasPictures : {false, true}) {
+        glBindVertexArray(arrays[hasPictures]);
+        glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+        const auto input = [](int place, int count, GLenum type, size_t offset) {
+            glEnableVertexAttribArray(place);
+            glVertexAttribPointer(place, count, type, true, sizeof(Corner), reinterpret_cast<void*>(offset));
+        };
+        input(0, 3, GL_FLOAT, offsetof(Corner, place));
+        input(1, 4, GL_BYTE, offsetof(Corner, normal));
+        if (hasPictures)
+            input(2, 2, GL_UNSIGNED_SHORT, offsetof(Corner, color));
+        else
+            input(2, 4, GL_UNSIGNED_BYTE, offsetof(Corner, color));
+    }
+}
+
 void PlacedSolids::Send() {
     if (newCorners.empty()) return;
-    if (!cornerBuffer) {
-        glGenBuffers(1, &cornerBuffer);
-        glGenBuffers(1, &indexBuffer);
-        glGenVertexArrays(2, arrays);
-        for (const bool hasPictures : {false, true}) {
-            glBindVertexArray(arrays[hasPictures]);
-            glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
-            glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-            const auto input = [](int place, int count, GLenum type, size_t offset) {
-                glEnableVertexAttribArray(place);
-                glVertexAttribPointer(place, count, type, true, sizeof(Corner), reinterpret_cast<void*>(offset));
-            };
-            input(0, 3, GL_FLOAT, offsetof(Corner, place));
-            input(1, 4, GL_BYTE, offsetof(Corner, normal));
-            if (hasPictures)
-                input(2, 2, GL_UNSIGNED_SHORT, offsetof(Corner, color));
-            else
-                input(2, 4, GL_UNSIGNED_BYTE, offsetof(Corner, color));
-        }
-    }
+    if (!cornerBuffer) Create();
     glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
     if (sentCorners != corners.size()) {
         sentCorners = corners.size();
@@ -200,6 +202,16 @@ void PlacedSolids::DrawGathered() {
     drawn.triangles += int(gathered.size() / 3);
     ++drawn.calls;
     gathered.clear();
+}
+
+void PlacedSolids::DrawNothing(bool withPictures) {
+    if (!cornerBuffer) Create();
+    Use(withPictures);
+    const Corner corner{};
+    glBindBuffer(GL_ARRAY_BUFFER, cornerBuffer);
+    glBufferData(GL_ARRAY_BUFFER, sizeof corner, &corner, GL_STREAM_DRAW);
+    gathered = {0, 0, 0};
+    DrawGathered();
 }
 
 }  // namespace engine

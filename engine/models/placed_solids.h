@@ -74,6 +74,8 @@ public:
         gathered.insert(gathered.end(), &indices[run.first], &indices[run.first] + run.count);
     }
     void DrawGathered();
+    /// Only sees to it that the driver can.
+    void DrawNothing(bool withPictures);
     /// What went out since somebody set it to nothing.
     struct Drawn {
         int triangles = 0, calls = 0;
@@ -93,6 +95,7 @@ private:
     };
     bool HasMoved(const Item& item) const;
     void Write(Item& item);
+    void Create();
     void Send();
     void MarkChange(const Item& item);
 

@@ -70,11 +70,8 @@ bool ShadowMap::Follow() {
     return true;
 }
 
-void ShadowMap::Draw() {
-    if (map.spoilt.empty()) return;
+void ShadowMap::Begin() {
     if (!shader) shader = std::make_unique<Shader>("of shadows", vertexText, fragmentText);
-    map.Bind(GL_FRAMEBUFFER);
-    glViewport(0, 0, side, side);
     glEnable(GL_SCISSOR_TEST);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
@@ -85,6 +82,23 @@ void ShadowMap::Draw() {
     glPolygonOffset(1.5f, 2);
     glFrontFace(GL_CW);
     shader->Use();
+}
+
+void ShadowMap::Try() {
+    KeptPicture tried;
+    tried.Fit(KeptPicture::Kind::Depths, 2, 2);
+    Begin();
+    glScissor(0, 0, 1, 1);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    PlacedSolids().DrawNothing(false);
+    glDisable(GL_POLYGON_OFFSET_FILL);
+}
+
+void ShadowMap::Draw() {
+    if (map.spoilt.empty()) return;
+    map.Bind(GL_FRAMEBUFFER);
+    glViewport(0, 0, side, side);
+    Begin();
     glUniformMatrix4fv(shader->PlaceOf("view"), 1, false, &map.view[0].x);
     PlacedSolids& solids = PlacedSolids::Instance();
     solids.Use(false);

@@ -16,6 +16,8 @@ public:
     void Spoil(const Bounds& box);
     void SpoilAll() { map.SpoilAll(); }
     void Draw();
+    /// Draws nothing, so that the driver is ready.
+    void Try();
     void Release();
 
     /// Where the shadow of a box ends.
@@ -27,6 +29,8 @@ public:
     float Texel() const { return texel; }
 
 private:
+    void Begin();
+
     Light light;
     Bounds lit;  ///< what the map covers
     KeptPicture map;

@@ -1,8 +1,27 @@
 #include "engine/models/smooth_strips.h"
 
-#include <GLES3/gl3.h>
+#include <GLES3/gl31.h>
 
 namespace engine {
+
+namespace {
+constexpr int unit = 2;  ///< of textures, which models leave free
+
+constexpr char vertexText[] = R"(#version 310 es
+void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
+)";
+constexpr char fragmentText[] = R"(#version 310 es
+precision highp float;
+uniform highp sampler2DMS samples;
+uniform ivec2 way;
+out vec4 result;
+void main() {
+    ivec2 at = ivec2(gl_FragCoord.xy) + way;
+    result = .25 * (texelFetch(samples, at, 0) + texelFetch(samples, at, 1) + texelFetch(samples, at, 2) +
+                    texelFetch(samples, at, 3));
+}
+)";
+}  // namespace
 
 void SmoothStrips::Release() {
     width = 0;
@@ -14,8 +33,8 @@ void SmoothStrips::Begin(int leastWidth) {
     placed.clear();
     left = bottom = top = 0;
     width = std::max(width, leastWidth);
-    gathered.Fit(width, rows, true);
     samples.Fit(width, rows);
+    if (!samples.Texture()) gathered.Fit(width, rows, true);
     glBindFramebuffer(GL_FRAMEBUFFER, samples.Frame());
 }
 
@@ -39,6 +58,7 @@ void SmoothStrips::Place(Area strip, Area whole) {
 
 void SmoothStrips::Bring(uint32_t into) {
     if (placed.empty()) return;
+    if (samples.Texture()) return Gather(into);
     CopyArea({0, 0, width, top}, samples.Frame(), gathered.Frame());
     glBindFramebuffer(GL_READ_FRAMEBUFFER, gathered.Frame());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, into);
@@ -47,6 +67,28 @@ void SmoothStrips::Bring(uint32_t into) {
         glBlitFramebuffer(each.left, each.bottom, each.left + to.right - to.left, each.bottom + to.top - to.bottom,
                           to.left, to.bottom, to.right, to.top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
     }
+}
+
+// Copying samples is work for a program, too, and one that drivers don't keep: they would write it at each start.
+void SmoothStrips::Gather(uint32_t into) {
+    if (!gathering) gathering = std::make_unique<Shader>("that gathers samples", vertexText, fragmentText);
+    gathering->Use();
+    glUniform1i(gathering->PlaceOf("samples"), unit);
+    glActiveTexture(GL_TEXTURE0 + unit);
+    glBindTexture(GL_TEXTURE_2D_MULTISAMPLE, samples.Texture());
+    glBindFramebuffer(GL_FRAMEBUFFER, into);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    for (const Placed& each : placed) {
+        const Area& to = each.strip;
+        glViewport(to.left, to.bottom, to.right - to.left, to.top - to.bottom);
+        glScissor(to.left, to.bottom, to.right - to.left, to.top - to.bottom);
+        glUniform2i(gathering->PlaceOf("way"), each.left - to.left, each.bottom - to.bottom);
+        glDrawArrays(GL_TRIANGLES, 0, 3);
+    }
+    glEnable(GL_DEPTH_TEST);
+    glEnable(GL_CULL_FACE);
+    glActiveTexture(GL_TEXTURE0);
 }
 
 }  // namespace engine

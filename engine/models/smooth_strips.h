@@ -1,7 +1,9 @@
 #pragma once
+#include "engine/render/shader.h"
 #include "engine/render/target.h"
 
 #include <algorithm>
+#include <memory>
 #include <span>
 #include <vector>
 
@@ -40,8 +42,10 @@ private:
     bool HasRoom(Area strip);
     void Place(Area strip, Area whole);
     void Bring(uint32_t into);
+    void Gather(uint32_t into);
 
     SampledTarget samples;
+    std::unique_ptr<Shader> gathering;
     Target gathered;  ///< from them: these pixels can be moved to their place
     int width = 0;
     std::vector<Placed> placed;

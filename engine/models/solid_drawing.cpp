@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <optional>
 #include <utility>
 
 namespace engine {
@@ -196,20 +197,24 @@ void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture)
     const ColorFrame colors(picture.Texture());
     glViewport(0, 0, whole.right, whole.top);
     glDisable(GL_SCISSOR_TEST);
-    glDisable(GL_BLEND);
-    ShowWhole(coarse, GL_LINEAR);
+    PlacedSolids::Instance().Use(false);
+    Lay(coarse, true, GL_LINEAR);
 }
 
-void SolidDrawing::ShowWhole(const KeptPicture& picture, int filter) {
+void SolidDrawing::Lay(const KeptPicture& picture, bool covers, int filter) {
     if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
+    if (covers)
+        glDisable(GL_BLEND);
+    else
+        glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
     showShader->Use();
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, picture.Texture());
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-    glDisable(GL_DEPTH_TEST);
-    glDisable(GL_CULL_FACE);
-    PlacedSolids::Instance().Use(false);
     glDrawArrays(GL_TRIANGLE_FAN, 0, 4);
 }
 
@@ -346,15 +351,64 @@ bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
             if (item.solid && Sees(camera, item.layer)) filled = filled.With(found->second.PlaceOf(item.box));
         filled = filled.CutTo(area);
         if (filled.IsEmpty()) return false;
-        glEnable(GL_BLEND);
-        glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    } else {
-        glDisable(GL_BLEND);
     }
     Cut(filled);
-    ShowWhole(found->second, GL_NEAREST);
+    PlacedSolids::Instance().Use(false);
+    Lay(found->second, camera.Clears(), GL_NEAREST);
     Cut(area);
     return true;
+}
+
+std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
+    std::vector<Way> ways{{Way::Care::Shadow}, {Way::Care::Kept}};
+    for (const Way::Care care : {Way::Care::Quick, Way::Care::Fine}) {
+        ways.push_back({care, ModelSurface::Palette});
+        ways.push_back({care, ModelSurface::Glass});
+        // Drivers tell sides that are powers of two from others.
+        ways.push_back({care, ModelSurface::Picture, false, 24, 24});
+        for (const auto& [width, height] : {std::pair(32, 24), {24, 32}, {32, 32}})
+            ways.push_back({care, ModelSurface::Picture, true, width, height});
+    }
+    return ways;
+}
+
+void SolidDrawing::Try(const Way& way) {
+    if (way.care == Way::Care::Shadow) return shadows.Try();
+    const bool hasPicture = way.surface == ModelSurface::Picture, isFine = way.care == Way::Care::Fine;
+    constexpr int side = 24;
+    KeptPicture map, picture;
+    map.Fit(KeptPicture::Kind::Depths, 1, 1);
+    picture.Fit(KeptPicture::Kind::Colors, side, side);
+    if (way.care == Way::Care::Kept) {
+        Target target;
+        target.Fit(side, side);
+        Lay(picture, false, GL_NEAREST);
+        Lay(picture, true, GL_NEAREST);
+        return Lay(picture, true, GL_LINEAR);
+    }
+    std::optional<Texture> texture;
+    if (hasPicture) {
+        const int width = way.pictureWidth, height = way.pictureHeight;
+        glActiveTexture(GL_TEXTURE1);
+        texture.emplace(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width * height * 4))});
+        texture->SetRepeats(way.repeats);
+    }
+    const SolidShader& shader = ShaderFor(hasPicture, isFine ? Care::Fine : Care::Quick);
+    Begin();
+    glBindTexture(GL_TEXTURE_2D, map.Texture());
+    const Area place{0, 0, 1, 1};
+    const auto draw = [&](Area) {
+        glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+        if (way.surface != ModelSurface::Palette) glEnable(GL_BLEND);
+        if (way.surface == ModelSurface::Glass) glDepthMask(false);
+        shader.Use(1);
+        PlacedSolids().DrawNothing(hasPicture);
+        glDepthMask(true);
+    };
+    if (isFine) return SmoothStrips().Draw({&place, 1}, picture.Whole(), picture.Frame(), draw);
+    glEnable(GL_SCISSOR_TEST);
+    Cut(place);
+    draw(place);
 }
 
 }  // namespace engine

@@ -45,6 +45,17 @@ public:
     bool HasChanged(const Object& model) const;
     void DrawApart(const Object& model, const Portrait& portrait, Texture& into);
 
+    /// A way to draw models for which drivers write a program of its own when it is first used.
+    struct Way {
+        enum class Care { Shadow, Kept, Quick, Fine } care;
+        ModelSurface surface = ModelSurface::Palette;
+        bool repeats = false;
+        int pictureWidth = 0, pictureHeight = 0;
+    };
+    static std::vector<Way> AllWays();
+    /// Draws nothing in that way.
+    void Try(const Way& way);
+
     /// Share of a picture that is drawn finely in one frame: with smooth edges and soft shadows. What is more is drawn
     /// quickly, and finely in the frames after that. A graphics card does all of it at once.
     float fineShare = 0;
@@ -61,10 +72,10 @@ private:
     void Spoil(const PlacedSolids::Change& change);
     void Redraw(const Camera& camera, KeptPicture& picture);
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
-    /// Stretched over all that is bound.
-    void ShowWhole(const KeptPicture& picture, int filter);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
+    /// What was drawn before, once more, stretched over all that is bound.
+    void Lay(const KeptPicture& picture, bool covers, int filter);
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     const SolidShader& ShaderFor(bool hasPicture, Care care);

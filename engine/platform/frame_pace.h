@@ -7,8 +7,9 @@ class FramePace {
 public:
     explicit FramePace(double perSecond);
 
-    /// Waits until the next frame is due. Gives the seconds since the last one, at most 0.1.
-    double WaitForNext();
+    /// Waits until the next frame is due, or in a hurry only for a moment. Gives the seconds since the last one, at
+    /// most 0.1.
+    double WaitForNext(bool isInHurry = false);
     /// After a longer pause, which is no part of a frame.
     void Restart();
 

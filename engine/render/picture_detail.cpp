@@ -49,14 +49,19 @@ std::optional<float> PixelsPerTexel(std::span<const Vertex> quads, Vec2 texels, 
 
 float ScaleOfDesign(Vec2 screen) { return std::min(screen.x / 1080, screen.y / 1920); }
 
-void FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
+bool FetchWhatIsSeen(const Shape& shape, const Mat4& toView, Vec2 screen) {
+    constexpr float roundingError = .01f;
+    bool isShrunk = false;
     for (const Shape::Run& run : shape.runs) {
-        if (!run.texture || run.texture->IsWhole()) continue;
+        if (!run.texture || run.kind == Shape::Kind::Glyph) continue;
         const std::span quads(&shape.vertices[run.firstVertex], run.vertexCount);
         const Vec2 texels(run.texture->Width(), run.texture->Height());
-        if (const auto scale = PixelsPerTexel(quads, texels, toView, screen))
-            run.texture->Fetch(std::min(*scale, ScaleOfDesign(screen)));
+        const auto scale = PixelsPerTexel(quads, texels, toView, screen);
+        if (!scale) continue;
+        run.texture->Fetch(std::min(*scale, ScaleOfDesign(screen)));
+        isShrunk |= *scale < run.texture->Detail() - roundingError;
     }
+    return isShrunk;
 }
 
 }  // namespace engine

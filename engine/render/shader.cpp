@@ -25,6 +25,8 @@ uint32_t Compile(std::string_view name, GLenum kind, const std::string& text) {
     glDeleteShader(shader);
     return 0;
 }
+
+thread_local int compiled = 0;  ///< since somebody asked
 }  // namespace
 
 Shader::Shader(std::string_view name, const std::string& vertexText, const std::string& fragmentText) {
@@ -47,7 +49,14 @@ Shader::Shader(std::string_view name, const std::string& vertexText, const std::
     glDeleteShader(vertex);
     glDeleteShader(fragment);
     for (Input& input : inputs) input.place = PlaceOf(input.name.c_str());
-    glReleaseShaderCompiler();  // it keeps megabytes, and the next shader may be long in coming
+    ++compiled;
+}
+
+void Shader::RestCompiler() {
+    static bool isResting = true;
+    const bool wasNeeded = std::exchange(compiled, 0) > 0;
+    if (!wasNeeded && !isResting) glReleaseShaderCompiler();
+    isResting = !wasNeeded;
 }
 
 Shader::~Shader() {

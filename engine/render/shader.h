@@ -23,6 +23,10 @@ public:
     Shader(const Shader&) = delete;
     Shader& operator=(const Shader&) = delete;
 
+    /// Once a frame. The driver's compiler keeps megabytes, and takes a while to come back: it goes when a frame hasn't
+    /// needed it.
+    static void RestCompiler();
+
     bool IsUsable() const { return program != 0; }
     void Use() const;
     /// Whether its text declares textures.

@@ -1,8 +1,9 @@
 #include "engine/render/target.h"
 
+#include "engine/render/graphics_card.h"
 #include "engine/render/texels.h"
 
-#include <GLES3/gl3.h>
+#include <GLES3/gl31.h>
 #include <SDL_video.h>
 
 #include <utility>
@@ -46,8 +47,9 @@ void SampledTarget::Release() {
         const uint32_t buffers[] = {colors, depths};
         glDeleteFramebuffers(1, &frame);
         glDeleteRenderbuffers(2, buffers);
+        glDeleteTextures(1, &texture);
     }
-    frame = 0;
+    frame = texture = colors = 0;
 }
 
 void SampledTarget::Fit(int width, int height) {
@@ -64,7 +66,14 @@ void SampledTarget::Fit(int width, int height) {
         glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
     };
-    attach(colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    if (HasGraphicsCard()) {
+        attach(colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    } else {
+        glGenTextures(1, &texture);
+        glBindTexture(GL_TEXTURE_2D_MULTISAMPLE, texture);
+        glTexStorage2DMultisample(GL_TEXTURE_2D_MULTISAMPLE, samples, GL_RGBA8, width, height, true);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D_MULTISAMPLE, texture, 0);
+    }
     attach(depths, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
 }
 

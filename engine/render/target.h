@@ -40,9 +40,11 @@ public:
     void Fit(int width, int height);
     void Release();
     uint32_t Frame() const { return frame; }
+    /// Without a graphics card shaders can read the samples; else there is none.
+    uint32_t Texture() const { return texture; }
 
 private:
-    uint32_t frame = 0, colors = 0, depths = 0;
+    uint32_t frame = 0, texture = 0, colors = 0, depths = 0;
     Area whole;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/render/pixels.h"
 
+#include <atomic>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -31,6 +32,8 @@ public:
     static const float largestScaleOfHalf;
     bool IsWhole() const { return !source; }
     bool HasPixels() const { return IsWhole() || isHalf; }
+    /// How many texels lie there for one of the whole, along each side.
+    float Detail() const { return isHalf ? .5f : 1; }
 
     void Write(int x, int y, const Pixels& pixels);
     /// The same in a place that nobody has shown yet, so that no picture changes by it.
@@ -39,9 +42,10 @@ public:
 
     /// Whether it goes on beyond its edges. Atlases must not.
     void SetRepeats(bool isRepeating);
+    bool Repeats() const { return repeats; }
 
     /// Grows whenever the content of any texture changes.
-    static inline uint32_t allChanges = 0;
+    static inline std::atomic<uint32_t> allChanges = 0;
     /// What that was when this one changed.
     uint32_t LastChange() const { return lastChange; }
 

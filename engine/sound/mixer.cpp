@@ -75,6 +75,7 @@ void Mixer::PlayIntoNothing(double seconds) {
 void Mixer::SetPaused(bool paused) {
     if (std::exchange(isPaused, paused) == paused) return;
     device->SetPaused(paused);
+    feeder->SetPaused(paused);
     lastTime = Clock::SteadyTime();
 }
 

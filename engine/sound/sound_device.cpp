@@ -7,12 +7,30 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <cmath>
+#include <condition_variable>
+#include <cstdlib>
+#include <mutex>
 #include <utility>
 
 namespace engine {
 
-SoundDevice::SoundDevice(bool wantsToBeHeard) : device(alcLoopbackOpenDeviceSOFT(nullptr)) {
+namespace {
+constexpr auto longPause = std::chrono::seconds(1);
+
+/// The mixing library has outputs of its own, but they keep a tap waiting for its sound. It would look for them all the
+/// same, and load what they need.
+ALCdevice* OpenMixer() {
+    constexpr const char* outputs = "ALSOFT_DRIVERS";
+    setenv(outputs, "null", 1);
+    ALCdevice* device = alcLoopbackOpenDeviceSOFT(nullptr);
+    unsetenv(outputs);  // programs that are opened from here need theirs
+    return device;
+}
+}  // namespace
+
+SoundDevice::SoundDevice(bool wantsToBeHeard) : device(OpenMixer()) {
     if (wantsToBeHeard) OpenOutput();
     const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
                              ALC_FLOAT_SOFT,           ALC_FREQUENCY,   rate,
@@ -22,17 +40,20 @@ SoundDevice::SoundDevice(bool wantsToBeHeard) : device(alcLoopbackOpenDeviceSOFT
     alcMakeContextCurrent(context);
     alListenerf(AL_GAIN, gain);
     hasBeenHeard = IsHeard();
-    if (output) SDL_PauseAudioDevice(output, 0);
+    if (output)
+        SDL_PauseAudioDevice(output, 0);
+    else if (wantsToBeHeard)
+        worker = std::jthread([this] { CloseOutput(); });  // it would go on looking for one
 }
 
 SoundDevice::~SoundDevice() {
+    worker = {};
     CloseOutput();
     alcMakeContextCurrent(nullptr);
     if (context) alcDestroyContext(context);
     if (device) alcCloseDevice(device);
 }
 
-/// The mixing library has outputs of its own, but they keep a tap waiting for its sound.
 void SoundDevice::OpenOutput() {
     SDL_AudioSpec wanted{}, given{};
     wanted.freq = context ? rate : 48000;
@@ -52,20 +73,41 @@ void SoundDevice::OpenOutput() {
 }
 
 void SoundDevice::CloseOutput() {
-    if (output) SDL_CloseAudioDevice(std::exchange(output, 0));
+    if (const uint32_t old = output.exchange(0)) SDL_CloseAudioDevice(old);
     if (SDL_WasInit(SDL_INIT_AUDIO)) SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
 void SoundDevice::KeepOutput() {
-    if (!hasBeenHeard || (output && SDL_GetAudioDeviceStatus(output) != SDL_AUDIO_STOPPED)) return;
+    if (!hasBeenHeard || isOpening || (output && SDL_GetAudioDeviceStatus(output) != SDL_AUDIO_STOPPED)) return;
     const double now = Clock::SteadyTime();
     if (now < nextTry) return;
-    // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
-    CloseOutput();
-    OpenOutput();
-    if (output) SDL_PauseAudioDevice(output, 0);
-    pause = output ? 0 : std::clamp(pause * 2, 1., 60.);
-    nextTry = now + pause;
+    isOpening = true;
+    worker = {};
+    worker = std::jthread([this, now] {
+        // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
+        CloseOutput();
+        OpenOutput();
+        if (output)
+            SDL_PauseAudioDevice(output, 0);
+        else
+            CloseOutput();
+        pause = output ? 0 : std::clamp(pause * 2, 1., 60.);
+        nextTry = now + pause;
+        isOpening = false;
+    });
+}
+
+void SoundDevice::SetPaused(bool paused) {
+    isPaused = paused;
+    worker.request_stop();
+    if (!paused || !hasBeenHeard) return;
+    worker = {};
+    worker = std::jthread([this](const std::stop_token& end) {
+        std::mutex mutex;
+        std::unique_lock lock(mutex);
+        std::condition_variable_any().wait_for(lock, end, longPause, [] { return false; });
+        if (!end.stop_requested()) CloseOutput();
+    });
 }
 
 void SoundDevice::Give(std::span<float> samples) {

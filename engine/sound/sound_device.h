@@ -7,6 +7,7 @@
 #include <atomic>
 #include <cstdint>
 #include <span>
+#include <thread>
 
 namespace engine {
 
@@ -20,11 +21,12 @@ public:
     ~SoundDevice();
     SoundDevice(const SoundDevice&) = delete;
 
-    bool IsHeard() const { return output != 0; }
-    /// Called once a frame: looks for an output again when the desktop has taken it away.
+    bool IsHeard() const { return output != 0 || isOpening; }
+    /// Called once a frame: looks for an output again when it has rested, or the desktop has taken it away.
     void KeepOutput();
-    /// Everything fades out and stands still, and goes on from there.
-    void SetPaused(bool paused) { isPaused = paused; }
+    /// Everything fades out and stands still, and goes on from there. In a longer pause the output rests as well: even
+    /// for silence it would wake the machine many times a second.
+    void SetPaused(bool paused);
     /// Gives the loudest moment of that time, from 0 to 1.
     float Pass(double seconds);
 
@@ -40,7 +42,9 @@ private:
 
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
-    uint32_t output = 0;
+    std::atomic<uint32_t> output = 0;
+    std::atomic<bool> isOpening = false;
+    std::jthread worker;  ///< opens and closes the output, which may take its time
     int rate = 8000;
     double nextTry = 0, pause = 0;  ///< seconds; none after it has been heard
     bool hasBeenHeard = false;

@@ -140,11 +140,18 @@ void SoundFeeder::Feed() {
     for (SoundStream* stream : streams) stream->Feed();
 }
 
+void SoundFeeder::SetPaused(bool paused) {
+    const std::lock_guard lock(mutex);
+    isPaused = paused;
+    pause.notify_all();
+}
+
 void SoundFeeder::Run(const std::stop_token& end) {
     while (!end.stop_requested()) {
         Feed();
         std::unique_lock lock(mutex);
         pause.wait_for(lock, end, std::chrono::milliseconds(50), [] { return false; });
+        pause.wait(lock, end, [this] { return !isPaused; });
     }
 }
 

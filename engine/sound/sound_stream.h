@@ -59,6 +59,8 @@ public:
     /// From now on nobody but the caller uses the stream.
     void Remove(SoundStream& stream);
     void Feed();
+    /// Meanwhile its thread sleeps.
+    void SetPaused(bool paused);
 
 private:
     void Run(const std::stop_token& end);
@@ -66,6 +68,7 @@ private:
     std::mutex mutex;
     std::condition_variable_any pause;
     std::vector<SoundStream*> streams;
+    bool isPaused = false;
     std::jthread thread;
 };
 

@@ -26,17 +26,26 @@ bool IsReversed(const Graphic& graphic, std::span<const DrawList::Enclosure> enc
     return false;
 }
 
+/// Without a graphics card whatever reaches far beyond the viewport is cut into triangles, and these take longer than
+/// upright rectangles. So the viewport is as many times as large as the picture as it may be, and an odd number at
+/// that.
+int ReachOfViewport(const Area& whole) {
+    constexpr int largestViewport = 16384;
+    return HasGraphicsCard() ? 1 : (largestViewport / std::max(whole.right, whole.top) - 1) / 2 * 2 + 1;
+}
+
 /// Time for shaders that move by themselves, short enough for their numbers.
 float SteadySeconds() { return float(std::fmod(Clock::SteadyTime(), 3600)); }
 }  // namespace
 
-int CanvasDrawing::Prepare(Figures& figures) {
+int CanvasDrawing::Prepare(Figures& figures, bool isSeenAnew) {
     DrawList& list = DrawList::Instance();
     list.Refresh();
-    figures.rebuiltWidgets = widgets.Refresh(buffers.SetEnclosures(list.Enclosures()));
+    const bool haveOtherEnclosures = buffers.SetEnclosures(list.Enclosures());
+    figures.rebuiltWidgets = widgets.Refresh(haveOtherEnclosures, isSeenAnew);
     const bool isBatchedAnew = widgets.HaveOtherLooks();
     sameBatches = isBatchedAnew ? MakeBatches() : int(batches.size());
-    if (isBatchedAnew || figures.rebuiltWidgets > 0) Measure();
+    if (isBatchedAnew || haveOtherEnclosures || figures.rebuiltWidgets > 0) Measure();
     figures.vertices = int(buffers.corners.size());
     figures.programs = shaders.Count();
     buffers.Send();
@@ -46,7 +55,12 @@ int CanvasDrawing::Prepare(Figures& figures) {
 void CanvasDrawing::Measure() {
     for (Batch& batch : batches) {
         batch.box = {};
-        for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) batch.box.Add(widgets.ItemOf(i).box);
+        batch.isCut = false;
+        for (size_t i = batch.firstEntry; i <= batch.lastEntry; ++i) {
+            const PlacedWidgets::Item& item = widgets.ItemOf(i);
+            batch.box.Add(item.box);
+            batch.isCut |= item.IsCut();
+        }
     }
 }
 
@@ -119,6 +133,10 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
 int CanvasDrawing::MakeBatches() {
     const std::vector<Batch> before = std::exchange(batches, {});
     mixesTextures = HasGraphicsCard();
+    if (!mixesTextures && !plain) {
+        plain.emplace();
+        plain->Check();
+    }
     buffers.MarkCornersChanged();  // with their places in the batches
     const auto entries = DrawList::Instance().Entries();
     for (size_t i = 0; i < entries.size(); ++i) {
@@ -160,13 +178,15 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     wanted.page = entry.enclosure / DrawBuffers::enclosuresPerPage;
     wanted.cutter = cutter;
     wanted.isOutside = reversed && cutter >= 0;
+    wanted.isShrunk = item.isShrunk && run.texture;
     wanted.first = first;
     wanted.firstEntry = size_t(&entry - DrawList::Instance().Entries().data());
 
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
         return batch.material == wanted.material && batch.page == wanted.page && batch.cutter == wanted.cutter &&
-               batch.isOutside == wanted.isOutside && (mixesTextures || batch.textures[0] == run.texture.get()) &&
+               batch.isOutside == wanted.isOutside &&
+               (mixesTextures || (batch.textures[0] == run.texture.get() && batch.isShrunk == wanted.isShrunk)) &&
                list.AreSeenTogether(batch.sheet, wanted.sheet);
     };
     if (batches.empty() || !fits(batches.back())) batches.push_back(wanted);
@@ -202,61 +222,90 @@ void CanvasDrawing::Begin() const {
 void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first,
                          int end) {
     place = area;
-    const View view{camera, camera.ViewProjection(), SteadySeconds()};
+    const Mat4 toPicture = camera.ViewProjection();
+    const int reach = ReachOfViewport(whole), before = reach / 2;
+    glViewport(-before * whole.right, -before * whole.top, reach * whole.right, reach * whole.top);
+    Mat4 toViewport(1);
+    toViewport[0].x = toViewport[1].y = 1 / float(reach);
+    const View view{camera, toViewport * toPicture, SteadySeconds()};
     const DrawList& list = DrawList::Instance();
     Begin();
     for (int i = first; i < std::min(end, int(batches.size())); ++i) {
         const Batch& batch = batches[i];
         if (!list.Sheets()[batch.sheet].IsSeenBy(camera)) continue;
-        if (!batch.box.IsEmpty() && PlaceOf(batch.box, view.viewProjection, whole).Meets(area))
-            Submit(batch, view, figures);
+        if (!batch.box.IsEmpty() && PlaceOf(batch.box, toPicture, whole).Meets(area)) Submit(batch, view, figures);
     }
     CutTo(-1, view, figures);
     glDisable(GL_STENCIL_TEST);
+    glViewport(0, 0, whole.right, whole.top);
 }
 
-std::vector<CanvasDrawing::Way> CanvasDrawing::AllWays() {
-    const auto picture = [](int width, int height, int channels = 4) {
-        const std::vector<uint8_t> texels(size_t(width) * size_t(height) * size_t(channels));
-        return std::make_shared<Texture>(Pixels{width, height, channels, texels});
-    };
-    // Drivers tell sides that are powers of two from others, and pictures with smaller copies from those without.
-    const TexturePtr common = picture(24, 24), letters = picture(32, 32, 1);
-    const auto background = std::make_shared<Texture>(
-        24, 24, [](bool) { return Pixels{24, 24, 4, std::vector<uint8_t>(24 * 24 * 4)}; }, false);
-    background->Fetch();
-    std::vector<Way> ways{{}, {nullptr, common}, {nullptr, background}, {nullptr, letters, true}};
-    for (const TexturePtr& other : {picture(32, 24), picture(24, 32), picture(32, 32)})
-        ways.push_back({nullptr, other});
+std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
+    using enum Way::Reads;
+    std::vector<Way> ways{{Letters}, {Picture}, {Background}, {Nothing}, {Picture, "", true}, {Background, "", true}};
     for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
-        const auto material = std::make_shared<Material>(Material{file.substr(file.find('/') + 1), {}, {}});
-        ways.insert(ways.end(), {{material}, {material, common}, {material, letters, true}});
+        const std::string text = Content::Instance().Read(file).value_or("");
+        const size_t uses = std::min(text.find("#pragma ready for "), text.size());
+        const std::string_view line = std::string_view(text).substr(uses, text.find('\n', uses) - uses);
+        const std::pair<std::string_view, Way::Reads> all[] = {
+            {"areas", Nothing}, {"pictures", Picture}, {"words", Letters}};
+        for (const auto& [use, reads] : all)
+            if (line.find(use) != line.npos) ways.push_back({reads, file.substr(file.find('/') + 1)});
     }
     return ways;
 }
 
-bool CanvasDrawing::PrepareProgram() {
-    if (Camera::ByDepth().empty() || batches.empty()) return true;  // there is no picture yet
-    if (!unprepared) unprepared = AllWays();
-    if (unprepared->empty()) return false;
-    const Way way = unprepared->back();
-    unprepared->pop_back();
+void CanvasDrawing::Try(const Way& way) {
+    using enum Way::Reads;
+    // Drivers tell letters from pictures, whose sides are no powers of two, and those with smaller copies from others.
+    const int side = way.reads == Letters ? 32 : 24, channels = way.reads == Letters ? 1 : 4;
+    const Pixels blank{side, side, channels, std::vector<uint8_t>(size_t(side * side * channels))};
+    Texture texture =
+        way.reads == Background ? Texture(side, side, [&](bool) { return blank; }, false) : Texture(blank);
+    texture.Fetch();
+    const Material material{way.shader, {}, {}};
     Batch batch;
-    batch.material = way.material.get();
-    batch.textures[0] = way.texture.get();
-    batch.textureCount = way.texture ? 1 : 0;
-    batch.program = &shaders.For(batch.material, batch.textureCount, way.hasGlyphs);
+    batch.material = way.shader.empty() ? nullptr : &material;
+    batch.textures[0] = &texture;
+    batch.textureCount = way.reads == Nothing ? 0 : 1;
+    batch.program = &shaders.For(batch.material, batch.textureCount, way.reads == Letters);
     batch.count = 4;
+    batch.isCut = !way.isPlain;
+    if (way.isPlain && !plain && !HasGraphicsCard()) plain.emplace();
     const View view{*Camera::ByDepth().front(), Mat4(1), 0};
     Figures none;
     place = {};
     Begin();
     Submit(batch, view, none);
     glDisable(GL_SCISSOR_TEST);
-    return true;
+}
+
+void CanvasDrawing::Rehearse(const Way& way) {
+    CanvasDrawing own;
+    const DrawList::Enclosure all[1];
+    own.buffers.SetEnclosures(all);
+    own.buffers.corners.resize(4);
+    own.buffers.MarkCornersChanged();
+    own.buffers.Send();
+    own.Try(way);
+}
+
+bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
+    const bool repeats = batch.textureCount > 0 && batch.textures[0]->Repeats();
+    return !batch.material && !batch.hasGlyphs && !batch.isShrunk && !batch.isCut && batch.cutter < 0 && !repeats &&
+           view.camera.orthographic && plain && plain->IsUsable();
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
+    if (batch.textureCount == 1 && !batch.textures[0]->Id()) return;  // it was never seen, and isn't now
+    ++figures.drawCalls;
+    if (IsPlain(batch, view)) {
+        glDisable(GL_STENCIL_TEST);
+        buffers.UseEnclosures(batch.page);
+        plain->Begin(view.viewProjection, batch.textures[0]);
+        DrawBuffers::DrawQuads(batch.first, batch.count);
+        return plain->End();
+    }
     if (batch.cutter >= 0) {
         CutTo(batch.cutter, view, figures);
         glEnable(GL_STENCIL_TEST);
@@ -280,7 +329,8 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     if (batch.material) {
         program.shader->Take(*batch.material, WidgetShaders::mostTextures);
         glUniform1f(program.seconds, view.seconds);
-        if (const Canvas* root = DrawList::Instance().Sheets()[batch.sheet].root) {
+        const Canvas* root = batch.sheet < 0 ? nullptr : DrawList::Instance().Sheets()[batch.sheet].root;
+        if (root) {
             const Vec3 origin = root->transform.WorldPosition();
             const float scale = root->transform.WorldScale().x;
             glUniform3f(program.canvas, origin.x, origin.y, scale > 0 ? 1 / scale : 0);
@@ -288,7 +338,6 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     }
     buffers.UseEnclosures(batch.page);
     DrawBuffers::DrawQuads(batch.first, batch.count);
-    ++figures.drawCalls;
 }
 
 void CanvasDrawing::CutTo(int cutter, const View& view, Figures& figures) {

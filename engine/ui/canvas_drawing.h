@@ -3,11 +3,11 @@
 #include "engine/render/area.h"
 #include "engine/scene/camera.h"
 #include "engine/ui/placed_widgets.h"
+#include "engine/ui/plain_pictures.h"
 #include "engine/ui/widget_shaders.h"
 
 #include <climits>
 #include <map>
-#include <optional>
 #include <vector>
 
 namespace engine {
@@ -21,8 +21,9 @@ public:
         int programs = 0;  ///< that were built so far
     };
 
-    /// Once a frame, before the cameras draw. Returns how many batches, from the first on, are those of the last one.
-    int Prepare(Figures& figures);
+    /// Once a frame, before the cameras draw. Has to be told whether they show another part of it all, or larger.
+    /// Returns how many batches, from the first on, are those of the last one.
+    int Prepare(Figures& figures, bool isSeenAnew);
     /// Adds the places of the whole picture where they draw something else than in the last one.
     void AddChanges(const Area& whole, std::vector<Area>& changed);
     /// A place in the order of drawing: below that batch of the camera of that number.
@@ -37,11 +38,18 @@ public:
     /// What a camera sees in one area of the picture, of some of the batches or of all.
     void Draw(const Camera& camera, const Area& area, const Area& whole, Figures& figures, int first = 0,
               int end = INT_MAX);
-    /// After the window or a camera has changed: other pictures may be seen, or larger.
-    void FetchPictures() { widgets.FetchPictures(); }
-    /// Drivers build a program when it first draws something, which takes longer than a frame. This draws nothing with
-    /// the next one that widgets may need. False when all are ready.
-    bool PrepareProgram();
+    /// A way to draw for which drivers write a program of its own when it is first used.
+    struct Way {
+        enum class Reads { Nothing, Picture, Background, Letters } reads = Reads::Nothing;
+        std::string shader;    ///< of a material
+        bool isPlain = false;  ///< see PlainPictures
+    };
+    /// What games may need at any moment.
+    static std::vector<Way> CommonWays();
+    /// Draws nothing in that way.
+    void Try(const Way& way);
+    /// The same in another window, from any thread.
+    static void Rehearse(const Way& way);
     /// Whether there are masks with other edges than upright ones.
     bool HasCutMasks() const { return widgets.HaveOutlines(); }
 
@@ -49,9 +57,12 @@ private:
     struct Batch {
         const WidgetShaders::Program* program = nullptr;
         const Material* material = nullptr;
-        int sheet = 0, page = 0;  ///< of the enclosures
-        int cutter = -1;          ///< the enclosure whose outline cuts it
-        bool isOutside = false;   ///< drawn where the masks are not
+        int sheet = -1;          ///< none: it is only tried
+        int page = 0;            ///< of the enclosures
+        int cutter = -1;         ///< the enclosure whose outline cuts it
+        bool isOutside = false;  ///< drawn where the masks are not
+        bool isCut = false;      ///< some of it lies outside of upright masks
+        bool isShrunk = false;   ///< pictures are shown smaller than they lie in the texture
         const Texture* textures[WidgetShaders::mostTextures] = {};
         int textureCount = 0;
         bool hasGlyphs = false;
@@ -64,13 +75,6 @@ private:
         bool HasOwnLife() const { return material && (program->moves || values != material->values); }
     };
 
-    /// A way to draw that has a program of its own in the driver.
-    struct Way {
-        MaterialPtr material;
-        TexturePtr texture;
-        bool hasGlyphs = false;
-    };
-    static std::vector<Way> AllWays();
     /// What a camera draws at the moment.
     struct View {
         const Camera& camera;
@@ -86,11 +90,13 @@ private:
     void Measure();
     int BatchOf(int entry) const;
     void Begin() const;
+    bool IsPlain(const Batch& batch, const View& view) const;
     void Submit(const Batch& batch, const View& view, Figures& figures);
     void CutTo(int cutter, const View& view, Figures& figures);
     void DrawCutter(int cutter, bool enters, const View& view, Figures& figures);
 
     WidgetShaders shaders;
+    std::optional<PlainPictures> plain;  ///< where it is worth it
     DrawBuffers buffers;
     PlacedWidgets widgets{buffers};
     std::vector<Batch> batches;
@@ -103,7 +109,6 @@ private:
     std::vector<Change> changes;
     /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
     bool mixesTextures = true;
-    std::optional<std::vector<Way>> unprepared;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };

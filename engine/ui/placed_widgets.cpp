@@ -20,18 +20,9 @@ size_t LookOf(const Shape& shape, const Material* material) {
     }
     return look;
 }
-
-/// Sees to it that whatever a camera sees of it has its pixels.
-void FetchPicturesOf(const Graphic& graphic, const Shape& shape) {
-    const auto isWhole = [](const Shape::Run& run) { return !run.texture || run.texture->IsWhole(); };
-    if (std::ranges::all_of(shape.runs, isWhole)) return;
-    const Vec2 screen = Window::Instance().Size();
-    for (const Camera* camera : Camera::ByDepth())
-        FetchWhatIsSeen(shape, camera->ViewProjection() * graphic.transform.Drawn(), screen);
-}
 }  // namespace
 
-int PlacedWidgets::Refresh(bool haveOtherEnclosures) {
+int PlacedWidgets::Refresh(bool haveOtherEnclosures, bool areSeenAnew) {
     changes.clear();
     written.clear();
     isListed = listChanges != DrawList::Instance().Changes();
@@ -44,7 +35,10 @@ int PlacedWidgets::Refresh(bool haveOtherEnclosures) {
             item.placed == item.transform->Changes() &&
             (!graphic || (!graphic->isChanged && graphic->shapeNumber == item.shapeNumber &&
                           graphic->isMaskable == item.isMaskable && graphic->isOutsideMasks == item.isOutsideMasks));
-        if (isSame) continue;
+        if (isSame) {
+            if (areSeenAnew) FetchPictures(item);
+            continue;
+        }
         MarkChange(item);
         Update(item);
         written.push_back(int(i));
@@ -92,14 +86,25 @@ void PlacedWidgets::FindOtherSurroundings() {
     }
 }
 
+bool PlacedWidgets::Item::IsCut() const {
+    const bool isInside = box.min.x >= clip.x && box.min.y >= clip.y && box.max.x <= clip.z && box.max.y <= clip.w;
+    return isMaskable && (isOutsideMasks || !isInside);
+}
+
 bool PlacedWidgets::HaveOutlines() const {
     return std::ranges::any_of(outlines, [](int item) { return item >= 0; });
 }
 
-void PlacedWidgets::FetchPictures() {
-    for (const Item& item : items)
-        if (item.graphic) FetchPicturesOf(*item.graphic, item.graphic->shape);
-    textureChanges = Texture::allChanges;  // all of it is drawn anew
+void PlacedWidgets::FetchPictures(Item& item) {
+    if (!item.graphic) return;
+    const Vec2 screen = Window::Instance().Size();
+    const bool isOutline = item.outlineOf >= 0;
+    bool isShrunk = false;
+    for (const Camera* camera : Camera::ByDepth())
+        if (isOutline || sheets[item.sheet].IsSeenBy(*camera))
+            isShrunk |=
+                FetchWhatIsSeen(item.graphic->shape, camera->ViewProjection() * item.transform->Drawn(), screen);
+    haveOtherLooks |= std::exchange(item.isShrunk, isShrunk) != isShrunk;
 }
 
 void PlacedWidgets::TakeList() {
@@ -151,7 +156,7 @@ void PlacedWidgets::Update(Item& item) {
     if (item.graphic) {
         Graphic& graphic = *item.graphic;
         const Shape& shape = graphic.UpToDateShape();
-        FetchPicturesOf(graphic, shape);
+        FetchPictures(item);
         const int count = int(shape.vertices.size());
         if (count > graphic.room) graphic.room = graphic.room ? int(std::bit_ceil(unsigned(count))) : count;
         needsRoom |= item.room < graphic.room;

@@ -21,6 +21,7 @@ public:
         // as when the corners were written
 
         bool isMaskable = true, isOutsideMasks = false;
+        bool isShrunk = false;  ///< one of its pictures is shown smaller than it lies in its texture
         uint32_t placed = 0, shapeNumber = 0;
         size_t look = 0;  ///< textures and material
         Bounds box;       ///< in the world
@@ -32,10 +33,14 @@ public:
         float alpha = 0;
         int cutters = 0;
         bool isNew = true;  ///< wasn't there when the list was taken the time before
+
+        /// Whether an upright mask may hide some of it.
+        bool IsCut() const;
     };
 
-    /// Returns how many are written anew. Has to be told whether enclosures have changed.
-    int Refresh(bool haveOtherEnclosures);
+    /// Returns how many are written anew. Has to be told whether enclosures have changed, and whether the cameras show
+    /// another part of them all, or larger.
+    int Refresh(bool haveOtherEnclosures, bool areSeenAnew);
     /// Where something was or is that has changed, and on which sheet.
     struct Change {
         Bounds box;
@@ -55,8 +60,6 @@ public:
     /// The outline of a mask that is no upright rectangle.
     const Item& OutlineOf(int enclosure) const { return items[outlines[enclosure]]; }
     bool HaveOutlines() const;
-    /// After the screen shows another part of them, or larger.
-    void FetchPictures();
 
 private:
     void TakeList();
@@ -64,6 +67,7 @@ private:
     void FindOtherTextures();
     void FindOtherSurroundings();
     void Update(Item& item);
+    void FetchPictures(Item& item);
     void MakeRoom();
     void WritePlain(Item& item);
     void Write(Item& item, const Shape& shape);

@@ -23,9 +23,10 @@ layout(location = 4) in vec2 extra;
 layout(location = 5) in uvec2 marks;
 out vec2 uv, place, widths;
 out vec4 color, edge;
-flat out vec4 clip;
-flat out float alpha;
-flat out uint slot, flags;
+// The same at each corner of a quad. Drivers that let the processor draw give up upright rectangles for `flat`.
+out vec4 clip;
+out float alpha;
+out vec2 kind;  // slot of the texture, flags
 
 void main() {
     uv = corner;
@@ -33,8 +34,8 @@ void main() {
     widths = extra;
     color = vec4(tint.rgb * tint.a, tint.a);
     edge = vec4(edgeTint.rgb * edgeTint.a, edgeTint.a);
-    slot = marks.y & 0xFFu;
-    flags = marks.y >> 8;
+    uint slot = marks.y & 0xFFu, flags = marks.y >> 8;
+    kind = vec2(slot, flags);
     clip = (flags & 2u) != 0u ? vec4(-1e6, -1e6, 1e6, 1e6) : enclosures[marks.x * 2u];
     alpha = enclosures[marks.x * 2u + 1u].x;
     gl_Position = alpha > 0. ? view * vec4(position, 1) : vec4(2, 2, 2, 1);
@@ -44,16 +45,17 @@ void main() {
 
 constexpr char fragmentText[] = R"(#version 300 es
 precision highp float;
-in vec2 uv, place, widths;
-in vec4 color, edge;
-flat in vec4 clip;
-flat in float alpha;
-flat in uint slot, flags;
+precision highp sampler2D;
+in vec2 uv, place, widths, kind;
+in vec4 color, edge, clip;
+in float alpha;
 uniform sampler2D textures[TEXTURES];
 out vec4 result;
 
+uint Flags() { return uint(kind.y + .5); }
+
 vec4 Texel() {
-    switch (slot) {
+    switch (uint(kind.x + .5)) {
         CASES
         default: return vec4(1);
     }
@@ -75,14 +77,14 @@ float Inside() {
     vec2 pixel = fwidth(place);
     vec2 covered = clamp(min(place - clip.xy, clip.zw - place) / pixel + .5, 0., 1.);
     float inside = covered.x * covered.y;
-    return (flags & 4u) != 0u ? 1. - inside : inside;
+    return (Flags() & 4u) != 0u ? 1. - inside : inside;
 }
 
 SHADE
 
 void main() {
     vec4 texel = Texel();
-    vec4 drawn = HAS_GLYPHS && (flags & 1u) != 0u ? Glyph(texel.a) : texel * color;
+    vec4 drawn = HAS_GLYPHS && (Flags() & 1u) != 0u ? Glyph(texel.a) : texel * color;
     result = Shade(drawn) * (alpha * Inside());
 }
 )";

@@ -1,5 +1,6 @@
 #include "framework/scenes/transition_anima.h"
 
+#include "engine/application/application.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/looks.h"
 
@@ -38,12 +39,16 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     fading.Complete();  // whoever waits for the other way has waited long enough
     state = wanted;
     const bool isShown = wanted == State::Shown;
+    hurry = nullptr;
     cover->object.SetActive(true);
     cover->SetAlpha(isShown ? 1 : 0);
     fading = FadeTo(cover->object, isShown ? 0 : 1, isShown ? secondsToLight : secondsToDark)
                  .OnRealTime()
                  .Then(Delegate<void()>(this, [this, isShown, onDone = std::move(onDone)] {
-                     if (isShown) cover->object.SetActive(false);
+                     if (isShown)
+                         cover->object.SetActive(false);
+                     else
+                         hurry = Application::Instance().Hurry();
                      const auto others = std::exchange(waiting, {});
                      if (onDone) onDone();
                      for (const auto& each : others) each();

@@ -4,6 +4,7 @@
 #include "framework/updates/kept_component.h"
 
 #include <functional>
+#include <memory>
 #include <vector>
 
 namespace framework {
@@ -29,6 +30,7 @@ private:
     State state = State::None;
     Ref<Image> cover;
     Tween fading;
+    std::shared_ptr<void> hurry;                 ///< while all is dark
     std::vector<std::function<void()>> waiting;  ///< who asked for the same while it was on its way
 };
 

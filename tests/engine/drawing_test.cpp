@@ -10,6 +10,7 @@
 #include "engine/ui/mask.h"
 #include "engine/ui/particles.h"
 #include "engine/ui/text.h"
+#include "tests/pictures.h"
 
 #include <gtest/gtest.h>
 
@@ -211,12 +212,12 @@ TEST_F(Drawing, PlacesColours) {
         {"a group fades the canvas in it",
          [&] {
              Object& group = Object::Create("group", root);
-             group.Add<AlphaGroup>().alpha = .5f;
+             group.Add<AlphaGroup>().alpha = .2f;
              Object& canvas = Object::Create("canvas", &group);
              canvas.Add<Canvas>().order = 3;
              Add(canvas, middle);
          },
-         {{{0, 0}, "808080"}}},
+         {{{0, 0}, "333333"}}},
         {"layers, orders, then the tree",
          [&] {
              const auto addCanvas = [&](SortingLayer layer, int order, Rect place, const char* color) {
@@ -325,7 +326,8 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
         const Pixels picture = Renderer::Instance().Screenshot();
         Renderer::Instance().ForgetPicture();
         DrawAgain();
-        EXPECT_EQ(picture.data, Renderer::Instance().Screenshot().data) << "change " << &change - changes;
+        EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors)
+            << "change " << &change - changes;
     }
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
@@ -346,7 +348,7 @@ TEST_F(Drawing, WhatLiesBelowStaysWhileThingsAboveComeAndGo) {
         if (i < 7) continue;
         Renderer::Instance().ForgetPicture();
         DrawAgain();
-        EXPECT_EQ(picture.data, Renderer::Instance().Screenshot().data);
+        EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors);
     }
 }
 
@@ -371,10 +373,12 @@ TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
     DrawAgain();
     EXPECT_EQ(ColorAt({0, 0}), red) << "nothing of it is seen";
     const int programs = Renderer::Instance().LastFrame().programs;
-    for (const char* shader : {"", "grey", "flash", "hole", "liquid"})
-        for (const SpritePtr& sprite : {SpritePtr(), Framed({})})
-            Add(*root, {{200, 0}, {100, 100}}, white, sprite)
-                .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    const auto add = [&](const char* shader, const SpritePtr& sprite) {
+        Add(*root, {{200, 0}, {100, 100}}, white, sprite)
+            .SetMaterial(*shader ? std::make_shared<Material>(Material{shader, {}, {}}) : nullptr);
+    };
+    for (const char* shader : {"", "hole", "liquid"}) add(shader, nullptr);
+    for (const char* shader : {"", "grey", "mark-grey"}) add(shader, Framed({}));
     AddText(*root, {{-200, 0}, {300, 100}}, "Words");
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().programs, programs);

@@ -171,15 +171,31 @@ TEST_F(Sound, ComesBackWithItsOutput) {
     Mixer::isHeard = true;
     Mixer::Instance();
     setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
-    const auto isHeard = [&] {
+    const auto length = [&] {
         std::error_code error;
         const uintmax_t size = std::filesystem::file_size(heard, error);
-        return !error && size > 0;
+        return error ? 0 : size;
     };
-    for (int i = 0; i < 500 && !isHeard(); ++i) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        Wait(.1);
+    const auto rest = [] { std::this_thread::sleep_for(std::chrono::milliseconds(10)); };
+    const auto isHeard = [&] {
+        std::filesystem::remove(heard);
+        for (int i = 0; i < 500 && length() == 0; ++i) {
+            rest();
+            Wait(.1);
+        }
+        return length() > 0;
+    };
+    EXPECT_TRUE(isHeard());
+
+    Mixer::Instance().SetPaused(true);
+    int still = 0;
+    for (int i = 0; i < 500 && still < 20; ++i) {
+        const uintmax_t before = length();
+        rest();
+        still = length() == before ? still + 1 : 0;
     }
+    EXPECT_EQ(still, 20) << "in a long pause it rests";
+    Mixer::Instance().SetPaused(false);
     EXPECT_TRUE(isHeard());
     for (const char* name : {"SDL_AUDIODRIVER", "SDL_DISKAUDIOFILE"}) unsetenv(name);
 }

@@ -494,11 +494,14 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     Application::Instance().timeScale = 0;
     driver.Run(.1);
     EXPECT_EQ(Take(), "");
+    EXPECT_FALSE(Application::Instance().IsInHurry());
     driver.Run(.1);
     cover.Hide(note("again "));
     EXPECT_EQ(Take(), "dark again ");
     EXPECT_FALSE(driver.Tap("btnClose"));
+    EXPECT_TRUE(Application::Instance().IsInHurry()) << "nobody sees how the next scene comes together";
     cover.Show();
+    EXPECT_FALSE(Application::Instance().IsInHurry());
     driver.Run(.6);
     EXPECT_TRUE(driver.Tap("btnClose"));
 }

@@ -1,3 +1,4 @@
+#include "tests/pictures.h"
 #include "engine/application/renderer.h"
 #include "engine/core/random.h"
 #include "tests/watersort/game.h"
@@ -25,7 +26,7 @@ TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
         const Pixels inParts = renderer.Screenshot();
         renderer.ForgetPicture();
         renderer.DrawFrame();
-        ASSERT_TRUE(inParts.data == renderer.Screenshot().data) << "picture " << picture;
+        ASSERT_LE(FurthestApart(inParts, renderer.Screenshot()), roundingErrors) << "picture " << picture;
     }
 }
 

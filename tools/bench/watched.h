@@ -26,7 +26,7 @@ public:
     /// False when it does not come true in that time.
     bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10) {
         engine::FramePace pace(60);
-        for (double passed = 0; passed < mostSeconds; passed += pace.WaitForNext()) {
+        for (double passed = 0; passed < mostSeconds; passed += Wait(pace)) {
             if (condition()) return true;
             driver.RunFrames(1);
         }
@@ -44,6 +44,9 @@ public:
     }
 
 private:
+    static double Wait(engine::FramePace& pace) {
+        return pace.WaitForNext(engine::Application::Instance().IsInHurry());
+    }
     engine::Driver& driver;
 };
 

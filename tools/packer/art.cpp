@@ -8,6 +8,7 @@
 #include <librsvg/rsvg.h>
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <cstring>
 #include <map>
@@ -28,7 +29,7 @@ namespace {
 // are whole multiples, so that copies of a texture at half and quarter size don't mix neighbours.
 constexpr int border = 4;
 constexpr int grid = 4;
-constexpr int widest = 2048, highest = 2048;
+constexpr int widest = 2048, highest = 2044;
 constexpr int longest = 8192;       ///< side of a picture
 constexpr int aloneFrom = 400'000;  ///< pixels
 constexpr int halvedFrom = 40'000;
@@ -64,6 +65,9 @@ void CheckReferences(const Source& source, pugi::xml_document& document) {
 
 int RoundUp(int value) { return (value + grid - 1) / grid * grid; }
 
+/// Drivers without a graphics card write each program once more for textures whose sides are powers of two.
+bool IsPower(int side) { return std::has_single_bit(unsigned(side)); }
+
 /// Lets each picture drop to the place where it comes to lie highest. None when they don't fit.
 std::optional<PackedPage> Fill(const std::vector<const Picture*>& pictures, int width) {
     PackedPage page{"", width, 0, {}, {}};
@@ -82,13 +86,14 @@ std::optional<PackedPage> Fill(const std::vector<const Picture*>& pictures, int 
                                  picture->slices, picture->detail});
         page.height = std::max(page.height, y + height);
     }
+    if (IsPower(page.height)) page.height += grid;
     return page;
 }
 
 std::optional<PackedPage> Smallest(const std::vector<const Picture*>& pictures) {
     std::optional<PackedPage> best;
     for (int width = 256; width <= widest; width += 128) {
-        auto page = Fill(pictures, width);
+        auto page = Fill(pictures, IsPower(width) ? width - grid : width);
         if (page && (!best || page->width * page->height < best->width * best->height)) best = std::move(page);
     }
     return best;

@@ -25,7 +25,7 @@ using engine::ToLower;
 
 namespace {
 /// Raise it when the same sources are packed differently from now on.
-constexpr int64_t way = 5;
+constexpr int64_t way = 6;
 
 bool IsTemplate(const Source& source) { return source.Ending() == ".xml" && !source.path.starts_with("fonts/"); }
 

@@ -1,6 +1,7 @@
 #include "watersort/start/loading_ui.h"
 
 #include "common/widgets/load_cup_anim.h"
+#include "engine/application/application.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -10,8 +11,8 @@ namespace watersort {
 
 namespace {
 
-constexpr float longestSeconds = 6;   ///< the bar hardly moves any more by then
-constexpr float leastSeconds = 1.2f;  ///< what flashes by is only noise
+constexpr float longestSeconds = 6;  ///< the bar hardly moves any more by then
+constexpr float leastSeconds = .5f;  ///< what flashes by is only noise
 constexpr float lastSeconds = .25f;
 constexpr float lastStretch = 10;
 
@@ -44,6 +45,7 @@ Task<> LoadingUI::Run() {
     FillTo(full, lastSeconds);
     co_await RealSeconds(lastSeconds);
     EnterGame();
+    const std::shared_ptr<void> hurry = Application::Instance().Hurry();  // it comes together behind this screen
     co_await Until(HasArrived);
     CloseSelf();
 }

@@ -1,5 +1,6 @@
 // A hole in a plain area. Its middle and half its size are in units of the outermost canvas; a circle has a radius, a
 // rectangle rounded corners.
+#pragma ready for areas
 value _Center = 0 0 0 0;
 value _R = 0;
 value GuideCircle = 0;

@@ -2,6 +2,7 @@
 // `edge.r` 0 is a layer, with its place between the walls and above its lower edge in `uv`; 0.5 the surface, an ellipse
 // from -1 to 1; 1 a stream, from -1 to 1 across. `edge.g` tells the lowest layer, and how far a ring has run out over
 // the surface; `edge.b` is the time of glittering water.
+#pragma ready for areas
 const vec2 glass = vec2(124., 588.);
 const float arc = 10., seam = 5.;
 const vec4 night = vec4(.043, .125, .188, 1.);

@@ -1,4 +1,5 @@
 // Without colour, but as bright as before.
+#pragma ready for pictures words
 vec4 Shade(vec4 drawn) {
     return vec4(vec3(dot(drawn.rgb, vec3(.299, .587, .114))), drawn.a);
 }

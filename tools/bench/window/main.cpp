@@ -86,7 +86,9 @@ void PrintSleep() {
 }
 
 Task<> Tour(std::thread& observer) {
-    co_await Until([] { return UIModule::GetUI("HomeMenuUI"); });
+    co_await Until([] { return UIModule::GetUI("HomeMenuUI") && !UIModule::GetUI("LoadingUI"); });
+    co_await EndOfFrame();  // it is in the window
+    Print("first picture at home", SecondsSinceStart(), "s");
     co_await PrintRest("home", framework::EUINode::UIWindow);
     co_await PrintChanges();
     framework::GameFrameEntry::StartGame(std::string(parking::gameName));
