@@ -103,19 +103,19 @@ void Renderer::DrawPart(const Area& area, Height from, Height to) {
     const Area whole = picture.Whole();
     glEnable(GL_SCISSOR_TEST);
     glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
-    if (from == Height()) {
+    const auto& cameras = Camera::ByDepth();
+    if (from == Height() && (cameras.empty() || !cameras.front()->Clears())) {
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     }
-    const auto& cameras = Camera::ByDepth();
     for (int i = from.camera; i < int(cameras.size()) && Height{i} < to; ++i) {
         const Camera& camera = *cameras[i];
         const int first = i == from.camera ? from.batch : 0;
         if (first == 0) {
             const Color& fresh = camera.background;
             glClearColor(fresh.r * fresh.a, fresh.g * fresh.a, fresh.b * fresh.a, fresh.a);
-            glClear(GL_STENCIL_BUFFER_BIT | (camera.Clears() ? GL_COLOR_BUFFER_BIT : 0));
-            SolidDrawing::Instance().Show(camera, area, smooth.Frame() != 0);
+            const bool isCovered = SolidDrawing::Instance().Show(camera, area, smooth.Frame() != 0);
+            glClear(GL_STENCIL_BUFFER_BIT | (camera.Clears() && !isCovered ? GL_COLOR_BUFFER_BIT : 0));
         }
         CanvasDrawing::Instance().Draw(camera, area, whole, figures, first, i == to.camera ? to.batch : INT_MAX);
         if (camera.effect) camera.effect->DrawAnew(whole.right, whole.top);

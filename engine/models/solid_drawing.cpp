@@ -18,14 +18,20 @@ namespace {
 constexpr float glassOpacity = .45f;
 constexpr int largePicture = 700'000;  ///< pixels; from then on a flight is drawn at half the size
 
+// Drivers that draw by the processor have a far quicker way for upright rectangles that only show a picture.
 constexpr char showVertex[] = R"(#version 300 es
-void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
+out highp vec2 uv;
+void main() {
+    uv = vec2(gl_VertexID == 1 || gl_VertexID == 2, gl_VertexID >= 2);
+    gl_Position = vec4(uv * 2. - 1., 0, 1);
+}
 )";
 constexpr char showFragment[] = R"(#version 300 es
-precision mediump float;
-uniform sampler2D picture;
+precision highp float;
+uniform highp sampler2D picture;
+in vec2 uv;
 out vec4 result;
-void main() { result = texelFetch(picture, ivec2(gl_FragCoord.xy), 0); }
+void main() { result = texture(picture, uv); }
 )";
 
 bool Sees(const Camera& camera, int layer) { return layer != PlacedSolids::apart && camera.Sees(layer); }
@@ -35,6 +41,20 @@ bool HasPictures() {
         return std::ranges::find(item.runs, ModelSurface::Picture, &PlacedSolids::Run::surface) != item.runs.end();
     });
 }
+
+/// Lets a texture be drawn into, without depths.
+class ColorFrame {
+public:
+    explicit ColorFrame(uint32_t texture) {
+        glGenFramebuffers(1, &frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, frame);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    }
+    ~ColorFrame() { glDeleteFramebuffers(1, &frame); }
+    ColorFrame(const ColorFrame&) = delete;
+
+    uint32_t frame = 0;
+};
 
 void Cut(Area area) { glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom); }
 }  // namespace
@@ -174,10 +194,28 @@ void SolidDrawing::DrawQuickly(const Camera& camera, const KeptPicture& picture)
     coarse.view = picture.view;
     const Area half = coarse.Whole();
     Draw(camera, coarse, {&half, 1}, Care::Quick);
+    const ColorFrame colors(picture.Texture());
+    glViewport(0, 0, whole.right, whole.top);
     glDisable(GL_SCISSOR_TEST);
-    coarse.Bind(GL_READ_FRAMEBUFFER);
-    picture.Bind(GL_DRAW_FRAMEBUFFER);
-    glBlitFramebuffer(0, 0, half.right, half.top, 0, 0, whole.right, whole.top, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    PlacedSolids::Instance().Use(false);
+    Lay(coarse, true, GL_LINEAR);
+}
+
+void SolidDrawing::Lay(const KeptPicture& picture, bool covers, int filter) {
+    if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
+    if (covers)
+        glDisable(GL_BLEND);
+    else
+        glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    showShader->Use();
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, picture.Texture());
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    glDrawArrays(GL_TRIANGLE_FAN, 0, 4);
 }
 
 const SolidShader& SolidDrawing::ShaderFor(bool hasPicture, Care care) {
@@ -269,10 +307,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     Mat4 toLight(0);  // a point that nothing shades
     toLight[3] = {0, 0, -1, 1};
 
-    uint32_t frame = 0;
-    glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, into.Id(), 0);
+    const ColorFrame colors(into.Id());
     Begin();
     glFrontFace(GL_CCW);
     const SolidShader& shader = ShaderFor(false, Care::Fine);
@@ -280,7 +315,7 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
     PlacedSolids& solids = PlacedSolids::Instance();
     const auto items = solids.ItemsApart(model);
     const Area area{0, 0, into.Width(), into.Height()};
-    smooth.Draw({&area, 1}, area, frame, [&](Area) {
+    smooth.Draw({&area, 1}, area, colors.frame, [&](Area) {
         glClearColor(0, 0, 0, 0);
         glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
         solids.Use(false);
@@ -294,37 +329,34 @@ void SolidDrawing::DrawApart(const Object& model, const Portrait& portrait, Text
         }
         glDisable(GL_BLEND);
     });
-    glDeleteFramebuffers(1, &frame);
     glBindTexture(GL_TEXTURE_2D, into.Id());
     glGenerateMipmap(GL_TEXTURE_2D);
 }
 
-void SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
+bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples) {
     const auto found = pictures.find(&camera);
-    if (found == pictures.end() || found->second.isBlank) return;
-    if (camera.Clears() && !hasSamples) {
+    if (found == pictures.end() || found->second.isBlank) return false;
+    if (camera.Clears() && !hasSamples && area == found->second.Whole()) {
+        // The least work, but it waits for all that was drawn before: not for each of many places.
         found->second.Bind(GL_READ_FRAMEBUFFER);
         glDisable(GL_SCISSOR_TEST);  // drivers copy quickly only without it
-        glBlitFramebuffer(area.left, area.bottom, area.right, area.top, area.left, area.bottom, area.right, area.top,
-                          GL_COLOR_BUFFER_BIT, GL_NEAREST);
-        return glEnable(GL_SCISSOR_TEST);
+        glBlitFramebuffer(0, 0, area.right, area.top, 0, 0, area.right, area.top, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+        glEnable(GL_SCISSOR_TEST);
+        return true;
     }
+    Area filled = area;
+    if (!camera.Clears()) {
+        filled = {INT_MAX, INT_MAX, 0, 0};  // it is clear everywhere else
+        for (const PlacedSolids::Item& item : PlacedSolids::Instance().Items())
+            if (item.solid && Sees(camera, item.layer)) filled = filled.With(found->second.PlaceOf(item.box));
+        filled = filled.CutTo(area);
+        if (filled.IsEmpty()) return false;
+    }
+    Cut(filled);
     PlacedSolids::Instance().Use(false);
-    Lay(found->second, camera.Clears());
-}
-
-void SolidDrawing::Lay(const KeptPicture& picture, bool covers) {
-    if (!showShader) showShader = std::make_unique<Shader>("of kept pictures", showVertex, showFragment);
-    if (covers)
-        glDisable(GL_BLEND);
-    else
-        glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glDisable(GL_DEPTH_TEST);
-    showShader->Use();
-    glActiveTexture(GL_TEXTURE0);
-    glBindTexture(GL_TEXTURE_2D, picture.Texture());
-    glDrawArrays(GL_TRIANGLES, 0, 3);
+    Lay(found->second, camera.Clears(), GL_NEAREST);
+    Cut(area);
+    return true;
 }
 
 std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
@@ -350,7 +382,9 @@ void SolidDrawing::Try(const Way& way) {
     if (way.care == Way::Care::Kept) {
         Target target;
         target.Fit(side, side);
-        return Lay(picture, false);
+        Lay(picture, false, GL_NEAREST);
+        Lay(picture, true, GL_NEAREST);
+        return Lay(picture, true, GL_LINEAR);
     }
     std::optional<Texture> texture;
     if (hasPicture) {

@@ -35,8 +35,8 @@ public:
     /// Draws everything anew in the next frame, and all of it finely.
     void ForgetPictures();
     /// Lays what the camera sees of the models in one area into the picture that is being drawn, which may have several
-    /// samples a pixel.
-    void Show(const Camera& camera, const Area& area, bool hasSamples);
+    /// samples a pixel. False when there is nothing to see.
+    bool Show(const Camera& camera, const Area& area, bool hasSamples);
     bool Shows(const Camera& camera) const { return pictures.contains(&camera); }
 
     void Add(ModelView& view) { views.push_back(&view); }
@@ -74,8 +74,8 @@ private:
     void DrawQuickly(const Camera& camera, const KeptPicture& picture);
     void Draw(const Camera& camera, const KeptPicture& picture, std::span<const Area> areas, Care care);
     void Begin() const;
-    /// What was drawn before, once more.
-    void Lay(const KeptPicture& picture, bool covers);
+    /// What was drawn before, once more, stretched over all that is bound.
+    void Lay(const KeptPicture& picture, bool covers, int filter);
     void DrawRuns(const Camera& camera, const KeptPicture& picture, Area area, ModelSurface surface,
                   const SolidShader& shader);
     const SolidShader& ShaderFor(bool hasPicture, Care care);

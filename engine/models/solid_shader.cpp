@@ -7,6 +7,7 @@ namespace engine {
 namespace {
 constexpr char begin[] = R"(#version 300 es
 precision highp float;
+precision highp sampler2D;
 precision highp sampler2DShadow;
 // Closed corners keep their colour.
 vec3 Shaded(vec3 own, float open) { return own * mix(own * .55 + vec3(.16, .13, .17), vec3(1), open); }
