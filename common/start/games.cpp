@@ -21,7 +21,7 @@ namespace common {
 
 namespace {
 constexpr std::string_view platformsHome = "-1";  ///< in place of a game's name
-constexpr double secondsToSettle = 10;            ///< until a game has drawn with all that it needs
+constexpr double secondsToSettle = 10;            ///< until a game has freed what only its start needs
 }  // namespace
 
 Games::Games() {
@@ -47,13 +47,13 @@ void Games::Begin(const Game& game) {
     game.registerGame();
     Scenes::Load("MineGameMain");
     settling.Cancel();
-    settling.Run(&Games::ForgetStartOfGame, this);
+    settling.Run(&Games::Settle, this);
 }
 
-Task<> Games::ForgetStartOfGame() {
+Task<> Games::Settle() {
     co_await RealSeconds(secondsToSettle);
-    const std::future<void> forgetting = ForgetStart();
-    co_await Until([&] { return forgetting.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+    const std::future<void> end = GiveBackFreedMemory();
+    co_await Until([&] { return end.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
 }
 
 void Games::LeaveGame() {

@@ -40,7 +40,7 @@ private:
     void LeaveGame();
     Task<> GoOn();
     void OpenMenu();
-    Task<> ForgetStartOfGame();
+    Task<> Settle();
     /// The platform's wish counts while no game runs.
     void OnPlatformStart(const std::string& name);
 

@@ -1,7 +1,6 @@
 #include "engine/content/pack.h"
 
 #include "engine/core/json.h"
-#include "engine/platform/process.h"
 
 #include <fcntl.h>
 #include <lz4.h>
@@ -138,7 +137,11 @@ std::unique_ptr<Pixels> Pack::Unpack(const PackedPage& page, bool asHalf) const 
 }
 
 void Pack::Forget(std::string_view read) const {
-    if (!mapped.empty()) ForgetPages(read);
+    if (mapped.empty()) return;
+    const auto page = uintptr_t(sysconf(_SC_PAGESIZE));
+    const uintptr_t first = (uintptr_t(read.data()) + page - 1) / page * page;
+    const uintptr_t last = uintptr_t(read.data() + read.size()) / page * page;
+    if (first < last) madvise(reinterpret_cast<void*>(first), last - first, MADV_DONTNEED);
 }
 
 PackedBlock PackWriter::Add(std::string bytes, int64_t recipe) {

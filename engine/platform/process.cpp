@@ -1,29 +1,14 @@
 #include "engine/platform/process.h"
 
-#include <link.h>
 #include <malloc.h>
-#include <sys/mman.h>
 #include <unistd.h>
 
-#include <cstdint>
 #include <ctime>
 #include <fstream>
-#include <span>
 #include <sstream>
 #include <string>
 
 namespace engine {
-
-namespace {
-int ForgetCode(dl_phdr_info* library, size_t, void*) {
-    // Only this one is large, and others may have changed their code since it was read.
-    if (std::string_view(library->dlpi_name).find("libLLVM") == std::string_view::npos) return 0;
-    for (const auto& part : std::span(library->dlpi_phdr, library->dlpi_phnum))
-        if (part.p_type == PT_LOAD && !(part.p_flags & PF_W))
-            ForgetPages({reinterpret_cast<const char*>(library->dlpi_addr + part.p_vaddr), part.p_memsz});
-    return 0;
-}
-}  // namespace
 
 size_t ResidentMemory() {
     size_t all = 0, resident = 0;
@@ -40,18 +25,8 @@ void KeepNoFreedMemory() {
     mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 }
 
-void ForgetPages(std::string_view mapped) {
-    const auto page = uintptr_t(sysconf(_SC_PAGESIZE));
-    const uintptr_t first = (uintptr_t(mapped.data()) + page - 1) / page * page;
-    const uintptr_t last = uintptr_t(mapped.data() + mapped.size()) / page * page;
-    if (first < last) madvise(reinterpret_cast<void*>(first), last - first, MADV_DONTNEED);
-}
-
-std::future<void> ForgetStart() {
-    return std::async(std::launch::async, [] {
-        malloc_trim(0);
-        dl_iterate_phdr(ForgetCode, nullptr);
-    });
+std::future<void> GiveBackFreedMemory() {
+    return std::async(std::launch::async, [] { malloc_trim(0); });
 }
 
 double ProcessorSeconds() {

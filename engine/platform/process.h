@@ -1,7 +1,6 @@
 #pragma once
 #include <cstddef>
 #include <future>
-#include <string_view>
 
 namespace engine {
 
@@ -12,12 +11,9 @@ size_t ResidentMemory();
 /// are threads.
 void KeepNoFreedMemory();
 
-/// Has the pages of a file that is mapped into memory go back to the system. They are read again when they are needed.
-void ForgetPages(std::string_view mapped);
-
-/// Has what only a start needs go back to the system: freed memory of which some is kept, and the code with which
-/// graphics drivers write their programs. It takes some milliseconds, beside the game.
-std::future<void> ForgetStart();
+/// What a start has freed goes back to the system, of which some is kept otherwise. It takes some milliseconds, beside
+/// the game.
+std::future<void> GiveBackFreedMemory();
 
 /// Seconds since the system started this program.
 double SecondsSinceStart();
