@@ -360,7 +360,7 @@ bool SolidDrawing::Show(const Camera& camera, const Area& area, bool hasSamples)
 }
 
 std::vector<SolidDrawing::Way> SolidDrawing::AllWays() {
-    std::vector<Way> ways{{Way::Care::Shadow}, {Way::Care::Kept}};
+    std::vector<Way> ways{{Way::Care::Shadow}, {Way::Care::LaidOver}, {Way::Care::Laid}, {Way::Care::Stretched}};
     for (const Way::Care care : {Way::Care::Quick, Way::Care::Fine}) {
         ways.push_back({care, ModelSurface::Palette});
         ways.push_back({care, ModelSurface::Glass});
@@ -379,12 +379,10 @@ void SolidDrawing::Try(const Way& way) {
     KeptPicture map, picture;
     map.Fit(KeptPicture::Kind::Depths, 1, 1);
     picture.Fit(KeptPicture::Kind::Colors, side, side);
-    if (way.care == Way::Care::Kept) {
+    if (way.care < Way::Care::Quick) {
         Target target;
         target.Fit(side, side);
-        Lay(picture, false, GL_NEAREST);
-        Lay(picture, true, GL_NEAREST);
-        return Lay(picture, true, GL_LINEAR);
+        return Lay(picture, way.care != Way::Care::LaidOver, way.care == Way::Care::Stretched ? GL_LINEAR : GL_NEAREST);
     }
     std::optional<Texture> texture;
     if (hasPicture) {

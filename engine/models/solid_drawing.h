@@ -47,7 +47,14 @@ public:
 
     /// A way to draw models for which drivers write a program of its own when it is first used.
     struct Way {
-        enum class Care { Shadow, Kept, Quick, Fine } care;
+        enum class Care {
+            Shadow,
+            LaidOver,  ///< a kept picture over what is there
+            Laid,
+            Stretched,
+            Quick,
+            Fine
+        } care;
         ModelSurface surface = ModelSurface::Palette;
         bool repeats = false;
         int pictureWidth = 0, pictureHeight = 0;
