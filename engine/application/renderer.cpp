@@ -8,7 +8,6 @@
 #include <GLES3/gl3.h>
 
 #include <algorithm>
-#include <chrono>
 #include <climits>
 
 namespace engine {
@@ -45,58 +44,14 @@ void Renderer::DrawFrame() {
     for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
     if (spoilt.empty()) return;
     isForgotten = false;
-    Draw(drawing, !isAllNew);
-}
-
-std::vector<Renderer::Trial> Renderer::AllTrials() {
-    const auto clear = [] {
-        Target target;
-        target.Fit(2, 2);
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(0, 0, 1, 1);
-        glClear(GL_COLOR_BUFFER_BIT);
-    };
-    std::vector<Trial> all;
-    for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays()) {
-        const auto rehearse = [=] {
-            Target target;
-            target.Fit(1, 1);
-            CanvasDrawing::Rehearse(way);
-        };
-        all.push_back({[=] { CanvasDrawing::Instance().Try(way); }, rehearse, true});
-    }
-    all.push_back({clear, clear});
-    for (const SolidDrawing::Way& way : SolidDrawing::AllWays())
-        all.push_back({[=] { SolidDrawing::Instance().Try(way); }, [=] { SolidDrawing().Try(way); }});
-    return all;
+    Draw(!isAllNew);
 }
 
 bool Renderer::PrepareProgram() {
     if (!picture.Frame() || figures.vertices == 0) return true;  // there is no picture yet
-    const bool isFirst = trials.empty();
-    if (isFirst) trials = AllTrials();
-    if (nextTrial == trials.size()) {
-        rehearsal.reset();
-        return false;
-    }
-    if (rehearsal && !rehearsal->IsOver(nextTrial)) return true;
     glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame());
-    using std::chrono::steady_clock;  // also where the game's time is kept by hand
-    const auto begin = steady_clock::now();
-    trials[nextTrial++].here();
-    // A program that the driver has to write takes longer, one that it finds does not.
-    constexpr std::chrono::milliseconds longest(20);
-    if (isFirst && !HasGraphicsCard() && steady_clock::now() - begin > longest) RehearseTrials();
-    return true;
-}
-
-void Renderer::RehearseTrials() {
-    std::vector<Rehearsal::Piece> pieces;
-    for (const Trial& trial : trials) pieces.push_back(trial.elsewhere);
-    rehearsal.emplace(std::move(pieces));
-    // Nothing is seen yet, and what widgets need reads what the main thread may change.
-    for (size_t i = 0; i < trials.size(); ++i)
-        if (trials[i].isNeededAtOnce) rehearsal->WaitFor(i);
+    if (!trials) trials.emplace();
+    return trials->PlayNext();
 }
 
 void Renderer::DrawPart(const Area& area, Height from, Height to) {
@@ -122,12 +77,31 @@ void Renderer::DrawPart(const Area& area, Height from, Height to) {
     }
 }
 
-/// Pixels around what changes, whose ground is kept as well: it may grow or move on.
-constexpr int airOfGround = 16;
-
-void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
+Renderer::Height Renderer::DrawGround(Area& area, bool isTrue) {
+    constexpr int air = 16;  // pixels around what changes: it may grow or move on
+    const CanvasDrawing& drawing = CanvasDrawing::Instance();
     const Area whole = picture.Whole();
-    const bool isSmooth = drawing.HasCutMasks();
+    Height height = drawing.HeightOfGround(area);
+    const Height laid = ground.Lay(area, height);
+    if (laid == height) return laid;
+    const bool isFresh = laid == Height();
+    if (isFresh) {
+        area = area.WithAir(air).CutTo(whole);
+        height = drawing.HeightOfGround(area);
+        if (height == Height()) return height;
+    }
+    const bool isAlone = std::ranges::count_if(spoilt, [&](const Area& each) { return each.Meets(area); }) == 1;
+    if (isFresh && height.batch > 0 && isTrue && isAlone)
+        for (const Area& place : drawing.PlacesAbove(height, area, whole)) DrawPart(place, {}, height);
+    else
+        DrawPart(area, laid, height);
+    ground.Keep(area, height);
+    return height;
+}
+
+void Renderer::Draw(bool isTrue) {
+    const Area whole = picture.Whole();
+    const bool isSmooth = CanvasDrawing::Instance().HasCutMasks();
     if (isSmooth)
         smooth.Fit(whole.right, whole.top);
     else
@@ -141,21 +115,7 @@ void Renderer::Draw(CanvasDrawing& drawing, bool isTrue) {
         ground.Release();
     for (Area& area : spoilt) {
         figures.drawCalls = 0;
-        Height height = hasGround ? drawing.HeightOfGround(area) : Height();
-        Height laid = hasGround ? ground.Lay(area, height) : Height();
-        if (laid == Height() && height != Height()) {
-            area = area.WithAir(airOfGround).CutTo(whole);
-            height = drawing.HeightOfGround(area);
-        }
-        if (laid < height) {
-            const bool isAlone = std::ranges::count_if(spoilt, [&](const Area& each) { return each.Meets(area); }) == 1;
-            if (laid == Height() && height.batch > 0 && isTrue && isAlone)
-                for (const Area& place : drawing.PlacesAbove(height, area, whole)) DrawPart(place, {}, height);
-            else
-                DrawPart(area, laid, height);
-            ground.Keep(area, height);
-            laid = height;
-        }
+        const Height laid = hasGround ? DrawGround(area, isTrue) : Height();
         DrawPart(area, laid, {INT_MAX});
     }
     glDisable(GL_SCISSOR_TEST);

@@ -1,16 +1,15 @@
 #pragma once
 #include "engine/application/ground.h"
+#include "engine/application/trials.h"
 #include "engine/core/math.h"
 #include "engine/core/session.h"
 #include "engine/platform/place_copy.h"
-#include "engine/platform/rehearsal.h"
 #include "engine/render/area.h"
 #include "engine/render/png.h"
 #include "engine/render/target.h"
 #include "engine/ui/canvas_drawing.h"
 
 #include <cstdint>
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -26,8 +25,8 @@ public:
     /// Everything that the cameras see, back to front: scenes, canvases by sorting layer and order. Where nothing has
     /// changed, the picture stays as it is. Debug windows may then draw on top.
     void DrawFrame();
-    /// For the first frames, while a game loads. Drivers build a program when it first draws something: this draws
-    /// nothing with the next one that may be needed. False when all are ready.
+    /// For the first frames, while a game loads: the next one of the driver's programs (`Trials`). False when all are
+    /// ready.
     bool PrepareProgram();
     /// Nobody looks: frames cost only their steps.
     bool isIdle = false;
@@ -60,20 +59,15 @@ private:
         uint64_t effectChanges;
         bool operator==(const Shot&) const = default;
     };
-    /// Draws nothing, so that the driver writes what it needs to draw the like.
-    struct Trial {
-        std::function<void()> here;
-        Rehearsal::Piece elsewhere;
-        bool isNeededAtOnce = false;
-    };
-    static std::vector<Trial> AllTrials();
-    void RehearseTrials();
     int WidthOfPicture() const;
     int HeightOfPicture() const;
     bool TakeShots();
     /// `isTrue`: beside its spoilt places the picture is that of the last frame.
-    void Draw(CanvasDrawing& drawing, bool isTrue);
+    void Draw(bool isTrue);
     using Height = CanvasDrawing::Height;
+    /// What lies below the changes of an area, copied if it was kept and else drawn and kept, with some more around.
+    /// Gives its height.
+    Height DrawGround(Area& area, bool isTrue);
     /// What lies between two heights.
     void DrawPart(const Area& area, Height from, Height to);
 
@@ -85,9 +79,7 @@ private:
     std::vector<Area> spoilt;   ///< places of the picture that are no longer true
     std::vector<Area> unshown;  ///< places that are not in the window yet
     std::optional<PlaceCopy> placeCopy;
-    std::vector<Trial> trials;
-    size_t nextTrial = 0;
-    std::optional<Rehearsal> rehearsal;
+    std::optional<Trials> trials;  ///< from the first picture on
     bool isForgotten = true;
 };
 

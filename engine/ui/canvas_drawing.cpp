@@ -4,6 +4,7 @@
 #include "engine/core/clock.h"
 #include "engine/models/solid_drawing.h"
 #include "engine/render/graphics_card.h"
+#include "engine/render/target.h"
 #include "engine/scene/object.h"
 
 #include <GLES3/gl3.h>
@@ -227,7 +228,7 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
     glViewport(-before * whole.right, -before * whole.top, reach * whole.right, reach * whole.top);
     Mat4 toViewport(1);
     toViewport[0].x = toViewport[1].y = 1 / float(reach);
-    const View view{camera, toViewport * toPicture, SteadySeconds()};
+    const View view{camera.orthographic, toViewport * toPicture, SteadySeconds()};
     const DrawList& list = DrawList::Instance();
     Begin();
     for (int i = first; i < std::min(end, int(batches.size())); ++i) {
@@ -271,8 +272,7 @@ void CanvasDrawing::Try(const Way& way) {
     batch.program = &shaders.For(batch.material, batch.textureCount, way.reads == Letters);
     batch.count = 4;
     batch.isCut = !way.isPlain;
-    if (way.isPlain && !plain && !HasGraphicsCard()) plain.emplace();
-    const View view{*Camera::ByDepth().front(), Mat4(1), 0};
+    const View view{true, Mat4(1), 0};
     Figures none;
     place = {};
     Begin();
@@ -281,7 +281,10 @@ void CanvasDrawing::Try(const Way& way) {
 }
 
 void CanvasDrawing::Rehearse(const Way& way) {
+    Target target;
+    target.Fit(1, 1);
     CanvasDrawing own;
+    if (way.isPlain) own.plain.emplace();
     const DrawList::Enclosure all[1];
     own.buffers.SetEnclosures(all);
     own.buffers.corners.resize(4);
@@ -293,7 +296,7 @@ void CanvasDrawing::Rehearse(const Way& way) {
 bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
     const bool repeats = batch.textureCount > 0 && batch.textures[0]->Repeats();
     return !batch.material && !batch.hasGlyphs && !batch.isShrunk && !batch.isCut && batch.cutter < 0 && !repeats &&
-           view.camera.orthographic && plain && plain->IsUsable();
+           view.isFlat && plain && plain->IsUsable();
 }
 
 void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figures) {
@@ -318,7 +321,7 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     const WidgetShaders::Program& program = *batch.program;
     program.shader->Use();
     glUniformMatrix4fv(program.view, 1, false, &view.viewProjection[0].x);
-    glUniform1i(program.isFlat, view.camera.orthographic);
+    glUniform1i(program.isFlat, view.isFlat);
     // Some drivers build the program anew for each mixture of textures, so none is left from the batch before.
     const uint32_t first = batch.textureCount > 0 ? batch.textures[0]->Id() : 0;
     for (int i = 0; i < program.textures; ++i) {
@@ -361,7 +364,7 @@ void CanvasDrawing::DrawCutter(int cutter, bool enters, const View& view, Figure
     const int depth = DrawList::Instance().Enclosures()[cutter].cutters;
     program.shader->Use();
     glUniformMatrix4fv(program.view, 1, false, &view.viewProjection[0].x);
-    glUniform1i(program.isFlat, view.camera.orthographic);
+    glUniform1i(program.isFlat, view.isFlat);
     buffers.UseEnclosures(0);
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_EQUAL, enters ? depth - 1 : depth, 0xFF);

@@ -77,7 +77,7 @@ private:
 
     /// What a camera draws at the moment.
     struct View {
-        const Camera& camera;
+        bool isFlat;
         Mat4 viewProjection;
         float seconds;  ///< of a steady clock, for shaders that move by themselves
     };

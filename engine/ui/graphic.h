@@ -43,8 +43,8 @@ protected:
 
 private:
     void LetOthersChange(Shape& shape) const;
-    /// Asks for the shape again if it has changed or the rectangle has.
     bool HasUpToDateShape() const;
+    /// Asks for the shape again if it has changed or the rectangle has.
     const Shape& UpToDateShape();
 
     Color color;

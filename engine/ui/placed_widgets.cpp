@@ -63,7 +63,7 @@ bool PlacedWidgets::HardlyMove() {
         const uint32_t place = item.transform->Changes();
         const bool isAtRest = std::exchange(item.lastPlace, place) == place;
         if (item.placed == place && item.HasSameLook()) continue;
-        if (hardlyMove) hardlyMove = !isAtRest && item.HasSameLook() && StepOf(item) < leastStep;
+        hardlyMove = hardlyMove && !isAtRest && item.HasSameLook() && StepOf(item) < leastStep;
     }
     return hardlyMove;
 }

@@ -42,6 +42,7 @@ uniform highp sampler2D picture;
 out vec4 result;
 void main() { result = texture(picture, uv) * color; }
 )";
+
 /// Drivers would write a program of its own for one whose sides are powers of two.
 Pixels PictureOf(std::array<uint8_t, 4> texel) {
     constexpr int side = 3;

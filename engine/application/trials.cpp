@@ -1,0 +1,58 @@
+#include "engine/application/trials.h"
+
+#include "engine/models/solid_drawing.h"
+#include "engine/render/graphics_card.h"
+#include "engine/render/target.h"
+#include "engine/ui/canvas_drawing.h"
+
+#include <GLES3/gl3.h>
+
+#include <chrono>
+
+namespace engine {
+
+namespace {
+void ClearCorner() {
+    Target target;
+    target.Fit(2, 2);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(0, 0, 1, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glDisable(GL_SCISSOR_TEST);
+}
+}  // namespace
+
+Trials::Trials() {
+    for (const CanvasDrawing::Way& way : CanvasDrawing::CommonWays())
+        trials.push_back({[=] { CanvasDrawing::Instance().Try(way); }, [=] { CanvasDrawing::Rehearse(way); }, true});
+    trials.push_back({ClearCorner, ClearCorner});
+    for (const SolidDrawing::Way& way : SolidDrawing::AllWays())
+        trials.push_back({[=] { SolidDrawing::Instance().Try(way); }, [=] { SolidDrawing().Try(way); }});
+}
+
+bool Trials::PlayNext() {
+    if (next == trials.size()) {
+        rehearsal.reset();
+        return false;
+    }
+    if (rehearsal && !rehearsal->IsOver(next)) return true;
+    using std::chrono::steady_clock;  // also where the game's time is kept by hand
+    const auto begin = steady_clock::now();
+    trials[next++].here();
+    // A program that the driver has to write takes longer, one that it finds does not.
+    constexpr std::chrono::milliseconds longest(20);
+    const bool isMissing = !HasGraphicsCard() && steady_clock::now() - begin > longest;
+    if (next == 1 && isMissing) Rehearse();
+    return true;
+}
+
+void Trials::Rehearse() {
+    std::vector<Rehearsal::Piece> pieces;
+    for (const Trial& trial : trials) pieces.push_back(trial.elsewhere);
+    rehearsal.emplace(std::move(pieces));
+    // Nothing is seen yet, and what widgets need reads what the main thread may change.
+    for (size_t i = 0; i < trials.size(); ++i)
+        if (trials[i].isNeededAtOnce) rehearsal->WaitFor(i);
+}
+
+}  // namespace engine
