@@ -12,6 +12,7 @@
 #include <condition_variable>
 #include <cstdlib>
 #include <mutex>
+#include <string>
 #include <utility>
 
 namespace engine {
@@ -23,9 +24,11 @@ constexpr auto longPause = std::chrono::seconds(1);
 /// same, and load what they need.
 ALCdevice* OpenMixer() {
     constexpr const char* outputs = "ALSOFT_DRIVERS";
+    const char* const set = std::getenv(outputs);
+    const std::string usual = set ? set : "";
     setenv(outputs, "null", 1);
     ALCdevice* device = alcLoopbackOpenDeviceSOFT(nullptr);
-    unsetenv(outputs);  // programs that are opened from here need theirs
+    set ? setenv(outputs, usual.c_str(), 1) : unsetenv(outputs);  // programs that are opened from here need theirs
     return device;
 }
 }  // namespace
@@ -82,8 +85,8 @@ void SoundDevice::KeepOutput() {
     const double now = Clock::SteadyTime();
     if (now < nextTry) return;
     isOpening = true;
-    worker = {};
-    worker = std::jthread([this, now] {
+    worker = std::jthread([this, now, before = std::move(worker)]() mutable {
+        before = {};  // it may still be closing the output, for which no frame waits
         // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
         CloseOutput();
         OpenOutput();
