@@ -179,8 +179,6 @@ void SolidDrawing::Redraw(const Camera& camera, KeptPicture& picture) {
         area.top = strip.bottom;
         if (area.IsEmpty()) picture.rough.pop_back();
     }
-    // A scene comes in behind a cover. The quick way has to be ready before its camera first moves.
-    if (!std::exchange(isQuickReady, true)) DrawQuickly(camera, picture);
     Draw(camera, picture, picture.spoilt, Care::Fine);
     for (const Area& area : picture.spoilt) AddArea(changed, area);
     picture.spoilt.clear();

@@ -94,7 +94,7 @@ private:
     ShadowMap shadows;
     KeptPicture coarse;
     std::vector<Area> changed;
-    bool isForgotten = false, isQuickReady = false;
+    bool isForgotten = false;
     SmoothStrips smooth;
     std::array<std::unique_ptr<SolidShader>, 4> shaders;
     std::unique_ptr<Shader> showShader;
