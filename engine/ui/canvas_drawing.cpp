@@ -133,8 +133,7 @@ std::vector<Area> CanvasDrawing::PlacesAbove(Height height, const Area& area, co
 
 int CanvasDrawing::MakeBatches() {
     const std::vector<Batch> before = std::exchange(batches, {});
-    mixesTextures = HasGraphicsCard();
-    if (!mixesTextures && !plain) {
+    if (!HasGraphicsCard() && !plain) {
         plain.emplace();
         plain->Check();
     }
@@ -183,6 +182,8 @@ void CanvasDrawing::AddToBatch(const PlacedWidgets::Item& item, const DrawList::
     wanted.first = first;
     wanted.firstEntry = size_t(&entry - DrawList::Instance().Entries().data());
 
+    // Else the processor would read every texture of a batch for each pixel, and take long to build the program.
+    const bool mixesTextures = HasGraphicsCard();
     const auto fits = [&](const Batch& batch) {
         const DrawList& list = DrawList::Instance();
         return batch.material == wanted.material && batch.page == wanted.page && batch.cutter == wanted.cutter &&
@@ -329,18 +330,20 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
         glActiveTexture(GL_TEXTURE0 + i);
         glBindTexture(GL_TEXTURE_2D, own ? own : first);
     }
-    if (batch.material) {
-        program.shader->Take(*batch.material, WidgetShaders::mostTextures);
-        glUniform1f(program.seconds, view.seconds);
-        const Canvas* root = batch.sheet < 0 ? nullptr : DrawList::Instance().Sheets()[batch.sheet].root;
-        if (root) {
-            const Vec3 origin = root->transform.WorldPosition();
-            const float scale = root->transform.WorldScale().x;
-            glUniform3f(program.canvas, origin.x, origin.y, scale > 0 ? 1 / scale : 0);
-        }
-    }
+    if (batch.material) TakeMaterial(batch, view);
     buffers.UseEnclosures(batch.page);
     DrawBuffers::DrawQuads(batch.first, batch.count);
+}
+
+void CanvasDrawing::TakeMaterial(const Batch& batch, const View& view) {
+    const WidgetShaders::Program& program = *batch.program;
+    program.shader->Take(*batch.material, WidgetShaders::mostTextures);
+    glUniform1f(program.seconds, view.seconds);
+    const Canvas* root = batch.sheet < 0 ? nullptr : DrawList::Instance().Sheets()[batch.sheet].root;
+    if (!root) return;
+    const Vec3 origin = root->transform.WorldPosition();
+    const float scale = root->transform.WorldScale().x;
+    glUniform3f(program.canvas, origin.x, origin.y, scale > 0 ? 1 / scale : 0);
 }
 
 void CanvasDrawing::CutTo(int cutter, const View& view, Figures& figures) {

@@ -92,6 +92,7 @@ private:
     void Begin() const;
     bool IsPlain(const Batch& batch, const View& view) const;
     void Submit(const Batch& batch, const View& view, Figures& figures);
+    static void TakeMaterial(const Batch& batch, const View& view);
     void CutTo(int cutter, const View& view, Figures& figures);
     void DrawCutter(int cutter, bool enters, const View& view, Figures& figures);
 
@@ -107,8 +108,6 @@ private:
         bool isNew = false;  ///< nothing was there before
     };
     std::vector<Change> changes;
-    /// Else the processor would read every texture of a batch for each pixel, and take long to build the program.
-    bool mixesTextures = true;
     Area place;    ///< what is drawn of the picture
     int cut = -1;  ///< the enclosure whose outline is in the stencil
 };
