@@ -86,7 +86,7 @@ void SoundDevice::KeepOutput() {
     if (now < nextTry) return;
     isOpening = true;
     worker = std::jthread([this, now, before = std::move(worker)]() mutable {
-        before = {};  // it may still be closing the output, for which no frame waits
+        before = {};  // it may still be at work, for which no frame waits
         // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
         CloseOutput();
         OpenOutput();
@@ -104,8 +104,8 @@ void SoundDevice::SetPaused(bool paused) {
     isPaused = paused;
     worker.request_stop();
     if (!paused || !hasBeenHeard) return;
-    worker = {};
-    worker = std::jthread([this](const std::stop_token& end) {
+    worker = std::jthread([this, before = std::move(worker)](const std::stop_token& end) mutable {
+        before = {};
         std::mutex mutex;
         std::unique_lock lock(mutex);
         std::condition_variable_any().wait_for(lock, end, longPause, [] { return false; });
