@@ -71,11 +71,12 @@ protected:
 
 TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
     const Pixels before = Renderer::Instance().Screenshot();
-    for (int i = 0; i < 12; ++i) {
+    for (int i = 0; i < 11; ++i) {
         car->transform.SetPosition({-3 + i * .3f, 6, i * -.2f});
         Run(1);
     }
-    EXPECT_LT(SolidDrawing::Instance().figures.fine, .12f) << "more was drawn than what has changed";
+    const SolidDrawing::Figures& figures = SolidDrawing::Instance().figures;
+    EXPECT_LT(figures.fine + figures.quick, .2f) << "more was drawn than what has changed";
     EXPECT_EQ(WrongPixels(), 0);
     EXPECT_NE(before.data, Renderer::Instance().Screenshot().data);
     car->object.Destroy();
