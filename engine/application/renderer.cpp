@@ -41,10 +41,10 @@ void Renderer::DrawFrame() {
     if (isAllNew || (hasEffect && !spoilt.empty())) spoilt = {whole};
     if (isAllNew) ground.ForgetAll();
     figures.drawn = 0;
-    for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
     if (spoilt.empty()) return;
     isForgotten = false;
     Draw(!isAllNew);
+    for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
 }
 
 bool Renderer::PrepareProgram() {
