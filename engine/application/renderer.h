@@ -89,6 +89,7 @@ private:
     size_t nextTrial = 0;
     std::optional<Rehearsal> rehearsal;
     bool isForgotten = true;
+    Area shownSize;  ///< of the window
 };
 
 }  // namespace engine
