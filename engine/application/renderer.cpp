@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <utility>
 
 namespace engine {
 
@@ -158,6 +159,8 @@ void Renderer::Show() {
     else
         window.Swap();
     unshown.clear();
+    // The first picture after a window has got another size still fits the one before with some drivers.
+    if (std::exchange(shownSize, all) != all) ForgetPicture();
 }
 
 Pixels Renderer::Screenshot() const {

@@ -81,6 +81,7 @@ private:
     std::optional<PlaceCopy> placeCopy;
     std::optional<Trials> trials;  ///< from the first picture on
     bool isForgotten = true;
+    Area shownSize;  ///< of the window
 };
 
 }  // namespace engine
