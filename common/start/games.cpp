@@ -15,7 +15,6 @@
 #include "sdk/start/zel_sdk_manager.h"
 
 #include <algorithm>
-#include <chrono>
 
 namespace common {
 
@@ -52,8 +51,7 @@ void Games::Begin(const Game& game) {
 
 Task<> Games::Settle() {
     co_await RealSeconds(secondsToSettle);
-    const std::future<void> end = GiveBackFreedMemory();
-    co_await Until([&] { return end.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+    GiveBackFreedMemory();
 }
 
 void Games::LeaveGame() {

@@ -25,9 +25,7 @@ void KeepNoFreedMemory() {
     mallopt(M_TRIM_THRESHOLD, 16 * 1024 * 1024);
 }
 
-std::future<void> GiveBackFreedMemory() {
-    return std::async(std::launch::async, [] { malloc_trim(0); });
-}
+void GiveBackFreedMemory() { malloc_trim(0); }
 
 double ProcessorSeconds() {
     timespec used{};

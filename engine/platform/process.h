@@ -1,6 +1,5 @@
 #pragma once
 #include <cstddef>
-#include <future>
 
 namespace engine {
 
@@ -11,9 +10,8 @@ size_t ResidentMemory();
 /// are threads.
 void KeepNoFreedMemory();
 
-/// What a start has freed goes back to the system, of which some is kept otherwise. It takes some milliseconds, beside
-/// the game.
-std::future<void> GiveBackFreedMemory();
+/// Also what is kept otherwise. It takes two milliseconds.
+void GiveBackFreedMemory();
 
 /// Seconds since the system started this program.
 double SecondsSinceStart();

@@ -30,8 +30,7 @@ int PlacedWidgets::Refresh(bool haveOtherEnclosures, bool areSeenAnew) {
     isListed = listChanges != DrawList::Instance().Changes();
     if (isListed) TakeList();
     const bool hardlyMove = HardlyMove();
-    if (hardlyMove && !isListed && !haveOtherEnclosures && !areSeenAnew && textureChanges == Texture::allChanges)
-        return 0;
+    if (hardlyMove && !haveOtherEnclosures && !areSeenAnew && textureChanges == Texture::allChanges) return 0;
     cutsAnew.assign(outlines.size(), isListed);
     for (size_t i = 0; i < items.size(); ++i) {
         Item& item = items[i];
@@ -58,7 +57,7 @@ bool PlacedWidgets::Item::HasSameLook() const {
 /// Whether nothing has changed but places, by less than can be seen. Whatever has come to rest is shown where it is.
 bool PlacedWidgets::HardlyMove() {
     const float leastStep = HasGraphicsCard() ? 0 : .25f;  // pixels
-    bool hardlyMove = true;
+    bool hardlyMove = !isListed;                           // else some have no corners yet
     for (Item& item : items) {
         const uint32_t place = item.transform->Changes();
         const bool isAtRest = std::exchange(item.lastPlace, place) == place;
@@ -78,7 +77,7 @@ float PlacedWidgets::StepOf(const Item& item) const {
         if (!sheets[item.sheet].IsSeenBy(*camera)) continue;
         const Mat4 toView = camera->ViewProjection();
         const auto onScreen = [&](const Vec4& place) { return Vec2(place) / place.w * half; };
-        const DrawBuffers::Corner* written = &buffers.corners[item.first];
+        const DrawBuffers::Corner* written = buffers.corners.data() + item.first;
         for (const Vertex& vertex : item.graphic->shape.vertices) {
             const Vec2 now = onScreen(toView * (item.transform->Drawn() * Vec4(vertex.position, 1)));
             most = std::max(most, glm::distance(now, onScreen(toView * Vec4((written++)->position, 1))));
