@@ -5,9 +5,12 @@
 #include "engine/motion/tween.h"
 #include "engine/platform/input.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/platform/window.h"
+#include "engine/scene/camera.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
+#include "engine/ui/image.h"
 
 #include <SDL_keycode.h>
 #include <gtest/gtest.h>
@@ -16,8 +19,12 @@
 
 #include <chrono>
 #include <csignal>
+#include <cstdint>
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
+#include <string>
 #include <thread>
 
 using namespace engine;
@@ -162,6 +169,85 @@ TEST(Application, DoesNotRunUnseen) {
     EXPECT_NE(Application::Run({.dataFolder = data.path}, [] { Application::Instance().Quit(); }), 0);
     EXPECT_EQ(log.Count("no display", Severity::Error), 1);
     if (!display.empty()) setenv("DISPLAY", display.c_str(), 1);
+}
+
+/// A screen that nobody sees.
+class Screen {
+public:
+    Screen() {
+        const std::string command = "echo $$; exec Xvfb -displayfd 1 -screen 0 640x480x24 -fbdir " + folder.path;
+        server = popen((command + " 2>/dev/null").c_str(), "r");
+        int display = 0;
+        isOpen = std::fscanf(server, "%d %d", &process, &display) == 2;
+        if (isOpen) setenv("DISPLAY", (":" + std::to_string(display)).c_str(), 1);
+    }
+    ~Screen() {
+        if (isOpen) kill(process, SIGTERM);
+        pclose(server);
+        unsetenv("DISPLAY");
+    }
+
+    /// Brightness from 0 to 255. The server keeps its screen in a file, behind a header of big-endian numbers.
+    int At(int x, int y) const {
+        std::ifstream file(folder.path + "/Xvfb_screen0", std::ios::binary);
+        const auto number = [&](int index) {
+            file.seekg(index * 4);
+            uint32_t value = 0;
+            for (int i = 0; i < 4; ++i) value = value << 8 | uint32_t(file.get());
+            return value;
+        };
+        constexpr int headerSize = 0, bytesPerLine = 12, colors = 19, colorSize = 12;
+        file.seekg(number(headerSize) + number(colors) * colorSize + uint32_t(y) * number(bytesPerLine) + x * 4);
+        return file.get();
+    }
+
+    bool isOpen = false;
+
+private:
+    TemporaryFolder folder;
+    FILE* server = nullptr;
+    int process = 0;
+};
+
+/// Has the window made larger as a desktop does it, and looks at its new corner. Something small changes all the time.
+class Grower : public Component {
+public:
+    const Screen* screen = nullptr;
+    int* corner = nullptr;
+    bool* isResized = nullptr;
+
+private:
+    void Created() override { tasks.Run(&Grower::Grow, this); }
+    void Step(float) override { object.Get<Image>()->SetAlpha(1.5f - object.Get<Image>()->Alpha()); }
+    Task<> Grow() {
+        co_await RealSeconds(.3);
+        *isResized = std::system("xdotool search --name Grower windowsize 400 300") == 0;
+        co_await RealSeconds(.5);
+        *corner = screen->At(600, 420);
+        Application::Instance().Quit();
+    }
+};
+
+TEST(Application, FillsAWindowThatHasGrown) {
+    if (std::system("command -v Xvfb && command -v xdotool") != 0) GTEST_SKIP() << "needs Xvfb and xdotool";
+    const Screen screen;
+    ASSERT_TRUE(screen.isOpen);
+    const TemporaryFolder data;
+    int corner = 0;
+    bool isResized = false;
+    Application::Run({.title = "Grower", .width = 200, .height = 200, .dataFolder = data.path}, [&] {
+        Canvas& canvas = Canvas::CreateRoot("Interface");
+        Camera::Find(canvas.camera)->background = {1, 1, 1, 1};
+        Object& object = Object::Create("grower", &canvas.object);
+        object.transform.SetSize({100, 100});
+        object.Add<Image>();
+        Grower& grower = object.Add<Grower>();
+        grower.screen = &screen;
+        grower.corner = &corner;
+        grower.isResized = &isResized;
+    });
+    ASSERT_TRUE(isResized);
+    EXPECT_EQ(corner, 255);
 }
 
 TEST(Application, TimeScaleSlowsTheGameAndNotTheClock) {
