@@ -222,8 +222,10 @@ private:
     Task<> Grow() {
         co_await RealSeconds(.3);
         *isResized = std::system("xdotool search --name Grower windowsize 400 300") == 0;
-        co_await RealSeconds(.5);
-        *corner = screen->At(600, 420);
+        for (int tries = 0; tries < 100 && *corner != 255; ++tries) {
+            co_await RealSeconds(.1);
+            *corner = screen->At(600, 420);
+        }
         Application::Instance().Quit();
     }
 };
