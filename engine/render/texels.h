@@ -8,7 +8,7 @@ namespace engine {
 
 /// Room for a picture, with nothing in it yet.
 void MakeTexels(int level, int width, int height, int channels = 4);
-/// From a place on that was never written before, or nobody shows any more.
+/// Writes a picture into that room, from this place on.
 void SendTexels(int level, int x, int y, const Pixels& pixels);
 
 }  // namespace engine

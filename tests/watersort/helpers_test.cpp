@@ -1,6 +1,5 @@
 #include "engine/core/session.h"
 #include "engine/ui/text.h"
-#include "framework/language/lang_module.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/texts/time_texts.h"
@@ -17,17 +16,14 @@ using testing::UnorderedElementsAre;
 
 TEST(Helpers, TimesShowTheirTwoLargestUnits) {
     const Session session;
-    LangModule::SetLangData({{"OnlineLevel_timeD", {.en = "{0}d {1}h"}},
-                             {"OnlineLevel_timeH", {.en = "{0}h {1}m"}},
-                             {"OnlineLevel_timeM", {.en = "{0}m {1}s"}}});
     const struct {
         int seconds;
         std::string shortest, plain, withUnits;
     } cases[] = {
-        {0, "00:00", "00:00", "0m 0s"},        {125, "02:05", "02:05", "2m 5s"},
-        {3599, "59:59", "59:59", "59m 59s"},   {3725, "62:05", "01:02", "1h 2m"},
-        {86400, "1440:00", "24:00", "24h 0m"}, {89999, "1499:59", "24:59", "24h 59m"},
-        {90000, "1500:00", "01:01", "1d 1h"},  {-5, "00:00", "00:00", "0m 0s"},
+        {0, "00:00", "00:00", "00m 00s"},       {125, "02:05", "02:05", "02m 05s"},
+        {3599, "59:59", "59:59", "59m 59s"},    {3725, "62:05", "01:02", "01h 02m"},
+        {86400, "1440:00", "24:00", "24h 00m"}, {89999, "1499:59", "24:59", "24h 59m"},
+        {90000, "1500:00", "01:01", "01d 01h"}, {-5, "00:00", "00:00", "00m 00s"},
     };
     for (const auto& each : cases) {
         EXPECT_EQ(GetMinSecStr(each.seconds, false), each.shortest);

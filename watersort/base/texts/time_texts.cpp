@@ -11,7 +11,7 @@ namespace watersort {
 namespace {
 constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
 
-enum class Unit { Day, Hour, Minute };
+enum class Unit { Day, Hour, Minute, Second };
 
 /// Two numbers, the second in the next smaller unit.
 struct TimeLeft {
@@ -19,7 +19,15 @@ struct TimeLeft {
     Unit unit = Unit::Minute;
 
     std::string ToText(bool withUnits) const {
+        constexpr std::string_view english[] = {"d", "h", "m", "s"}, chinese[] = {"天", "时", "分", "秒"};
         if (!withUnits) return fmt::format("{:02}:{:02}", large, small);
+        const ELangType language = LangModule::LangType();
+        if (language != ELangType::EN && language != ELangType::ZH_CN) return ToWords();
+        const std::string_view* names = (language == ELangType::EN ? english : chinese) + size_t(unit);
+        return fmt::format("{:02}{} {:02}{}", large, names[0], small, names[1]);
+    }
+
+    std::string ToWords() const {
         constexpr std::string_view keys[] = {"OnlineLevel_timeD", "OnlineLevel_timeH", "OnlineLevel_timeM"};
         return LangModule::GetFormat(keys[size_t(unit)], {std::to_string(large), std::to_string(small)});
     }
@@ -38,6 +46,7 @@ std::string GetMinSecStr(int seconds, bool withUnits) { return InMinutes(std::ma
 std::string GetMinSecStr_H(int seconds, bool withUnits) {
     return InLargestUnits(std::max(seconds, 0)).ToText(withUnits);
 }
-std::string GetTimeCountLangStr(int seconds) { return GetMinSecStr_H(seconds, true); }
+
+std::string GetTimeCountLangStr(int seconds) { return InLargestUnits(std::max(seconds, 0)).ToWords(); }
 
 }  // namespace watersort

@@ -7,11 +7,11 @@ namespace watersort {
 
 // How times that are left are shown. Negative ones count as 0.
 
-/// "02:05", or as a text of the player's language "2m 5s". Hours are folded into the minutes.
+/// "02:05", or "02m 05s", in most languages "2 min 5 s". Hours are folded into the minutes.
 std::string GetMinSecStr(int seconds, bool withUnits);
 /// The two largest units: minutes and seconds, hours and minutes, or, from 25 hours on, days and hours.
 std::string GetMinSecStr_H(int seconds, bool withUnits);
-/// The same with units.
+/// The same as a text of the player's language.
 std::string GetTimeCountLangStr(int seconds);
 
 }  // namespace watersort
