@@ -7,6 +7,8 @@
 #include "sorting/player/ranks/rivals.h"
 #include "tests/sorting/game.h"
 
+#include <fmt/format.h>
+
 #include <map>
 #include <set>
 
@@ -38,6 +40,27 @@ TEST(Ranks, DaysAwayLowerThePlace) {
         ranks.OnInit();
         EXPECT_EQ(ranks.CurPlayerRank(), 2 + places) << what;
     }
+}
+
+TEST(Ranks, ThePlaceAndTheScoreComeBackFromTheSave) {
+    const Shed shed(4);
+    RankManager& saved = DataManagerPool::Of<RankManager>();
+    RankControl& ranks = RankControl::Instance();
+    const int64_t midnight = saved.data.getDayLimitTimeSpam_Min, lastSecond = saved.data.getDayLimitTimeSpam_Max;
+    EXPECT_EQ(lastSecond - midnight, 86'399'000);
+    const auto load = [&](const char* score) {
+        saved.UpdateDataCallBack(fmt::format(R"({{"playerCurRank":40,"curPlayerScore":"{}",)"
+                                             R"("getDayLimitTimeSpam_Max":{},"getDayLimitTimeSpam_Min":{}}})",
+                                             score, lastSecond, midnight));
+        ranks.OnInit();
+    };
+    load("many");
+    EXPECT_EQ(ranks.CurPlayerScore(), 0);
+    load("1200");
+    EXPECT_EQ(ranks.CurPlayerRank(), 40);
+    EXPECT_EQ(ranks.CurPlayerScore(), 1200);
+    ranks.Climb(3);
+    EXPECT_EQ(saved.data.curPlayerScore, "1500");
 }
 
 TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {

@@ -2,8 +2,9 @@
 
 #include "common/tables/table.h"
 #include "engine/core/random.h"
+#include "engine/core/strings.h"
 #include "framework/data/data_manager_pool.h"
-#include "framework/time/date_time.h"
+#include "framework/time/time_helper.h"
 #include "sdk/services/app_info_manager.h"
 
 #include <algorithm>
@@ -25,14 +26,20 @@ int Draw(int rank, std::vector<int> RankSubConfig::* range) {
 }
 
 /// Days begin at midnight where the player is.
-int Today() { return DayNumber(LocalNow()); }
+void KeepToday(RankData& record) {
+    const DateTime midnight = std::chrono::floor<std::chrono::days>(LocalNow());
+    record.getDayLimitTimeSpam_Min = TimeHelper::ToTimestampLong(midnight);
+    record.getDayLimitTimeSpam_Max =
+        TimeHelper::ToTimestampLong(midnight + std::chrono::days(1) - std::chrono::seconds(1));
+}
 
 }  // namespace
 
 void RankControl::OnInit() {
     RankData& record = Record();
     const auto& bands = TableOf<RankSubConfig>();
-    if (record.playerCurRank <= 0) record = {bands.IsEmpty() ? 1 : (bands.end() - 1)->areaValue, 0, Today()};
+    if (record.playerCurRank <= 0) record.playerCurRank = bands.IsEmpty() ? 1 : (bands.end() - 1)->areaValue;
+    if (record.getDayLimitTimeSpam_Min == 0 || record.getDayLimitTimeSpam_Max == 0) KeepToday(record);
     Drift();
     AppInfoManager::Instance().GetOnlineOsCountryCode_Override(
         {this, [this](const std::string& code) { playerCountryFlag = FlagOf(code); }});
@@ -42,23 +49,24 @@ void RankControl::OnInit() {
 void RankControl::Drift() {
     constexpr int mostDays = 30;
     RankData& record = Record();
-    const int days = std::min(std::abs(Today() - record.lastDay), mostDays);
+    const int lastDay = DayNumber(TimeHelper::ToDateTime(record.getDayLimitTimeSpam_Min));
+    const int days = std::min(std::abs(DayNumber(LocalNow()) - lastDay), mostDays);
     for (int i = 0; i < days; ++i) record.playerCurRank += Draw(record.playerCurRank, &RankSubConfig::randDownValue);
-    record.lastDay = Today();
+    KeepToday(record);
 }
 
 int RankControl::CurPlayerRank() const { return Record().playerCurRank; }
 void RankControl::SetCurPlayerRank(int rank) { Record().playerCurRank = std::max(rank, 1); }
-int64_t RankControl::CurPlayerScore() const { return Record().curPlayerScore; }
+int64_t RankControl::CurPlayerScore() const { return ParseNumber<int64_t>(Record().curPlayerScore).value_or(0); }
 
 RankRise RankControl::Climb(int stars) {
     constexpr int pointsPerStar = 100;
     RankData& record = Record();
-    const int64_t lastScore = record.curPlayerScore;
-    record.curPlayerScore += std::max(stars, 0) * pointsPerStar;
+    const int64_t lastScore = CurPlayerScore(), score = lastScore + std::max(stars, 0) * pointsPerStar;
+    record.curPlayerScore = std::to_string(score);
     const int places = Draw(record.playerCurRank, &RankSubConfig::randValue);
     record.playerCurRank = std::max(record.playerCurRank - places, 1);
-    return {{record.playerCurRank + places, lastScore}, {record.playerCurRank, record.curPlayerScore}};
+    return {{record.playerCurRank + places, lastScore}, {record.playerCurRank, score}};
 }
 
 std::vector<RankItemData> RankControl::Neighbours(const RankRise& rise, int shown) const {

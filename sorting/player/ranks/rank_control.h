@@ -19,11 +19,12 @@ struct RankSubConfig {
 DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
 
 struct RankData {
-    int playerCurRank = 0;  ///< 1 is the top
-    int64_t curPlayerScore = 0;
-    int lastDay = 0;  ///< of the last visit: days since 1970
+    int playerCurRank = 0;                                             ///< 1 is the top
+    std::string curPlayerScore;                                        ///< its digits
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of the last visit: its last second
+                                                                       ///< and its first
 };
-DESCRIBE(RankData, playerCurRank, curPlayerScore, lastDay)
+DESCRIBE(RankData, playerCurRank, curPlayerScore, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min)
 
 class RankManager : public RecordManager<RankData> {
 public:
