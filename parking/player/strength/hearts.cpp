@@ -7,12 +7,17 @@
 #include "parking/player/record/user_data.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace parking {
 
 void Hearts::Return(double now, int period) {
     if (nextAt <= 0 && count == 0) count = most;
-    Grow(now, period);
+    const double away = nextAt > 0 ? std::floor(now - nextAt) : 0;
+    if (away < 1) return;
+    const int grown = int(std::min(std::floor(away / period), double(most)));
+    count = std::min(count + grown, most);
+    nextAt = count == most ? 0 : now + period - std::fmod(away, period);
 }
 
 int Hearts::Grow(double now, int period) {

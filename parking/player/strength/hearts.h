@@ -10,7 +10,7 @@ struct Hearts {
     int& count;
     double& nextAt;  ///< when the next one comes, in seconds; 0: all are there
 
-    /// The player was away. A new one begins with all of them.
+    /// The player was away: hearts grow back from when the next one was due. A new one begins with all of them.
     void Return(double now, int period);
     /// What has grown back by now. Gives how many.
     int Grow(double now, int period);
