@@ -9,10 +9,11 @@ struct GlobalEventType : framework::GlobalEventType {
     static constexpr Name UserGoldChange = "UserGoldChange";  ///< the player has more or less gold
     static constexpr Name TaskProgress = "";                  ///< a task has got on
 
-    static constexpr Name OnChangeCarSkin = "OnChangeCarSkin";  ///< int, the skin that is worn now; as the next three
-    static constexpr Name OnSwicthTWEff = "OnSwicthTWEff";
-    static constexpr Name OnChangeEnvSkin = "OnChangeEnvSkin";
-    static constexpr Name OnChangeNPCSkin = "OnChangeNPCSkin";
+    static constexpr Name OnChangeCarSkin = "OnChangeCarSkin";  ///< int, the skin that is worn now
+    static constexpr Name OnSwicthTWEff = "OnSwicthTWEff";      ///< text, the model of the trail
+    static constexpr Name OnChangeEnvSkin = "OnChangeEnvSkin";  ///< int, the hedges of the courtyard
+    static constexpr Name OnChangeNPCSkin = "OnChangeNPCSkin";  ///< int, the skin; bool, false
+    static constexpr Name EndChangeSkin = "EndChangeSkin";      ///< the courtyard stands in its new dress
 
     static constexpr Name OnLevelLoadFinish = "OnLevelLoadFinish";          ///< a yard is about to be built
     static constexpr Name DoSceneLight = "DoSceneLight";                    ///< the new yard comes to light

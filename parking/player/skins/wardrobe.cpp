@@ -12,14 +12,23 @@ namespace {
 struct Kind {
     int UserData::* worn;
     int usual;
-    std::string_view message;
 };
 const Kind& KindOf(SkinType type) {
-    static constexpr Kind kinds[] = {{&UserData::carSkin, 1012, GlobalEventType::OnChangeCarSkin},
-                                     {&UserData::trailSkin, 2000, GlobalEventType::OnSwicthTWEff},
-                                     {&UserData::env_Skin, 3000, GlobalEventType::OnChangeEnvSkin},
-                                     {&UserData::npc_Skin, 4000, GlobalEventType::OnChangeNPCSkin}};
+    static constexpr Kind kinds[] = {{&UserData::carSkin, 1012},
+                                     {&UserData::trailSkin, 2000},
+                                     {&UserData::env_Skin, 3000},
+                                     {&UserData::npc_Skin, 4000}};
     return kinds[size_t(type) - 1];
+}
+
+void TellOf(const SkinMallConfig& skin) {
+    const auto tell = [](std::string_view message, auto... values) { MsgDispatcher::SendMessage(message, values...); };
+    switch (skin.Type()) {
+        case SkinType::Car: return tell(GlobalEventType::OnChangeCarSkin, skin.skin_id);
+        case SkinType::Trail: return tell(GlobalEventType::OnSwicthTWEff, skin.skin_attribute);
+        case SkinType::Courtyard: return tell(GlobalEventType::OnChangeEnvSkin, skin.meshID);
+        case SkinType::Walker: return tell(GlobalEventType::OnChangeNPCSkin, skin.skin_id, false);
+    }
 }
 }  // namespace
 
@@ -36,13 +45,16 @@ const SkinMallConfig& Wardrobe::WornRow(SkinType type) {
 
 void Wardrobe::Wear(int skin) {
     const SkinMallConfig* row = TableOf<SkinMallConfig>().Find(skin);
-    if (!row) return CLog::Error("there is no skin " + std::to_string(skin));
+    if (!row) {
+        CLog::Error("there is no skin " + std::to_string(skin));
+        return MsgDispatcher::SendMessage(GlobalEventType::EndChangeSkin);
+    }
     const Kind& kind = KindOf(row->Type());
     UserData& data = Player().data;
     if (data.*kind.worn == skin) return;
     data.*kind.worn = skin;
     if (row->Type() == SkinType::Courtyard) data.tryOut_envSkin = 0;
-    MsgDispatcher::SendMessage(kind.message, skin);
+    TellOf(*row);
     GameReports::SkinUse(skin, row->skin_tp);
     DataManagerPool::Instance().SaveSoon();
 }
