@@ -35,12 +35,12 @@ void ReportItem(const EventSchema& event, int id, int kind, int count, int total
     record.economy_type = reason;
     Reports().NewReport(record);
 }
-void ReportSkin(const EventSchema& event, int skin, int skinType) {
+EventRecord& SkinRecord(const EventSchema& event, int skin, int skinType) {
     EventRecord& record = Record(event);
     record.item_id = skin;
     record.item_type1 = GameReports::skinKind;
     record.item_type2 = skinType;
-    Reports().NewReport(record);
+    return record;
 }
 void ReportActivity(const EventSchema& event, std::string_view name, std::string_view id) {
     EventRecord& record = Record(event);
@@ -108,8 +108,12 @@ void GameReports::ItemGet(int id, int kind, int count, int total, std::string_vi
 void GameReports::ItemCost(int id, int kind, int count, int total, std::string_view reason) {
     ReportItem(events::item_cost, id, kind, count, total, reason);
 }
-void GameReports::SkinGet(int skin, int skinType) { ReportSkin(events::item_get, skin, skinType); }
-void GameReports::SkinUse(int skin, int skinType) { ReportSkin(events::item_use, skin, skinType); }
+void GameReports::SkinGet(int skin, int skinType) {
+    EventRecord& record = SkinRecord(events::item_get, skin, skinType);
+    record.item_count = 1;
+    Reports().NewReport(record);
+}
+void GameReports::SkinUse(int skin, int skinType) { Reports().NewReport(SkinRecord(events::item_use, skin, skinType)); }
 void GameReports::SkinTrial(int skin, int place) {
     EventRecord& record = Record(events::develop_trail);
     record.develop_type = "0";
