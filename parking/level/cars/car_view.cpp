@@ -47,13 +47,13 @@ void CarView::Appear(float delay) {
 
 // ---- on its springs
 
-/// There, half back, a little, and at rest.
+/// There, half back, almost back, and at rest.
 void CarView::Swing(Vec3 angles, float last) {
     if (!body) return;
     shake.Complete();
     Sequence swing;
     swing.Append(TurnTo(*body.Get(), angles, .08f)).Append(TurnTo(*body.Get(), angles * .6f, .08f));
-    swing.Append(TurnTo(*body.Get(), angles * -.3f, .16f)).Append(TurnTo(*body.Get(), Vec3(0), last));
+    swing.Append(TurnTo(*body.Get(), angles * .3f, .16f)).Append(TurnTo(*body.Get(), Vec3(0), last));
     shake = swing.Run(*this);
 }
 

@@ -34,7 +34,7 @@ DESCRIBE(SeasonLight, name, sun, key, sky, ground)
 namespace {
 
 constexpr float pictureLength = 4;  ///< of the road, in cells
-constexpr float openSeconds = 2, swingSeconds = .3f, closedAngle = -90;
+constexpr float openSeconds = 2, swingSeconds = 1, closedAngle = -90;
 
 Vec3 ToVec3(const std::vector<float>& numbers) {
     return numbers.size() == 3 ? Vec3{numbers[0], numbers[1], numbers[2]} : Vec3(.5f);

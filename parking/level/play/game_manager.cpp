@@ -179,6 +179,7 @@ void GameManager::Tell(const Traffic::Event& event) {
             break;
         case Happening::NearsGate: courtyard->OpenBarrier(); break;
         case Happening::PassedGate:
+            courtyard->OpenBarrier();  // for the next one too
             Sounds::RingGate(--carsToGate);
             Sounds::Vibrate();
             GameShowSpriteUI::ShowEmojiFollow(car);
@@ -234,6 +235,7 @@ void GameManager::OnCourtyardSkin(const Args*) {
     if (!traffic) return;
     courtyard->Dress(Wardrobe::WornRow(SkinType::Courtyard));
     things.Dress(*courtyard.Get());
+    MsgDispatcher::SendMessage(GlobalEventType::EndChangeSkin);
 }
 
 }  // namespace parking
