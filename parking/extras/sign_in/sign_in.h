@@ -1,10 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
-#include "framework/time/date_time.h"
 #include "parking/parking.h"
-
-#include <optional>
-#include <string>
 
 namespace parking {
 
@@ -25,8 +21,5 @@ public:
     /// Pays today's gift and gives its day.
     static int Take();
 };
-/// "12/31/2026 10:05:00 PM". None when the text is no date.
-std::optional<std::chrono::year_month_day> ReadDay(const std::string& text);
-std::string WriteMoment(DateTime time);
 
 }  // namespace parking

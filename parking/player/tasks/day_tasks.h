@@ -1,0 +1,39 @@
+#pragma once
+#include "common/tables/table.h"
+#include "framework/data/record_manager.h"
+#include "parking/parking.h"
+
+#include <string>
+
+namespace parking {
+
+/// So much in a day pays.
+struct DayTaskConfig {
+    int id = 0, condition = 0, reward = 0;
+    int UniqueID() const { return id; }
+};
+DESCRIBE(DayTaskConfig, id, condition, reward)
+
+struct DayTask {
+    int finishLevel = 0, outCar = 0, perfectOutCar = 0;
+    std::string CurDayStr;  ///< when it was saved
+};
+DESCRIBE(DayTask, finishLevel, outCar, perfectOutCar, CurDayStr)
+
+/// What the player has done today. No level counts for it yet.
+class DayTaskDataManager : public RecordManager<DayTask> {
+public:
+    DayTaskDataManager() : RecordManager("DayTaskDataManager") {}
+    void UpdateDataCallBack(const std::string& text) override;
+    void OnSave() override;
+
+    // Each gives the gold that it has brought: once a day, when there is enough of it.
+    int FinishLevel() { return Count(&DayTask::finishLevel, 1, 1); }
+    int SetOutCarNum(int count) { return Count(&DayTask::outCar, 2, count); }
+    int SetPerfectOut() { return Count(&DayTask::perfectOutCar, 3, 1); }
+
+private:
+    int Count(int DayTask::* done, int task, int count);
+};
+
+}  // namespace parking
