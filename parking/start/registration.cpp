@@ -16,6 +16,7 @@
 #include "parking/extras/challenges/challenge_play_ui.h"
 #include "parking/extras/challenges/challenge_results.h"
 #include "parking/extras/mall/skin_mall_ui.h"
+#include "parking/extras/mall/skin_shower.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/extras/try_outs/new_env_skin_ui.h"
 #include "parking/extras/try_outs/try_out_ui.h"
@@ -39,6 +40,7 @@
 #include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/next_level.h"
+#include "parking/level/play/swipe_control.h"
 #include "parking/level/play/white_mask_ui.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/lessons/guide_data.h"
@@ -46,6 +48,7 @@
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
+#include "parking/player/tasks/day_tasks.h"
 #include "parking/player/tasks/game_tasks.h"
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
@@ -99,6 +102,8 @@ void RegisterComponents() {
     ComponentKinds::Register<GameEmoji>();
     ComponentKinds::Register<GuideArrowTargetUI>();
     ComponentKinds::Register<GuideArrowTarget3DUI>();
+    ComponentKinds::Register<SkinShower>();
+    ComponentKinds::Register<SwipeControl>();
 }
 
 template <class Manager>
@@ -106,6 +111,7 @@ void RegisterSave() {
     DataManagerPool::Instance().Register<Manager>(std::string(gameName));
 }
 void RegisterSaveManagers() {
+    RegisterSave<DayTaskDataManager>();
     RegisterSave<GameTaskDataManager>();
     RegisterSave<SkinDataManager>();
     RegisterSave<UserDataManager>();

@@ -4,13 +4,16 @@
 #include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/extras/challenges/challenge_mode.h"
+#include "parking/extras/mall/skin_shower.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/challenge_offers.h"
+#include "parking/player/record/saved_moment.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/strength/hearts.h"
+#include "parking/player/tasks/day_tasks.h"
 #include "parking/player/tasks/game_tasks.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/host/desktop_host.h"
@@ -38,8 +41,9 @@ TEST(Rules, HeartsGrowBackOneByOne) {
         double nextLater;
     };
     constexpr int period = 600;
-    for (const Case& row : {Case{5, 0, 1000, 5, 0}, Case{2, 1500, 1499, 2, 1500}, Case{2, 1500, 1500, 3, 2100},
-                            Case{2, 1500, 2150, 4, 2700}, Case{4, 1500, 9000, 5, 0}, Case{2, 999'999, 1500, 2, 2100}}) {
+    // Those of the time away are counted from when the next one was due.
+    for (const Case& row : {Case{5, 0, 1000, 5, 0}, Case{0, 0, 1000, 5, 0}, Case{2, 1500, 1499, 2, 1500},
+                            Case{2, 1500, 1900, 2, 2100}, Case{2, 1500, 2150, 3, 2700}, Case{4, 1500, 9000, 5, 0}}) {
         int count = row.count;
         double nextAt = row.nextAt;
         Hearts{count, nextAt}.Return(row.now, period);
@@ -52,6 +56,8 @@ TEST(Rules, HeartsGrowBackOneByOne) {
     EXPECT_EQ(nextAt, 1600);
     EXPECT_FALSE(hearts.Use(1000, period));
     EXPECT_EQ(count, 0);
+    EXPECT_EQ(hearts.Grow(1600, period), 1);
+    EXPECT_EQ(nextAt, 2200);
 }
 
 TEST(Rules, AdsBetweenLevelsKeepThePaceOfTheCountry) {
@@ -91,6 +97,26 @@ TEST(Rules, AClockThatWasAheadCostsNothing) {
     const int wait = Tasks().data.gameTasks[0].LeftTimer();
     Tasks().data.gameTasks[0].refreshTimer += year;
     EXPECT_LE(Tasks().data.gameTasks[0].LeftTimer(), 3 * wait);
+}
+
+TEST(Rules, WhatIsDoneInADayPaysOnce) {
+    Game game;
+    DayTaskDataManager& day = DataManagerPool::Of<DayTaskDataManager>();
+    const DayTaskConfig& cars = *TableOf<DayTaskConfig>().Find(2);
+    const int gold = Player().GetGold();
+    day.data.outCar = cars.condition - 2;
+    EXPECT_EQ(day.SetOutCarNum(1), 0);
+    EXPECT_EQ(day.SetOutCarNum(5), cars.reward);
+    EXPECT_EQ(day.data.outCar, cars.condition);
+    EXPECT_EQ(day.SetOutCarNum(5), 0);
+    EXPECT_EQ(Player().GetGold(), gold + cars.reward);
+
+    const auto load = [&](DateTime saved) {
+        day.UpdateDataCallBack(fmt::format(R"({{"finishLevel":3,"CurDayStr":"{}"}})", WriteMoment(saved)));
+        return day.data.finishLevel;
+    };
+    EXPECT_EQ(load(LocalNow()), 3);
+    EXPECT_EQ(load(LocalNow() - std::chrono::days(1)), 0) << "another day";
 }
 
 TEST(OldSaves, KeepTheirGoldAndGetWhatTheyLack) {
@@ -301,6 +327,23 @@ TEST(Mall, ARedPointLeadsToWhatIsNew) {
     ASSERT_TRUE(game.driver.Tap("btn_cancel"));
     game.driver.Run(1);
     EXPECT_FALSE(game.driver.IsShown("skinMallRp"));
+}
+
+TEST(Mall, ASkinIsShownByItsKindAndItsNumber) {
+    const Game game;
+    Object& preview = Object::Create("preview");
+    auto& kinds = preview.Add<StateComponent>();
+    auto& trails = Object::Create("trails", &preview).Add<StateComponent>();
+    auto& shower = preview.Add<SkinShower>();
+    shower.effState = &trails;
+    kinds.states = {{"car"}, {"eff"}};
+    trails.states = {{"2003"}};
+    shower.SetSkinShow(SkinType::Trail, 2003);
+    EXPECT_EQ(kinds.GetState(), "eff");
+    EXPECT_EQ(trails.GetState(), "2003");
+    shower.SetSkinShow(SkinType(0), 5);
+    EXPECT_EQ(kinds.GetState(), "car");
+    EXPECT_EQ(trails.GetState(), "2003");
 }
 
 TEST(Gift, TheBackKeyTakesIt) {

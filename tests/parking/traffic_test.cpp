@@ -1,6 +1,7 @@
 #include "parking/base/yard/traffic.h"
 
 #include "parking/base/yard/hint.h"
+#include "parking/level/play/swipe_control.h"
 
 #include <gtest/gtest.h>
 
@@ -157,6 +158,16 @@ TEST(Traffic, WalkersStopForCarsButNotCarsForThem) {
         EXPECT_TRUE(traffic.Walkers()[0].isHalted);
         EXPECT_GT(traffic.Walkers()[0].place.x, at(3.3f, 0).x);
     }
+}
+
+TEST(Swipe, IsNamedByItsLongerSide) {
+    const struct {
+        Vec2 way;
+        const char* name;
+    } cases[] = {{{288, 0}, "Tap"},        {{289, 0}, "Right Swipe"},   {{-289, 288}, "Left Swipe"},
+                 {{300, 300}, "Up Swipe"}, {{300, -300}, "Down Swipe"}, {{0, -289}, "Down Swipe"}};
+    for (const auto& [way, name] : cases)
+        EXPECT_EQ(NameOfSwipe({100, 900}, Vec2(100, 900) + way, 288), name) << way.x << ", " << way.y;
 }
 
 TEST(Hint, ShowsWhoCanLeaveOrMakeRoom) {
