@@ -1,3 +1,4 @@
+#include "common/console/test_functions.h"
 #include "common/tables/table.h"
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
@@ -9,6 +10,7 @@
 #include "framework/screens/ui_module.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
+#include "sorting/level/hud/main_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
 #include "tests/sorting/game.h"
@@ -204,17 +206,24 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     }
 }
 
-TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoin) {
+TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoinAndKeepsWhatItHas) {
     Shed shed(20);
     shed.OpenDoors();
     EXPECT_FALSE(shed.driver.IsShown("btnNextLevel"));
     PlaySolution(shed, 1);
     shed.driver.Run(.5);
     EXPECT_TRUE(shed.driver.IsShown("btnNextLevel"));
+    const auto isOffered = [&] { return shed.driver.IsShown("btnRecall") || shed.driver.IsShown("btnReStart"); };
+    EXPECT_FALSE(isOffered());
+    TestFunctions::Instance().Run("使用奖励关撤回按钮", "");
+    UIModule::Refresh<MainUI>();
+    shed.driver.Run(.5);
+    EXPECT_TRUE(isOffered());
 }
 
 TEST(Course, TheCatStaysWhereItSleeps) {
     Shed shed(20);
+    shed.Levels().isLockRewardButton = false;
     shed.OpenDoors();
     const auto isSlept = [](const GridEntity* grid) { return !grid->content.IsEmpty(); };
     GridEntity& shelf = **std::ranges::find_if(shed.Board().closet.Grids(), isSlept);

@@ -24,6 +24,8 @@ public:
     void SkipLevel(int level);
     /// Opens what is to be seen before a level: true when there is something.
     std::function<bool()> offersLooks;
+    /// A treasure is put away once: nothing is taken out of it again. Testers may.
+    bool isLockRewardButton = true;
 
     // ---- a level's end
 

@@ -1,6 +1,6 @@
 #include "sorting/level/hud/useful_tools.h"
 
-#include "sorting/level/guide/guide_control.h"
+#include "sorting/level/flow/level_control.h"
 #include "sorting/level/placing/move_control.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_data.h"
@@ -14,6 +14,7 @@ std::set<std::string_view> UsefulTools() {
     const GridEntity* grid = moves.curGridEntity;
     const GuideStep step = guide.Step();
     const bool isGuiding = guide.IsGuiding(), isReward = board.score.isReward;
+    const bool isFinal = isReward && LevelControl::Instance().isLockRewardButton;
     std::set<std::string_view> useful;
     const auto offer = [&](std::string_view button, bool isUseful) {
         if (isUseful) useful.insert(button);
@@ -21,13 +22,13 @@ std::set<std::string_view> UsefulTools() {
 
     // A treasure is paid only once: nobody is to leave it before he has begun.
     const bool hasStar = isReward ? board.score.placed > 0 : float(board.score.placed) >= board.score.oneStar;
-    offer("btnReStart", !isGuiding);
+    offer("btnReStart", !isGuiding && !isFinal);
     offer("btnNextLevel", isGuiding ? step == GuideStep::NextLevel : hasStar);
     offer("btnNextLevelByAD", !isGuiding && !isReward && !hasStar && board.lastPut);
 
     const bool hasThings = grid && grid->HasSomethingToTake();
     offer("btnCloseGrid", grid);
-    offer("btnRecall", hasThings && guide.Knows(GuideStep::Recall));
+    offer("btnRecall", hasThings && !isFinal && guide.Knows(GuideStep::Recall));
 
     const bool isLesson = step == GuideStep::ClickTidy;
     const bool canTidy =

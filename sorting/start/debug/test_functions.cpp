@@ -27,6 +27,8 @@ void AddTestFunctions() {
     TestFunctions::AddWithNumber("解锁关卡数", [](int level) { Progress().unlockLevel = std::max(level, 1); });
     TestFunctions::AddWithNumber("设置关卡", [](int level) { LevelControl::Instance().SkipLevel(std::max(level, 1)); });
     TestFunctions::Add("下一关", [](const std::string&) { LevelControl::Instance().LevelSuccess(); });
+    TestFunctions::Add("使用奖励关撤回按钮",
+                       [](const std::string&) { LevelControl::Instance().isLockRewardButton = false; });
     TestFunctions::AddWithNumber("增加结算奖励进度", [](int percent) { Progress().RewardProgress += percent; });
     TestFunctions::AddWithNumber("修改排名", [](int rank) { RankControl::Instance().SetCurPlayerRank(rank); });
     AddGroup("设置成A包", TestGroup::A);
