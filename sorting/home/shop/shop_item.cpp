@@ -84,9 +84,15 @@ std::string ShopItem::PlainPicture() const {
 
 void ShopItem::OnBuy() {
     if (isSold) return;
-    if (!ItemManager::Instance().AddGoldCount(-offer.price))
-        return SDKToolManager::ShowToast(LangModule::Get("ORVO_GoldToast"));
-    Give();
+    ItemManager::Instance().AddGoldCount(-offer.price) ? Give() : SayTooPoor();
+}
+
+void ShopItem::SayTooPoor() {
+    constexpr double seconds = 2;  // that it stands there
+    const double now = Frame::Current().time;
+    if (now < saidUntil) return;
+    saidUntil = now + seconds;
+    SDKToolManager::ShowToast(LangModule::Get("ORVO_GoldToast"));
 }
 
 void ShopItem::Give() {

@@ -21,12 +21,14 @@ public:
 private:
     void ShowLook();
     void OnBuy();
+    void SayTooPoor();
     void Give();
     std::string PlainPicture() const;
     std::string Picture() const;
 
     ShopOffer offer;
     bool isSold = false;
+    double saidUntil = 0;
 };
 DESCRIBE(ShopItem, imgItemBgO, imgItemBgS, blockBG, ImgItemO, ImgItem, txtUnlock, txtPriceO, txtPrice, txtUnlockAD,
          txtTip, btnBuy, btnBuyAD, ItemScroll1, ItemScroll2)

@@ -61,7 +61,8 @@ void ClosetBoard::FillBasket(ItemGroupEntity& basket, int count) {
     const auto& looks = TableOf<ShopItemConfig>();
     const ShopItemConfig* plain = looks.Find(basket.configItemId);
     const ShopItemConfig* shown = looks.Find(ShownLook(basket.groupid, basket.configItemId));
-    if (!plain || !shown) return CLog::Error(fmt::format("篮子{}配置错误", basket.groupid));
+    if (!plain) return CLog::Error(fmt::format("篮子{}配置错误", basket.groupid));
+    if (!shown) shown = plain;  // worn in another version
     basket.itemType = plain->ItemType;
     basket.UpdateItemSkin(shown->ResPath);
 

@@ -1,6 +1,7 @@
 #include "sorting/player/skins/skin_control.h"
 
 #include "common/tables/table.h"
+#include "framework/log/c_log.h"
 #include "framework/tools/random_helper.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/closet_plan.h"
@@ -9,6 +10,8 @@
 #include "sorting/base/tables/thing_config.h"
 #include "sorting/player/progress/level_path.h"
 #include "sorting/player/skins/skin_config.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -39,6 +42,15 @@ std::vector<int> GroupsOf(int level) {
 }
 
 }  // namespace
+
+/// Another version may have other looks.
+void SkinControl::OnInit() {
+    std::erase_if(Record().tryoutSkinList, [](int look) {
+        const bool isKnown = TableOf<ShopItemConfig>().Find(look);
+        if (!isKnown) CLog::Error(fmt::format("商品表不存在皮肤{}", look));
+        return !isKnown;
+    });
+}
 
 const std::vector<int>& SkinControl::TryoutSkinList() const { return Record().tryoutSkinList; }
 

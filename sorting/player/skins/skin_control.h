@@ -38,6 +38,8 @@ struct ShopOffer {
 /// Decides which looks are shown before a level, and gives them to the player.
 class SkinControl : public ControlBase<SkinControl>, public IControl {
 public:
+    void OnInit() override;
+
     enum class Offer { None, Tryout, Shop };
     /// Before a level. Those on trial are worn from now on.
     Offer CheckTryoutAndShopSkin();
