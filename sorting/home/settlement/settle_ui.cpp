@@ -123,7 +123,7 @@ void SettleUI::ShowRewardProgress() {
 void SettleUI::AnimateProgress(int from, int to, bool isReward) {
     state->SetState(isReward ? "RewardProgress" : "LevelProgress");
     progress = Change(*this, float(from), float(to), isReward ? 1 : 2, [this](float value) {
-        txtProgress->SetWords(fmt::format("{}%", int(std::lround(value))));
+        txtProgress->SetWords(fmt::format("{} %", int(std::lround(value))));
         imgProgressFill->SetFill(value / full);
     });
     if (isReward && to == full) progress.Then(Bind<&SettleUI::OnDressWon>(this));
