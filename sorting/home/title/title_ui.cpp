@@ -3,10 +3,12 @@
 #include "common/tables/table.h"
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/base/screens/my_outline.h"
 #include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/global_event_type.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
@@ -34,14 +36,13 @@ void TitleUI::InitializeComponent() {
 }
 
 void TitleUI::OnCreate() {
-    Levels().onLevelReady.Add(Bind<&TitleUI::OnLevelReady>(this));
-    Levels().onLevelOver.Add(Bind<&TitleUI::OnLevelOver>(this));
-    Levels().onSettle.Add(Bind<&TitleUI::OnSettle>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::SetTitle, Bind<&TitleUI::OnSetTitle>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::ClickFridge, Bind<&TitleUI::OnClickFridge>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::Success, Bind<&TitleUI::OnSuccess>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::MoneyChange, Bind<&TitleUI::OnMoneyChange>(this));
     MoveControl& moves = MoveControl::Instance();
-    moves.onDoorsOpened.Add(Bind<&TitleUI::OnDoorsOpened>(this));
     moves.onGridOpened.Add(Bind<&TitleUI::OnGridOpened>(this));
     moves.onGridClosed.Add(Bind<&TitleUI::OnGridClosed>(this));
-    ItemManager::Instance().onChange.Add(Bind<&TitleUI::OnGoldChanged>(this));
     for (const auto& [button, screen] : {std::pair("btnSetting", "SettingUI"), std::pair("btnLevel", "LevelUI"),
                                          std::pair("BtnHandBook", "HandBookUI")})
         AddClick(Get<Button>(button), {this, [this, name = screen] { OpenScreen(name); }});
@@ -50,7 +51,7 @@ void TitleUI::OnCreate() {
 }
 
 /// What a level has brought is counted when its coins arrive.
-void TitleUI::OnGoldChanged() {
+void TitleUI::OnMoneyChange(const Args*) {
     if (!Levels().IsGameOver()) RefreshGold();
 }
 
@@ -70,6 +71,8 @@ void TitleUI::ShowUI() {
     MoveYTo(*top.Get(), 0, .5f).Eased(Ease::OutCubic);
 }
 
+void TitleUI::OnSetTitle(const Args* args) { args->Get<bool>() ? OnLevelReady() : OnSettle(); }
+
 void TitleUI::OnLevelReady() {
     SetTitle(true);
     RefreshGold();
@@ -77,9 +80,9 @@ void TitleUI::OnLevelReady() {
 }
 
 /// Whoever puts things away needs no name of the level.
-void TitleUI::OnDoorsOpened() { FadeTo(textLevel->object, 0, .5f); }
+void TitleUI::OnClickFridge(const Args*) { FadeTo(textLevel->object, 0, .5f); }
 
-void TitleUI::OnLevelOver() {
+void TitleUI::OnSuccess(const Args*) {
     StopTweensOf(*top.Get());
     MoveYTo(*top.Get(), 300, .3f);
 }

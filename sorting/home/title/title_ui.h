@@ -23,12 +23,13 @@ private:
     void OnCreate() override;
     void OpenLater() override;
 
-    void OnGoldChanged();
+    void OnMoneyChange(const Args*);
+    void OnSetTitle(const Args* args);
     void OnLevelReady();
-    void OnDoorsOpened();
+    void OnClickFridge(const Args*);
     void OnGridOpened() { LeadBack(false); }
     void OnGridClosed() { LeadBack(true); }
-    void OnLevelOver();
+    void OnSuccess(const Args*);
     void OnSettle();
     void SetTitle(bool isInLevel);
     /// The back key opens the settings.

@@ -4,6 +4,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/effects/effect_module.h"
 #include "framework/log/c_log.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
 #include "sorting/base/sound/audio_help.h"
@@ -12,6 +13,7 @@
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/base/tables/thing_config.h"
+#include "sorting/global_event_type.h"
 #include "sorting/level/cupboard/scene_skin_pool.h"
 #include "sorting/level/flow/mask_ray_ui.h"
 #include "sorting/player/coins/item_manager.h"
@@ -56,10 +58,7 @@ void LevelControl::OnInit() {
     progress.unlockLevel = std::max(progress.unlockLevel, progress.CurrentLevel);
 }
 
-void LevelControl::OnDispose() {
-    tasks.Cancel();
-    for (Handlers<>* each : {&onLevelReady, &onLevelOver, &onSettle}) each->Clear();
-}
+void LevelControl::OnDispose() { tasks.Cancel(); }
 
 // ---- from level to level
 
@@ -112,7 +111,8 @@ void LevelControl::BuildLevel() {
     MaskRayUI::Show(false);
     ReportControl::Report_game_start();
     GuideControl::Instance().Check(level);
-    onLevelReady();
+    MsgDispatcher::SendMessage(GlobalEventType::LevelLoadFinish);
+    MsgDispatcher::SendMessage(GlobalEventType::SetTitle, true);
     if (moves.Board()->score.isReward) UIModule::Open("BonusUI");
 }
 
@@ -203,7 +203,7 @@ Task<> LevelControl::End() {
     constexpr int done = 1001;
     MoveControl& moves = Moves();
     const bool wasOpen = moves.curGridEntity != nullptr;
-    onLevelOver();
+    MsgDispatcher::SendMessage(GlobalEventType::Success);
     co_await Seconds(wasOpen ? .5 : .2);  // the last thing is seen in its place
     moves.SetGridEntityDeselect();
     moves.Board()->row.Leave();
@@ -217,7 +217,7 @@ Task<> LevelControl::End() {
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");
     MaskRayUI::Show(false);
-    onSettle();
+    MsgDispatcher::SendMessage(GlobalEventType::SetTitle, false);
 }
 
 void LevelControl::ShowInsert() {

@@ -56,8 +56,6 @@ public:
     /// Only when the last one is long enough ago.
     void ShowInsert();
 
-    Handlers<> onLevelReady, onLevelOver, onSettle;
-
 private:
     void BuildLevel();
     void OnBoardChanged();

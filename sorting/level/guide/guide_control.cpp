@@ -1,6 +1,8 @@
 #include "sorting/level/guide/guide_control.h"
 
+#include "framework/messages/msg_dispatcher.h"
 #include "sorting/base/switches/process_control.h"
+#include "sorting/global_event_type.h"
 
 #include <algorithm>
 #include <optional>
@@ -54,7 +56,7 @@ void GuideControl::OnInit() {
     MoveControl& moves = Moves();
     moves.allowsGrid = [this](const GridEntity& grid) { return AllowsGrid(grid); };
     moves.allowsBasket = [this](const ItemGroupEntity& basket) { return AllowsBasket(basket); };
-    moves.onDoorsOpened.Add(Bind<&GuideControl::OnDoorsOpened>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::ClickFridge, Bind<&GuideControl::OnDoorsOpened>(this));
     moves.onGridOpened.Add(Bind<&GuideControl::OnGridOpened>(this));
     moves.onBasketChosen.Add(Bind<&GuideControl::OnBasketChosen>(this));
     moves.onSwipeEnd.Add(Bind<&GuideControl::OnSwipeEnd>(this));
@@ -67,7 +69,7 @@ void GuideControl::Check(int newLevel) {
     level = newLevel;
     const Lesson* lesson = LessonOf(level);
     step = lesson ? lesson->steps.front() : GuideStep::None;
-    onStep();
+    MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
 }
 
 bool GuideControl::Knows(GuideStep what) const {
@@ -89,7 +91,7 @@ void GuideControl::NextGuide() {
         Progress().*lesson->isOver = true;
         DataManagerPool::Instance().SaveSoon();
     }
-    onStep();
+    MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
 }
 
 // ---- what may be touched
@@ -127,7 +129,7 @@ bool GuideControl::AllowsClosing() const {
 
 // ---- what the player has done
 
-void GuideControl::OnDoorsOpened() {
+void GuideControl::OnDoorsOpened(const Args*) {
     if (!IsGuiding()) return;
     NextGuide();
     const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(level)];

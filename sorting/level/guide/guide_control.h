@@ -37,7 +37,6 @@ enum class GuideStep {
 class GuideControl : public ControlBase<GuideControl>, public IControl {
 public:
     void OnInit() override;
-    void OnDispose() override { onStep.Clear(); }
 
     /// Whether a level begins with a lesson.
     static bool HasLesson(int level);
@@ -56,12 +55,11 @@ public:
     }
     /// Whether the open compartment may be closed now.
     bool AllowsClosing() const;
-    Handlers<> onStep;  ///< another step, or the end
 
 private:
     bool AllowsGrid(const GridEntity& grid) const;
     bool AllowsBasket(const ItemGroupEntity& basket) const;
-    void OnDoorsOpened();
+    void OnDoorsOpened(const Args*);
     void OnGridOpened();
     void OnBasketChosen();
     void OnSwipeEnd();

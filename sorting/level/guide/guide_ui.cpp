@@ -3,7 +3,9 @@
 #include "engine/motion/tween.h"
 #include "engine/platform/window.h"
 #include "engine/ui/canvas.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "sorting/global_event_type.h"
 #include "sorting/level/guide/guide_control.h"
 
 #include <map>
@@ -63,7 +65,7 @@ void GuideUI::InitializeComponent() {
 }
 
 void GuideUI::OnCreate() {
-    Guide().onStep.Add(Bind<&GuideUI::OnStep>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnGuideUpdate, {this, [this](const Args*) { OnStep(); }});
     Moves().onSwipeEnd.Add(Bind<&GuideUI::OnStep>(this));  // the next row
     OnStep();
 }

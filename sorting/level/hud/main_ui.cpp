@@ -6,13 +6,13 @@
 #include "engine/ui/looks.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
-#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "sorting/base/tables/setting_config.h"
+#include "sorting/global_event_type.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/level/hud/useful_tools.h"
 #include "sorting/player/coins/item_manager.h"
@@ -48,27 +48,30 @@ void MainUI::InitializeComponent() {
 }
 
 void MainUI::OnCreate() {
-    const auto refresh = Bind<&MainUI::Refresh>(this);
+    const auto listen = [this](std::string_view message, void (MainUI::*answer)()) {
+        MsgDispatcher::AddEventListener(message, {this, [this, answer](const Args*) { (this->*answer)(); }});
+    };
     MoveControl& moves = Moves();
-    for (Handlers<>* change : {&moves.onDoorsOpened, &moves.onGridOpened, &moves.onGridClosed, &moves.onBasketChosen,
-                               &moves.onRecallSwitched, &moves.onPut, &moves.onTakenBack, &Guide().onStep,
-                               &ItemManager::Instance().onChange})
-        change->Add(refresh);
+    for (Handlers<>* change : {&moves.onGridOpened, &moves.onGridClosed, &moves.onBasketChosen, &moves.onRecallSwitched,
+                               &moves.onPut, &moves.onTakenBack})
+        change->Add(Bind<&MainUI::Refresh>(this));
+    for (const auto change :
+         {GlobalEventType::ClickFridge, GlobalEventType::OnGuideUpdate, GlobalEventType::MoneyChange})
+        listen(change, &MainUI::Refresh);
     Object& marks = Object::Create("basketMask", sceneObject.Get());
     marks.transform.FillParent();
     basketMask = &marks.Add<BasketMask>();
-    moves.onDoorsOpened.Add(Bind<&MainUI::RefreshBanner>(this));
-    for (const std::string_view change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
-        MsgDispatcher::AddEventListener(change, {this, [this](const Args*) { RefreshBanner(); }});
+    for (const auto change : {GlobalEventType::ClickFridge, GlobalEventType::OpenUI, GlobalEventType::CloseUI})
+        listen(change, &MainUI::RefreshBanner);
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
     moves.onOtherGrid.Add({this, [this] { PunchScale(*Get("btnCloseGrid").Get(), .25f, .4f, 2); }});  // that one first
     moves.onBasketChosen.Add(Bind<&BasketMask::ShowChosen>(basketMask.Get()));
     moves.onGridClosed.Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
-    moves.onRowFull.Add(Bind<&MainUI::ShowTips>(this));
+    listen(GlobalEventType::SetTips, &MainUI::ShowTips);
     moves.onPut.Add(Bind<&MainUI::ShowRewardTip>(this));
     moves.onTakenBack.Add(Bind<&MainUI::OnTakenBack>(this));
-    Levels().onLevelReady.Add(Bind<&MainUI::LevelStart>(this));
-    Levels().onLevelOver.Add(Bind<&MainUI::LevelEnd>(this));
+    listen(GlobalEventType::LevelLoadFinish, &MainUI::LevelStart);
+    listen(GlobalEventType::Success, &MainUI::LevelEnd);
     LevelStart();
 }
 

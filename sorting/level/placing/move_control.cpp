@@ -5,9 +5,11 @@
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/game_frame_lang.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/utils.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/global_event_type.h"
 #include "sorting/player/progress/level_data.h"
 
 #include <algorithm>
@@ -48,8 +50,8 @@ void MoveControl::OnDispose() {
     isBlocked = false;
     allowsGrid = nullptr;
     allowsBasket = nullptr;
-    for (Handlers<>* each : {&onDoorsOpened, &onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut,
-                             &onTakenBack, &onRowFull, &onWrongBasket, &onOtherGrid, &onSwipeEnd, &onRowMoved})
+    for (Handlers<>* each : {&onGridOpened, &onGridClosed, &onBasketChosen, &onRecallSwitched, &onPut, &onTakenBack,
+                             &onWrongBasket, &onOtherGrid, &onSwipeEnd, &onRowMoved})
         each->Clear();
 }
 
@@ -80,7 +82,7 @@ void MoveControl::OpenDoors() {
     isOpenFridge = true;
     board->closet.Doors().OpenDoor();
     board->closet.ShowLock();
-    onDoorsOpened();
+    MsgDispatcher::SendMessage(GlobalEventType::ClickFridge);
 }
 
 void MoveControl::SetGridEntitySelect(GridEntity& grid) {
@@ -246,7 +248,7 @@ bool MoveControl::PutOnColumn(Cell aim) {
     if (selectedBasket->IsEmpty()) selectedBasket->Shake();
     if (curGridEntity->content.ClosesRow(board->lastPut->id)) {
         AudioHelp::PlayRowAudio(rowNotes++);
-        onRowFull();
+        MsgDispatcher::SendMessage(GlobalEventType::SetTips);
     }
     onPut();
     return true;

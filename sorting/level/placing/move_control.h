@@ -46,9 +46,8 @@ public:
 
     std::function<bool(const GridEntity&)> allowsGrid;
     std::function<bool(const ItemGroupEntity&)> allowsBasket;
-    Handlers<> onDoorsOpened, onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
+    Handlers<> onGridOpened, onGridClosed, onBasketChosen, onRecallSwitched;
     Handlers<> onPut, onTakenBack;
-    Handlers<> onRowFull;      ///< the last thing has closed a row
     Handlers<> onWrongBasket;  ///< the chosen one doesn't suit the open compartment or is empty, or none is chosen
     Handlers<> onOtherGrid;    ///< a compartment is tapped while another one is still open
     Handlers<> onSwipeEnd;     ///< things have been put or taken

@@ -1,5 +1,7 @@
 #include "sorting/player/coins/item_manager.h"
 
+#include "framework/messages/msg_dispatcher.h"
+#include "sorting/global_event_type.h"
 #include "sorting/player/reports/report_control.h"
 
 namespace sorting {
@@ -20,12 +22,12 @@ bool ItemManager::AddGoldCount(int amount) {
 
 void ItemManager::AddRewards(const Rewards&) {
     ReportControl::Report_item_get(ReportControl::coins);
-    onChange();
+    MsgDispatcher::SendMessage(GlobalEventType::MoneyChange);
 }
 
 void ItemManager::ExpendReward(const Rewards&) {
     ReportControl::Report_item_cost(ReportControl::coins);
-    onChange();
+    MsgDispatcher::SendMessage(GlobalEventType::MoneyChange);
 }
 
 }  // namespace sorting

@@ -1,6 +1,5 @@
 #pragma once
 #include "common/items/item_manager.h"
-#include "engine/core/handlers.h"
 #include "framework/data/data_manager_pool.h"
 #include "sorting/sorting.h"
 
@@ -14,7 +13,6 @@ public:
     int GetGoldCount() const;
     /// Negative to spend: false when there aren't that many, and nothing changes.
     bool AddGoldCount(int amount);
-    Handlers<> onChange;
 
 private:
     void AddRewards(const Rewards& rewards) override;
