@@ -7,7 +7,6 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "sorting/base/sound/audio_help.h"
-#include "sorting/base/tables/setting_config.h"
 #include "sorting/home/title/fly_ui.h"
 #include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
@@ -22,7 +21,7 @@ void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
     CLog::Log("预加载完成");
     AudioHelp::ListenToButtons();
-    Banner::Instance().isDue = [] { return Progress().CurrentLevel >= Setting().BannerLevel; };
+    Banner::Instance().isDue = [] { return true; };
     ChangeState<ProcedureStarGame>(fsm);
 }
 

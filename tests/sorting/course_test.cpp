@@ -311,14 +311,13 @@ TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
 TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
     const TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true})");
-    Shed shed(61, folder.path);
+    Shed shed(5, folder.path);
     const auto isThere = [&] {
         shed.driver.Run(1);
         return shed.driver.IsShown("HostBanner");
     };
-    EXPECT_FALSE(isThere());
-    shed.OpenDoors();
     EXPECT_TRUE(isThere());
+    shed.OpenDoors();
     const ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
     const Camera& camera = *SceneObjFinder::Instance().camera.Get();
     EXPECT_GT(Shed::Share(camera.ToScreen(basket.transform.ToWorld({0, 0, -2}))).y, 150.f / 1920);
@@ -326,8 +325,7 @@ TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
     EXPECT_FALSE(isThere());
     shed.driver.Tap("HandBookUI/btnBack");
     EXPECT_TRUE(isThere());
-    shed.Levels().SkipLevel(60);
-    shed.OpenDoors();
+    shed.Levels().LevelSuccess();
     EXPECT_FALSE(isThere());
 }
 

@@ -13,15 +13,14 @@ struct SettingConfig {
     int EvaluateLevel = 0;
     std::vector<int> RewardLevelArr;
     int DefaultClosetID = 0, DefaultSceneID = 0;
-    int BannerLevel = 0;  ///< from here on there is a strip of ads
     int InterstReward = 0;
     std::vector<int> RewardProgress;     ///< percent of the next dress, by stars
     std::vector<int> SettleRewardLevel;  ///< the dresses in this order
     int TryoutLevel = 0;
     int OriginalPrice = 0, DiscountPrice = 0;
 };
-DESCRIBE(SettingConfig, InsertCD, EvaluateLevel, RewardLevelArr, DefaultClosetID, DefaultSceneID, BannerLevel,
-         InterstReward, RewardProgress, SettleRewardLevel, TryoutLevel, OriginalPrice, DiscountPrice)
+DESCRIBE(SettingConfig, InsertCD, EvaluateLevel, RewardLevelArr, DefaultClosetID, DefaultSceneID, InterstReward,
+         RewardProgress, SettleRewardLevel, TryoutLevel, OriginalPrice, DiscountPrice)
 
 /// Setting().InsertCD
 inline const SettingConfig& Setting() { return RecordOf<SettingConfig>(); }

@@ -1,5 +1,6 @@
 #include "sorting/level/guide/guide_ui.h"
 
+#include "common/widgets/banner.h"
 #include "engine/motion/tween.h"
 #include "engine/platform/window.h"
 #include "engine/ui/canvas.h"
@@ -65,6 +66,8 @@ void GuideUI::InitializeComponent() {
 }
 
 void GuideUI::OnCreate() {
+    Transform& words = txtClickToStart->transform;
+    words.SetAnchoredPosition(words.AnchoredPosition() + Vec2(0, Banner::Instance().Room()));
     MsgDispatcher::AddEventListener(GlobalEventType::OnGuideUpdate, {this, [this](const Args*) { OnStep(); }});
     Moves().onSwipeEnd.Add(Bind<&GuideUI::OnStep>(this));  // the next row
     OnStep();

@@ -61,7 +61,7 @@ void MainUI::OnCreate() {
     Object& marks = Object::Create("basketMask", sceneObject.Get());
     marks.transform.FillParent();
     basketMask = &marks.Add<BasketMask>();
-    for (const auto change : {GlobalEventType::ClickFridge, GlobalEventType::OpenUI, GlobalEventType::CloseUI})
+    for (const auto change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
         listen(change, &MainUI::RefreshBanner);
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
     moves.onOtherGrid.Add({this, [this] { PunchScale(*Get("btnCloseGrid").Get(), .25f, .4f, 2); }});  // that one first
@@ -109,7 +109,7 @@ void MainUI::LevelStart() {
     Refresh();
 }
 
-/// A strip of ads on the lower edge, once the player has come far enough.
+/// There may be a strip of ads on the lower edge.
 void MainUI::MakeRoomForBanner() {
     const float share = Banner::Instance().Share();
     SceneObjFinder::Instance().covered = share;
@@ -121,7 +121,7 @@ void MainUI::MakeRoomForBanner() {
 
 /// It is there while he plays, and covers no other screen.
 void MainUI::RefreshBanner() {
-    const bool isPlaying = Moves().isOpenFridge && !Levels().IsGameOver();
+    const bool isPlaying = Levels().levelState == LevelControl::LevelState::inGame && !Levels().IsGameOver();
     const bool isCovered = UIModule::GetUI("LevelUI") || UIModule::GetUI("HandBookUI");
     Banner::Instance().ShowWith(sceneObject, isPlaying && !isCovered);
 }
