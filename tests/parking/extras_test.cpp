@@ -358,7 +358,7 @@ TEST(Gift, TheBackKeyTakesIt) {
     EXPECT_TRUE(game.driver.RunUntil([] { return Game::IsReady() && !UIModule::GetUI("SignInUI"); }));
 }
 
-TEST(Banner, CoversNothingAndStaysInTheCourtyard) {
+TEST(Banner, CoversNothing) {
     Game game;
     Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
     Lessons().FinishAll();
@@ -372,8 +372,9 @@ TEST(Banner, CoversNothingAndStaysInTheCourtyard) {
     EXPECT_GT(edge("SkinMall_01UI/btn_buy", {0, 0}), edge("HostBanner", {0, 1}));
     ASSERT_TRUE(game.TapWhenShown("SkinMall_01UI/btn_cancel"));
     ASSERT_TRUE(game.TapWhenShown("btn_city"));
-    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("MainUI/btnHome"); }));
-    EXPECT_FALSE(game.driver.IsShown("HostBanner"));
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("MainUI/btnHome"); }));
+    ASSERT_TRUE(game.driver.IsShown("HostBanner"));
+    EXPECT_GT(edge("MainUI/btnHome", {0, 0}), edge("HostBanner", {0, 1}));
 }
 
 /// Offers an ad of its own, and remembers where it would be drawn: left, top, width and height in pixels.

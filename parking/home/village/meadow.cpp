@@ -1,6 +1,7 @@
 #include "parking/home/village/meadow.h"
 
 #include "common/base/single_class.h"
+#include "common/widgets/banner.h"
 #include "engine/content/content.h"
 #include "engine/core/json.h"
 #include "engine/core/strings.h"
@@ -114,7 +115,9 @@ void Meadow::Created() {
 
 void Meadow::Show(bool isShown) {
     object.SetActive(isShown);
-    if (isShown) patrols.Refresh();
+    if (!isShown) return;
+    patrols.Refresh();
+    Banner::Instance().ShowWith(&object);
 }
 
 void Meadow::AddCamera(const MeadowCamera& row) {
