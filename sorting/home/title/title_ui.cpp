@@ -20,7 +20,7 @@ LevelControl& Levels() { return LevelControl::Instance(); }
 
 /// The name stands out from the room behind it.
 std::string_view OutlineColour(bool isInLevel) {
-    constexpr std::string_view atSettlement = "#17424E";
+    constexpr std::string_view atSettlement = "#C27D90";
     const ClosetConfig* closet = isInLevel ? ClosetOf(Progress().CurrentLevel) : nullptr;
     if (!closet) return atSettlement;
     const int room = closet->SceneID != 0 ? closet->SceneID : Progress().sceneSkin;
