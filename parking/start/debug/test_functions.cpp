@@ -2,10 +2,12 @@
 
 #include "common/console/test_functions.h"
 #include "engine/application/application.h"
+#include "engine/core/strings.h"
 #include "framework/settings/app_setting.h"
 #include "parking/base/tables/process_control.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/level/play/game_manager.h"
+#include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/challenge_data.h"
 #include "parking/player/progress/level_data.h"
@@ -19,9 +21,20 @@ namespace parking {
 
 namespace {
 
+/// A challenge, too.
 void WinLevel() {
     GameManager* const yard = GameManager::Instance();
-    if (yard && LevelControl::Instance().IsNormal()) yard->Win();
+    if (yard && GameParts::Instance().Current() == GamePart::Levels) yard->Win();
+}
+
+void SetSpeed(const std::string& text) {
+    constexpr float slowest = .5f, fastest = 8;
+    if (const auto speed = ParseNumber<float>(text))
+        Application::Instance().timeScale = std::clamp(*speed, slowest, fastest);
+}
+
+void AddSteps(int steps) {
+    if (CurrentChallenge().IsPlayed()) CurrentChallenge().AddSteps(steps);
 }
 
 void GoToLevel(int level) {
@@ -73,16 +86,15 @@ void Add(const char* name, void (*function)()) {
 }  // namespace
 
 void AddTestFunctions() {
-    TestFunctions::AddWithNumber("设置游戏速度",
-                                 [](int speed) { Application::Instance().timeScale = float(std::clamp(speed, 1, 8)); });
+    TestFunctions::Add("设置游戏速度", SetSpeed);
     Add("快速通关", WinLevel);
     TestFunctions::AddWithNumber("设置关卡ID", GoToLevel);
     TestFunctions::AddWithNumber("添加金币", [](int gold) { Player().AddGold(gold, "GM"); });
     Add("重置金币", [] { Player().AddGold(-Player().GetGold(), "GM"); });
     Add("重置签到天数", ForgetSignIn);
-    TestFunctions::AddWithNumber("增加步数", [](int steps) {
-        if (CurrentChallenge().IsPlayed()) CurrentChallenge().AddSteps(steps);
-    });
+    TestFunctions::AddWithNumber("增加步数", AddSteps);
+    TestFunctions::AddWithNumber("减少步数", [](int steps) { AddSteps(-steps); });
+    TestFunctions::AddWithNumber("普通挑战通关>>>对应的关卡", [](int id) { WinChallenges(id, id); });
     TestFunctions::AddWithNumbers("普通挑战通关>>>关卡>>范围", WinChallenges);
     Add("重置所有普通挑战关卡数据", [] { ForgetChallenges(false); });
     Add("重置所有困难挑战关卡数据", [] { ForgetChallenges(true); });
