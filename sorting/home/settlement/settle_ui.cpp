@@ -10,7 +10,6 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
-#include "sdk/services/app_user_manager.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/setting_config.h"
@@ -31,14 +30,6 @@ constexpr int full = 100;
 constexpr int raysEffect = 1002, petalsEffect = 1003;
 
 const LevelControl::Result& Result() { return LevelControl::Instance().LastResult(); }
-
-/// Shown once, on an evening that went well.
-void AskForRating() {
-    LevelData& progress = Progress();
-    if (progress.IsEvaluate || progress.CurrentLevel != Setting().EvaluateLevel + 1) return;
-    progress.IsEvaluate = true;
-    AppUserManager::Instance().ShowEvaluate_M({});
-}
 
 }  // namespace
 
@@ -61,7 +52,7 @@ void SettleUI::OnCreate() {
     if (!Result().score.IsFull()) Get<Text>("txtTitle")->SetWords(LangModule::Get("Shed_Done"));
     RevealStars();
     ranks->Show(Result().rise);
-    AskForRating();
+    if (Progress().CurrentLevel == Setting().EvaluateLevel + 1) LevelControl::Instance().AskForRating();
 }
 
 void SettleUI::DelayClaim() {

@@ -2,6 +2,7 @@
 
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "sorting/base/switches/process_control.h"
 #include "sorting/home/shop/shop_item.h"
 #include "sorting/home/title/title_ui.h"
 #include "sorting/level/flow/level_control.h"
@@ -28,6 +29,7 @@ void ShopUI::ShowLevel(bool isShown) const {
 void ShopUI::OnCloseShop() {
     LevelControl::Instance().levelState = LevelControl::LevelState::inGame;
     ShowLevel(true);
+    if (ProcessControl::Instance().IsNewShopRule()) LevelControl::Instance().AskForRating();
     LevelControl::Instance().ShowInsert();
     CloseSelf();
 }

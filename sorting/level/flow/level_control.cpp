@@ -7,6 +7,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
+#include "sdk/services/app_user_manager.h"
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/model_name.h"
@@ -225,6 +226,10 @@ void LevelControl::ShowInsert() {
     CLog::Log("gameTime = " + std::to_string(gameTime));
     gameTime = 0;
     AdsManager::Instance().ShowInterstNew("", true);
+}
+
+void LevelControl::AskForRating() const {
+    if (!std::exchange(Progress().IsEvaluate, true)) AppUserManager::Instance().ShowEvaluate_M({});
 }
 
 }  // namespace sorting

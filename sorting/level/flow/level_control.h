@@ -55,6 +55,8 @@ public:
 
     /// Only when the last one is long enough ago.
     void ShowInsert();
+    /// Once, on an evening that went well.
+    void AskForRating() const;
 
 private:
     void BuildLevel();
