@@ -7,7 +7,7 @@
 namespace parking {
 
 /// A level is won: what it paid, how far the next courtyard has come, and the way on.
-class GameCompleteUI : public PopUp {
+class GameCompleteUI : public FullScreenPopUp {
 public:
     struct Result {
         int level = 0, reward = 0;

@@ -96,6 +96,11 @@ void GamePlayUI::OnTouched() {
     if (!std::exchange(isPlaying, true)) PlayClip("playui_gamingState");
 }
 
+void GamePlayUI::SetCovers(int count) {
+    covers = std::max(count, 0);
+    SetVisible(covers == 0);
+}
+
 // ---- what it does
 
 void GamePlayUI::Restart() {

@@ -22,13 +22,15 @@ private:
     void PlayClip(std::string_view name);
 
     void Restart();
-    void OnCovered(const Args*) { SetVisible(false); }
-    void OnUncovered(const Args*) { SetVisible(true); }
+    void OnCovered(const Args*) { SetCovers(covers + 1); }
+    void OnUncovered(const Args*) { SetCovers(covers - 1); }
+    void SetCovers(int count);
 
     Ref<Object> btnVillage, tips, skip, challengeNews, skinNews, villageNews;
     Ref<Text> level;
     Ref<Animation> animation;
     int shownLevel = 0;
+    int covers = 0;          ///< screens that take its place: one may open before another has gone
     bool isPlaying = false;  ///< the first car was touched
 };
 
