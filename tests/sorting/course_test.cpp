@@ -371,6 +371,17 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     EXPECT_EQ(Places(), places);
 }
 
+TEST(Screens, AnyDrawerLeadsToItsLevel) {
+    Shed shed(8);
+    EXPECT_TRUE(shed.driver.Tap("btnLevel"));
+    shed.driver.Run(.7);
+    shed.driver.TapAt(.5, .58);  // in the third row, which lies ahead
+    shed.driver.Run(1);
+    EXPECT_EQ(Progress().CurrentLevel, 13);
+    EXPECT_FALSE(shed.driver.IsShown("LevelUI"));
+    shed.OpenDoors();
+}
+
 /// Some belong to modes that no closet has yet.
 TEST(Screens, EachOpensAndLeadsOn) {
     const struct {

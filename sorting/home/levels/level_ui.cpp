@@ -5,7 +5,6 @@
 #include "common/widgets/state_component.h"
 #include "engine/ui/text.h"
 #include "framework/screens/clicks.h"
-#include "sorting/base/sound/audio_help.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/progress/level_path.h"
 
@@ -51,8 +50,6 @@ void LevelUI::Render(UIObject& drawer, int index) {
 }
 
 void LevelUI::OnChooseLevelClick(int level) {
-    if (level > Progress().unlockLevel) return;
-    AudioHelp::PlayClickAudio();
     if (level != Progress().CurrentLevel) LevelControl::Instance().SkipLevel(level);
     CloseSelf();
 }
