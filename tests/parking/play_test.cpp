@@ -75,6 +75,33 @@ TEST(Play, ATappedCarShowsWhichWaysItDrives) {
     EXPECT_EQ(Game::Yard().Rules()->StateOf(0), Traffic::State::Parked);
 }
 
+TEST(Play, TheFirstMovementDecidesWhereACarGoes) {
+    const struct {
+        std::vector<Vec2> points;  ///< along the car and across it, in pixels
+        bool drives;
+    } cases[] = {{{{4, 12}, {90, 12}}, true}, {{{0, 12}, {90, 12}}, false}, {{{0, 90}}, false}, {{{30, 0}}, true}};
+    for (const auto& [points, drives] : cases) {
+        SCOPED_TRACE(points.front().x);
+        Game game;
+        const Swipe way = Solve(Game::Yard().Rules()->Cells()).front();
+        const Vec2 place = Game::Yard().Cars()[size_t(way.car)]->Pose().place;
+        const Vec2 direction = Game::Yard().Rules()->DirectionOf(way.car, way.way);
+        const auto onScreen = [](Vec2 point) { return Camera::Find("Main Camera")->ToScreen(OnGround(point, .9f)); };
+        const Vec2 along = normalize(onScreen(place + direction) - onScreen(place));
+        Input& input = Input::Instance();
+        input.MovePointer(onScreen(place));
+        input.PressPointer(true);
+        if (points.size() > 1) game.driver.RunFrames(2);  // the others are gone within a frame
+        for (const Vec2 point : points) {
+            input.MovePointer(onScreen(place) + along * point.x + Vec2(-along.y, along.x) * point.y);
+            if (points.size() > 1) game.driver.RunFrames(1);
+        }
+        input.PressPointer(false);
+        game.driver.RunFrames(3);
+        EXPECT_EQ(Game::Yard().Rules()->StateOf(way.car) != Traffic::State::Parked, drives);
+    }
+}
+
 /// The last cars are still driving home.
 void EmptyYard(Game& game) {
     for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {

@@ -1,11 +1,9 @@
 #include "parking/level/play/car_touch.h"
 
-#include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
 #include "framework/tools/utils.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/level/play/game_manager.h"
-#include "parking/level/play/swipe_rule.h"
 
 #include <algorithm>
 
@@ -55,21 +53,24 @@ void CarTouch::OnBegin(float x, float y) {
     start = {x, y};
     selected = CarAt(start);
     if (selected < 0) return;
+    isArmed = true;
     if (!std::exchange(isTouched, true)) onFirst();
 }
 
+/// The first movement decides: along the car it sends it off, across it leaves it there.
 void CarTouch::OnMove(float x, float y) {
-    if (selected < 0 || !yard.CanPlay()) return;
+    if (selected < 0 || !yard.CanPlay() || !std::exchange(isArmed, false)) return;
     const Vec2 place = yard.Cars()[size_t(selected)]->Pose().place;
     const auto onScreen = [&](Vec2 point) { return courtyard->camera->ToScreen(OnGround(point, Courtyard::floor)); };
     const Vec2 axis = onScreen(place + yard.Rules()->DirectionOf(selected, 1)) - onScreen(place);
-    const float pixel = float(Window::Instance().Height()) / 960;
-    const float least = float(ValueOf(Constant::SwipeStart)) * .1f * std::max(pixel, 1.f);
-    if (const auto way = WayOfSwipe(Vec2(x, y) - start, axis, least)) yard.Send({std::exchange(selected, -1), *way});
+    const float along = dot(Vec2(x, y) - start, axis) / std::max(length(axis), .00001f);
+    if (std::abs(along) > float(ValueOf(Constant::SwipeStart)) * .1f)
+        yard.Send({std::exchange(selected, -1), along > 0 ? 1 : -1});
 }
 
 /// A car that was only tapped, or swiped across, shows which ways it drives.
-void CarTouch::OnEnd(float, float) {
+void CarTouch::OnEnd(float x, float y) {
+    OnMove(x, y);  // a quick finger is gone before it is seen to move
     const int car = std::exchange(selected, -1);
     if (car >= 0 && yard.CanPlay() && yard.Rules()->StateOf(car) == Traffic::State::Parked)
         yard.Cars()[size_t(car)]->Rock();

@@ -22,7 +22,7 @@ public:
 private:
     void OnBegin(float x, float y);
     void OnMove(float x, float y);
-    void OnEnd(float, float);
+    void OnEnd(float x, float y);
     int CarAt(Vec2 screen) const;
     Vec2 GroundAt(Vec2 screen, float height) const;
 
@@ -30,6 +30,7 @@ private:
     Ref<Courtyard> courtyard;
     int selected = -1;
     Vec2 start{0};
+    bool isArmed = false;  ///< the finger has not moved yet
     bool isTouched = false;
 };
 
