@@ -3,8 +3,15 @@
 #include "common/tables/table.h"
 #include "framework/log/c_log.h"
 #include "framework/settings/app_setting.h"
+#include "sdk/services/app_info_manager.h"
 
 namespace sorting {
+
+ProcessControl::ProcessControl() {
+    Choose(TestGroup(ABTestRunTime::SetAB()));
+    // When ads come between levels; the log says what is planned for this player.
+    CLog::LogByColor("FF0000", "configStr = " + AppInfoManager::GetOnlineConfigParams("NET_chapingcelue"));
+}
 
 void ProcessControl::Choose(TestGroup group) {
     const auto& rows = TableOf<ChannelProcedureConfig>();

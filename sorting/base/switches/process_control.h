@@ -32,7 +32,7 @@ enum class TestGroup { None = -1, A, B, C };
 /// Decides which variant of the game the player gets.
 class ProcessControl : public SingleClass<ProcessControl> {
 public:
-    ProcessControl() { Choose(TestGroup(ABTestRunTime::SetAB())); }
+    ProcessControl();
     void Choose(TestGroup group);
 
     /// The lessons teach one thing each, and the first level ends by its button.
