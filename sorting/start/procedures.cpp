@@ -5,6 +5,7 @@
 #include "framework/log/c_log.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
+#include "framework/settings/global_data.h"
 #include "sdk/report/report_manager.h"
 #include "sorting/base/sound/audio_help.h"
 #include "sorting/home/title/fly_ui.h"
@@ -16,6 +17,16 @@
 #include "sorting/start/loading_ui.h"
 
 namespace sorting {
+
+namespace {
+/// The shed doesn't shake a device before somebody has asked for it there.
+void SetUpFirstGame() {
+    constexpr SavedVariable<int> isSetUp{"UserFirstSetUpGame"};
+    if (isSetUp.Get() != 0) return;
+    isSetUp.Set(1);
+    GlobalData::Vibration.Set(0);
+}
+}  // namespace
 
 void ProcedurePreLoad::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureBase::OnEnter(fsm);
@@ -34,6 +45,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
 }
 
 Task<> ProcedureStarGame::Home() {
+    SetUpFirstGame();
     AudioHelp::Play(Sound::Music);
     AudioHelp::Play(Sound::Garden);
     LevelControl& levels = LevelControl::Instance();
