@@ -94,7 +94,8 @@ bool Traffic::EnterNextCell(int car) {
         if (goesOn && drive.honks < mostHonks) {
             drive.state = State::Honking;
             drive.wait = honkSeconds;
-            if (drive.honks++ == 0) Tell(Happening::Honked, car, found);
+            ++drive.honks;
+            Tell(Happening::Honked, car, found);
         } else {
             Stop(car, found);
         }
