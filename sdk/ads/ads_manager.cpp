@@ -4,7 +4,6 @@
 #include "engine/core/clock.h"
 #include "engine/core/enum_names.h"
 #include "engine/ui/pointer.h"
-#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -17,8 +16,7 @@
 namespace sdk {
 
 namespace {
-constexpr double betweenVideos = 4;   ///< seconds
-constexpr double longestVideo = 120;  ///< seconds; a platform that never answers keeps nobody waiting for longer
+constexpr double betweenVideos = 4;  ///< seconds
 
 constexpr std::string_view NameOf(int flag) {
     constexpr std::string_view names[] = {"Flag1", "Flag2", "Flag3"};
@@ -117,10 +115,7 @@ bool AdsManager::isVideoReady() const {
 void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
     const std::string name = std::to_string(int(flag));
     const double now = Clock::SteadyTime();
-    if (now < videoTime + (isVideoAsked ? longestVideo : betweenVideos)) {
-        if (isVideoAsked) SDKToolOperations::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
-        return callback(name, false);
-    }
+    if (now < videoTime + betweenVideos) return callback(name, false);
     videoTime = now;
     AnswerVideo(name, false);  // of a platform that never answered
     videoCallback = std::move(callback);

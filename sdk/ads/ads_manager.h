@@ -50,7 +50,8 @@ public:
 
     bool IsCanShowVideo() const;
     bool isVideoReady() const;
-    /// Each call is answered once. While a video comes or runs, further ones are refused: they are answered with false.
+    /// Each call is answered once: with false within four seconds of the one before, and when the platform has lost the
+    /// answer and somebody else asks.
     void ShowVide(VideFlag flag, VideoCallback callback);
 
     /// Videos watched to the end are also reported as an event of the older kind.

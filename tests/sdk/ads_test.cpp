@@ -30,13 +30,14 @@ TEST_F(Ads, AVideoPaysOnceAndOnlyTheOneWhoAskedForIt) {
     EXPECT_TRUE(GlobalData::Instance().IsLookVideo);
     RunFrames(20, .5);
     ads.ShowVide(VideFlag::Flag1, Button("third"));
-    EXPECT_EQ(Told(), "third- ") << "while the first one still runs";
-    EXPECT_EQ(platform->toasts.size(), 1u) << "or its answer was lost, and the player wonders";
+    EXPECT_EQ(Told(), "first- ") << "its answer was lost";
+    RunFrames(20);
+    EXPECT_EQ(platform->videos, (std::vector{1, 0}));
 
-    PlatformAnswers::Send("afterVideo", R"({"videoFlag":1,"result":"0"})");
-    PlatformAnswers::Send("afterVideo", R"({"videoFlag":1,"result":"0"})");
+    PlatformAnswers::Send("afterVideo", R"({"videoFlag":0,"result":"0"})");
+    PlatformAnswers::Send("afterVideo", R"({"videoFlag":0,"result":"0"})");
     PlatformAnswers::Send("afterVideo", "nonsense");
-    EXPECT_EQ(Told(), "first+ ");
+    EXPECT_EQ(Told(), "third+ ");
     EXPECT_FALSE(GlobalData::Instance().IsLookVideo);
     EXPECT_EQ(log.Count("'afterVideo' is left aside"), 1);
 }
