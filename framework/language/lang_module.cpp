@@ -99,9 +99,11 @@ const LangData* LangModule::Find(std::string_view key) {
     return row;
 }
 
+std::string LangModule::Get(std::string_view key) { return ReplaceAll(Get(key, LangType()), "\\n", "\n"); }
+
 std::string LangModule::Get(std::string_view key, ELangType type) {
     const LangData* row = Instance().Find(key);
-    return row ? ReplaceAll(row->Of(type), "\\n", "\n") : std::string(key);
+    return row ? row->Of(type) : std::string(key);
 }
 
 void LangModule::SetLangData(std::map<std::string, LangData> rows) {

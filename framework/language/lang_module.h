@@ -41,7 +41,8 @@ public:
 
     // ---- texts; the key itself when there is none
 
-    static std::string Get(std::string_view key) { return Get(key, LangType()); }
+    static std::string Get(std::string_view key);
+    /// As it stands in the table, where a new line is written "\n".
     static std::string Get(std::string_view key, ELangType type);
     /// With values for its {0}, {1} ...
     static std::string GetFormat(std::string_view key, const std::vector<std::string>& values);

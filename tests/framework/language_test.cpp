@@ -84,7 +84,7 @@ TEST_F(Language, MissingTextsShowTheirKey) {
     Start();
     EXPECT_EQ(LangModule::Get("Unknown"), "Unknown");
     EXPECT_EQ(LangModule::Get("Hello", ELangType::AR), "");
-    EXPECT_EQ(LangModule::Get("Hello", ELangType::EN), "Hello\nyou");
+    EXPECT_EQ(LangModule::Get("Hello", ELangType::EN), R"(Hello\nyou)") << "as it is written in the table";
     EXPECT_EQ(LangModule::GetImageData("Unknown").sprite, "");
 }
 
