@@ -18,11 +18,13 @@ DESCRIBE(GuideCashData, guideId, count)
 struct CashData {
     std::vector<GuideCashData> StartguideCount, CompleteguideCount;
     std::vector<std::string> OnceReportKeys;  ///< events that are told once, and were
+    std::vector<std::string> OnceReportEvent, EventReportQueue, EventReportFailQueue;  ///< only the files have them
 
     /// The guide's entry in one of the lists, which gets one when there is none.
     static GuideCashData& GetGuideCashData(int guideId, std::vector<GuideCashData>& list);
 };
-DESCRIBE(CashData, StartguideCount, CompleteguideCount, OnceReportKeys)
+DESCRIBE(CashData, StartguideCount, CompleteguideCount, OnceReportKeys, OnceReportEvent, EventReportQueue,
+         EventReportFailQueue)
 
 /// What it remembers of all games.
 struct GlobalCashData {
