@@ -1,14 +1,12 @@
 #include "sdk/report/report_manager.h"
 
 #include "engine/core/json.h"
-#include "engine/core/strings.h"
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
-#include "framework/tools/md5.h"
 #include "sdk/ads/ads_manager.h"
 #include "sdk/services/cash_data.h"
 
@@ -23,13 +21,7 @@ bool HasMode() { return Mode() != "None"; }
 /// Modes that are played level by level, whatever the game calls them.
 bool HasLevels() { return Mode().ends_with("LevelModel"); }
 
-/// Tells players apart without saying who they are.
-std::string Disguised(std::string_view user) {
-    if (user.empty()) return "空";
-    return MD5(CashDataUtility::Instance().SDKGlobalCashData.dev_id + std::string(user)).substr(0, 8);
-}
-/// Where a text may stand in place of a player.
-std::string WithoutId(const std::string& text) { return ParseNumber<int64_t>(text) ? Disguised(text) : text; }
+constexpr std::string_view nobody = "空";
 
 const EventSchema* const loginSteps[] = {&events::login_startsyndata,
                                          &events::login_SynDatachangeuser,
@@ -237,14 +229,14 @@ void ReportManager::Reportclient_error(int id, std::string_view text) {
 void ReportManager::ReportLoginUserIDChange(std::string_view before, std::string_view now) {
     if (!before.empty() && before == now) return;
     EventRecord& record = GetNewReportJsonData(events::login_userid_change);
-    record.login_lastuid = Disguised(before);
-    record.login_uid = Disguised(now);
+    record.login_lastuid = before.empty() ? nobody : before;
+    record.login_uid = now.empty() ? nobody : now;
     NewReportCustomize(record);
 }
 
 void ReportManager::ReportSaveUserData(std::string_view user) {
     EventRecord& record = GetNewReportJsonData(events::kavra_save_userdata);
-    record.kavra_data_info = WithoutId(std::string(user));
+    record.kavra_data_info = user;
     NewReportCustomize(record);
 }
 
@@ -252,8 +244,8 @@ void ReportManager::ReportLogin(std::string_view event, const LoginReport& repor
     const auto step = std::ranges::find(loginSteps, event, &EventSchema::key);
     if (step == std::end(loginSteps)) return CLog::Error(fmt::format("the event {} is no step of the login", event));
     EventRecord& record = GetNewReportJsonData(**step);
-    record.login_uid = WithoutId(report.login_uid);
-    record.login_lastuid = WithoutId(report.login_lastuid.value_or(""));
+    record.login_uid = report.login_uid;
+    record.login_lastuid = report.login_lastuid.value_or("");
     record.login_keys = report.login_keys.value_or("");
     record.login_errorcode = report.login_errorcode;
     record.login_isnewplayer = report.login_isnewplayer;

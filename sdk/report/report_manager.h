@@ -104,7 +104,7 @@ public:
     void NewReportOpenUI(std::string_view screen, std::string_view lastScreen);
     void NewReportCloseUI(std::string_view screen);
     void Reportclient_error(int id, std::string_view text);
-    /// Who is logged in has changed. Players are told apart, but their ids aren't sent.
+    /// Who is logged in has changed.
     void ReportLoginUserIDChange(std::string_view before, std::string_view now);
     void ReportSaveUserData(std::string_view user);
     /// A step of the login, or of bringing the player's data in step. The event is one of the "login_..." ones.

@@ -129,18 +129,18 @@ TEST_F(Reports, MeasureGamesAndModesAndNoTimeSpentElsewhere) {
     EXPECT_EQ(platform->TakeEvents("game_name_last"), "start:Garden");
 }
 
-TEST_F(Reports, TellPlayersApartWithoutNamingThem) {
+TEST_F(Reports, SayWhoIsLoggedIn) {
     reports.ReportLoginUserIDChange("", "4711");
     reports.ReportLoginUserIDChange("4711", "4711");
-    reports.ReportSaveUserData("4711");
-    ASSERT_EQ(platform->events.size(), 2u);
-    for (const auto& [event, json] : platform->events) EXPECT_THAT(json, testing::Not(testing::HasSubstr("4711")));
-    EXPECT_THAT(platform->events[0].second, testing::HasSubstr(R"("login_lastuid":"空")"));
+    reports.ReportLoginUserIDChange("4711", "");
+    EXPECT_EQ(platform->TakeEvents("login_lastuid"), "login_userid_change:空 login_userid_change:4711");
 
-    platform->events.clear();
+    reports.ReportSaveUserData("4711");
+    EXPECT_EQ(platform->TakeEvents("kavra_data_info"), "kavra_save_userdata:4711");
+
     reports.ReportLogin("login_SynDatachangeuser", {.login_uid = "4711", .login_lastuid = "12"});
     reports.ReportLogin("login_nethttperror", {.login_uid = "timeout", .login_errorcode = 28});
-    EXPECT_THAT(platform->events[0].second, testing::Not(testing::HasSubstr("4711")));
+    EXPECT_EQ(platform->events[0].second, R"({"login_uid":"4711","login_lastuid":"12","game_name":"Garden"})");
     EXPECT_EQ(platform->events[1].second, R"({"login_uid":"timeout","login_errorcode":28,"game_name":"Garden"})");
 }
 
