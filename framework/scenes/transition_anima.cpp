@@ -7,7 +7,7 @@
 namespace framework {
 
 namespace {
-constexpr float secondsToDark = .15f, secondsToLight = .5f, depth = 100;
+constexpr float fadeSeconds = .5f, depth = 100;
 constexpr int order = 9999;
 }  // namespace
 
@@ -42,7 +42,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     hurry = nullptr;
     cover->object.SetActive(true);
     cover->SetAlpha(isShown ? 1 : 0);
-    fading = FadeTo(cover->object, isShown ? 0 : 1, isShown ? secondsToLight : secondsToDark)
+    fading = FadeTo(cover->object, isShown ? 0 : 1, fadeSeconds)
                  .OnRealTime()
                  .Then(Delegate<void()>(this, [this, isShown, onDone = std::move(onDone)] {
                      if (isShown)

@@ -492,10 +492,10 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     cover.Hide(note("dark "));
     EXPECT_EQ(Take(), "first ") << "a newer wish ends the older one";
     Application::Instance().timeScale = 0;
-    driver.Run(.1);
+    driver.Run(.4);
     EXPECT_EQ(Take(), "");
     EXPECT_FALSE(Application::Instance().IsInHurry());
-    driver.Run(.1);
+    driver.Run(.2);
     cover.Hide(note("again "));
     EXPECT_EQ(Take(), "dark again ");
     EXPECT_FALSE(driver.Tap("btnClose"));
