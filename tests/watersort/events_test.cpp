@@ -75,12 +75,16 @@ protected:
     }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
 
-    /// Presents that were not opened would come again and again.
-    static void CloseAllButHome() {
-        if (UIModule::GetUI("GiftGetUI")) DataManagerPool::Of<GiftLevelManager>().data.giftNum = 0;
-        if (UIModule::GetUI("WheelRewardUI")) DataManagerPool::Of<WheelEvDayRewardManager>().data.TakeToday();
-        for (BaseUI* screen : UIModule::UIList())
-            if (screen != &Home()) UIModule::Close(*screen);
+    /// Also what comes up then. Presents that were not opened would come again and again.
+    void CloseAllButHome() {
+        const HomePopUps& popUps = HomePopUps::Instance();
+        do {
+            if (UIModule::GetUI("GiftGetUI")) DataManagerPool::Of<GiftLevelManager>().data.giftNum = 0;
+            if (UIModule::GetUI("WheelRewardUI")) DataManagerPool::Of<WheelEvDayRewardManager>().data.TakeToday();
+            for (BaseUI* screen : UIModule::UIList())
+                if (screen != &Home()) UIModule::Close(*screen);
+            if (popUps.IsShowing() || popUps.IsWaiting()) Screen().Run(.3);
+        } while (popUps.IsShowing());
     }
 
     /// Wins the present level and comes home. Anything that has come up is closed first.
@@ -95,14 +99,30 @@ protected:
     void WinLevels(int count, double seconds = minute) {
         for (int i = 0; i < count; ++i) WinLevel(seconds);
     }
+    /// It is among what comes one after the other.
+    bool IsTold(std::string_view screen) {
+        do
+            if (Screen().RunUntil([&] { return Screen().IsShown(screen); }, 1)) return true;
+        while (CloseInFront());
+        return false;
+    }
     /// Also where levels bring something else at the same time.
     testing::AssertionResult ComesUp(std::string_view screen) {
         for (int visit = 0; visit < 4; ++visit) {
-            if (Screen().RunUntil([&] { return Screen().IsShown(screen); }, 1)) return testing::AssertionSuccess();
-            CloseAllButHome();
+            if (IsTold(screen)) return testing::AssertionSuccess();
             Visit();
         }
         return testing::AssertionFailure() << screen << " does not come";
+    }
+    /// The basket comes when nothing else waits.
+    void LookForBasket() {
+        CloseAllButHome();
+        SpecialGiftUIControl::Instance().CheckActivity();
+    }
+    void BeginWithBasket() {
+        Begin(29);  // brings other things
+        Levels().Data().curMaxLevelIndex = Levels().Data().curleveIndex = 30;
+        LookForBasket();
     }
     void Press(std::string_view button) {
         EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown(button) && Screen().Tap(button); })) << button;
@@ -142,7 +162,7 @@ TEST_F(EventsTest, AGiftIsPaidOnceHoweverItIsOpened) {
 // ---- races
 
 TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
-    Begin(29);
+    BeginWithBasket();
     ASSERT_TRUE(ComesUp("SpecialGiftUI/btnCoinGet"));
     const auto basket = [] { return &SpecialGiftUIControl::Instance(); };
     const ComRewardData prop = basket()->PropsOf(SpecialGiftType::coinGift).front();
@@ -171,7 +191,7 @@ TEST_F(EventsTest, TheBasketSellsOnceForCoinsAndGivesOnceForAVideo) {
 }
 
 TEST_F(EventsTest, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
-    Begin(29);
+    BeginWithBasket();
     ASSERT_TRUE(ComesUp("SpecialGiftUI/btnAdGet"));
     CloseAllButHome();
     Screen().Run(.5);
@@ -184,7 +204,7 @@ TEST_F(EventsTest, AVideoThatIsTappedWhileItsScreenGrowsIsPaid) {
 }
 
 TEST_F(EventsTest, ABasketThatWasFoundIsNotAnnounced) {
-    Begin(29);
+    BeginWithBasket();
     CloseAllButHome();
     HomePopUps::Instance().AddInPopUI({25, "SpecialGiftUI"});
     Press("btnSpecialGift");
@@ -196,7 +216,7 @@ TEST_F(EventsTest, ABasketThatWasFoundIsNotAnnounced) {
 }
 
 TEST_F(EventsTest, TheBasketComesToWhoIsStuck) {
-    Begin(34);
+    BeginWithBasket();
     ASSERT_TRUE(SpecialGiftUIControl::Instance().IsStart());
     Clock::Advance(day);
     WinLevel();
@@ -207,6 +227,7 @@ TEST_F(EventsTest, TheBasketComesToWhoIsStuck) {
         Levels().GameRelive();
         Visit();
     }
+    LookForBasket();
     EXPECT_TRUE(SpecialGiftUIControl::Instance().IsStart());
 }
 
@@ -450,7 +471,7 @@ TEST_F(EventsTest, WhoIsHomeWhenTheTimeIsUpHearsOfItAtOnce) {
         Press(each.start);
         Clock::Advance(3 * day);
         Screen().Run(2.5);
-        EXPECT_TRUE(Screen().IsShown(each.end)) << each.start;
+        EXPECT_TRUE(IsTold(each.end)) << each.start;
         game.reset();
     }
 }
@@ -506,7 +527,7 @@ TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
 }
 
 TEST_F(EventsTest, AJourneyCostsNoTime) {
-    Begin(29);
+    BeginWithBasket();
     ASSERT_TRUE(ComesUp("SpecialGiftUI/btnCoinGet"));
     Contest& race = *Contest::Current();
     race.UpdateRaceInfo();

@@ -8,6 +8,7 @@
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/level/tubes/cup_item_ctrl.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/start/enter_game.h"
 #include "watersort/start/main_scene.h"
 #include "watersort/start/registration.h"
@@ -31,12 +32,19 @@ inline void OpenGame(int level, const std::function<void()>& build = BuildMainSc
     OpenAt(level, gameName);
 }
 
-/// Puts away whatever greets the player at home.
-inline void DismissGreeting(Driver& driver) {
-    driver.Run(1.5);
+/// Closes one that lies over home or a level. False when there is none.
+inline bool CloseInFront() {
     for (BaseUI* screen : UIModule::UIList())
-        if (screen->UINode > EUINode::UIWindow) UIModule::Close(*screen);
-    driver.Run(.5);
+        if (screen->UINode > EUINode::UIWindow) {
+            UIModule::Close(*screen);
+            return true;
+        }
+    return false;
+}
+
+/// Puts away whatever greets the player at home, one after the other.
+inline void DismissGreeting(Driver& driver) {
+    for (driver.Run(1.5); CloseInFront();) driver.Run(.5);
 }
 
 /// Puts another board in place of that of the level: in one row, if nobody says how many tubes each has.
@@ -86,7 +94,11 @@ public:
                      {"FirstPassLevelUI/imgMask", "QuickPassPopUI/btnExit", "EvaluateUI/NewBtnNext",
                       "GiftGetUI/btnOpen", "GiftGetUI/texNoAgin"})
                     if (driver.IsShown(each)) driver.Tap(each);
-                if (driver.IsShown(button)) driver.Tap(button);
+                if (driver.IsShown(button) && !driver.Tap(button)) {
+                    if (HomePopUps::Instance().IsShowing()) CloseInFront();
+                    // A guide hands the tap on to its target.
+                    if (driver.IsShown("ForceGuideUI/Finger")) driver.Tap("ForceGuideUI/Finger");
+                }
                 driver.Run(.2);
                 return false;
             },

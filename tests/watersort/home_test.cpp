@@ -400,7 +400,7 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
-TEST_F(HomeTest, EachVisitBringsOnePopUp) {
+TEST_F(HomeTest, WhatWaitsComesOneAfterTheOther) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();
     constexpr PopUIType first{1, "first", "FirstPassLevelUI"}, last{3, "last", "FirstPassLevelUI"};
@@ -409,27 +409,20 @@ TEST_F(HomeTest, EachVisitBringsOnePopUp) {
     popUps.AddInPopUI(first);
     popUps.AddInPopUI({0, "a screen that this build lacks"});
     popUps.AddInPopUI(first);
-    popUps.AddInPopUI({4, "gift", "GiftGetUI", PopUIType::Reward, [] { return Args(GiftGetType::GiftLevel); }});
+    popUps.AddInPopUI({4, "gift", "GiftGetUI", [] { return Args(GiftGetType::GiftLevel); }, true});
     driver->Run(.5);
     EXPECT_FALSE(popUps.IsShowing()) << "they wait for home";
 
-    std::vector<std::string> seen;
-    for (int visit = 0; visit < 5; ++visit) {
-        LeaveLevel();
-        if (driver->RunUntil([&] { return popUps.IsShowing(); }, 1.5)) {
-            driver->Run(.3);
-            EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
-            for (const std::string name : {"GiftGetUI", "FirstPassLevelUI", "SettingUI"})
-                if (driver->IsShown(name)) {
-                    seen.push_back(name);
-                    UIModule::CloseForName(name);
-                }
-        }
-        driver->Run(1);
-        EXPECT_TRUE(driver->Tap("btnStart"));
-        ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
+    LeaveLevel();
+    for (const std::string_view name : {"GiftGetUI", "FirstPassLevelUI", "SettingUI", "FirstPassLevelUI"}) {
+        ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown(name); })) << name;
+        driver->Run(.3);
+        EXPECT_FALSE(driver->Tap("HomeMenuUI/btnStart"));
+        UIModule::CloseForName(name);
     }
-    EXPECT_THAT(seen, ElementsAre("GiftGetUI", "FirstPassLevelUI", "SettingUI", "FirstPassLevelUI"));
+    driver->Run(1);
+    EXPECT_TRUE(driver->Tap("btnStart"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
 }
 
 }  // namespace

@@ -36,19 +36,20 @@ protected:
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
     }
-    /// Each visit home brings one thing; after some it is this one.
+    /// After some visits home it is among what he is told.
     bool ComesHome(std::string_view popUp, int level, LevelModelType unknown = LevelModelType::None) {
         return std::ranges::any_of(std::views::iota(0, 12), [&](int) {
             if (!LevelControl::Instance().CurMode()) LevelControl::Instance().PlayLevel(level);
             if (!game->driver.RunUntil([&] { return game->IsReady(); })) return false;
             GoHome(level, unknown);
-            game->driver.Run(3);
-            if (game->driver.IsShown(popUp)) return true;
-            // These come again until he answers.
-            for (const std::string_view offer : {"btnFindKey", "btnLoseKey", "RaceStartUI/btnStart"})
-                if (game->driver.IsShown(offer)) game->driver.Tap(offer);
             DataManagerPool::Of<EvDayRewardMgr>().data.TakeToday();
-            return false;
+            for (game->driver.Run(3); !game->driver.IsShown(popUp); game->driver.Run(1)) {
+                // These come again until he answers.
+                for (const std::string_view offer : {"btnFindKey", "btnLoseKey", "RaceStartUI/btnStart"})
+                    if (game->driver.IsShown(offer)) game->driver.Tap(offer);
+                if (!CloseInFront()) return false;
+            }
+            return true;
         });
     }
     /// He is told of that way to play, and reads it.
@@ -56,11 +57,15 @@ protected:
         return ComesHome(popUp, level, mode) && game->driver.Tap(popUp) &&
                game->driver.RunUntil([&] { return !game->driver.IsShown(popUp); });
     }
-    /// After an ad, if one comes first.
+    /// After an ad, if one comes first, and whatever else waits at home.
     bool Shows(std::string_view name) {
         return game->driver.RunUntil(
             [&] {
                 if (game->driver.IsShown("HostInterstitial/btnClose")) game->driver.Tap("HostInterstitial/btnClose");
+                if (!game->driver.IsShown(name) && HomePopUps::Instance().IsShowing()) {
+                    game->driver.Run(1);
+                    if (!game->driver.IsShown(name)) CloseInFront();
+                }
                 return game->driver.IsShown(name);
             },
             20);
@@ -70,12 +75,10 @@ protected:
         game->driver.Run(1);
         return game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown(door); });
     }
-    /// A guide hands the tap on to its target.
     bool TapTo(std::string_view button, std::string_view goal) {
         if (!Shows(button)) return false;
         game->driver.Run(.5);
-        const bool isGuided = game->driver.IsShown("ForceGuideUI/Finger");
-        return game->TapUntil(isGuided ? "ForceGuideUI/Finger" : button, [&] { return game->driver.IsShown(goal); });
+        return game->TapUntil(button, [&] { return game->driver.IsShown(goal); });
     }
     /// What lies on the disk at this moment is what the next run finds.
     void Kill() {

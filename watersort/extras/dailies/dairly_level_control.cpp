@@ -14,7 +14,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType run{.place = 35, .name = "DairlyChallLevelUI", .turn = PopUIType::Return};
+constexpr PopUIType run{.place = 35, .name = "DairlyChallLevelUI"};
 constexpr int reportNumbers = 400000;
 DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); }
 }  // namespace

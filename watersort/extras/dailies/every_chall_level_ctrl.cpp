@@ -7,7 +7,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI", PopUIType::Return};
+constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI"};
 constexpr int reportNumbers = 500000;
 EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace

@@ -10,7 +10,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType cards{2, "EvDayReward", "EvDayRewardUI", PopUIType::Reward};
+constexpr PopUIType cards{.place = 2, .name = "EvDayReward", .screen = "EvDayRewardUI", .opensVisit = true};
 }  // namespace
 
 EvDayRewardCtrl::EvDayRewardCtrl() { HomePopUps::Instance().onGreet.Add(Bind<&EvDayRewardCtrl::Offer>(this)); }

@@ -21,7 +21,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType wheel{1, "WheelEvDayReward", "WheelRewardUI", PopUIType::Reward};
+constexpr PopUIType wheel{.place = 1, .name = "WheelEvDayReward", .screen = "WheelRewardUI", .opensVisit = true};
 const WheelEvAwardConfig consolation{.AwardID = 1001, .itemType = ItemType::Coin, .num = 100, .level = 1, .weight = 40};
 
 bool IsKnown(ItemType item) {

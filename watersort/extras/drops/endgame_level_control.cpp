@@ -13,7 +13,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType selection{5, "EndgameLevelSelectUI", "EndgameSelectUI", PopUIType::Return};
+constexpr PopUIType selection{5, "EndgameLevelSelectUI", "EndgameSelectUI"};
 constexpr int reportNumbers = 510000;
 EndgameLevelManager& Saved() { return DataManagerPool::Of<EndgameLevelManager>(); }
 }  // namespace

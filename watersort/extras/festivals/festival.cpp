@@ -41,7 +41,7 @@ constexpr FestivalKind newYear{.mode = LevelModelType::NewYearLevel,
                                .firstRow = 1,
                                .cupLevelName = "NewYearActi_ChallN01",
                                .bgLevelName = "NewYearActi_ChallN02",
-                               .activityUI = {.place = 21, .name = "NewYearActivityUI", .turn = PopUIType::Return},
+                               .activityUI = {.place = 21, .name = "NewYearActivityUI"},
                                .noticeUI = {20, "NewYearNoticeUI"},
                                .wonScreen = "NewYearLvGameSucUI"};
 constexpr FestivalKind valentine{.mode = LevelModelType::ValentineLevel,
@@ -58,7 +58,7 @@ constexpr FestivalKind valentine{.mode = LevelModelType::ValentineLevel,
                                  .showLevel = &SettingConfig::ValentineShowLevel,
                                  .cupLevelName = "ValentineActi_ChallN01",
                                  .bgLevelName = "ValentineActi_ChallN02",
-                                 .activityUI = {.place = 22, .name = "ValentineActivityUI", .turn = PopUIType::Return},
+                                 .activityUI = {.place = 22, .name = "ValentineActivityUI"},
                                  .noticeUI = {19, "ValentineNoticeUI"},
                                  .wonScreen = "ValentineGameSucUI"};
 

@@ -8,8 +8,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType giftWon{16, "GetGiftUI", "GiftGetUI", PopUIType::Reward,
-                            [] { return Args(GiftGetType::GiftLevel); }};
+constexpr PopUIType giftWon{16, "GetGiftUI", "GiftGetUI", [] { return Args(GiftGetType::GiftLevel); }, true};
 }  // namespace
 
 GiftLevelData& GiftLevelCtrl::Data() { return DataManagerPool::Of<GiftLevelManager>().data; }

@@ -17,10 +17,8 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType boxFound{13, "GetTreaseBoxUI", "TreasureTipUI", PopUIType::Later,
-                             [] { return Args(BoxTip::BoxFind); }};
-constexpr PopUIType keyFound{14, "GetTreaseKeyUI", "TreasureTipUI", PopUIType::Reward,
-                             [] { return Args(BoxTip::FindKey); }};
+constexpr PopUIType boxFound{13, "GetTreaseBoxUI", "TreasureTipUI", [] { return Args(BoxTip::BoxFind); }};
+constexpr PopUIType keyFound{14, "GetTreaseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::FindKey); }};
 }  // namespace
 
 TreasureLevelCtrl* TreasureLevelCtrl::Current() {

@@ -7,8 +7,7 @@ namespace watersort {
 
 /// What TreasureTipUI says.
 enum class BoxTip { FindKey, LoseKey, BoxFind };
-inline constexpr PopUIType keyLost{15, "LoseKeyUI", "TreasureTipUI", PopUIType::Later,
-                                   [] { return Args(BoxTip::LoseKey); }};
+inline constexpr PopUIType keyLost{15, "LoseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::LoseKey); }};
 
 /// What happens in a treasure hunt: a box is found, its key too, or the time is up. Opened with a BoxTip.
 class TreasureTipUI : public BaseUI {

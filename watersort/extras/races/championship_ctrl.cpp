@@ -21,7 +21,7 @@ namespace watersort {
 
 namespace {
 constexpr PopUIType start{26, "ChampionshipStartUI", "RaceStartUI"};
-constexpr PopUIType won{27, "ChampionshipSucUI", "RaceCompleSucUI", PopUIType::Reward};
+constexpr PopUIType won{27, "ChampionshipSucUI", "RaceCompleSucUI"};
 constexpr PopUIType lost{28, "ChampionshipFailUI", "RaceCompleFailUI"};
 constexpr int hour = 3600;
 

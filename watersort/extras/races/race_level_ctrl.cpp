@@ -13,7 +13,7 @@ namespace watersort {
 
 namespace {
 constexpr PopUIType start{10, "RaceStartUI"};
-constexpr PopUIType won{11, "RaceSucUI", "RaceCompleSucUI", PopUIType::Reward};
+constexpr PopUIType won{11, "RaceSucUI", "RaceCompleSucUI"};
 constexpr PopUIType lost{12, "RaceFailUI", "RaceCompleFailUI"};
 }  // namespace
 

@@ -19,7 +19,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType puzzle{.place = 34, .name = "OnlineLevelPuzzleUI", .turn = PopUIType::Return};
+constexpr PopUIType puzzle{.place = 34, .name = "OnlineLevelPuzzleUI"};
 }  // namespace
 
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }

@@ -11,8 +11,7 @@
 
 namespace watersort {
 
-inline constexpr PopUIType newSeason{33, "OnlineLevelStartUI", "OnlineLevelUI", PopUIType::Later,
-                                     [] { return Args(false); }};
+inline constexpr PopUIType newSeason{33, "OnlineLevelStartUI", "OnlineLevelUI", [] { return Args(false); }};
 
 /// A finished picture in the player's collection.
 struct SeasonPicture {

@@ -7,9 +7,7 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType calendar{.place = 6, .name = "TrophyChallUI", .turn = PopUIType::Return, .args = [] {
-                                 return Args(nullptr, -1, -1, false);
-                             }};
+constexpr PopUIType calendar{.place = 6, .name = "TrophyChallUI", .args = [] { return Args(nullptr, -1, -1, false); }};
 constexpr int reportNumbers = 500000;
 TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
 }  // namespace

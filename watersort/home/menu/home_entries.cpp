@@ -66,7 +66,6 @@ void HomeEntries::RefreshEntries() {
 
 void HomeEntries::Press(HomeEntry& entry) {
     wasGuided = true;
-    HomePopUps::Instance().EndGreeting();
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();
 }

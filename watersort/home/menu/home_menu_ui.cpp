@@ -93,7 +93,7 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     HomePopUps& popUps = HomePopUps::Instance();
     const std::vector<BaseUI*> screens = UIModule::UIList();
     const bool isCovered = std::ranges::any_of(screens, [](const BaseUI* each) {
-        return each->UINode == EUINode::UIPopup || each->UINode == EUINode::UIAlert;
+        return each->UINode > EUINode::UIWindow && each->UINode < EUINode::UIStory;
     });
     const bool isFree = !isCovered && !popUps.IsShowing() && (force || pages.CurPage() == PageType::HomePage);
     if (isFree && entries.ShowGuide()) return imgfullMask->SetActive(false);

@@ -5,7 +5,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/global_event_type.h"
 
-#include <algorithm>
+#include <utility>
 
 namespace watersort {
 
@@ -22,25 +22,22 @@ void HomePopUps::AddInPopUI(const PopUIType& type) {
 
 void HomePopUps::AddAtOnce(const PopUIType& type) {
     AddInPopUI(type);
-    isGreeting = true;
     onGone();
 }
 
 void HomePopUps::Greet() {
     onGreet();
-    isGreeting = true;
+    hasJustCome = true;
 }
 
 void HomePopUps::ShowPopUI() {
-    if (isShowing || !IsWaiting() || !UIModule::GetUI("HomeMenuUI")) return;
-    isGreeting = false;
-    Show(TakeNext());
+    if (!isShowing && IsWaiting() && UIModule::GetUI("HomeMenuUI")) Show(TakeNext());
 }
 
 PopUIType HomePopUps::TakeNext() {
-    const PopUIType next = *std::ranges::max_element(waiting, {}, &PopUIType::turn);
-    waiting.erase(next);
-    return next;
+    const auto greeting =
+        std::exchange(hasJustCome, false) ? std::ranges::find_if(waiting, &PopUIType::opensVisit) : waiting.end();
+    return waiting.extract(greeting == waiting.end() ? waiting.begin() : greeting).value();
 }
 
 void HomePopUps::Show(const PopUIType& type) {
