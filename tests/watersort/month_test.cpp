@@ -209,6 +209,8 @@ protected:
     }
 
     void BuyBasket() {
+        HomePopUps& popUps = HomePopUps::Instance();
+        while (popUps.IsWaiting()) popUps.TakeNext();
         SpecialGiftUIControl& basket = SpecialGiftUIControl::Instance();
         basket.CheckActivity();
         if (!basket.IsStart() || !basket.BuyCoinGift()) return;

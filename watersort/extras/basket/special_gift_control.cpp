@@ -8,15 +8,15 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/countdown.h"
 #include "watersort/extras/basket/special_gift_ui.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/levels/setbacks.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/progress/level_manager.h"
-
-#include <algorithm>
 
 namespace watersort {
 
@@ -27,6 +27,7 @@ constexpr PopUIType basket{25, "SpecialGiftUI"};
 SpecialGiftUIControl::SpecialGiftUIControl() {
     HomePopUps::Instance().onGreet.Add(Bind<&SpecialGiftUIControl::CheckActivity>(this));
     Setbacks::Instance().onSetback.Add(Bind<&SpecialGiftUIControl::OnSetback>(this));
+    GameSettleUICtrl::Instance().onBooked.Add(Bind<&SpecialGiftUIControl::OnLevelBooked>(this));
 }
 
 SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<SpecialGiftUIManager>().data; }
@@ -35,52 +36,58 @@ SpecialGiftUIData& SpecialGiftUIControl::Data() { return DataManagerPool::Of<Spe
 
 void SpecialGiftUIControl::CheckActivity() {
     if (!Features().isOpenSpecialGift || IsStart()) return;
-    HomePopUps::Instance().Withdraw(basket);
+    HomePopUps& popUps = HomePopUps::Instance();
+    popUps.Withdraw(basket);
     SpecialGiftUIData& data = Data();
-    data.isStart = false;
     if (data.startLevel == 0) data.startLevel = Setting().SpecialGiftStartLevel;
-    if (IsDue()) Start();
+    if (data.startLimitLevel == 0) data.startLimitLevel = data.startLevel;
+    if (!HasRested()) return;
+
+    const int level = ReachedLevel();
+    const bool isStuck = !data.isActiveLevel && data.rePlayTime >= Setting().SpecialGiftReplayTime;
+    if (level >= data.startLevel && popUps.IsCrowded()) {
+        data.startLevel = level + 1;
+    } else if (level >= data.startLevel) {
+        data.startLevel += Setting().SpecialGiftIntervalLevel;
+        Start();
+    } else if (level >= data.startLimitLevel && isStuck && !popUps.IsCrowded()) {
+        data.isActiveLevel = true;
+        Start();
+    }
 }
 
-bool SpecialGiftUIControl::IsDue() const {
-    const SpecialGiftUIData& data = Data();
-    const int64_t now = UtilityWays::GetCurTimeSpan(), rest = int64_t(Setting().SpecialGiftIntervalTime) * 1000;
-    const bool isClockSetBack = now < data.startTimeSpan;
-    if (data.startTimeSpan != 0 && !isClockSetBack && now - data.startTimeSpan < rest) return false;
-    const int level = ReachedLevel();
-    if (level >= data.startLevel) return true;
-    const bool isStuck = data.triedLevel == level && data.rePlayTime >= Setting().SpecialGiftReplayTime;
-    return isStuck && level >= Setting().SpecialGiftStartLevel && data.helpedLevel != level;
+/// A clock that was set back doesn't make the player wait.
+bool SpecialGiftUIControl::HasRested() {
+    const int64_t passed = UtilityWays::GetCurTimeSpan() - Data().startTimeSpan;
+    return Data().startTimeSpan == 0 || passed < 0 || passed / 1000 >= Setting().SpecialGiftIntervalTime;
 }
 
 void SpecialGiftUIControl::OnSetback() {
     const LevelControl& levels = LevelControl::Instance();
-    const int level = levels.CurLevelIndex();
-    if (levels.CurLevelModelType != LevelModelType::NormalModel || level != ReachedLevel()) return;
-    if (std::exchange(Data().triedLevel, level) != level) Data().rePlayTime = 0;
-    ++Data().rePlayTime;
+    const bool isNewest = levels.CurLevelIndex() == ReachedLevel();
+    if (levels.CurLevelModelType == LevelModelType::NormalModel && isNewest) ++Data().rePlayTime;
+}
+
+void SpecialGiftUIControl::OnLevelBooked() {
+    if (!GameSettleUICtrl::Instance().HasPassed()) return;
+    Data().rePlayTime = 0;
+    Data().isActiveLevel = false;
 }
 
 void SpecialGiftUIControl::Start() {
     SpecialGiftUIData& data = Data();
-    const int level = ReachedLevel();
-    if (level < data.startLevel)
-        data.helpedLevel = level;
-    else
-        data.startLevel += Setting().SpecialGiftIntervalLevel;
-    data.startTimeSpan = UtilityWays::GetCurTimeSpan();
     data.isStart = true;
     data.isSellOut1 = data.isSellOut2 = false;
+    data.startTimeSpan = data.lastTimeSpan = UtilityWays::GetCurTimeSpan();
+    data.curTimeCount = Setting().SpecialGiftLimitTime;
     DataManagerPool::Instance().SaveSoon();
     HomePopUps::Instance().AddInPopUI(basket);
 }
 
 int SpecialGiftUIControl::CurTimeCount() const {
     SpecialGiftUIData& data = Data();
-    if (!data.isStart) return 0;
-    const int64_t now = UtilityWays::GetCurTimeSpan();
-    data.startTimeSpan = std::min(data.startTimeSpan, now);  // a clock that was set back takes nothing away
-    return int(std::max<int64_t>(Setting().SpecialGiftLimitTime - (now - data.startTimeSpan) / 1000, 0));
+    data.isStart = data.isStart && RunDown(data.curTimeCount, data.lastTimeSpan) > 0;
+    return data.isStart ? data.curTimeCount : 0;
 }
 
 // ---- what is in it

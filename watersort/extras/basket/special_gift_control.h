@@ -13,16 +13,19 @@ namespace watersort {
 
 /// The offers of props that a player has had, as they are saved.
 struct SpecialGiftUIData {
+    int curTimeCount = 0;                                            ///< seconds that are left of the present one
+    int64_t lastTimeSpan = 0;                                        ///< when they were counted, in milliseconds
+    int64_t startTimeSpan = 0;                                       ///< when the last one began
+    int rePlayTime = 0;                                              ///< setbacks in the newest level
     SpecialGiftConfig specialGiftConfig_coin, specialGiftConfig_Ad;  ///< drawn once for each player
-    int64_t startTimeSpan = 0;                                       ///< when the last one began, in milliseconds
     int startLevel = 0;                                              ///< brings the next one
-    int rePlayTime = 0, triedLevel = 0;                              ///< setbacks, and in which level
-    int helpedLevel = 0;                                             ///< there they have brought one already
+    int startLimitLevel = 0;                                         ///< from here on setbacks bring one as well
     bool isStart = false;
     bool isSellOut1 = false, isSellOut2 = false;
+    bool isActiveLevel = false;  ///< they have, in the newest level
 };
-DESCRIBE(SpecialGiftUIData, specialGiftConfig_coin, specialGiftConfig_Ad, startTimeSpan, startLevel, rePlayTime,
-         triedLevel, helpedLevel, isStart, isSellOut1, isSellOut2)
+DESCRIBE(SpecialGiftUIData, curTimeCount, lastTimeSpan, startTimeSpan, rePlayTime, specialGiftConfig_coin,
+         specialGiftConfig_Ad, startLevel, startLimitLevel, isStart, isSellOut1, isSellOut2, isActiveLevel)
 
 class SpecialGiftUIManager : public RecordManager<SpecialGiftUIData> {
 public:
@@ -58,7 +61,8 @@ private:
     static SpecialGiftUIData& Data();
     static const SpecialGiftConfig& RowOf(SpecialGiftType type);
     void OnSetback();
-    bool IsDue() const;
+    void OnLevelBooked();
+    static bool HasRested();
     void Start();
     void Give(SpecialGiftType type);
 };
