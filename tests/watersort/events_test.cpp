@@ -594,10 +594,7 @@ TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
     Clock::Advance(day);
     Screen().Run(3);
     ASSERT_TRUE(Screen().IsShown("WheelRewardUI/btnStart")) << "home was left open overnight";
-    Press("WheelRewardUI/btnClose");
-    Screen().Run(1);
-    EXPECT_TRUE(Screen().IsShown("btnWheelR/objWheelRP")) << "his spin waits for him";
-    Press("btnWheelR");
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI/btnClose")) << "nobody loses his free spin";
     std::vector<ItemChange> won;
     ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
     Screen().Tap("WheelRewardUI/btnStart");
@@ -606,7 +603,6 @@ TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
     KillAndComeBack(day);
     EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
 
-    EXPECT_FALSE(Screen().IsShown("btnWheelR/objWheelRP"));
     Press("btnWheelR");
     for (int spin = 0; spin < Setting().wheelVideoCount; ++spin) {
         Press("WheelRewardUI/btnStarAD");
@@ -615,6 +611,11 @@ TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
         Press("GetTaskRewardUI/GetButton");
     }
     EXPECT_TRUE(Screen().IsShown("WheelRewardUI/btnStarADGray"));
+    Press("WheelRewardUI/btnClose");
+    EXPECT_TRUE(Screen().IsShown("btnWheelR"));
+    Clock::Advance(double(Setting().wheelShowT) * minute);
+    Screen().Run(2);
+    EXPECT_FALSE(Screen().IsShown("btnWheelR"));
 }
 
 TEST_F(EventsTest, OneCardADayIsFree) {

@@ -15,7 +15,6 @@ struct EvDayRewardData {
 
     void TakeToday() { KeepToday(getDayLimitTimeSpam_Min, getDayLimitTimeSpam_Max); }
     bool IsTaken() const { return IsToday(getDayLimitTimeSpam_Min, getDayLimitTimeSpam_Max); }
-    int SecondsLeft() const { return int((getDayLimitTimeSpam_Max - TimeOfDay()) / 1000); }
 };
 DESCRIBE(EvDayRewardData, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min)
 

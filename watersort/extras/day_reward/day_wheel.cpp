@@ -17,6 +17,8 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <functional>
+#include <iterator>
 
 namespace watersort {
 
@@ -24,13 +26,21 @@ namespace {
 constexpr PopUIType wheel{.place = 1, .name = "WheelEvDayReward", .screen = "WheelRewardUI", .opensVisit = true};
 const WheelEvAwardConfig consolation{.AwardID = 1001, .itemType = ItemType::Coin, .num = 100, .level = 1, .weight = 40};
 
-bool IsKnown(ItemType item) {
-    const MainFunPropData* prop = PropStock(item);
-    return !prop || prop->isUnlock;
+/// Props that the player hasn't met yet are left out, but for the shuffle.
+bool IsOffered(const WheelEvAwardConfig& award) {
+    const MainFunPropData* prop = PropStock(award.itemType);
+    return !prop || prop->isUnlock || award.itemType == ItemType::RearrItem;
+}
+
+std::vector<WheelEvAwardConfig> AwardsOf(int grade) {
+    std::vector<WheelEvAwardConfig> awards;
+    std::ranges::copy_if(TableOf<WheelEvAwardConfig>(), std::back_inserter(awards),
+                         [grade](const WheelEvAwardConfig& each) { return each.level == grade; });
+    return awards;
 }
 
 struct Chance : RandomObject {
-    int petal;
+    int award;
 };
 }  // namespace
 
@@ -42,34 +52,37 @@ WheelEvDayRewardData& WheelEvDayRewardControl::Data() { return DataManagerPool::
 
 // ---- the wheel of a day
 
-/// One that wasn't turned yet stays as it is.
+/// One that wasn't turned yet is drawn anew with the next start of the game.
 void WheelEvDayRewardControl::OfferNewWheel() {
     if (ProcessControl::Instance().curDyProcessConfig.evdayRewardModel != EvdayRewardModel::EvDayWheelReward) return;
     WheelEvDayRewardData& data = Data();
-    if (data.IsTaken()) return;
-    if (data.isCanFreeGet < 1 || data.wheelRewards.empty()) {
-        data.wheelRewards = DrawPetals();
-        data.isCanFreeGet = Setting().wheelFreeCount;
-        data.canVideoGetCount = Setting().wheelVideoCount;
-    }
-    data.wheelRewardTimeCount = 0;
-    if (greeted.IsTaken()) return;
+    if (data.IsTaken() || greeted.IsTaken() || UIModule::GetUI<WheelRewardUI>()) return;
     greeted.TakeToday();
-    HomePopUps::Instance().AddInPopUI(wheel);
+    data.wheelRewards = DrawPetals();
+    data.isCanFreeGet = Setting().wheelFreeCount;
+    data.canVideoGetCount = Setting().wheelVideoCount;
+    data.wheelRewardTimeCount = 0;
+    if (!data.wheelRewards.empty()) HomePopUps::Instance().AddInPopUI(wheel);
 }
 
-/// So many of each grade, among each other. Props that the player hasn't met yet are left out.
+/// So many of each grade, among each other; the first one stays the last.
 std::vector<int> WheelEvDayRewardControl::DrawPetals() {
     std::vector<int> petals;
-    for (size_t grade = 0; grade < Setting().wheelRewardNum.size(); ++grade) {
-        std::vector<int> choice;
-        for (const WheelEvAwardConfig& award : TableOf<WheelEvAwardConfig>())
-            if (award.level == int(grade) + 1 && IsKnown(award.itemType)) choice.push_back(award.AwardID);
-        if (choice.empty()) CLog::Error(fmt::format("WheelEvAwardConfig has nothing of level {}", grade + 1));
-        for (int i = 0; i < Setting().wheelRewardNum[grade]; ++i)
-            petals.push_back(choice.empty() ? consolation.AwardID : RandomHelper::Pick(choice));
+    int grade = 0;
+    for (const int count : Setting().wheelRewardNum) {
+        std::vector<WheelEvAwardConfig> awards = AwardsOf(++grade);
+        if (awards.empty()) awards = AwardsOf(1);
+        if (awards.empty()) {
+            CLog::Error(fmt::format("配置错误：不存在等级为{}和等级为1的配置", grade));
+            continue;
+        }
+        std::erase_if(awards, std::not_fn(IsOffered));
+        if (awards.empty()) awards.push_back(consolation);
+        for (int i = 0; i < count; ++i) {
+            const int place = petals.empty() ? 0 : RandomHelper::Random(0, int(petals.size()) - 1);
+            petals.insert(petals.begin() + place, RandomHelper::Pick(awards).AwardID);
+        }
     }
-    std::ranges::shuffle(petals, Random::Shared());
     return petals;
 }
 
@@ -96,9 +109,10 @@ void WheelEvDayRewardControl::Spin(bool isForVideo) {
         data.lastExitTimeSpan = UtilityWays::GetCurTimeSpan();
     }
     std::vector<Chance> chances;
-    for (size_t i = 0; i < petals.size(); ++i) chances.push_back({{petals[i].weight}, int(i)});
+    for (const WheelEvAwardConfig& petal : petals) chances.push_back({{petal.weight}, petal.AwardID});
     const Chance* drawn = RandomHelper::GetRandomWeight(chances);
-    wonPetal = drawn ? drawn->petal : 0;
+    // Of equal ones it is the first.
+    wonPetal = drawn ? int(std::ranges::find(petals, drawn->award, &WheelEvAwardConfig::AwardID) - petals.begin()) : 0;
     const WheelEvAwardConfig& won = petals[size_t(wonPetal)];
     ComRewardData{.RewardId = won.AwardID, .RewardType = won.itemType, .RewardNum = won.num}.GetReward();
     DataManagerPool::Instance().SaveData();
@@ -121,9 +135,7 @@ void WheelEvDayRewardControl::ShowWon() const {
 
 int WheelEvDayRewardControl::CurTimeCount() {
     WheelEvDayRewardData& data = Data();
-    if (!data.IsTaken()) return greeted.IsTaken() ? greeted.SecondsLeft() : 0;
-    const int left = RunDown(data.wheelRewardTimeCount, data.lastExitTimeSpan);
-    return data.canVideoGetCount > 0 ? left : 0;
+    return data.IsTaken() ? RunDown(data.wheelRewardTimeCount, data.lastExitTimeSpan) : 0;
 }
 
 std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), true); }

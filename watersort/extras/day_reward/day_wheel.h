@@ -25,7 +25,7 @@ public:
     /// The wheel stands: the player sees what he has got.
     void ShowWon() const;
 
-    /// Seconds for which home leads to it: until midnight, if it wasn't turned yet.
+    /// Seconds for which home leads to it after a free spin.
     int CurTimeCount();
 
 private:
@@ -37,7 +37,7 @@ private:
     EvDayRewardData greeted;  ///< the day on which it has come up by itself
 };
 
-/// Leads to the wheel as long as spins are left.
+/// Leads back to the wheel for a while.
 class WheelEntry : public HomeEntry {
 public:
     WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT", .badge = "objWheelRP"}) {}

@@ -43,7 +43,7 @@ void WheelRewardUI::Refresh() {
     Get("btnStarADGray")->SetActive(isOver);
     Get("imgPoint")->SetActive(!isOver);
     Get("imgPointGray")->SetActive(isOver);
-    Get("btnClose")->SetActive(true);
+    Get("btnClose")->SetActive(!isFree);
     Get("texTip")->SetActive(true);
     Get("texCount")->SetActive(isForVideo);
     Get<Text>("texCount")
