@@ -38,20 +38,21 @@ TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
 }
 
-TEST_F(SideBoards, TheWayToANewModeIsShownOnceAndLeftWithATap) {
+TEST_F(SideBoards, TheWayToANewModeIsTheOnlyOneOnce) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndgameLevelUnlockPopUI/btnOK", 57, LevelModelType::EndgameLevel));
     ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
     game->driver.TapAt(.5, .5);
     game->driver.Run(.5);
-    EXPECT_FALSE(game->driver.IsShown("ForceGuideUI"));
+    EXPECT_TRUE(game->driver.IsShown("ForceGuideUI"));
+    ASSERT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
 
+    UIModule::CloseForName("EndgameSelectUI");
     LevelControl::Instance().PlayLevel(57);
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     GoHome(57, LevelModelType::EndgameLevel);
     DismissGreeting(game->driver);
     EXPECT_FALSE(game->driver.IsShown("ForceGuideUI"));
-    EXPECT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/imgGuideHand")) << "there the guide goes on";
 }
 
 TEST_F(SideBoards, TheLastDropsWaitForWhoLeavesThem) {
@@ -78,8 +79,11 @@ TEST_F(SideBoards, TheBubbleAtANewModeGoesWithItsGuide) {
     ASSERT_TRUE(IsAnnounced("StickModelUnlockPopUI/btnOK", 63, LevelModelType::StickLevel));
     ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
     EXPECT_TRUE(game->driver.IsShown("objStickTipGuide"));
-    game->driver.TapAt(.5, .5);
-    game->driver.Run(.5);
+    ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
+    StickLevelControl::Instance().EndGuide();
+    UIModule::CloseForName("StickModelLevelUI");
+    LevelControl::Instance().PlayLevel(63);
+    GoHome(63);
     EXPECT_FALSE(game->driver.IsShown("objStickTipGuide"));
 }
 

@@ -31,10 +31,10 @@ public:
     virtual std::string Words() { return ""; }
     virtual bool HasBadge() { return false; }
 
-    /// The player has not been there: he is led to it once, all else is dark. With words beside it, or none.
+    /// The player has not been there: once he has to press it, all else is dark. With words beside it, or none.
     virtual bool IsGuided() { return false; }
     virtual std::string GuideWords() { return ""; }
-    /// That guide has come, or the player has tapped it away.
+    /// That guide has come, or the player has followed it.
     virtual void OnGuide(Object&, bool) {}
 
     /// Home has opened, and the button is shown: for pictures, rows and movement on it.

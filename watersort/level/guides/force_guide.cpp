@@ -66,18 +66,12 @@ void ForceGuideUI::InitializeComponent() {
 
 void ForceGuideUI::OnCreate() {
     Get<Button>("Finger")->clicked.Add(Bind<&ForceGuideUI::OnPressed>(this));  // heard is what lies below
-    AddClick(Get("guide_mask"), Bind<&ForceGuideUI::Leave>(this));
     tasks.Run(&ForceGuideUI::FollowTarget, this);
 }
 
 void ForceGuideUI::OnPressed() {
     const Delegate<void()> told = ForceGuideCtrl::Instance().onClick;
     told();
-}
-
-void ForceGuideUI::Leave() {
-    CloseSelf();
-    OnPressed();
 }
 
 void ForceGuideUI::Refresh() {

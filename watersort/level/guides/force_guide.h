@@ -20,15 +20,14 @@ struct GuideHole {
     float maskAphaV = .8f;
 };
 
-/// A guide outside of levels: everything is dark but for one thing. A tap on that counts there; any other tap puts an
-/// end to the guide.
+/// A forced guide outside of levels: everything is dark but for one thing, which is the only one that can be pressed.
 ///
 ///     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
 ///     guide.Show(button, {.size = Vec2(120), .isCircle = true}, Bind<&HomeMenuUI::OnGuided>(this));
 ///     guide.SetGuideTexShow(LangModule::Get("EndgameGuideT"), {20, -280});
 class ForceGuideCtrl : public ControlBase<ForceGuideCtrl> {
 public:
-    /// `onClick` is told when the player has tapped. A guide that is open already moves there.
+    /// `onClick` is told when the target has been pressed. A guide that is open already moves there.
     void Show(Object& target, GuideHole hole, Delegate<void()> onClick);
     void SetGuideTexShow(std::string text, Vec2 place);
     /// Seen from the target, like the text.
@@ -71,7 +70,6 @@ private:
     Task<> FollowTarget();
     void DigHole();
     void OnPressed();
-    void Leave();
 
     Ref<Image> guide_mask;
     Ref<Object> Finger, hand;
