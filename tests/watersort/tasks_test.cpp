@@ -135,14 +135,6 @@ TEST_F(TasksTest, ShufflesComeWhereThereAreNoTaps) {
     EXPECT_EQ(InitRandomReward(1, false, 1).front().type, ItemType::RearrItem);
 }
 
-TEST_F(TasksTest, CardsOfOneGiftDiffer) {
-    TableOf<NormalAwardConfig>().Add({.AwardID = 1, .FreeAwards = {{{0, 20, 30, 1000}}, {{7, 1, 1, 1}}}});
-    for (int gift = 0; gift < 20; ++gift) {
-        const std::vector<RewardRange> cards = InitRandomReward(1, false, 2);
-        EXPECT_NE(cards[0].type, cards[1].type);
-    }
-}
-
 TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     RankControl& ranks = RankControl::Instance();
     RankData& saved = DataManagerPool::Of<RankManager>().data;

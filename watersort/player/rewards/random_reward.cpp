@@ -6,8 +6,6 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/player/items/prop_data.h"
 
-#include <algorithm>
-
 namespace watersort {
 
 namespace {
@@ -45,16 +43,9 @@ std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count)
     for (int i = 0; i < count; ++i) {
         const Chance* chance = chances.empty() ? nullptr : RandomHelper::GetRandomWeight(chances);
         drawn.push_back(chance ? chance->reward : consolation);
-        // The next one is something else, as long as there is something else.
-        const auto isSame = [&](const Chance& each) { return each.reward.type == drawn.back().type; };
-        if (!std::ranges::all_of(chances, isSame)) std::erase_if(chances, isSame);
     }
     const bool hasBest = row && row->BestTime == (isForVideo ? 2 : 1) && row->BestAward.size() >= 3;
-    if (hasBest && count > 0) {
-        const RewardRange best = ReadReward(row->BestAward);
-        const auto same = std::ranges::find(drawn, best.type, &RewardRange::type);
-        (same == drawn.end() ? drawn[RandomHelper::Random(0, count - 1)] : *same) = best;
-    }
+    if (hasBest && count > 0) drawn[RandomHelper::Random(0, count - 1)] = ReadReward(row->BestAward);
     return drawn;
 }
 
