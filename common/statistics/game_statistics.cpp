@@ -1,5 +1,6 @@
 #include "common/statistics/game_statistics.h"
 
+#include "common/base/utility_ways.h"
 #include "common/items/reward_data.h"
 #include "common/statistics/time_to_refresh_control.h"
 #include "framework/messages/global_event_type.h"
@@ -16,7 +17,7 @@ using enum StatisticsEvent;
 
 constexpr int64_t dayInMilliseconds = int64_t(TimeToRefreshControl::day) * 1000;
 
-int64_t Now() { return TimeHelper::ToTimestampLong(LocalNow()); }
+int64_t Now() { return TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime()); }
 
 template <class... Values>
 void Tell(StatisticsEvent event, Values... values) {
@@ -61,7 +62,9 @@ void GameStatistics::SetEventCount(Event event, int64_t value) {
 }
 
 void GameStatistics::SetEventCount(Event event, int id, int64_t value) {
-    const int64_t before = std::exchange(ItemOf(DataOf(event), id).count, value);
+    const bool isTotal = id == 0 && !Find(event);
+    GameStatisticsData& counts = DataOf(event);
+    const int64_t before = std::exchange(isTotal ? counts.count : ItemOf(counts, id).count, value);
     Tell(event, value - before, id);
 }
 
@@ -84,12 +87,14 @@ int64_t GameStatistics::GameValue(Event event, std::optional<int> id) const {
 
 void GameStatistics::RegisterValueFuncs() {
     const auto calendar = [](int std::tm::* part) {
-        return [part](std::optional<int>) -> int64_t { return ToCalendar(LocalNow()).*part; };
+        return [part](std::optional<int>) -> int64_t { return ToCalendar(UtilityWays::GetCurDataTime()).*part; };
     };
     RegisteredValueFunc(Date, [](std::optional<int>) { return Now(); });
     RegisteredValueFunc(HourInDaily, calendar(&std::tm::tm_hour));
     RegisteredValueFunc(DayInWeekly, calendar(&std::tm::tm_wday));
     RegisteredValueFunc(DayInMonthly, calendar(&std::tm::tm_mday));
+    for (const Event each : {ItemsGet, ItemsConsume, ActivityLaunchTimes, LaterWarmUpMinute, BeforeUnlockMinute})
+        RegisteredValueFunc(each, [=, this](std::optional<int> id) { return id ? EventCount(each, *id) : 0; });
 }
 
 // ---- what is counted
@@ -143,7 +148,6 @@ void GameStatistics::OnItemChange(const Args* args) {
     if (!args || args->Count() < 2) return;
     const auto change = args->Get<int64_t>(1);
     AddEventCount(change < 0 ? ItemsConsume : ItemsGet, args->Get<int>(0), std::abs(change));
-    AddEventCount(change < 0 ? TodayItemsConsume : TodayItemsGet, std::abs(change));
 }
 
 void GameStatistics::OnProductReward(const Args* args) {
@@ -157,8 +161,7 @@ void GameStatistics::OnProductReward(const Args* args) {
 void GameStatistics::OnDayRefresh(int64_t midnight) {
     data->lastRefreshTimeStamp = midnight;
     AddEventCount(AddUpLoginDays, 1);
-    for (const Event today :
-         {TodayInsert, TodayAD, TodayRecharge, TodayItemsConsume, TodayItemsGet, TodayArrChapter, TodayOnlineTime})
+    for (const Event today : {TodayInsert, TodayAD, TodayItemsConsume, TodayItemsGet, TodayArrChapter, TodayOnlineTime})
         ResetEventCount(today);
     SetEventCount(LaunchLoginDays, (Now() - data->firstStartTimeStamp) / dayInMilliseconds);
 }
@@ -167,11 +170,11 @@ Task<> GameStatistics::Tick() {
     std::map<Event, int64_t> told;
     for (;;) {
         co_await RealSeconds(1);
-        Tell(Date, int64_t(1000));
+        Tell(Date, 1000);
         for (const Event event : {HourInDaily, DayInWeekly, DayInMonthly}) {
             const int64_t value = GameValue(event);
             const auto [last, isFirst] = told.emplace(event, value);
-            if (!isFirst && std::exchange(last->second, value) != value) Tell(event, value);
+            if (!isFirst && std::exchange(last->second, value) != value) Tell(event);
         }
         if (const int64_t online = SDKToolOperations::GetDurationTimeStatic(); online != EventCount(AddUpOnlineTime))
             SetEventCount(AddUpOnlineTime, online);

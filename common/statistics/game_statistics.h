@@ -68,6 +68,11 @@ public:
         RecordManager::UpdateDataCallBack(text);
         GameStatistics::Instance().Begin(data);
     }
+    /// What was never counted isn't written.
+    void OnSave() override {
+        std::erase_if(data.datas, [](const auto& each) { return each.count == 0 && each.items.empty(); });
+        RecordManager::OnSave();
+    }
 };
 
 }  // namespace common

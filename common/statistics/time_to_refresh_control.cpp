@@ -1,5 +1,6 @@
 #include "common/statistics/time_to_refresh_control.h"
 
+#include "common/base/utility_ways.h"
 #include "framework/time/time_helper.h"
 
 #include <algorithm>
@@ -34,7 +35,7 @@ Task<> TimeToRefreshControl::Run() {
 
 void TimeToRefreshControl::Tick() {
     std::erase_if(refreshDatas, [](const RefreshData& each) { return !each.refreshDelegate && !each.CDDelegate; });
-    const int64_t now = TimeHelper::ToTimestampLong(LocalNow());
+    const int64_t now = TimeHelper::ToTimestampLong(UtilityWays::GetCurDataTime());
     for (size_t i = 0; i < refreshDatas.size(); ++i) {
         const int64_t interval = int64_t(refreshDatas[i].interval) * 1000;
         const int64_t last = refreshDatas[i].lastRefreshTime;
