@@ -53,7 +53,9 @@ std::string ActivityConfigMgr::GetParentReportStr(const PubActivityConfig& activ
     std::string names;
     for (const int id : activity.parentActivityID)
         if (const PubActivityConfig* parent = GetActivityConfig(id))
-            names += (names.empty() ? "" : "_") + parent->activityName.Value();
+            names += parent->activityName.Value() + (id == activity.parentActivityID.back() ? "" : "_");
+        else
+            CLog::Error("活动配置表中不包含", id);
     return names;
 }
 

@@ -146,6 +146,7 @@ void ActivityControl::Enter(ActivityBase& activity, ActivityState state) {
             CommonMsgDispatcher::SendMessage(CommonMsgDispatcher::Activity_Lunch, id);
             break;
         case ActivityState::Over:
+            record.launchPop = true;
             activity.OnOver();
             Report(events::activity_complete, activity.Config());
             break;

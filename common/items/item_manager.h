@@ -1,7 +1,7 @@
 #pragma once
 #include "common/items/global_item_manager.h"
-#include "engine/core/clock.h"
 #include "framework/data/record_manager.h"
+#include "framework/time/time_helper.h"
 
 namespace common {
 
@@ -18,7 +18,7 @@ public:
         GlobalItemManager::Instance().Init(data, *this);
     }
     void OnSave() override {
-        data.saveTimestamp = Clock::WallTime();
+        data.saveTimestamp = TimeHelper::ToTimestampLong(LocalNow());
         RecordManager::OnSave();
     }
 };

@@ -21,11 +21,19 @@ ABMappingData ReadMapping() {
 }  // namespace
 
 ChannelID SettleChannel(const ABMappingData& mapping, ChannelID channel, bool isUpdate) {
-    const auto line = std::ranges::find(mapping.mappingItemDatas, channel, &ABMappingData::Line::from);
-    if (isUpdate && line != mapping.mappingItemDatas.end()) channel = line->to;
+    const auto lineOf = [&](ChannelID from) {
+        return std::ranges::find(mapping.mappingItemDatas, from, &ABMappingData::Line::from);
+    };
+    const auto noLine = mapping.mappingItemDatas.end();
+    if (isUpdate && lineOf(none) != noLine) return mapping.mappingItemDatas.front().to;  // nobody was compared before
+    if (isUpdate && lineOf(channel) != noLine) channel = lineOf(channel)->to;
+
     const auto& current = mapping.currentABelements;
+    CLog::Log("当前AB版本信息", current.size());
     if (channel == none || std::ranges::find(current, channel) != current.end()) return channel;
-    CLog::Error(fmt::format("AB测试编辑器当前版本中不包含渠道号{}，渠道号设置为-1", channel));
+    const std::string fault =
+        current.empty() ? "没添加当前版本各个包的信息" : fmt::format("当前版本中不包含渠道号{}", channel);
+    CLog::Error(fmt::format("AB测试编辑器{}，默认为不做AB测试，返回渠道号{},渠道号设置为-1", fault, none));
     return none;
 }
 

@@ -284,6 +284,7 @@ TEST(TestGroups, GoOnWhereTheNewVersionWantsThem) {
     for (const Case& each :
          {Case{D, false, D}, {F, false, none}, {B, true, D}, {D, true, A}, {A, true, A}, {none, true, none}})
         EXPECT_EQ(SettleChannel(mapping, each.before, each.isUpdate), each.now) << each.before;
+    EXPECT_EQ(SettleChannel({.currentABelements = {A, D}, .mappingItemDatas = {{none, D}}}, B, true), D);
 }
 
 }  // namespace
