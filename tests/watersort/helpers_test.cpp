@@ -1,5 +1,8 @@
 #include "engine/core/session.h"
+#include "engine/platform/files.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/texts/time_texts.h"
@@ -40,9 +43,20 @@ TEST(Helpers, RowsStandInTheMiddle) {
 }
 
 TEST(Helpers, WordsGetTheFontOfTheGameAndNumbersKeepTheirs) {
+    const TemporaryFolder folder;
+    Files::SetDataFolder(folder.path);
     const Session session;
-    for (const auto& [words, font] :
-         {std::pair{"Play", "round"}, {"12", "digits"}, {"-3", "digits"}, {"+", "digits"}}) {
+    LangModule::SetLocalLangLibrary(LibraryOf(ELangType::EN) | LibraryOf(ELangType::Ge));
+    using enum ELangType;
+    const struct {
+        ELangType language;
+        std::string words, font;
+    } cases[] = {
+        {Ge, "Spielen", "round"}, {Ge, "12", "digits"},   {Ge, "-3", "digits"},
+        {Ge, "+", "digits"},      {EN, "Play", "digits"},
+    };
+    for (const auto& [language, words, font] : cases) {
+        ASSERT_TRUE(LangModule::SetLangType(language));
         Object& sign = Object::Create("sign");
         Text& text = sign.Add<Text>();
         text.SetStyle({.font = "digits"});

@@ -3,6 +3,7 @@
 #include "engine/core/strings.h"
 #include "engine/platform/window.h"
 #include "engine/ui/text.h"
+#include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -39,7 +40,9 @@ BaseUI* UtilityHelper::LevelScreen() {
 }
 
 void UtilityHelper::ChangeFont(const Ref<Object>& root) {
-    if (!root) return;
+    using enum ELangType;
+    const ELangType language = LangModule::LangType();
+    if (!root || language == ZH_CN || language == EN || language == Th) return;
     const std::string& font = AdjustToolMono::Instance().defaultFont;
     for (Text* text : root->GetAll<Text>()) {
         TextStyle style = text->Style();

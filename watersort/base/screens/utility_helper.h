@@ -23,7 +23,8 @@ struct UtilityHelper {
     /// The screen around a level, while one is played. It has the lowest layer for itself.
     static BaseUI* LevelScreen();
 
-    /// Gives the words below an object the game's font, except for numbers. Every screen that opens gets it.
+    /// Gives the words below an object the game's font, except for numbers. Every screen that opens gets it. Simplified
+    /// Chinese, English and Thai keep the font that they have.
     static void ChangeFont(const Ref<Object>& root);
 };
 
