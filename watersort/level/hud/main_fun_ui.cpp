@@ -123,15 +123,13 @@ void MainFunUI::OnRestarted() {
 }
 
 void MainFunUI::ShowProps() {
-    constexpr float width = 200, apart = 266;  // so that two of them don't end up in the corners
+    constexpr float width = 200;
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
     for (const auto& old : props) old->Dispose();
     props.clear();
     if (!LevelControl::Instance().CurMode()->style.hasProps) return;
-    const int count = int(onBar.size());
-    const float room = objDownTempRect->transform.Width();
-    const float distance = std::min(apart, (room - width) / float(std::max(1, count - 1)));
-    const std::vector<float> places = UtilityHelper::GetMidLayoutPos(count, distance, room);
+    const std::vector<float> places =
+        UtilityHelper::GetMidLayoutPosHor(int(onBar.size()), width, objDownTempRect->transform.Width());
     for (size_t i = 0; i < onBar.size(); ++i) {
         const auto& item = props.emplace_back(new MainFunPropItem(*onBar[i], *objDownTempRect.Get()));
         item->sceneObject->transform.SetAnchoredPosition({places[i], 0});
