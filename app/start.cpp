@@ -11,6 +11,7 @@
 #include "framework/account/guest_login.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
+#include "framework/log/c_log.h"
 #include "framework/log/remote_log_manager.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -97,8 +98,13 @@ public:
 
 private:
     void OnTestMode(const Args* args) {
-        if (args->Get<int>(0) != 1 || DebugWindows::Instance().IsOpen()) return;
+        if (!args || args->IsEmpty()) return;
+        const int mode = args->Get<int>(0);
+        CLog::Log(fmt::format("收到消息改变APP测试模式:{}", mode));
+        if (mode != 1 || DebugWindows::Instance().IsOpen()) return;
         DebugWindows::Instance().Toggle();
+        if (!GlobalData::IsReleaseVersion()) return;
+        sdk::SDKToolManager::ShowToast("警告！，正式包开了非正式模式");
         sdk::ReportManager::Instance().ReportGMToolOpen();
     }
 };

@@ -25,13 +25,17 @@ namespace common {
 // ---- the garden
 
 void CollectionMenu::Started() {
+    CLog::Log(fmt::format("设置多语言：{}", ToName(LangModule::LangType())));
     ShowLange(LangModule::LangType());
-    ShowGameCollection(AppUserManager::Instance().IsShowGameCollection());
+    const bool hasMore = AppUserManager::Instance().IsShowGameCollection();
+    CLog::Log(fmt::format("是否显示多玩法在线配置:{}", hasMore ? "True" : "False"));
+    ShowGameCollection(hasMore);
     if (isOpenABTest) ShowChannelDifferences(std::max(ABTestRunTime::SetAB(), 0));
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Delegate<void(const Args*)>(this, OnButton));
     BindButtons();
     ComeIn();
     SDKToolManager::Instance().EngineGameStart_Override();
+    CLog::Log("返回多玩法主页");
     GameFrameEntry::EnterHomeUI();
 }
 
@@ -51,6 +55,7 @@ void CollectionMenu::ShowLange(ELangType type) {
 }
 
 void CollectionMenu::ShowChannelDifferences(ChannelID channel) {
+    CLog::Log(fmt::format("当前渠道为：{}", char('A' + channel)));
     for (ChannelDifference* each : object.GetAll<ChannelDifference>())
         if (each->isOpenABTest) each->Show(channel);
 }

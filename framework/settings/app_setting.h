@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/names_in_code.h"
 #include "engine/core/session.h"
 #include "framework/framework.h"
 
@@ -7,6 +8,7 @@
 namespace framework {
 
 enum class EReleasePlatform { None, RPAndroid, RPGoogle, RPIOS, RPWebGL, RPWebGL_WX, RPWebGL_DY };
+constexpr auto NamesOf(EReleasePlatform) { return NamesInCode<EReleasePlatform>(); }
 
 /// What holds for the whole application while it runs.
 class AppSetting : public Single<AppSetting> {

@@ -10,7 +10,6 @@ namespace watersort {
 
 namespace {
 constexpr int processInForce = 2001;
-
 }  // namespace
 
 CurProcessData ReadProcess(const ProcessDyConfig& row) {
@@ -31,7 +30,8 @@ void ProcessControl::InitChannelData() {
     if (!IsGooglePlatform()) curDyProcessConfig.isRemoveHomeUI = 0;
     curProcessData = ReadProcess(curDyProcessConfig);
     ApplyLevelListControl();
-    CLog::Log(fmt::format("当前发布平台为：{} 流程为：{}", int(platform), row->ProcessID));
+    CLog::LogByColor("00FF00",
+                     fmt::format("当前发布平台为：{} 渠道为：ChannelA 流程为：{}", ToName(platform), row->ProcessID));
 }
 
 /// Operators may choose one of three editions of the path; sticks on the path bring an edition of their own.

@@ -2,6 +2,7 @@
 
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/screens/remote_pictures.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
@@ -13,6 +14,7 @@ namespace watersort {
 
 namespace {
 constexpr PopUIType invitation{31, "EnterH5UnlockPopUI"};
+constexpr std::string_view green = "00FF00";
 /// What isn't a web page could start anything on the player's machine.
 bool IsWebPage(const std::string& address) { return address.starts_with("https://") || address.starts_with("http://"); }
 }  // namespace
@@ -47,6 +49,10 @@ void H5GaneEntryControl::NoteInvitation() {
 
 bool H5GaneEntryControl::Visit(const std::string& address) const {
     if (!IsWebPage(address)) return false;
+    if (isGuiding)
+        CLog::LogByColor(green, "H5活动上报——上报引导进入h5");
+    else
+        CLog::Log("H5活动上报——上报主动进入h5");
     GameReports::ReportAcitivityEnter(isGuiding ? ActivityLevelType::EnterH5GameByGuide
                                                 : ActivityLevelType::EnterH5Game);
     SDKToolManager::OpenUrl(address);
@@ -54,12 +60,16 @@ bool H5GaneEntryControl::Visit(const std::string& address) const {
 }
 
 void H5GaneEntryControl::EnterH5GameEntry() {
+    CLog::LogByColor(green, "进入H5游戏url：" + entry.h5GameUrl);
     if (!Visit(entry.h5GameUrl)) return;
     isGuiding = false;
     Data().isUnlockH5Enter = true;
 }
 
-void H5GaneEntryControl::EnterH5GameCenterEntry() const { Visit(entry.gameCenterUrl); }
+void H5GaneEntryControl::EnterH5GameCenterEntry() const {
+    CLog::LogByColor(green, "进入H5游戏中心url：" + entry.gameCenterUrl);
+    Visit(entry.gameCenterUrl);
+}
 
 // ---- at home
 
