@@ -86,12 +86,12 @@ void LogPage::Draw() {
 }
 
 void LogPage::DrawFilters(const std::vector<LogNode>& all) {
-    if (ImGui::Button("Clear")) {
+    if (ImGui::Button("Clear All")) {
         const std::lock_guard lock(mutex);
         entries.clear();
     }
     ImGui::SameLine();
-    DrawSwitch("Newest", followsNewest);
+    DrawSwitch("Lock Scroll", followsNewest);
     ImGui::NewLine();
     for (const Kind& kind : kinds)
         DrawSwitch(fmt::format("{} ({})", kind.name, std::ranges::count(all, kind.severity, &LogNode::severity)),
@@ -117,7 +117,7 @@ void LogPage::DrawList(const std::vector<LogNode>& all) {
 void LogPage::DrawSelected(const std::vector<LogNode>& all) const {
     const auto entry = selected ? std::ranges::find(all, *selected, &LogNode::number) : all.end();
     if (entry == all.end()) return;
-    if (ImGui::Button("Copy")) ImGui::SetClipboardText(entry->text.c_str());
+    if (ImGui::Button("COPY")) ImGui::SetClipboardText(entry->text.c_str());
     ImGui::TextWrapped("%s", entry->text.c_str());
 }
 

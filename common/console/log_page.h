@@ -35,7 +35,7 @@ public:
     bool HasErrors() const;
 
 private:
-    static constexpr size_t maxLine = 500;
+    static constexpr size_t maxLine = 100;
 
     void Take(const Console::Line& line);
     void DrawFilters(const std::vector<LogNode>& all);
