@@ -72,7 +72,7 @@ void EvDayRewardUI::OpenLater() {
 }
 
 Task<> EvDayRewardUI::DealCards() {
-    constexpr float columns = 280, rows = 360, between = .05f;
+    constexpr float columns = 280, rows = 360, between = .1f;
     for (int i = 0; i < 9; ++i) {
         Owned<GiftCardItem> card(new GiftCardItem());
         if (!co_await card->Spawn("ui/MainMenu/items/GiftCardItem", Get("objGifts"))) continue;

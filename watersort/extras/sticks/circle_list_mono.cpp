@@ -59,7 +59,7 @@ void CircleListMono::Drag(const PointerEvent& event) {
     const bool isSideways = std::abs(way.x) > std::abs(way.y);
     const bool isOnRight = 2 * event.position.x > float(Window::Instance().Width());
     float places = isSideways ? -way.x / side : (isOnRight ? -way.y : way.y) / BetweenPlaces();
-    constexpr float resistance = .1f;
+    constexpr float resistance = .01f;
     if (places < 0 ? middle <= float(least) : middle >= float(most)) places *= resistance;
     Show(middle + places);
 }

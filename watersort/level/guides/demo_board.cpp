@@ -18,8 +18,8 @@ std::vector<Move> ReadMoves(const std::vector<std::string>& steps, int tubes) {
     std::vector<Move> moves;
     for (const std::string& step : steps) {
         const auto parts = Split(step, '_');
-        const int from = parts.empty() ? -1 : ParseNumber<int>(parts[0]).value_or(-1);
-        const int to = parts.size() < 2 ? -1 : ParseNumber<int>(parts[1]).value_or(-1);
+        if (parts.size() < 2) continue;
+        const int from = ParseNumber<int>(parts[0]).value_or(0), to = ParseNumber<int>(parts[1]).value_or(0);
         if (std::min(from, to) >= 0 && std::max(from, to) < tubes) moves.push_back({from, to});
     }
     return moves;

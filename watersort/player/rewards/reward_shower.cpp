@@ -41,7 +41,7 @@ float RewardShower::ShowReward(const ComRewardData& reward) {
     texNum->SetWords(fmt::format("×{}", reward.RewardNum));
     texNum->transform.SetWidth(words);
     texNum->transform.SetAnchoredPosition({gap + picture.size, texNum->transform.AnchoredPosition().y});
-    const float width = picture.size + gap + words;
+    const float width = picture.size + words;
     transform.SetWidth(width);
     object.SetActive(true);
     return width;
