@@ -125,9 +125,9 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     driver->Run(.5);
     const double time = Frame::Current().time;
     EXPECT_FALSE(driver->IsShown("btnVibraSwift")) << "a desktop doesn't vibrate";
-    EXPECT_EQ(driver->TextOf("texRatio"), "×1");
+    EXPECT_EQ(driver->TextOf("texRatio"), "X1");
     driver->Drag("ThreeRatioSlider", 200, 0);
-    EXPECT_EQ(driver->TextOf("texRatio"), "×3");
+    EXPECT_EQ(driver->TextOf("texRatio"), "X3");
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
     EXPECT_EQ(Frame::Current().time, time);
 

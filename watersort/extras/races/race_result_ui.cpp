@@ -20,7 +20,7 @@ void RaceResultUI::OnCreate() {
     const Contest::Result result = contest.TakeResult().value_or(Contest::Result());
     Get<Text>("texTitle")->SetWords(LangModule::Get(isRace ? "Race_Title" : "Championship_T"));
     Get("objChampionshipGet")->SetActive(!isRace);
-    Get<Text>("texGetNum")->SetWords(fmt::format("×{}", result.progress));
+    Get<Text>("texGetNum")->SetWords(fmt::format("X{}", result.progress));
     ShowPlace(result);
 }
 

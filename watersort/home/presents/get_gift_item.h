@@ -11,7 +11,7 @@ class GetGiftItem : public PooledItem {
 public:
     void SetData(const ComRewardData& reward) {
         ShowItem(Get<Image>("imgIcon"), reward.RewardType);
-        Get<Text>("texNum")->SetWords("×" + std::to_string(reward.RewardNum));
+        Get<Text>("texNum")->SetWords("X" + std::to_string(reward.RewardNum));
         Get<Text>("texGiftName")->SetWords(NameOfItem(reward.RewardType));
     }
 };

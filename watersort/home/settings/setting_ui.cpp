@@ -166,7 +166,7 @@ void SettingUI::ChoosePourSpeed(float factor) {
 }
 
 void SettingUI::ShowPourSpeed() const {
-    Get<Text>("texRatio")->SetWords("×" + std::to_string(int(pourSpeed->Value())));
+    Get<Text>("texRatio")->SetWords("X" + std::to_string(int(pourSpeed->Value())));
 }
 
 void SettingUI::SwitchQuickPass() {

@@ -18,8 +18,8 @@ void MainFunUI::RefreshInitComCupShow() {
     const int needed = CupCtrl::Instance().NeededCups();
     AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
     objComPro->SetActive(ads.CheckIsShowPro());
-    Get<Text>("texInsertCupNum")->SetWords(fmt::format("×{}", ads.CompletedTubes().tubes));
-    Get<Text>("texAllCupNum")->SetWords(fmt::format("×{}", needed));
+    Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
+    Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));
     ShowComCupPro();
 }
 

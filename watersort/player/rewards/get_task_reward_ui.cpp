@@ -32,7 +32,7 @@ void GetTaskRewardUI::ShowProp() const {
     constexpr float size = 180;
     ShowItem(Get<Image>("RewardIconImg"), GetArg<ItemType>(0));
     Get("RewardIconImg")->transform.SetSize(Vec2(size));
-    Get<Text>("TextItemNum")->SetWords(fmt::format("×{}", GetArg<int>(1)));
+    Get<Text>("TextItemNum")->SetWords(fmt::format("X{}", GetArg<int>(1)));
 }
 
 void GetTaskRewardUI::ShowSkin() const {

@@ -38,7 +38,7 @@ float RewardShower::ShowReward(const ComRewardData& reward) {
     imgIcon->transform.SetSize(Vec2(picture.size));
     if (imgItemBg) imgItemBg->object.SetActive(!isCoin && !isSkin);
     texNum->object.SetActive(!isSkin);
-    texNum->SetWords(fmt::format("×{}", reward.RewardNum));
+    texNum->SetWords(fmt::format("X{}", reward.RewardNum));
     texNum->transform.SetWidth(words);
     texNum->transform.SetAnchoredPosition({gap + picture.size, texNum->transform.AnchoredPosition().y});
     const float width = picture.size + words;

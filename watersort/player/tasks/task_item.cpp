@@ -33,7 +33,7 @@ void TaskItem::ShowReward(const ComRewardData& reward) {
     Get("RewardSkinImg")->SetActive(isSkin);
     Get("RewadPopObj")->SetActive(!isCoin && !isSkin);
     Get<Text>("RewadCoinNumTxt")->SetWords(fmt::format("+{}", reward.RewardNum));
-    Get<Text>("RewardPopNumTxt")->SetWords(fmt::format("×{}", reward.RewardNum));
+    Get<Text>("RewardPopNumTxt")->SetWords(fmt::format("X{}", reward.RewardNum));
     if (!isCoin)
         SetSprite(Get<Image>(isSkin ? "RewardSkinImg" : "RewardPopIconImg"), task->rewardIconName,
                   task->rewardIconAtlaName);
