@@ -2,17 +2,31 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
+#include <numeric>
+#include <ranges>
 #include <utility>
 
 namespace common {
 
 void DynamicList::Created() {
-    if (!prefabItem) return;
+    if (!prefabItem) return Console::Error("DynamicList组件prefabItem为空");
     itemSize = prefabItem->transform.Size();
     prefabItem->SetActive(false);
 }
 
-float DynamicList::Stride() const { return itemSize[Axis()] + SpacingSize[Axis()]; }
+int DynamicList::Lines() const { return (count + RowOrColumnCount - 1) / std::max(RowOrColumnCount, 1); }
+
+float DynamicList::PlaceOf(int line) const {
+    const float space = spaces.empty() ? 0 : spaces[std::min(size_t(line), spaces.size() - 1)];
+    return float(line) * (itemSize[Axis()] + SpacingSize[Axis()]) + space;
+}
+
+int DynamicList::LineAt(float place) const {
+    const auto lines = std::views::iota(0, Lines());
+    const auto next = std::ranges::partition_point(lines, [&](int line) { return PlaceOf(line) <= place; });
+    return std::max(int(next - lines.begin()) - 1, 0);
+}
 
 /// How far the list has moved on under its window.
 float DynamicList::Offset() const {
@@ -33,8 +47,9 @@ void DynamicList::Begin(int newCount) {
     for (Slot& slot : slots)
         if (slot.view->sceneObject) slot.view->sceneObject->Destroy();
     slots.clear();
-    const int lines = (count + RowOrColumnCount - 1) / std::max(RowOrColumnCount, 1);
-    const float length = std::max(0.f, float(lines) * Stride() - SpacingSize[Axis()]) + endRoom;
+    spaces.clear();
+    std::partial_sum(SpaceList.begin(), SpaceList.end(), std::back_inserter(spaces));
+    const float length = std::max(0.f, PlaceOf(Lines()) - SpacingSize[Axis()]);
     if (m_direction == ListDirection::Vertical)
         transform.SetHeight(length);
     else
@@ -64,9 +79,11 @@ void DynamicList::Select(int index) {
 }
 
 void DynamicList::CenterOn(int index, float seconds) {
-    if (!mScrollRect) return;
+    if (index < 0 || index >= count) Console::Warning("Locate Index Error {}", index);
+    if (!mScrollRect || count == 0) return;
     const float seen = SeenLength(), all = transform.Size()[Axis()];
-    const float middle = float(index / std::max(RowOrColumnCount, 1)) * Stride() + itemSize[Axis()] / 2;
+    const int line = std::clamp(index, 0, count - 1) / std::max(RowOrColumnCount, 1);
+    const float middle = PlaceOf(line) + itemSize[Axis()] / 2;
     const float offset = std::clamp(middle - seen / 2, 0.f, std::max(all - seen, 0.f));
     mScrollRect->Stop();
     gliding.Stop();
@@ -83,11 +100,19 @@ void DynamicList::CenterOn(int index, float seconds) {
     ShowSeen();
 }
 
+/// Nothing is to be moved while all of it is seen.
+void DynamicList::FitScroll() {
+    const bool fits = !keepScroll && transform.Size()[Axis()] <= SeenLength();
+    if (!mScrollRect || std::exchange(isAllSeen, fits) == fits) return;
+    (m_direction == ListDirection::Vertical ? mScrollRect->vertical : mScrollRect->horizontal) = !fits;
+}
+
 void DynamicList::ShowSeen() {
+    FitScroll();
     if (!make || !prefabItem || count == 0) return;
     const int across = std::max(RowOrColumnCount, 1);
-    const int first = std::max(0, int(std::floor(Offset() / Stride()))) * across;
-    const int last = std::min(count, (int(std::ceil((Offset() + SeenLength()) / Stride())) + 1) * across);
+    const int first = LineAt(Offset()) * across;
+    const int last = std::min(count, (LineAt(Offset() + SeenLength()) + 1) * across);
     for (int index = first; index < last; ++index) {
         if (std::ranges::find(slots, index, &Slot::index) != slots.end()) continue;
         Slot& slot = TakeSlot(first, last);
@@ -110,10 +135,10 @@ DynamicList::Slot& DynamicList::TakeSlot(int first, int last) {
 void DynamicList::Place(Object& item, int index) const {
     const int across = std::max(RowOrColumnCount, 1), line = index / across, place = index % across;
     const bool isVertical = m_direction == ListDirection::Vertical;
-    const Vec2 step = itemSize + SpacingSize;
+    const Vec2 aside = float(place) * (itemSize + SpacingSize);
     item.transform.SetPivot({0, 1});
     item.transform.SetAnchor({0, 1});
-    item.transform.SetAnchoredPosition(Vec2(isVertical ? place : line, isVertical ? -line : -place) * step);
+    item.transform.SetAnchoredPosition(isVertical ? Vec2(aside.x, -PlaceOf(line)) : Vec2(PlaceOf(line), -aside.y));
 }
 
 }  // namespace common

@@ -28,8 +28,9 @@ public:
     int RowOrColumnCount = 1;  ///< side by side
     Vec2 SpacingSize{0};
 
-    /// Room behind the last one.
-    float endRoom = 0;
+    bool keepScroll = false;  ///< moves under the finger also when all of it is seen
+    /// More room before each line, and behind the last one; lines beyond these have none. For the next Show.
+    std::vector<float> SpaceList;
 
     /// From the first one on.
     template <class Item>
@@ -40,7 +41,8 @@ public:
     }
     /// Fills those that are seen once more.
     void Refresh();
-    /// Scrolls to where that one lies in the middle, until somebody else moves the list.
+    /// Scrolls to where that one lies in the middle, until somebody else moves the list. The nearest one stands for one
+    /// that there is not, with a line.
     void CenterOn(int index, float seconds = 0);
 
     /// One at a time is chosen; -1: none. What changes by that is filled anew.
@@ -59,8 +61,12 @@ private:
     void Begin(int newCount);
     void ShowSeen();
     Slot& TakeSlot(int first, int last);
-    /// Along the direction, with the gap behind it.
-    float Stride() const;
+    int Lines() const;
+    /// Where a line begins along the direction. That behind the last one ends the list.
+    float PlaceOf(int line) const;
+    /// The line that lies there.
+    int LineAt(float place) const;
+    void FitScroll();
     float Offset() const;
     void SetOffset(float offset);
     float SeenLength() const;
@@ -72,10 +78,12 @@ private:
     std::function<Owned<UIObject>()> make;
     std::function<void(UIObject&, int)> fill;
     std::vector<Slot> slots;
+    std::vector<float> spaces;  ///< all up to each line
     Vec2 itemSize{1};
     int count = 0, selected = -1;
+    bool isAllSeen = false;
     Tween gliding;
 };
-DESCRIBE(DynamicList, m_direction, mScrollRect, prefabItem, RowOrColumnCount, SpacingSize)
+DESCRIBE(DynamicList, m_direction, mScrollRect, prefabItem, RowOrColumnCount, SpacingSize, keepScroll, SpaceList)
 
 }  // namespace common

@@ -180,6 +180,23 @@ TEST_F(Thousands, AreMadeOfAFewAndChosenOneAtATime) {
     }
 }
 
+TEST_F(Thousands, GiveWayToAFewWithRoomBetweenThem) {
+    const auto show = [this](int count) {
+        list.Show<UIObject>(count, [](UIObject& row, int index) { row.sceneObject->name = std::to_string(index); });
+    };
+    const Scroll& window = *content.Parent()->Get<Scroll>();
+    list.SpaceList = {20, 0, 30, 40};
+    show(3);
+    EXPECT_EQ(content.Find("0")->transform.AnchoredPosition().y, -20);
+    EXPECT_EQ(content.Find("2")->transform.AnchoredPosition().y, -250);
+    EXPECT_EQ(content.transform.Height(), 3 * 100 - 10 + 90);
+    EXPECT_FALSE(window.vertical) << "all of it is seen";
+    show(7);
+    EXPECT_TRUE(window.vertical);
+    list.CenterOn(99);
+    EXPECT_EQ(Scrolled(), 7 * 100 - 10 + 90 - 500) << "the last one stands for it";
+}
+
 TEST_F(Thousands, GlideUntilAFingerTakesThem) {
     list.CenterOn(50, .5f);
     RunFrames(15);

@@ -193,7 +193,8 @@ void GameChallengeMenuUI::ShowFirstOnes() {
     Get<Text>("firstTen_tex")->SetWords(Words("1061", first - won));
     scroll->transform.SetHeight(scrollHeight);
     scroll->transform.SetAnchoredPosition({52, 0});
-    list->endRoom = gateHeight;
+    list->SpaceList.assign(first + 1, 0);
+    list->SpaceList.back() = gateHeight;
     ShowList(1, first);
 }
 
@@ -203,7 +204,7 @@ void GameChallengeMenuUI::ShowGroups() {
     groupScroll->SetActive(true);
     scroll->transform.SetHeight(scrollHeight - tabsHeight);
     scroll->transform.SetAnchoredPosition({52, -tabsHeight});
-    list->endRoom = 0;
+    list->SpaceList.clear();
     int open = 0;
     for (size_t i = 0; i < groups.size(); ++i)
         if (TableOf<ChallengeLevelConfig>().Find(groups[i]->first)->level_id < CurrentLevel()) open = int(i);
