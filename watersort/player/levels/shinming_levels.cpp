@@ -11,6 +11,10 @@
 
 namespace watersort {
 
+namespace {
+bool IsOnPath() { return LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel; }
+}  // namespace
+
 void ShinmingLevels::CheckShinmingIsUnlock() const {
     LevelData& data = LevelControl::Instance().Data();
     if (data.isAlreadyShinming || data.curleveIndex < Setting().shinmingShowS) return;
@@ -18,8 +22,12 @@ void ShinmingLevels::CheckShinmingIsUnlock() const {
     data.curShinmingLevelGap = Setting().shinmingShowGap;
 }
 
+std::vector<Colour> ShinmingLevels::CurShinmingColorIds() const {
+    return IsOnPath() ? curShinmingColorIds : std::vector<Colour>();
+}
+
 void ShinmingLevels::ChooseShinmingColors(const std::vector<Tube>& tubes) {
-    if (isCurShinmingLevel && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel) return;
+    if (isCurShinmingLevel || !IsOnPath()) return;
     curShinmingColorIds.clear();
     if (!IsDue()) return;
 
@@ -52,9 +60,7 @@ void ShinmingLevels::AddShinmingLevelGap() {
 
 /// The running level is one of those that may glitter.
 bool ShinmingLevels::IsOpen() const {
-    const LevelControl& levels = LevelControl::Instance();
-    return Features().isOpenShinmingLevel && levels.Data().isAlreadyShinming &&
-           levels.CurLevelModelType == LevelModelType::NormalModel;
+    return Features().isOpenShinmingLevel && LevelControl::Instance().Data().isAlreadyShinming && IsOnPath();
 }
 
 }  // namespace watersort

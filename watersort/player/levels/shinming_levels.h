@@ -10,11 +10,11 @@ namespace watersort {
 class ShinmingLevels : public SingleClass<ShinmingLevels> {
 public:
     /// Colours of the running level that do; mostly none.
-    const std::vector<Colour>& CurShinmingColorIds() const { return curShinmingColorIds; }
+    std::vector<Colour> CurShinmingColorIds() const;
 
     /// The player may have come far enough.
     void CheckShinmingIsUnlock() const;
-    /// A level begins with these tubes. Played again, it keeps its colours.
+    /// A level begins with these tubes. Played again, it keeps its colours, also when others were played in between.
     void ChooseShinmingColors(const std::vector<Tube>& tubes);
     /// A level was passed.
     void AddShinmingLevelGap();
