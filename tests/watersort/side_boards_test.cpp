@@ -7,6 +7,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/extras/festivals/festival.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/extras/sticks/circle_list_mono.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
@@ -231,6 +232,24 @@ TEST_F(SideBoards, ALevelOfTheSeasonUncoversItsPiece) {
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "OnlineLevelPuzzleUI/btnStart"));
     EXPECT_EQ(game->driver.TextOf("texPro"), "1/9");
+}
+
+TEST_F(SideBoards, AFestivalLevelIsLostWithItsLastPour) {
+    Start(2);
+    Festival::NewYear().Play(true);
+    ASSERT_TRUE(IsIn("btnExit"));
+    LevelControl& levels = LevelControl::Instance();
+    const std::vector<Tube> board = game->Board().Tubes();
+    levels.curStep = 1;
+    game->driver.RunFrames(2);
+    EXPECT_EQ(game->driver.TextOf("texDownStep"), levels.GetStepTexShow());
+    game->Pour(*FirstUsefulMove(board));
+    ASSERT_TRUE(Shows("GameFailUI/btnRestart"));
+    ASSERT_TRUE(game->TapUntil("GameFailUI/btnRestart",
+                               [&] { return !game->driver.IsShown("GameFailUI") && game->IsReady(); }));
+    EXPECT_EQ(levels.CurLevelModelType, LevelModelType::NewYearLevel);
+    EXPECT_EQ(game->Board().Tubes(), board);
+    EXPECT_EQ(levels.curStep, levels.curLevelConfig.StepBudget());
 }
 
 TEST(Seasons, ComeFourTimesAYear) {

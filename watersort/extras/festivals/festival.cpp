@@ -135,7 +135,13 @@ int Festival::GetLevelReportIndex() const {
 std::string Festival::SkinName(bool cupLevel) const {
     return LangModule::Get(cupLevel ? kind.cupLevelName : kind.bgLevelName);
 }
-std::string Festival::Title() const { return LangModule::Get("NewYearActiSuc_Lv"); }
+std::string Festival::Title() const {
+    return fmt::format("{}\n<{}>", LangModule::Get("NewYearActiSuc_Lv"), SkinName(isCupLevel));
+}
+std::string Festival::Subtitle() const {
+    const LevelControl& levels = LevelControl::Instance();
+    return levels.curLevelConfig.comStepNum > 0 ? levels.GetStepTexShow() : "";
+}
 
 void Festival::Play(bool cupLevel) {
     isCupLevel = cupLevel;

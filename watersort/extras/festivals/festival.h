@@ -33,7 +33,7 @@ struct FestivalKind {
 class Festival : public LevelMode {
 public:
     explicit Festival(const FestivalKind& kind)
-        : LevelMode(kind.mode, {.countsSteps = false, .hasExitButton = true, .won = kind.wonScreen}), kind(kind) {}
+        : LevelMode(kind.mode, {.hasExitButton = true, .won = kind.wonScreen, .usedUp = "GameFailUI"}), kind(kind) {}
     static Festival& NewYear();
     static Festival& Valentine();
     static void AddAll();
@@ -79,7 +79,7 @@ public:
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override;
     std::string Title() const override;
-    std::string Subtitle() const override { return SkinName(isCupLevel); }
+    std::string Subtitle() const override;
     SavedBoard* KeptBoard() const override { return &Data().board; }
     void CheckModelUnlock() override;
 
