@@ -32,6 +32,8 @@ protected:
         if (unknown != LevelModelType::TrophyChallLevel) TrophyLevelCtrl::Instance().EndGuide();
         LevelData& data = LevelControl::Instance().Data();
         data.curleveIndex = data.curMaxLevelIndex = level;
+        data.isAlreadyUnlockPassLv = true;
+        data.isFirstUnlockQucikPass = false;  // nobody tells him how a board finishes itself
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
         ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));

@@ -12,6 +12,7 @@
 #include "watersort/extras/sticks/circle_list_mono.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
 #include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/player/items/purse.h"
 
 #include <array>
@@ -200,15 +201,23 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }
 
-TEST_F(SideBoards, NoClockBringsOrTakesABalmSeries) {
+TEST_F(SideBoards, ABalmSeriesEndsWithItsDayAndNoClockBringsAnother) {
     Start(105);
     ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
+    const auto goTo = [](int day) { Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126})); };
+    const auto winLevels = [](int count) {
+        for (; count > 0; --count) GameSettleUICtrl::Instance().onBooked();
+    };
+    EXPECT_TRUE(LipstickLevelControl::Instance().IsAlreadyStart());
+    goTo(9);
+    winLevels(1);
+    EXPECT_FALSE(LipstickLevelControl::Instance().IsAlreadyStart());
+
     const auto isOfferedOn = [&](int day) {
         UIModule::CloseForName("LipstickStartPopUI");
-        LipstickLevelData& data = DataManagerPool::Of<LipstickLevelManager>().data;
-        data.isAlreadyStart = false;
-        data.todayComLevelNum = Setting().lipstickLevelShowR;
-        Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126}));
+        DataManagerPool::Of<LipstickLevelManager>().data.isAlreadyStart = false;  // he has played it
+        goTo(day);
+        winLevels(Setting().lipstickLevelShowR);
         LevelControl::Instance().PlayLevel(105 + day);
         game->driver.Run(3);
         return game->driver.IsShown("LipstickStartPopUI");

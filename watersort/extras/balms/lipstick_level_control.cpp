@@ -6,18 +6,19 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/base/tools/days.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/base/tools/today.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/balm_tube.h"
 #include "watersort/extras/balms/lipstick_start_pop_ui.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
-#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_level_control.h"
+#include "watersort/player/progress/level_manager.h"
 
 #include <algorithm>
 
@@ -37,23 +38,47 @@ void LipstickLevelControl::OnInit() {
     GameSettleUICtrl::Instance().onBooked.Add(Bind<&LipstickLevelControl::OnLevelBooked>(this));
     MainFunUICtrl::Instance().onLevelReady.Add(Bind<&LipstickLevelControl::OnLevelReady>(this));
     CupCtrl::Instance().onPour.Add(Bind<&LipstickLevelControl::OnPour>(this));
+    CupCtrl::Instance().onUndone.Add(Bind<&LipstickLevelControl::OnUndone>(this));
+    QuickPass::Instance().levelsBeside = Data().quickPassShowOff;
+    CheckOverDay();
 }
 
 bool LipstickLevelControl::IsAlreadyStart() const {
     return Features().isOpenLipstickM && Data().isAlreadyStart && LevelNum() > 0 && !levels.Rows().empty();
 }
 
+// ---- the day
+
+/// A clock that was set back brings no new one.
+void LipstickLevelControl::CheckOverDay() {
+    if (!isInModelState && Data().isAreadyUnlock && TimeOfDay() > Data().getDayLimitTimeSpam_Max) ResetTodayData();
+}
+
+/// A series ends with its day.
+void LipstickLevelControl::ResetTodayData() {
+    LipstickLevelData& data = Data();
+    data.normalLevelIndex_today.clear();
+    data.curLevelIndex = 1;
+    data.isAlreadyStart = false;
+    data.todayComLevelNum = data.todayStartNum = stepCount = 0;
+    KeepToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
+    ForgetBoard();
+    SaveState();
+    BalmDoors::Instance().Refresh();
+}
+
 // ---- the offer
 
 void LipstickLevelControl::OnLevelBooked() {
+    CheckOverDay();
     const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
     if (isOnPath && Data().isAreadyUnlock && !Data().isAlreadyStart) ++Data().todayComLevelNum;
 }
 
 void LipstickLevelControl::OnLevelReady() {
-    const LevelControl& levels = LevelControl::Instance();
     LipstickLevelData& data = Data();
-    if (!data.isAreadyUnlock && levels.CurMaxLevelIndex() >= Setting().lipstickLevelUnlockLv) {
+    if (!data.isAreadyUnlock && ReachedLevel() >= Setting().lipstickLevelUnlockLv) {
+        ResetTodayData();
         data.isAreadyUnlock = true;
         data.todayComLevelNum = Setting().lipstickLevelShowR;  // the first one comes at once
     }
@@ -67,25 +92,18 @@ void LipstickLevelControl::OnPour(const Step&) {
 
 /// The path must be played with tubes of water: its board is to be left for a while.
 void LipstickLevelControl::CheckModelStart() {
+    CheckOverDay();
     const LevelControl& path = LevelControl::Instance();
     LipstickLevelData& data = Data();
     if (path.CurLevelModelType != LevelModelType::NormalModel || !CupCtrl::Instance().HasTaps() || path.IsLevelCom() ||
         !data.isAreadyUnlock || data.isAlreadyStart)
         return;
     const SettingConfig& setting = Setting();
-    // A clock that was set back gives no second offer, and takes none.
-    const bool isNewDay = Today() > data.day;
-    const int threshold = std::min(path.curLevelConfig.comStepNum / 2, setting.lipstickLevelStartCom);
-    if (!isNewDay &&
-        (data.todayStartNum >= setting.lipstickLevelShowD || Has(data.normalLevelIndex_today, path.CurLevelIndex())))
+    const int allowed = path.curLevelConfig.comStepNum, most = setting.lipstickLevelStartCom;
+    if (Has(data.normalLevelIndex_today, path.CurLevelIndex()) || data.todayStartNum >= setting.lipstickLevelShowD ||
+        data.todayComLevelNum < setting.lipstickLevelShowR || stepCount < (allowed < most ? allowed / 2 : most) ||
+        levels.Rows().empty())
         return;
-    if (data.todayComLevelNum < setting.lipstickLevelShowR || stepCount < threshold || levels.Rows().empty()) return;
-
-    if (isNewDay) {
-        data.day = Today();
-        data.todayStartNum = 0;
-        data.normalLevelIndex_today.clear();
-    }
     ++data.todayStartNum;
     data.normalLevelIndex_today.push_back(path.CurLevelIndex());
     StartSeries();
@@ -100,10 +118,8 @@ void LipstickLevelControl::StartSeries() {
     data.curLevelIndex = 1;
     data.isAlreadyStart = true;
     data.todayComLevelNum = stepCount = 0;
-    data.board = {};
-    // The extra tubes of the last series.
-    std::vector<int>& extraTubes = DataManagerPool::Of<AddCupManager>().data.useAddCupLevels;
-    std::erase_if(extraTubes, [this](int key) { return LevelControl::IsLevelOf(levelModelType, key); });
+    *KeptBoard() = {};
+    ForgetExtraTubes();
     SaveState();
 }
 
@@ -141,6 +157,7 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
         data.isAlreadyStart = false;
     }
     ++data.curLevelIndex;
+    if (QuickPass::Instance().IsToBeFound()) QuickPass::Instance().levelsBeside = ++data.quickPassShowOff;
     Purse::AddCoin(won.coins + won.boxCoins);
     ComOneLevel();
     DataManagerPool::Instance().SaveData();
@@ -155,6 +172,7 @@ void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {
     Data().isBoardWaiting = true;
     SaveCurLevelCups();
     isInModelState = false;
+    ReportManager::Instance().StartGameModel(MineGameModel::None);
     NormalLevelControl::Instance().EnterModel();
 }
 

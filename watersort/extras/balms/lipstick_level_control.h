@@ -10,20 +10,22 @@
 
 namespace watersort {
 
-struct LipstickLevelData {
+/// With the board of the present level.
+struct LipstickLevelData : SavedBoard {
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of all this, in ms
     bool isAreadyUnlock = false;
     bool isAlreadyStart = false;              ///< a series runs
     int curLevelIndex = 1;                    ///< which of its levels
     std::vector<int> curLevelIndexs;          ///< their rows in the table
+    std::vector<int> normalLevelIndex_today;  ///< levels of the path in which a series was offered
     int todayComLevelNum = 0;                 ///< levels of the path since the last offer
-    int64_t day = 0;                          ///< the latest on which something was offered
-    int todayStartNum = 0;                    ///< offers on that day
-    std::vector<int> normalLevelIndex_today;  ///< the levels in which they came
-    SavedBoard board;
-    bool isBoardWaiting = false;  ///< while the player is back on the path
+    int todayStartNum = 0;                    ///< offers
+    int quickPassShowOff = 0;                 ///< levels won while the player still had to find the quick finish
+    bool isBoardWaiting = false;              ///< while the player is back on the path
 };
-DESCRIBE(LipstickLevelData, isAreadyUnlock, isAlreadyStart, curLevelIndex, curLevelIndexs, todayComLevelNum, day,
-         todayStartNum, normalLevelIndex_today, board, isBoardWaiting)
+DESCRIBE(LipstickLevelData, levelDataStr, stepRecoder, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min, isAreadyUnlock,
+         isAlreadyStart, curLevelIndex, curLevelIndexs, normalLevelIndex_today, todayComLevelNum, todayStartNum,
+         quickPassShowOff, level, curStep, isTapReady, isBoardWaiting)
 
 class LipstickLevelManager : public RecordManager<LipstickLevelData> {
 public:
@@ -31,7 +33,7 @@ public:
 };
 
 /// The lip balm series: a few levels beside the path, offered now and then as one of the path's levels begins. The
-/// player may go there and back at any time; both boards wait for him.
+/// player may go there and back until the day is over; both boards wait for him.
 class LipstickLevelControl : public LevelMode {
 public:
     LipstickLevelControl()
@@ -62,7 +64,7 @@ public:
 
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return 710000 + CurLevelIndex(); }
-    SavedBoard* KeptBoard() const override { return &Data().board; }
+    SavedBoard* KeptBoard() const override { return &Data(); }
     bool HasSavedBoard() const override;
     void ExitModel(LevelExit exit, bool levelUp) override;
 
@@ -72,11 +74,15 @@ private:
     void OnLevelBooked();
     void OnLevelReady();
     void OnPour(const Step& step);
+    void OnUndone() { --stepCount; }
+    /// The offers of a new day begin.
+    void CheckOverDay();
+    void ResetTodayData();
     void CheckModelStart();
     void StartSeries();
 
     LateLevels levels{LevelConfigType::LipstickLevelConfig};
-    int stepCount = 0;  ///< pours on the path since the last offer
+    int stepCount = 0;  ///< pours on the path since the last offer, or since the day began
 };
 
 }  // namespace watersort

@@ -26,16 +26,21 @@ bool QuickPass::IsOpenQuickPassLv() const {
 bool QuickPass::CheckQuickPassLvGuide() const {
     const LevelControl& levels = LevelControl::Instance();
     LevelData& data = levels.Data();
-    if (levels.CurLevelModelType != LevelModelType::NormalModel || !Features().openQuickPassLv ||
-        !data.isAlreadyUnlockPassLv)
-        return false;
+    const bool isOnPath = levels.CurLevelModelType == LevelModelType::NormalModel ||
+                          levels.CurLevelModelType == LevelModelType::LipstickLevel;  // played in between
+    if (!isOnPath || !Features().openQuickPassLv || !data.isAlreadyUnlockPassLv) return false;
     if (std::exchange(data.isFirstUnlockQucikPass, false)) {
         constexpr bool isOffer = true;
         UIModule::Open("QuickPassPopUI", Args(isOffer));
         return true;
     }
-    return !data.isComQucikPassGuide && data.curMaxLevelIndex == data.curleveIndex &&
-           data.curleveIndex - Setting().QuickPassUnlockLevel <= Setting().quickGuideLvNum;
+    return IsToBeFound() && data.curMaxLevelIndex == data.curleveIndex &&
+           data.curleveIndex - Setting().QuickPassUnlockLevel + levelsBeside <= Setting().quickGuideLvNum;
+}
+
+bool QuickPass::IsToBeFound() const {
+    const LevelData& data = LevelControl::Instance().Data();
+    return Features().openQuickPassLv && data.isAlreadyUnlockPassLv && !data.isComQucikPassGuide;
 }
 
 void QuickPass::CheckCanPassLevelCom() {

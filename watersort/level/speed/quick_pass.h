@@ -17,6 +17,9 @@ public:
     bool IsOpenQuickPassLv() const;
     /// Whether the player is to be shown where it is switched on. The first time a pop-up shows what it does.
     bool CheckQuickPassLvGuide() const;
+    /// It is there, and he has not followed that hint yet.
+    bool IsToBeFound() const;
+    int levelsBeside = 0;  ///< levels off the path in which he might have; they count like those on it
 
     /// Lets it begin when the board is that far.
     void CheckCanPassLevelCom();

@@ -228,6 +228,7 @@ std::optional<Step> CupCtrl::Undo() {
     ShowTaps();
     levels.SetCurLevelcomCupNum(CompletedCups());
     levels.StepOperate(1);
+    onUndone();
     return undone->step;
 }
 

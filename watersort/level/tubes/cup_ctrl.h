@@ -67,6 +67,8 @@ public:
     Handlers<Vessel&> onTap;
     /// Every pour of the player, once it is in the record.
     Handlers<const Step&> onPour;
+    /// He has taken the last one back.
+    Handlers<> onUndone;
     /// A tube has got its cork.
     Handlers<> onCupCompleted;
     /// New tubes stand in the place of a completed one.

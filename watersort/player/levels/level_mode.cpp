@@ -8,6 +8,7 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/skins/backdrop.h"
@@ -47,6 +48,11 @@ void LevelMode::ForgetBoard() {
     if (!HasKeptBoard()) return;
     *KeptBoard() = {};
     SaveState();
+}
+
+void LevelMode::ForgetExtraTubes() const {
+    std::erase_if(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels,
+                  [this](int key) { return LevelControl::IsLevelOf(levelModelType, key); });
 }
 
 // ---- coming and going

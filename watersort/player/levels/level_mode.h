@@ -64,7 +64,7 @@ public:
     /// A board that was left half played. It is given once.
     virtual std::optional<Board> TakeSavedBoard();
     /// The board has changed: it may be wanted again after a break.
-    void SaveCurLevelCups();
+    virtual void SaveCurLevelCups();
 
     // ---- coming and going
 
@@ -91,6 +91,8 @@ protected:
     /// Something of it has changed that the player would miss: it is saved with all else at the end of this frame.
     void SaveState() const;
     void ForgetBoard();
+    /// Other levels come under the same numbers: they start without the tubes that these were given.
+    void ForgetExtraTubes() const;
     bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
     bool isInterrupted = false;  ///< the last run of the game ended within a level
 };
