@@ -191,30 +191,47 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
     const FlowerRules rules(days);
     const LateLevels table(LevelConfigType::LevelChallConfig);
     const LevelTable& levels = table.Rows();
+    const int length = FlowerRules::Length();
     std::set<int> given;
-    int played = 0, masks = 0, boxes = 0;
+    int played = 0, masks = 0, boxes = 0, lost = 0;
     for (int day = 0; day < 365; ++day) {
         GoToDay(day);
+        if (rules.IsNextDue()) {
+            lost += int(rules.LostBoxes().size());
+            rules.GoOn();
+        }
         if (day % 5 == 3) continue;  // missed
         rules.ChooseLevel(levels, 30);
-        const int level = days.level;
-        rules.ChooseLevel(levels, 30);
-        EXPECT_EQ(days.level, level) << "once a day";
+        const int level = days.curRealLevelIndex;
+        EXPECT_FALSE(rules.ChooseLevel(levels, 30)) << "once a day";
         if (played++ < Setting().uniqueLevelD)
             EXPECT_TRUE(given.insert(level).second) << "no level comes again so soon";
-        masks += days.isMask;
+        masks += days.isMaskLevel;
+        EXPECT_EQ(days.curLevelIndex, played);
         EXPECT_FALSE(days.IsDone());
         rules.Finish();
         rules.Finish();
         EXPECT_TRUE(days.IsDone());
-        EXPECT_EQ(rules.Progress(), (played - 1) % 21 + 1);
-        for (const int stage : FlowerRules::Stages()) boxes += rules.Open(stage);
+        EXPECT_EQ(rules.Progress(), (played - 1) % length + 1);
+        EXPECT_EQ(rules.IsFirstRound(), played <= length);
+        // In each second round he opens none of them.
+        for (const int stage : FlowerRules::Stages())
+            if ((played - 1) / length % 2 == 0) boxes += rules.Open(stage);
     }
-    EXPECT_EQ(days.finished, played);
-    EXPECT_EQ(boxes, played / 21 * 4 + (played % 21 >= 3) + (played % 21 >= 7) + (played % 21 >= 14));
+    const int rounds = played / length;
+    ASSERT_GT(rounds, 3);
+    EXPECT_EQ(lost, rounds / 2 * int(FlowerRules::Stages().size())) << "another round begins";
+    EXPECT_GE(boxes, (rounds + 1) / 2 * int(FlowerRules::Stages().size()));
     EXPECT_GT(masks, played / 6);
     GoToDay(100);
-    EXPECT_TRUE(days.IsDone()) << "a clock that was set back does not bring the day again";
+    EXPECT_FALSE(rules.IsNextDue()) << "a clock that was set back does not bring the day again";
+}
+
+TEST(Days, TheFlowerGrowsHarderWithThePlayer) {
+    const std::vector<std::string> lines = {"1_1", "50_1/2/x/2", "200_3", "1000_4"};
+    const std::vector<int> gentle = {1}, steady = {1, 2}, hard = {3};
+    for (const auto& [level, grades] : {std::pair(0, gentle), {49, gentle}, {120, steady}, {999, hard}, {5000, gentle}})
+        EXPECT_EQ(GradesFor(level, lines), grades) << level;
 }
 
 TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
@@ -244,8 +261,8 @@ TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
     EXPECT_EQ(calendar.FirstIn(april), FirstOf(april));
 
     TropyLevelData& saved = DataManagerPool::Of<TrophyLevelManager>().data;
-    saved.days = days;
-    std::erase(saved.days.won, FirstOf(march));
+    static_cast<TrophyDays&>(saved) = days;
+    EXPECT_EQ(std::erase(saved.alreadyComDataInfos, "2026/3/1"), 1u);
     saved.played = {.day = FirstOf(march)};
     TrophyLevelCtrl::Instance().ComOneLevel();
     EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), march) << "the player sees what he has won";

@@ -55,6 +55,11 @@ struct LevelConfig {
 
     int UniqueID() const { return id; }
     int StepBudget() const { return comStepNum + greatStepNum; }
+    /// By the size of its tubes or their number, where chapters and calendars ask for it.
+    DiffType BoardKind() const {
+        if (cupWaterNum == 5) return DiffType::FifWater;
+        return Difficult == int(DiffType::MutliCups) ? DiffType::MutliCups : DiffType::Normal;
+    }
     /// The tubes as they are played.
     const std::vector<std::string>& Board() const { return waters_endgame.empty() ? waters : waters_endgame; }
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "common/base/utility_ways.h"
-#include "engine/core/describe.h"
 #include "watersort/watersort.h"
 
 #include <algorithm>
@@ -27,7 +26,7 @@ inline int RunDown(int& seconds, int64_t& countedTo) {
     return seconds;
 }
 
-/// The same as a part of new records.
+/// The same for what needs no record.
 struct Countdown {
     int left = 0;
     int64_t seenAt = 0;
@@ -39,6 +38,5 @@ struct Countdown {
     /// After this look.
     int Left() { return RunDown(left, seenAt); }
 };
-DESCRIBE(Countdown, left, seenAt)
 
 }  // namespace watersort

@@ -3,6 +3,7 @@
 #include "watersort/watersort.h"
 
 #include <chrono>
+#include <vector>
 
 namespace watersort {
 
@@ -33,6 +34,15 @@ inline int DayOfMonth(Day day) { return int(unsigned(DateOf(day).day())); }
 /// Sunday is 0.
 inline int WeekdayOf(Day day) {
     return int(std::chrono::weekday(std::chrono::local_days(std::chrono::days(day))).c_encoding());
+}
+
+/// As some records keep it: year, month, day.
+inline std::vector<int> WriteDate(Day day) { return {MonthOf(day).year, MonthOf(day).month, DayOfMonth(day)}; }
+/// 0 when there is none.
+inline Day ReadDate(const std::vector<int>& date) {
+    if (date.size() != 3) return 0;
+    const auto read = std::chrono::year(date[0]) / date[1] / date[2];
+    return read.ok() ? Day(std::chrono::local_days(read).time_since_epoch().count()) : 0;
 }
 
 /// By the game's clock.

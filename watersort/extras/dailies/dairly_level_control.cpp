@@ -34,26 +34,31 @@ bool DairlyLevelControl::LevelIsCom() const { return Data().curLevelIndex > Sett
 
 DairlyState DairlyLevelControl::Refresh() {
     DairlyLevelData& data = Data();
-    if (data.state == DairlyState::WaitPre && !LevelIsCom()) Enter(DairlyState::Pre);
-    if (data.state == DairlyState::Pre && data.time.Left() == 0) Enter(DairlyState::Run);
-    return data.state;
+    if (data.curDairlyState == DairlyState::WaitPre && !LevelIsCom()) Enter(DairlyState::Pre);
+    if (data.curDairlyState == DairlyState::Pre && CurTimeDown() == 0) Enter(DairlyState::Run);
+    return data.curDairlyState;
 }
 
 void DairlyLevelControl::Enter(DairlyState state) {
     const SettingConfig& setting = Setting();
     DairlyLevelData& data = Data();
-    data.state = state;
+    data.curDairlyState = state;
     if (state == DairlyState::Pre) {
         DrawRun();
         const bool isFirst = std::exchange(data.isFirstPre, false);
-        data.time.Start(isFirst ? setting.DailyLevelFirstReTime : setting.DailyLevelReTime);
+        StartTime(isFirst ? setting.DailyLevelFirstReTime : setting.DailyLevelReTime);
     }
     if (state == DairlyState::Run) {
-        data.time.Start(setting.DailyLevelTimeCount);
+        StartTime(setting.DailyLevelTimeCount);
         HomePopUps::Instance().AddInPopUI(run);
     }
-    if (state == DairlyState::WaitPre) data.time.Start(0);
+    if (state == DairlyState::WaitPre) StartTime(0);
     SaveState();
+}
+
+void DairlyLevelControl::StartTime(int seconds) {
+    Data().curTimeDown = seconds;
+    Data().exitTimeSpan = UtilityWays::GetCurTimeSpan();
 }
 
 void DairlyLevelControl::EndRun() {
@@ -62,20 +67,30 @@ void DairlyLevelControl::EndRun() {
     Enter(DairlyState::Pre);
 }
 
-/// Levels of the planned grades, none twice, and what the boxes will hold.
-void DairlyLevelControl::DrawRun() {
-    DairlyLevelData& data = Data();
-    ++data.runs;
-    data.curLevelIndex = 1;
-    data.curLevelIds.clear();
-    auto grades = RandomListTemp(levels.Rows(), Setting().DailyLevelNum);
+/// Levels of the planned grades, none twice; of any grade when the plan is made for another number of them.
+std::vector<int> DairlyLevelControl::DrawLevels() const {
+    std::vector<int> all, drawn;
+    for (const auto& [id, level] : levels.Rows()) all.push_back(id);
+    const int count = Setting().DailyLevelNum;
     const std::vector<int>& plan = ProcessControl::Instance().curDyProcessConfig.dairlyLevelConfig;
-    for (int place = 0; place < Setting().DailyLevelNum; ++place) {
-        std::vector<int>& ids = grades[place < int(plan.size()) ? plan[size_t(place)] : 1];
-        if (ids.empty()) ids.push_back(RandomHelper::Random(1, int(levels.Rows().size())));
-        data.curLevelIds.push_back(ids.back());
+    if (int(plan.size()) != count || all.empty()) return RandomHelper::RandomGetNum(std::move(all), count);
+    auto grades = RandomListTemp(levels.Rows(), count);
+    for (const int grade : plan) {
+        std::vector<int>& ids = grades[grade];
+        if (ids.empty()) ids.push_back(RandomHelper::Pick(all));
+        drawn.push_back(ids.back());
         ids.pop_back();
     }
+    return drawn;
+}
+
+/// The levels, and what the boxes will hold.
+void DairlyLevelControl::DrawRun() {
+    DairlyLevelData& data = Data();
+    ++data.curCirTemp;
+    data.curLevelIndex = data.curGiftLevelIndex = 1;
+    data.curLevelIds = DrawLevels();
+    ForgetExtraTubes();
 
     data.gifts.clear();
     for (size_t i = 0; i < Stages().size(); ++i) {
@@ -113,6 +128,7 @@ void DairlyLevelControl::OpenBox(int stage) {
     if (!IsWaiting(stage)) return;
     constexpr bool refreshesCoins = true, showsPopUp = true;
     GiftAt(stage)->isOpen = true;
+    Data().curGiftLevelIndex = std::max(Data().curGiftLevelIndex, stage + 1);
     for (const ComRewardData& reward : RewardsOf(stage)) reward.GetReward(refreshesCoins, showsPopUp);
     DataManagerPool::Instance().SaveData();
 }

@@ -6,6 +6,7 @@
 #include "watersort/extras/dailies/stage_track.h"
 #include "watersort/player/levels/side_mode.h"
 
+#include <cstdint>
 #include <vector>
 
 namespace watersort {
@@ -26,16 +27,20 @@ struct DairlyGift {
 DESCRIBE(DairlyGift, stage, kind, number, isOpen)
 
 struct DairlyLevelData {
-    SideModeState mode;
-    DairlyState state = DairlyState::WaitPre;
-    Countdown time;  ///< of the present state
-    bool isFirstPre = true;
-    int curLevelIndex = 1;         ///< in the run
-    std::vector<int> curLevelIds;  ///< of the run
+    int curLevelIndex = 1;  ///< in the run
+    bool isAlreadyUnlock = false;
+    bool isFirstPre = true;  ///< the first run comes sooner
+    DairlyState curDairlyState = DairlyState::WaitPre;
+    int curTimeDown = 0;        ///< seconds that are left of the present state
+    int64_t exitTimeSpan = 0;   ///< up to when they were counted, in ms
+    int curGiftLevelIndex = 1;  ///< the boxes before it were opened
+    std::vector<int> curLevelIds;
+    int curCirTemp = 0;  ///< runs; each deals other colours
     std::vector<DairlyGift> gifts;
-    int runs = 0;  ///< each deals other colours
+    SavedBoard board;
 };
-DESCRIBE(DairlyLevelData, mode, state, time, isFirstPre, curLevelIndex, curLevelIds, gifts, runs)
+DESCRIBE(DairlyLevelData, curLevelIndex, isAlreadyUnlock, isFirstPre, curDairlyState, curTimeDown, exitTimeSpan,
+         curGiftLevelIndex, curLevelIds, curCirTemp, gifts, board)
 
 class DairlyLevelManager : public RecordManager<DairlyLevelData> {
 public:
@@ -50,7 +55,7 @@ public:
 
     /// As the calendar has brought it by now.
     DairlyState Refresh();
-    int CurTimeDown() { return Data().time.Left(); }
+    int CurTimeDown() { return RunDown(Data().curTimeDown, Data().exitTimeSpan); }
     bool LevelIsCom() const;
     /// The player has seen that all is done: new levels may come.
     void EndRun();
@@ -65,12 +70,12 @@ public:
 
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override;
-    int CurCirMixParam() const override { return std::max(0, Data().runs - 1); }
+    int CurCirMixParam() const override { return std::max(0, Data().curCirTemp - 1); }
     bool IsMaskLevel() const override;
     void ComOneLevel() override;
 
 protected:
-    SideModeState& State() const override { return Data().mode; }
+    SideModeState State() const override { return {Data().isAlreadyUnlock, Data().board}; }
     bool IsOn() const override { return Features().isOpenDairlyModel; }
     int LastLevelWithout() const override { return Setting().DailyLevelUnlockLv; }
     PopUIType Announcement() const override { return {4, "UnlockDairlyModel", "DairlyModelUnlockPopUI"}; }
@@ -80,7 +85,9 @@ protected:
 private:
     static DairlyLevelData& Data();
     void Enter(DairlyState state);
+    void StartTime(int seconds);
     void DrawRun();
+    std::vector<int> DrawLevels() const;
     DairlyGift* GiftAt(int stage) const;
 
     LateLevels levels{LevelConfigType::LevelChallConfig};

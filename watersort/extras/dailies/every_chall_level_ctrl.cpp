@@ -8,7 +8,6 @@ namespace watersort {
 
 namespace {
 constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI"};
-constexpr int reportNumbers = 500000;
 EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace
 
@@ -21,13 +20,23 @@ EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
 
 EveryChallData& EveryChallLevelCrtl::Data() { return Saved().data; }
 
-int EveryChallLevelCrtl::GetLevelReportIndex() const { return reportNumbers + Data().days.finished + 1; }
-/// Each round has other colours.
-int EveryChallLevelCrtl::CurCirMixParam() const { return Data().days.finished / FlowerRules::Length(); }
+/// The boxes of a round that is over go with it: they are the player's.
+void EveryChallLevelCrtl::CheckUpdateCurLevel() {
+    if (!Rules().IsNextDue()) return;
+    for (const int stage : Rules().LostBoxes()) OpenBox(stage);
+    Rules().GoOn();
+    SaveState();
+}
+
+bool EveryChallLevelCrtl::CurLevelIsCom() {
+    CheckUpdateCurLevel();
+    return Data().IsDone();
+}
 
 /// A level that was begun yesterday is still yesterday's.
 void EveryChallLevelCrtl::EnterModel() {
-    if (!HasKeptBoard()) Rules().ChooseLevel(levels.Rows(), ReachedLevel());
+    CheckUpdateCurLevel();
+    if (!HasKeptBoard() && Rules().ChooseLevel(levels.Rows(), ReachedLevel())) ForgetExtraTubes();
     SideMode::EnterModel();
 }
 

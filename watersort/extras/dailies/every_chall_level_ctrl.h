@@ -7,11 +7,12 @@
 
 namespace watersort {
 
-struct EveryChallData {
-    SideModeState mode;
-    FlowerDays days;
+struct EveryChallData : FlowerDays {
+    bool isAreadyUnlock = false;
+    SavedBoard board;
 };
-DESCRIBE(EveryChallData, mode, days)
+DESCRIBE(EveryChallData, isAreadyUnlock, curLevelDate, curRealLevelIndex, curLevelIndex, curComLevelIndex,
+         alreadyShowLevels, waitGetRewardLevels, maskLevelFlag, isMaskLevel, board)
 
 class EveryChallManager : public RecordManager<EveryChallData> {
 public:
@@ -24,29 +25,31 @@ public:
     EveryChallLevelCrtl();
     static EveryChallLevelCrtl& Instance();
 
-    bool CurLevelIsCom() const { return Data().days.IsDone(); }
-    FlowerRules Rules() const { return FlowerRules(Data().days); }
+    /// Today's is done.
+    bool CurLevelIsCom();
+    FlowerRules Rules() const { return FlowerRules(Data()); }
     /// Something waits behind its button: today's level, or a box.
-    bool HasNews() const { return !CurLevelIsCom() || !Data().days.openBoxes.empty(); }
+    bool HasNews() { return !CurLevelIsCom() || !Data().waitGetRewardLevels.empty(); }
 
     std::vector<int> Stages() const override { return FlowerRules::Stages(); }
     float PlaceOf(int stage) const override { return float(stage) / float(FlowerRules::Length()); }
     float Filled() const override { return PlaceOf(Rules().Progress()); }
     bool IsReached(int stage) const override { return Rules().Progress() >= stage; }
-    bool IsWaiting(int stage) const override { return Rules().WaitingBox(stage) > 0; }
+    bool IsWaiting(int stage) const override { return Rules().IsWaiting(stage); }
     std::vector<ComRewardData> RewardsOf(int stage) const override { return Rules().RewardsOf(stage); }
     void OpenBox(int stage) override;
 
-    const LevelConfig* GetModelLevelConfig() const override { return levels.Find(Data().days.level); }
-    int GetLevelReportIndex() const override;
-    int CurCirMixParam() const override;
-    bool IsMaskLevel() const override { return Data().days.isMask; }
+    const LevelConfig* GetModelLevelConfig() const override { return levels.Find(Data().curRealLevelIndex); }
+    int GetLevelReportIndex() const override { return 500000 + Data().curLevelIndex; }
+    /// Each round has other colours.
+    int CurCirMixParam() const override { return Data().curLevelIndex / FlowerRules::Length(); }
+    bool IsMaskLevel() const override { return Data().isMaskLevel; }
 
     void EnterModel() override;
     void ComOneLevel() override;
 
 protected:
-    SideModeState& State() const override { return Data().mode; }
+    SideModeState State() const override { return {Data().isAreadyUnlock, Data().board}; }
     bool IsOn() const override { return Features().isOpenNEveryChall; }
     int LastLevelWithout() const override { return Setting().evChallUnlockLv; }
     PopUIType Announcement() const override { return {30, "NEveryChallUnlockPopUI", "EveryChallUnlockPopUI"}; }
@@ -55,6 +58,8 @@ protected:
 
 private:
     static EveryChallData& Data();
+    /// The next day may have come.
+    void CheckUpdateCurLevel();
 
     LateLevels levels{LevelConfigType::LevelChallConfig};
 };

@@ -5,6 +5,7 @@
 #include "framework/tools/random_helper.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/lists.h"
 
 #include <algorithm>
 
@@ -16,78 +17,81 @@ int NumberIn(std::string_view text) { return ParseNumber<int>(text).value_or(0);
 
 // ---- today's level
 
-void FlowerRules::ChooseLevel(const LevelTable& levels, int reachedLevel) const {
-    const Day today = Today();
-    if (levels.contains(days.level) && today <= std::max(days.levelDay, days.lastDay)) return;
-    const int away = days.levelDay > 0 ? today - days.levelDay : 0;
-    days.isMask = std::max(away, ++days.daysSinceMask) >= Setting().maskLvShowGap;
-    if (days.isMask) days.daysSinceMask = 0;
-    days.levelDay = today;
+bool FlowerRules::ChooseLevel(const LevelTable& levels, int reachedLevel) const {
+    const Day today = Today(), last = ReadDate(days.curLevelDate);
+    if (levels.contains(days.curRealLevelIndex) && today <= last) return false;
+    const int away = last > 0 ? today - last : 0;
+    days.isMaskLevel = std::max(away, ++days.maskLevelFlag) >= Setting().maskLvShowGap;
+    if (days.isMaskLevel) days.maskLevelFlag = 0;
+    days.curLevelDate = WriteDate(today);
 
-    std::vector<int>& recent = days.recentLevels;
+    std::vector<int>& recent = days.alreadyShowLevels;
+    if (int(recent.size()) >= Setting().uniqueLevelD) recent = {days.curRealLevelIndex};
     const std::vector<int> grades = GradesFor(reachedLevel, Setting().evChalllevelDiffRule);
     std::vector<int> fresh = GetEveryChallRandomLevelList(levels, grades, recent);
-    if (fresh.empty()) {
-        recent.clear();
-        fresh = GetEveryChallRandomLevelList(levels, grades, {});
-    }
     if (fresh.empty())
         for (const auto& [id, level] : levels) fresh.push_back(id);
-    days.level = fresh.empty() ? 0 : RandomHelper::Pick(fresh);
-    recent.push_back(days.level);
-    if (int(recent.size()) > Setting().uniqueLevelD) recent.erase(recent.begin());
+    days.curRealLevelIndex = fresh.empty() ? -1 : RandomHelper::Pick(fresh);
+    AddOnce(recent, days.curRealLevelIndex);
+    return true;
 }
 
 std::vector<int> GradesFor(int reachedLevel, const std::vector<std::string>& lines) {
-    std::vector<int> grades;
+    std::vector<std::pair<int, std::vector<int>>> steps;
     for (const std::string& line : lines) {
         const std::vector<std::string_view> parts = Split(line, '_');
         if (parts.size() != 2) {
             Console::Error("Error:每日挑战难度配置错误!!!");
             continue;
         }
-        if (!grades.empty() && NumberIn(parts[0]) > reachedLevel) break;
-        grades.clear();
-        for (const std::string_view grade : Split(parts[1], '/')) grades.push_back(NumberIn(grade));
+        std::vector<int>& grades = steps.emplace_back(NumberIn(parts[0]), std::vector<int>()).second;
+        for (const std::string_view grade : Split(parts[1], '/'))
+            if (const auto number = ParseNumber<int>(grade)) AddOnce(grades, *number);
     }
-    return grades;
+    if (steps.empty()) return {};
+    const auto next = std::ranges::find_if(steps, [&](const auto& step) { return step.first > reachedLevel; });
+    return next == steps.begin() || next == steps.end() ? steps.front().second : std::prev(next)->second;
 }
 
 void FlowerRules::Finish() const {
-    if (days.levelDay <= days.lastDay) return;
-    days.lastDay = days.levelDay;
-    ++days.finished;
-    if (std::ranges::find(Stages(), PlaceOf(days.finished)) != Stages().end()) days.openBoxes.push_back(days.finished);
+    if (days.IsDone()) return;
+    days.curComLevelIndex = days.curLevelIndex;
+    if (Has(Stages(), Progress())) AddOnce(days.waitGetRewardLevels, Progress());
+}
+
+std::vector<int> FlowerRules::LostBoxes() const {
+    std::vector<int> lost;
+    for (const int stage : days.waitGetRewardLevels)
+        if (stage >= PlaceOf(days.curLevelIndex + 1)) lost.push_back(stage);
+    return lost;
+}
+
+void FlowerRules::GoOn() const {
+    for (const int stage : LostBoxes()) Open(stage);
+    ++days.curLevelIndex;
 }
 
 // ---- the round
 
 const std::vector<int>& FlowerRules::Stages() { return Setting().evChallStage; }
 int FlowerRules::Length() { return Stages().empty() ? 1 : std::max(1, Stages().back()); }
-int FlowerRules::PlaceOf(int finishedDay) { return (finishedDay - 1) % Length() + 1; }
+int FlowerRules::PlaceOf(int day) { return (day - 1) % Length() + 1; }
 
-int FlowerRules::Progress() const {
-    const int place = days.finished == 0 ? 0 : PlaceOf(days.finished);
-    return place == Length() && !days.IsDone() ? 0 : place;
+int FlowerRules::Progress() const { return days.curComLevelIndex == 0 ? 0 : PlaceOf(days.curComLevelIndex); }
+
+bool FlowerRules::IsFirstRound() const {
+    return days.curComLevelIndex < Length() || (days.curComLevelIndex == Length() && days.IsDone());
 }
 
-int FlowerRules::WaitingBox(int stage) const {
-    const auto box = std::ranges::find(days.openBoxes, stage, PlaceOf);
-    return box == days.openBoxes.end() ? 0 : *box;
-}
+bool FlowerRules::IsWaiting(int stage) const { return Has(days.waitGetRewardLevels, stage); }
 
 std::vector<ComRewardData> FlowerRules::RewardsOf(int stage) const {
-    const int waiting = WaitingBox(stage);
-    const int day = waiting ? waiting : days.finished + !days.IsDone();
-    const auto& lines = day <= Length() ? Setting().evChallRewards_First : Setting().evChallRewards_After;
+    const auto& lines = IsFirstRound() ? Setting().evChallRewards_First : Setting().evChallRewards_After;
     const auto place = size_t(std::ranges::find(Stages(), stage) - Stages().begin());
     return lines.empty() ? std::vector<ComRewardData>() : ReadRewards(lines[std::min(place, lines.size() - 1)]);
 }
 
-bool FlowerRules::Open(int stage) const {
-    const int box = WaitingBox(stage);
-    return box && std::erase(days.openBoxes, box) > 0;
-}
+bool FlowerRules::Open(int stage) const { return std::erase(days.waitGetRewardLevels, stage) > 0; }
 
 std::vector<ComRewardData> ReadRewards(std::string_view line) {
     std::vector<ComRewardData> rewards;

@@ -12,41 +12,45 @@ namespace watersort {
 /// The flower of the day, as far as the player has come with it. Only finished days count: missed ones cost nothing,
 /// and a clock that was set back does not bring a day again.
 struct FlowerDays {
-    int finished = 0;            ///< days, of all rounds
-    Day lastDay = 0;             ///< the last of them
-    std::vector<int> openBoxes;  ///< each by the number of the day that earned it; they wait to be opened
+    std::vector<int> curLevelDate;  ///< year, month and day to which the present level belongs
+    int curRealLevelIndex = -1;     ///< its row; -1: none was chosen yet
+    int curLevelIndex = 1;          ///< its number, of all rounds
+    int curComLevelIndex = 0;       ///< that of the last finished one
 
-    Day levelDay = 0;  ///< the present level belongs to it
-    int level = 0;     ///< its row
-    bool isMask = false;
-    int daysSinceMask = 0;
-    std::vector<int> recentLevels;
+    std::vector<int> alreadyShowLevels;    ///< rows that came of late
+    std::vector<int> waitGetRewardLevels;  ///< boxes that wait to be opened, by their places in the round
+    int maskLevelFlag = 0;                 ///< levels since one had hidden colours
+    bool isMaskLevel = false;
 
-    /// Today's is done.
-    bool IsDone() const { return Today() <= lastDay; }
+    bool IsDone() const { return curComLevelIndex == curLevelIndex; }
 };
-DESCRIBE(FlowerDays, finished, lastDay, openBoxes, levelDay, level, isMask, daysSinceMask, recentLevels)
 
 /// The rules around it. Boxes wait at some days of a round; after the last one the next round begins.
 struct FlowerRules {
     explicit FlowerRules(FlowerDays& days) : days(days) {}
 
-    /// Chooses today's level, once.
-    void ChooseLevel(const LevelTable& levels, int reachedLevel) const;
+    /// Today's level, once. False when it was chosen before.
+    bool ChooseLevel(const LevelTable& levels, int reachedLevel) const;
     void Finish() const;
+
+    /// The finished day is over.
+    bool IsNextDue() const { return days.IsDone() && Today() > ReadDate(days.curLevelDate); }
+    /// Boxes that the next day takes away, because another round begins.
+    std::vector<int> LostBoxes() const;
+    void GoOn() const;
 
     // ---- the round
 
     static const std::vector<int>& Stages();
     static int Length();
-    /// Where a finished day stands in its round: 1 to its length.
-    static int PlaceOf(int finishedDay);
-    /// Finished days of the present round. A full one is shown until the next day.
+    /// Where a day stands in its round: 1 to its length.
+    static int PlaceOf(int day);
+    /// Up to the last finished day.
     int Progress() const;
+    bool IsFirstRound() const;
 
-    /// The day that earned the box which waits there; 0: none does.
-    int WaitingBox(int stage) const;
-    /// What is in it, or will be.
+    bool IsWaiting(int stage) const;
+    /// What is in that box, or will be.
     std::vector<ComRewardData> RewardsOf(int stage) const;
     /// False when it was opened already.
     bool Open(int stage) const;
@@ -55,7 +59,8 @@ private:
     FlowerDays& days;
 };
 
-/// The grades of levels for a player who has come that far, from lines like "60_1/2".
+/// The grades of levels for a player who has come that far, from lines like "60_1/2". The last line only closes the
+/// list: whoever is past it begins again.
 std::vector<int> GradesFor(int reachedLevel, const std::vector<std::string>& lines);
 /// From "0_0_200/4_0_2": kind, number and amount of each.
 std::vector<ComRewardData> ReadRewards(std::string_view line);

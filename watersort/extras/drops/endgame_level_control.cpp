@@ -36,10 +36,24 @@ EndgameLevelData& EndgameLevelControl::Data() const { return Saved().data; }
 bool EndgameLevelControl::IsHalfPlayed(int level) const { return KeptBoard()->level == level + reportNumbers; }
 
 DropState EndgameLevelControl::StateOf(int level) const {
-    const LevelConfig* row = levels.Find(level);
     if (Has(Data().alreadyComLevelIndexs, level)) return DropState::Won;
-    if (!row || row->unlockLvCon >= ReachedLevel()) return DropState::Locked;
-    return Has(Data().startedLevels, level) && !IsHalfPlayed(level) ? DropState::Again : DropState::Open;
+    if (!Has(Data().alreadyUnlockLevelIndexs, level)) return DropState::Locked;
+    return Has(Data().unlockButNotStartIndexs, level) || IsHalfPlayed(level) ? DropState::Open : DropState::Again;
+}
+
+void EndgameLevelControl::CheckModelUnlock() {
+    SideMode::CheckModelUnlock();
+    if (IsOn() && ReachedLevel() > LastLevelWithout()) CheckAlreadyUnlockLv();
+}
+
+void EndgameLevelControl::CheckAlreadyUnlockLv() {
+    EndgameLevelData& data = Data();
+    for (const auto& [level, row] : Levels()) {
+        const bool isKnown = Has(data.alreadyComLevelIndexs, level) || Has(data.alreadyUnlockLevelIndexs, level);
+        if (isKnown || row.unlockLvCon >= ReachedLevel()) continue;
+        data.alreadyUnlockLevelIndexs.push_back(level);
+        AddOnce(data.unlockButNotStartIndexs, level);
+    }
 }
 
 void EndgameLevelControl::Select(int level) {
@@ -74,22 +88,22 @@ std::string EndgameLevelControl::Subtitle() const {
 std::string EndgameLevelControl::NoWayTip() const { return LangModule::Get("NoWay_EndgameModel"); }
 
 void EndgameLevelControl::EnterModel() {
-    AddOnce(Data().startedLevels, CurSelectLevelIndex());
+    std::erase(Data().unlockButNotStartIndexs, CurSelectLevelIndex());
     isInterrupted = IsHalfPlayed(CurSelectLevelIndex());
     Data().isBoardWaiting = false;
     SaveState();
     SideMode::EnterModel();
 }
 
-/// Now and then a bubble at the button says what there is left to do.
+/// At once, and then now and then, a bubble at the button says what there is left to do.
 void EndgameLevelControl::OnStuck() {
     const float pause = float(Setting().showRestartTipT) / 1000;
-    if (MainFunUI* screen = MainFunUICtrl::Instance().View())
-        screen->ShowRestartTip("objRestartGuideTip", pause, pause);
+    if (MainFunUI* screen = MainFunUICtrl::Instance().View()) screen->ShowRestartTip("objRestartGuideTip", 0, pause);
 }
 
 void EndgameLevelControl::ComOneLevel() {
     AddOnce(Data().alreadyComLevelIndexs, CurSelectLevelIndex());
+    std::erase(Data().alreadyUnlockLevelIndexs, CurSelectLevelIndex());
     SideMode::ComOneLevel();
     SaveState();
 }

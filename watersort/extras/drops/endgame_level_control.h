@@ -8,14 +8,17 @@
 namespace watersort {
 
 struct EndgameLevelData {
-    SideModeState mode;
     int curSelectLevelIndex = 1;
     std::vector<int> alreadyComLevelIndexs;
-    std::vector<int> startedLevels;  ///< the first try of a level is free
-    bool isComGuide = false;         ///< the player has been led here once
-    bool isBoardWaiting = false;     ///< he has left it half played
+    std::vector<int> alreadyUnlockLevelIndexs;  ///< open, and still to be won
+    std::vector<int> unlockButNotStartIndexs;   ///< those of them that were never tried: the first try is free
+    bool isAreadyUnlock = false;
+    bool isComGuide = false;  ///< the player has been led here once
+    SavedBoard board;
+    bool isBoardWaiting = false;  ///< he has left it half played
 };
-DESCRIBE(EndgameLevelData, mode, curSelectLevelIndex, alreadyComLevelIndexs, startedLevels, isComGuide, isBoardWaiting)
+DESCRIBE(EndgameLevelData, curSelectLevelIndex, alreadyComLevelIndexs, alreadyUnlockLevelIndexs,
+         unlockButNotStartIndexs, isAreadyUnlock, isComGuide, board, isBoardWaiting)
 
 class EndgameLevelManager : public RecordManager<EndgameLevelData> {
 public:
@@ -56,11 +59,12 @@ public:
 
     /// Who has gone away for a while isn't led back there when the game starts.
     bool HasSavedBoard() const override { return !Data().isBoardWaiting && SideMode::HasSavedBoard(); }
+    void CheckModelUnlock() override;
     void EnterModel() override;
     void ComOneLevel() override;
 
 protected:
-    SideModeState& State() const override { return Data().mode; }
+    SideModeState State() const override { return {Data().isAreadyUnlock, Data().board}; }
     bool IsOn() const override { return Features().isOpenEndgameLevelModel; }
     int LastLevelWithout() const override { return Setting().endgameUnlockLv; }
     PopUIType Announcement() const override { return {7, "EndgameLevelUnlockPopUI"}; }
@@ -69,6 +73,8 @@ protected:
 
 private:
     EndgameLevelData& Data() const;
+    /// The player may have come far enough for more of them.
+    void CheckAlreadyUnlockLv();
     bool IsHalfPlayed(int level) const;
 
     LateLevels levels{LevelConfigType::EndgameLevelConfig};

@@ -4,6 +4,7 @@
 #include "engine/ui/looks.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/endless/endless_forms.h"
@@ -21,8 +22,16 @@ EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
     Get<Text>("maxRecordText")
         ->SetWords(best > 0 ? LangModule::GetFormat("EndlessTip_MaxRecord", {std::to_string(best)}) : "");
     Get<Text>("texComCupNumBefore")->SetWords(std::to_string(shownTubes));
-    mode.onChanged.Add(Bind<&EndlessBar::Refresh>(this));
-    Refresh();
+    if (EndLessTLevelControl::Running()) ShowClock();
+
+    const auto listen = [this](std::string_view message, void (EndlessBar::*show)()) {
+        MsgDispatcher::AddEventListener(message, {this, [this, show](const Args*) {
+                                                      if (sceneObject) (this->*show)();
+                                                  }});
+    };
+    listen(EndlessEventType::RefreshComCupNumShowInEndless, &EndlessBar::ShowTubes);
+    listen(EndlessEventType::BreakRecord, &EndlessBar::CrownRecord);
+    listen(EndlessEventType::RefreshEndlessTimeCountShow, &EndlessBar::ShowClock);
 }
 
 EndlessBar::~EndlessBar() {
@@ -31,11 +40,8 @@ EndlessBar::~EndlessBar() {
     for (const std::string_view part : {"breakRecordImg", "breakRecordText", "AddText"}) FadeTo(*Get(part).Get(), 0, 0);
 }
 
-void EndlessBar::Refresh() {
-    if (!sceneObject) return;
+void EndlessBar::ShowTubes() {
     if (mode.ComCups() != shownTubes) RollTo(mode.ComCups());
-    if (mode.IsRecordBroken() && !std::exchange(isCrowned, true)) CrownRecord();
-    if (EndLessTLevelControl::Running()) ShowClock();
 }
 
 /// The old number leaves upwards, or downwards when a step was taken back.

@@ -14,14 +14,13 @@ public:
     ~EndlessBar() override;
 
 private:
-    void Refresh();
+    void ShowTubes();
     void RollTo(int tubes);
     void ShowClock();
     void CrownRecord();
 
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
-    bool isCrowned = false;
     Tween rolling, gaining;
 };
 

@@ -1,5 +1,6 @@
 #include "watersort/extras/endless/endless_forms.h"
 
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -10,6 +11,8 @@
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
+
+#include <algorithm>
 
 namespace watersort {
 
@@ -37,16 +40,23 @@ EndlessLevelControl* EndlessLevelControl::Running() { return RunningForm<Endless
 std::string EndlessLevelControl::Title() const { return LangModule::Get("EndlessMainFun_T"); }
 std::string EndlessLevelControl::NoWayTip() const { return LangModule::Get("EndlessNoWayTip"); }
 
+EndlessLevelData& EndlessLevelControl::Data() const { return DataManagerPool::Of<EndlessLevelManager>().data; }
+
+void EndlessLevelControl::SaveCurLevelCups() {
+    EndlessMode::SaveCurLevelCups();
+    Data().cups = LevelControl::Instance().Cups(int(Data().levelDataStr.size()));
+}
+
 void EndlessLevelControl::BeginRun() {
     EndlessMode::BeginRun();
     Data().curRestartTimes = Setting().restartInitTimes;
-    Data().isTipShown = false;
+    Data().isFirstStart = true;
 }
 
 void EndlessLevelControl::OnStuck() {
     if (CurRestartTimes() < 1) return EndRun("EndLessEndUI");
     MainFunUI* screen = MainFunUICtrl::Instance().View();
-    if (!screen || std::exchange(Data().isTipShown, true)) return;
+    if (!screen || !std::exchange(Data().isFirstStart, false)) return;
     constexpr float once = 0;
     screen->ShowRestartTip("objRestartTip", float(Setting().showEndTipT) / 1000, once);
 }
@@ -62,7 +72,7 @@ void EndlessLevelControl::Shuffle() {
 }
 
 void EndlessLevelControl::FinishRun() {
-    Data().mode.board = {};
+    *KeptBoard() = {};
     Data().isInLevel = isInModelState = false;
 }
 
@@ -79,6 +89,8 @@ EndLessTLevelControl::EndLessTLevelControl()
 EndLessTLevelControl* EndLessTLevelControl::Running() { return RunningForm<EndLessTLevelControl>(); }
 
 std::string EndLessTLevelControl::NoWayTip() const { return LangModule::Get("EndlessTip_NoWayAutoReset"); }
+
+EndLessTLevelData& EndLessTLevelControl::Data() const { return DataManagerPool::Of<EndLessTLevelManager>().data; }
 
 void EndLessTLevelControl::OnInit() {
     EndlessMode::OnInit();
@@ -108,9 +120,9 @@ Task<> EndLessTLevelControl::RunClock() {
     while (Data().secondsLeft > 0) {
         co_await Until([&] { return level.startAnimaCom && !level.rearrItemControl.IsBlocking(); });
         co_await Seconds(1);
-        if (level.rearrItemControl.IsBlocking()) continue;
-        --Data().secondsLeft;
-        onChanged();
+        const bool counts = !level.rearrItemControl.IsBlocking();
+        if (counts) --Data().secondsLeft;
+        MsgDispatcher::SendMessage(EndlessEventType::RefreshEndlessTimeCountShow, counts);
     }
     SaveState();  // its end comes in any case
     EndRun("GameSettle_EndLessUI");
@@ -125,28 +137,33 @@ void EndLessTLevelControl::OnGamePause(const Args* args) {
 
 void EndLessTLevelControl::OnLeave() {
     clock.Cancel();
-    Data().mode.board = {};  // each entry is a run of its own
+    *KeptBoard() = {};  // each entry is a run of its own
     EndlessMode::OnLeave();
 }
 
 int EndLessTLevelControl::FinishRun() {
     Data().culComCupNum += ComCups();
-    Data().mode.board = {};
+    *KeptBoard() = {};
     Data().isInLevel = isInModelState = false;
-    return Data().run.savePortCoin;
+    return Data().curCulSavePortCoin;
 }
 
 int EndLessTLevelControl::CurShowTimeCount() {
     constexpr int hour = 3600;
-    EndlessData& data = Data();
-    if (data.window.Left() == 0) {
-        data.isOpen = !data.isOpen;
-        data.window.Start((data.isOpen ? Setting().endLessLevelShowT : Setting().endLevelShowCon) * hour);
-        SaveState();
+    EndLessTLevelData& data = Data();
+    const int before = data.curTimeCount;
+    const int64_t now = UtilityWays::GetCurTimeSpan();
+    data.lastEndTimeStamp = std::min(data.lastEndTimeStamp, now);  // the clock may have been set back
+    if (before > 0) {
+        if (RunDown(data.curTimeCount, data.lastTimeStamp) == 0) data.lastEndTimeStamp = now;
+    } else if (now - data.lastEndTimeStamp > int64_t(Setting().endLevelShowCon) * hour * 1000) {
+        data.curTimeCount = Setting().endLessLevelShowT * hour;
+        data.lastTimeStamp = now;
     }
-    if (data.isOpen) return data.window.left;
-    if (data.culComCupNum > 0) HomePopUps::Instance().AddInPopUI(runEnded);
-    return 0;
+    if ((before > 0) != (data.curTimeCount > 0)) SaveState();
+    if (data.curTimeCount != before) MsgDispatcher::SendMessage(EndlessEventType::RefreshEndlessShowT);
+    if (data.curTimeCount == 0 && data.culComCupNum > 0) HomePopUps::Instance().AddInPopUI(runEnded);
+    return data.curTimeCount;
 }
 
 }  // namespace watersort

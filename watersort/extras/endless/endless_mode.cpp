@@ -1,6 +1,7 @@
 #include "watersort/extras/endless/endless_mode.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
 #include "framework/screens/ui_module.h"
@@ -15,10 +16,6 @@
 #include <algorithm>
 
 namespace watersort {
-
-namespace {
-EndlessLevelManager& Saved() { return DataManagerPool::Of<EndlessLevelManager>(); }
-}  // namespace
 
 Owned<LevelMode> EndlessMode::Make() {
     switch (ProcessControl::Instance().curDyProcessConfig.endlessModelType) {
@@ -37,11 +34,9 @@ EndlessMode::EndlessMode(const LateLevels& levels, bool hasFiveUnits)
       levels(levels),
       hasFiveUnits(hasFiveUnits) {}
 
-EndlessData& EndlessMode::Data() { return Saved().data; }
-
 EndlessStream& EndlessMode::Stream() {
     if (!stream)
-        stream = std::make_unique<EndlessStream>(levels.Rows(), Data().run, hasFiveUnits,
+        stream = std::make_unique<EndlessStream>(levels.Rows(), Data(), hasFiveUnits,
                                                  EndlessStream::ReadRules(Setting().endLevelTLevelRule));
     return *stream;
 }
@@ -50,18 +45,19 @@ EndlessStream& EndlessMode::Stream() {
 
 void EndlessMode::BeginRun() {
     Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
-    Data().mode.board = {};
-    std::erase(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, LevelControl::Instance().CurLevelKey());
+    *KeptBoard() = {};
+    isRecordTold = false;
+    ForgetExtraTubes();
     Stream().Begin();
 }
 
 void EndlessMode::RestartRun() {
     OnLeave();
-    Data().mode.board = {};
+    *KeptBoard() = {};
     EnterModel();
 }
 
-const LevelConfig* EndlessMode::GetModelLevelConfig() const { return levels.Find(Data().run.curUseLevelIndex); }
+const LevelConfig* EndlessMode::GetModelLevelConfig() const { return levels.Find(Data().curUseLevelIndex); }
 
 std::optional<Board> EndlessMode::TakeSavedBoard() { return HasKeptBoard() ? KeptBoard()->Read() : std::nullopt; }
 
@@ -98,11 +94,13 @@ Task<> EndlessMode::ShowEnd(std::string screen) {
 
 std::vector<Tube> EndlessMode::NextTubes() {
     const bool isDouble = IsDoubleDue();
-    ++Data().run.comCups;
+    if (MaxComCupNum() > 0 && ComCups() == MaxComCupNum() && !std::exchange(isRecordTold, true))
+        MsgDispatcher::SendMessage(EndlessEventType::BreakRecord);
+    ++Data().culComCups;
     std::vector<Tube> tubes{TakeTube()};
     if (isDouble) tubes.push_back(TakeTube());
+    MsgDispatcher::SendMessage(EndlessEventType::RefreshComCupNumShowInEndless);
     AdControl::Instance().ShowMvxEndlessInsertInsertAD(ComCups());
-    onChanged();
     return tubes;
 }
 
@@ -123,8 +121,8 @@ bool EndlessMode::IsDoubleDue() const {
 
 void EndlessMode::TakeBack(const std::vector<Tube>& tubes) {
     for (auto tube = tubes.rbegin(); tube != tubes.rend(); ++tube) Stream().TakeBack(*tube);
-    --Data().run.comCups;
-    onChanged();
+    --Data().culComCups;
+    MsgDispatcher::SendMessage(EndlessEventType::RefreshComCupNumShowInEndless);
 }
 
 void EndlessMode::OnShown(Object& screen) { bar = Owned<EndlessBar>(new EndlessBar(*this, screen)); }

@@ -1,38 +1,30 @@
 #pragma once
-#include "engine/core/handlers.h"
-#include "framework/data/record_manager.h"
 #include "watersort/base/level_tables/late_levels.h"
-#include "watersort/base/tools/countdown.h"
 #include "watersort/extras/endless/endless_bar.h"
 #include "watersort/extras/endless/endless_run.h"
 #include "watersort/player/levels/side_mode.h"
 
 #include <memory>
+#include <string_view>
 
 namespace watersort {
 
-struct EndlessData {
-    SideModeState mode;
-    EndlessRun run;
+/// What both forms remember: the present run with its board, and the best of those before.
+struct EndlessProgress : SavedBoard, EndlessRun {
+    bool isAlreadyUnlock = false;
+    int maxComCupNum = 0;    ///< the most tubes in one run
     bool isInLevel = false;  ///< the board is on the screen
-    int maxComCupNum = 0;    ///< the most tubes in one of the runs before
-
-    // ---- without a clock
-    int curRestartTimes = 0;  ///< how often the board may still be shuffled
-    bool isTipShown = false;  ///< of that
-
-    // ---- with a clock
-    int secondsLeft = 0;  ///< of the run
-    Countdown window;     ///< the mode is open, or closed, for so long
-    bool isOpen = false;
-    int culComCupNum = 0;  ///< tubes of all runs since it opened
 };
-DESCRIBE(EndlessData, mode, run, isInLevel, maxComCupNum, curRestartTimes, isTipShown, secondsLeft, window, isOpen,
-         culComCupNum)
 
-class EndlessLevelManager : public RecordManager<EndlessData> {
-public:
-    EndlessLevelManager() : RecordManager("EndlessLevelManager") {}
+/// What happens on an endless board, as messages.
+struct EndlessEventType {
+    /// Another number of tubes is completed in this run.
+    static constexpr std::string_view RefreshComCupNumShowInEndless = "RefreshComCupNumShowInEndless";
+    static constexpr std::string_view BreakRecord = "BreakRecord";  ///< it is the best one from now on
+    /// A second has passed: bool, it counts.
+    static constexpr std::string_view RefreshEndlessTimeCountShow = "RefreshEndlessTimeCountShow";
+    /// There is more or less time until the mode closes.
+    static constexpr std::string_view RefreshEndlessShowT = "RefreshEndlessShowT";
 };
 
 /// One board that never ends: a completed tube goes, and a new one comes in its place. This is what the two forms
@@ -43,17 +35,14 @@ public:
     static Owned<LevelMode> Make();
     static EndlessMode& Instance();
 
-    int ComCups() const { return Data().run.comCups; }
+    int ComCups() const { return Data().culComCups; }
     int MaxComCupNum() const { return Data().maxComCupNum; }
-    bool IsRecordBroken() const { return MaxComCupNum() > 0 && ComCups() > MaxComCupNum(); }
     /// Key of what is said when it opens.
     virtual std::string_view UnlockWords() const { return "Endless_Unlock"; }
-    /// Tubes have come or gone, or a second of the run has.
-    Handlers<> onChanged;
 
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return -1; }
-    bool IsMaskLevel() const override { return Data().run.isMask; }
+    bool IsMaskLevel() const override { return Data().isMask; }
     std::optional<Board> TakeSavedBoard() override;
     bool HasSavedBoard() const override { return IsOn() && Data().isInLevel; }
 
@@ -69,8 +58,8 @@ public:
 
 protected:
     EndlessMode(const LateLevels& levels, bool hasFiveUnits);
-    static EndlessData& Data();
-    SideModeState& State() const override { return Data().mode; }
+    virtual EndlessProgress& Data() const = 0;
+    SideModeState State() const override { return {Data().isAlreadyUnlock, Data()}; }
     bool IsOn() const override { return Features().isOpenEndlessModel; }
     int LastLevelWithout() const override { return Setting().endlessLevelShowCon; }
     PopUIType Announcement() const override { return {23, "EndlessLevelUnlockUI", "EndLessUnlockPopUI"}; }
@@ -92,7 +81,7 @@ private:
     const bool hasFiveUnits;
     std::unique_ptr<EndlessStream> stream;
     Owned<EndlessBar> bar;
-    bool isEnding = false;
+    bool isEnding = false, isRecordTold = false;
     TaskScope ending;
 };
 

@@ -5,6 +5,7 @@
 #include "framework/tools/random_helper.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/lists.h"
 
 #include <algorithm>
 
@@ -54,6 +55,7 @@ const LevelConfig* EndlessStream::ChooseLevel() {
     }
     std::vector<int>& ids = IsFiveUnitsDue() && !run.curUseFifLevels.empty() ? run.curUseFifLevels : run.curUseLevels;
     const auto chosen = ids.begin() + PickPlace(ids);
+    if (run.curUseLevelIndex != 0) AddOnce(run.curAlreadyUseLevelIndex, run.curUseLevelIndex);
     run.curUseLevelIndex = *chosen;
     ids.erase(chosen);
     ChooseMask();
@@ -104,11 +106,12 @@ Tube EndlessStream::Next(const std::vector<Tube>& board) {
     std::vector<std::string>& next = run.nextLevelDatas;
     if (next.empty()) {
         if (const auto used = levels.find(run.curUseLevelIndex); used != levels.end())
-            run.savePortCoin += used->second.savePortCoin;
+            run.curCulSavePortCoin += used->second.savePortCoin;
         ++run.curVirtualLevelIndex;
         if (const LevelConfig* level = ChooseLevel()) next = level->waters;
         std::erase(next, "#");
         RandomHelper::Shuffle(next);
+        run.nextLevelCupInitNum = int(next.size());
     }
     if (next.empty()) return {};
     const auto chosen = next.begin() + std::ptrdiff_t(PickFitting(board));

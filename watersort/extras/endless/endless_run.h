@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/describe.h"
 #include "watersort/base/level_tables/level_config.h"
 #include "watersort/base/level_tables/level_draws.h"
 
@@ -13,14 +12,14 @@ namespace watersort {
 struct EndlessRun {
     std::vector<int> curUseLevels, curUseFifLevels;  ///< plain rows, and those with five units
     int curUseLevelIndex = 0;                        ///< the row whose tubes arrive; 0 before the first one
+    std::vector<int> curAlreadyUseLevelIndex;        ///< the rows before it
     int curVirtualLevelIndex = 1;                    ///< its number in the run
     std::vector<std::string> nextLevelDatas;         ///< its tubes that are still to come
+    int nextLevelCupInitNum = 0;                     ///< how many they were
     bool isMask = false;                             ///< they hide their colours
-    int comCups = 0;                                 ///< tubes that the player has completed
-    int savePortCoin = 0;                            ///< for the jar: of the rows that are used up
+    int culComCups = 0;                              ///< tubes that the player has completed
+    int curCulSavePortCoin = 0;                      ///< for the jar: of the rows that are used up
 };
-DESCRIBE(EndlessRun, curUseLevels, curUseFifLevels, curUseLevelIndex, curVirtualLevelIndex, nextLevelDatas, isMask,
-         comCups, savePortCoin)
 
 /// Feeds an endless board. Its first board is a row of the table; the tubes of the following ones arrive one by one.
 class EndlessStream {

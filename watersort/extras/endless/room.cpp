@@ -17,6 +17,7 @@ void RegisterEndless() {
     ModeUnlockUI::Add({"EndLessUnlockPopUI", "btnEndLessModel", [] { EndlessMode::Instance().Unlock(); },
                        [] { return EndlessMode::Instance().UnlockWords(); }});
     RegisterSave<EndlessLevelManager>();
+    RegisterSave<EndLessTLevelManager>();
     AtStart([] {
         LevelControl::Instance().AddMode(EndlessMode::Make());
         HomeEntryList::Instance().Add<EndlessEntry>();

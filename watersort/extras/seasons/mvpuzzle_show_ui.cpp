@@ -11,7 +11,7 @@ namespace watersort {
 
 void MvpuzzleShowUI::OnCreate() {
     MessagePopUp::OnCreate();
-    const std::vector<SeasonPicture>& collection = OnlineALevelCtrl::Instance().Collection();
+    const std::vector<SeasonPicture> collection = OnlineALevelCtrl::Instance().Collection();
     const auto place = size_t(GetArg<int>(0));
     if (place >= collection.size()) return CloseSelf();
     const SeasonPicture& picture = collection[place];

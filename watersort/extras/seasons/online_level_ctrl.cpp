@@ -2,6 +2,7 @@
 
 #include "common/base/utility_ways.h"
 #include "common/tables/table.h"
+#include "engine/core/strings.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
@@ -21,6 +22,20 @@ namespace watersort {
 namespace {
 constexpr PopUIType puzzle{.place = 34, .name = "OnlineLevelPuzzleUI"};
 }  // namespace
+
+std::string SeasonPicture::RecordGetInfo() const {
+    return fmt::format("{}-{}-{}-{}/{}/{}", murvaleNameKey, showTexNameIndex, acticityNameKey, year, month, day);
+}
+
+SeasonPicture SeasonPicture::Read(std::string_view text) {
+    std::vector<std::string_view> parts = Split(text, '-');
+    parts.resize(4);
+    std::vector<std::string_view> date = Split(parts[3], '/');
+    date.resize(3);
+    const auto number = [](std::string_view each) { return ParseNumber<int>(each).value_or(0); };
+    return {std::string(parts[0]), number(parts[1]), std::string(parts[2]),
+            number(date[0]),       number(date[1]),  number(date[2])};
+}
 
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
 
@@ -45,6 +60,9 @@ Season::Phase OnlineALevelCtrl::RefreshSeason() {
     if (!season || now > season->ends) season = FindSeason(now);
     if (!season) return Season::Phase::Hidden;
     const Season::Phase phase = season->At(now);
+    Data().curDairlyState = phase;
+    Data().curTimeDown = phase == Season::Phase::Hidden ? 0 : SecondsLeft();
+    Data().exitTimeSpan = UtilityWays::GetCurTimeSpan();
     if (phase != Season::Phase::Hidden && Data().season != season->config->id && !isInModelState) StartSeason();
     return phase;
 }
@@ -59,12 +77,18 @@ int OnlineALevelCtrl::SecondsLeft() const { return season ? season->SecondsLeft(
 void OnlineALevelCtrl::StartSeason() {
     OnlineALevelData& data = Data();
     data.season = season->config->id;
+    data.curActivityNameKey = season->config->nameLangKey;
+    data.isFirstPre = false;
     std::vector<const OnlineLvChapterConfig*> chapters;
     for (const Chapter& chapter : Chapters()) chapters.push_back(chapter.config);
-    data.levels = SelectChapterLevels(table.Rows(), chapters, data.curComLevelConfigIndexs, data.repeats);
+    CirParamRecordInfo repeats(data.cirParamRecord, table.Rows());
+    data.curlevelIndexs.clear();
+    data.curComLevelIndexs.clear();
+    for (const SeasonLevel& level : SelectChapterLevels(table.Rows(), chapters, data.curComLevelConfigIndexs, repeats))
+        data.curlevelIndexs.push_back(WriteSeasonLevel(level));
     data.curLevelIndex = 1;
     data.haveFirstPopStartUI = data.haveShowGuide = false;
-    data.mode.board = {};
+    ForgetBoard();
     SaveState();
 }
 
@@ -93,18 +117,20 @@ std::vector<OnlineALevelCtrl::Chapter> OnlineALevelCtrl::Chapters() const {
 }
 
 bool OnlineALevelCtrl::CheckLevelIsCom(int level) const {
-    const std::vector<SeasonLevel>& levels = Data().levels;
-    return level >= 1 && level <= int(levels.size()) && levels[size_t(level - 1)].isDone;
+    const std::vector<std::string>& levels = Data().curlevelIndexs;
+    return level >= 1 && level <= int(levels.size()) &&
+           std::ranges::count(Data().curComLevelIndexs, levels[size_t(level - 1)]) > 0;
 }
 
-const SeasonLevel* OnlineALevelCtrl::CurLevel() const {
-    const std::vector<SeasonLevel>& levels = Data().levels;
+std::optional<SeasonLevel> OnlineALevelCtrl::CurLevel() const {
+    const std::vector<std::string>& levels = Data().curlevelIndexs;
     const int number = CurLevelIndex();
-    return number >= 1 && number <= int(levels.size()) ? &levels[size_t(number - 1)] : nullptr;
+    if (number < 1 || number > int(levels.size())) return std::nullopt;
+    return ReadSeasonLevel(levels[size_t(number - 1)]);
 }
 
 const LevelConfig* OnlineALevelCtrl::GetModelLevelConfig() const {
-    const SeasonLevel* level = CurLevel();
+    const std::optional<SeasonLevel> level = CurLevel();
     const LevelConfig* row = table.Find(level ? level->levelIndex : 1);
     return row || table.Rows().empty() ? row : &table.Rows().begin()->second;
 }
@@ -134,9 +160,9 @@ void OnlineALevelCtrl::ReportModelStart() {
 void OnlineALevelCtrl::ComOneLevel() {
     OnlineALevelData& data = Data();
     wonLevel = data.curLevelIndex;
-    if (const SeasonLevel* level = CurLevel(); level && !level->isDone) {
+    if (const std::optional<SeasonLevel> level = CurLevel(); level && !CheckLevelIsCom(wonLevel)) {
         AddOnce(data.curComLevelConfigIndexs, level->levelIndex);
-        data.levels[size_t(wonLevel - 1)].isDone = true;
+        data.curComLevelIndexs.push_back(WriteSeasonLevel(*level));
         GameReports::ReportActivitySuc(ActivityLevelType::OnlineTimeActivity);
         for (const Chapter& chapter : Chapters())
             if (chapter.Has(wonLevel) && chapter.IsCom()) CollectPicture(*chapter.config);
@@ -148,12 +174,19 @@ void OnlineALevelCtrl::CollectPicture(const OnlineLvChapterConfig& chapter) {
     GameReports::ReportActivityReward(ActivityLevelType::OnlineTimeActivity, chapter.showTexNameIndex);
     const std::chrono::year_month_day today(std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()));
     const OnlineLvActivityConfig* row = TableOf<OnlineLvActivityConfig>().Find(Data().season);
-    Data().getMvpuzzleRecord.push_back({chapter.nameLangKey, chapter.showTexNameIndex, row ? row->nameLangKey : "",
-                                        int(today.year()), int(unsigned(today.month())), int(unsigned(today.day()))});
+    const SeasonPicture picture{chapter.nameLangKey, chapter.showTexNameIndex,     row ? row->nameLangKey : "",
+                                int(today.year()),   int(unsigned(today.month())), int(unsigned(today.day()))};
+    Data().getMvpuzzleRecord.push_back(picture.RecordGetInfo());
+}
+
+std::vector<SeasonPicture> OnlineALevelCtrl::Collection() const {
+    std::vector<SeasonPicture> pictures;
+    for (const std::string& text : Data().getMvpuzzleRecord) pictures.push_back(SeasonPicture::Read(text));
+    return pictures;
 }
 
 CollectedThing OnlineALevelCtrl::OnShelf(int place) const {
-    const SeasonPicture& picture = Collection()[size_t(place)];
+    const SeasonPicture picture = SeasonPicture::Read(Data().getMvpuzzleRecord[size_t(place)]);
     return {.showPicture =
                 [number = picture.showTexNameIndex](const Ref<RawImage>& image) { ShowChapterPicture(image, number); },
             .size = Vec2(358),

@@ -6,37 +6,51 @@
 #include "watersort/player/levels/side_mode.h"
 #include "watersort/player/rewards/reward_mv_puzzle_show.h"
 
+#include <cstdint>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace watersort {
 
 inline constexpr PopUIType newSeason{33, "OnlineLevelStartUI", "OnlineLevelUI", [] { return Args(false); }};
 
-/// A finished picture in the player's collection.
+/// A finished picture in the player's collection, saved as "Picture_03-3-Season_Spring-2026/3/15".
 struct SeasonPicture {
     std::string murvaleNameKey;
     int showTexNameIndex = 0;
     std::string acticityNameKey;
     int year = 0, month = 0, day = 0;  ///< when it was finished
 
+    std::string RecordGetInfo() const;
+    static SeasonPicture Read(std::string_view text);
     /// "2026.06.18"
     std::string GetDayStr_Dot() const;
 };
-DESCRIBE(SeasonPicture, murvaleNameKey, showTexNameIndex, acticityNameKey, year, month, day)
 
 struct OnlineALevelData {
-    SideModeState mode;
-    int season = 0;  ///< to which the levels belong
-    std::vector<SeasonLevel> levels;
-    int curLevelIndex = 1;                                    ///< the one that was chosen, from 1
+    int curLevelIndex = 1;  ///< the one that was chosen, from 1
+    bool isAlreadyUnlock = false;
+
+    // What the calendar said when it was last asked. It is asked again before anybody wants to know.
+    bool isFirstPre = true;
+    Season::Phase curDairlyState = Season::Phase::Hidden;
+    int curTimeDown = 0;
+    int64_t exitTimeSpan = 0;
+
+    std::vector<std::string> curlevelIndexs;                  ///< the levels of this season, see SeasonLevel
     bool haveFirstPopStartUI = false, haveShowGuide = false;  ///< in this season
+    std::vector<std::string> curComLevelIndexs;               ///< those that are won
     std::vector<int> curComLevelConfigIndexs;                 ///< rows that were won in any season
-    std::vector<SeasonRepeats> repeats;
-    std::vector<SeasonPicture> getMvpuzzleRecord;
+    std::vector<std::string> getMvpuzzleRecord;               ///< see SeasonPicture
+    std::vector<std::string> cirParamRecord;                  ///< see CirParamRecordInfo
+    std::string curActivityNameKey;
+    int season = 0;  ///< that one comes each year; this is its row
+    SavedBoard board;
 };
-DESCRIBE(OnlineALevelData, mode, season, levels, curLevelIndex, haveFirstPopStartUI, haveShowGuide,
-         curComLevelConfigIndexs, repeats, getMvpuzzleRecord)
+DESCRIBE(OnlineALevelData, curLevelIndex, isAlreadyUnlock, isFirstPre, curDairlyState, curTimeDown, exitTimeSpan,
+         curlevelIndexs, haveFirstPopStartUI, haveShowGuide, curComLevelIndexs, curComLevelConfigIndexs,
+         getMvpuzzleRecord, cirParamRecord, curActivityNameKey, season, board)
 
 class OnlineALevelManager : public RecordManager<OnlineALevelData> {
 public:
@@ -81,7 +95,7 @@ public:
     bool TakeAnnouncement();
     bool TakeGuide();
 
-    const std::vector<SeasonPicture>& Collection() const { return Data().getMvpuzzleRecord; }
+    std::vector<SeasonPicture> Collection() const;
     /// As it stands on the shelf; pressed it opens.
     CollectedThing OnShelf(int place) const;
 
@@ -94,7 +108,7 @@ public:
     void CheckModelUnlock() override;
 
 protected:
-    SideModeState& State() const override { return Data().mode; }
+    SideModeState State() const override { return {Data().isAlreadyUnlock, Data().board}; }
     bool IsOn() const override { return Features().isOpenOnTimelevel; }
     int LastLevelWithout() const override { return Setting().OnlineLevelUnlockLv; }
     PopUIType Announcement() const override { return newSeason; }
@@ -104,7 +118,7 @@ protected:
 
 private:
     static OnlineALevelData& Data();
-    const SeasonLevel* CurLevel() const;
+    std::optional<SeasonLevel> CurLevel() const;
     void StartSeason();
     void CollectPicture(const OnlineLvChapterConfig& chapter);
 

@@ -6,9 +6,10 @@ namespace watersort {
 
 std::vector<CollectedYear> PictureYears() {
     const OnlineALevelCtrl& seasons = OnlineALevelCtrl::Instance();
+    const std::vector<SeasonPicture> pictures = seasons.Collection();
     std::vector<CollectedYear> years;
-    for (int place = int(seasons.Collection().size()) - 1; place >= 0; --place) {
-        const int year = seasons.Collection()[size_t(place)].year;
+    for (int place = int(pictures.size()) - 1; place >= 0; --place) {
+        const int year = pictures[size_t(place)].year;
         if (years.empty() || years.back().year != year) years.push_back({.year = year});
         years.back().things.push_back(seasons.OnShelf(place));
     }

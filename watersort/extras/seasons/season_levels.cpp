@@ -5,19 +5,15 @@
 #include "framework/tools/random_helper.h"
 #include "watersort/base/tools/lists.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
-#include <map>
 
 namespace watersort {
 
 namespace {
-constexpr int fiveUnits = 5;
+int NumberIn(std::string_view text) { return ParseNumber<int>(text).value_or(0); }
 
-/// What is special about a board, as far as chapters ask for it.
-DiffType KindOf(const LevelConfig& level) {
-    if (level.cupWaterNum == fiveUnits) return DiffType::FifWater;
-    return level.Difficult == int(DiffType::MutliCups) ? DiffType::MutliCups : DiffType::Normal;
-}
 DiffType KindOf(const OnlineLvChapterConfig& chapter) {
     const DiffType kind = chapter.DiffType;
     return kind == DiffType::FifWater || kind == DiffType::MutliCups ? kind : DiffType::Normal;
@@ -28,7 +24,7 @@ std::map<int, int> ReadWeights(const OnlineLvChapterConfig& chapter) {
     std::map<int, int> weights;
     for (const std::string_view each : Split(chapter.levelWeight, '_')) {
         const auto parts = Split(each, '/');
-        if (parts.size() == 2) weights[ParseNumber<int>(parts[0]).value_or(0)] = ParseNumber<int>(parts[1]).value_or(0);
+        if (parts.size() == 2) weights[NumberIn(parts[0])] = NumberIn(parts[1]);
     }
     return weights;
 }
@@ -43,7 +39,7 @@ std::vector<Candidate> CollectCandidates(const LevelTable& levels, const OnlineL
     std::vector<Candidate> found;
     for (const auto& [id, level] : levels)
         if (const auto weight = weights.find(level.levelDiffId);
-            weight != weights.end() && KindOf(level) == KindOf(chapter))
+            weight != weights.end() && level.BoardKind() == KindOf(chapter))
             found.push_back({{weight->second}, &level});
     if (found.empty()) {
         Console::Error("no level suits the chapter {}", chapter.ID);
@@ -54,26 +50,65 @@ std::vector<Candidate> CollectCandidates(const LevelTable& levels, const OnlineL
     return found;
 }
 
-int CountRepeat(std::vector<SeasonRepeats>& repeats, const LevelConfig& level) {
-    const int kind = int(KindOf(level));
-    auto found = std::ranges::find_if(repeats, [&](const SeasonRepeats& each) {
-        return each.diffType == kind && each.levelDiff == level.levelDiffId;
-    });
-    if (found == repeats.end()) found = repeats.insert(found, {kind, level.levelDiffId, 0});
-    return ++found->cirParam;
-}
 }  // namespace
+
+// ---- as they are saved
+
+std::string WriteSeasonLevel(const SeasonLevel& level) {
+    return fmt::format("{}/{}", level.levelIndex, level.cirParam);
+}
+
+SeasonLevel ReadSeasonLevel(std::string_view text) {
+    const std::vector<std::string_view> parts = Split(text, '/');
+    return {NumberIn(parts[0]), parts.size() > 1 ? NumberIn(parts[1]) : 0};
+}
+
+CirParamRecordInfo::CirParamRecordInfo(std::vector<std::string>& saved, const LevelTable& levels)
+    : StrDataParser(saved), levels(levels) {
+    ReadDataInfos();
+}
+
+void CirParamRecordInfo::ReadDataInfos() {
+    if (dataStr.empty())
+        for (const auto& [id, level] : levels) dataDir[level.BoardKind()][level.levelDiffId] = 0;
+    for (const std::string& text : dataStr) {
+        const std::vector<std::string_view> parts = Split(text, '-');
+        std::map<int, int>& grades = dataDir[DiffType(NumberIn(parts[0]))];
+        for (size_t i = 1; i < parts.size(); ++i) {
+            const SeasonLevel grade = ReadSeasonLevel(parts[i]);
+            grades.emplace(grade.levelIndex, grade.cirParam);
+        }
+    }
+}
+
+void CirParamRecordInfo::SaveDataInfos() {
+    dataStr.clear();
+    for (const auto& [kind, grades] : dataDir) {
+        std::string& text = dataStr.emplace_back(std::to_string(int(kind)));
+        for (const auto& [grade, repeats] : grades) text += "-" + WriteSeasonLevel({grade, repeats});
+    }
+}
+
+int CirParamRecordInfo::AddLevelDiffCirParam(DiffType kind, int levelDiff) {
+    const int repeats = ++dataDir[kind][levelDiff];
+    SaveDataInfos();
+    return repeats;
+}
+
+// ---- the choice
 
 std::vector<SeasonLevel> SelectChapterLevels(const LevelTable& levels,
                                              const std::vector<const OnlineLvChapterConfig*>& chapters,
-                                             const std::vector<int>& played, std::vector<SeasonRepeats>& repeats) {
+                                             const std::vector<int>& played, CirParamRecordInfo& repeats) {
     std::vector<SeasonLevel> chosen;
     for (const OnlineLvChapterConfig* chapter : chapters) {
         const std::vector<Candidate> candidates = CollectCandidates(levels, *chapter);
         for (const Candidate& pick : RandomHelper::GetRandomWeight(candidates, chapter->levelNum)) {
             const int row = pick.level->id;
             const bool isRepeated = Has(played, row) || std::ranges::count(chosen, row, &SeasonLevel::levelIndex) > 0;
-            chosen.push_back({row, isRepeated ? CountRepeat(repeats, *pick.level) : 0});
+            const LevelConfig& level = *pick.level;
+            chosen.push_back(
+                {row, isRepeated ? repeats.AddLevelDiffCirParam(level.BoardKind(), level.levelDiffId) : 0});
         }
     }
     return chosen;

@@ -6,12 +6,13 @@
 namespace watersort {
 
 struct StickLevelData {
-    SideModeState mode;
     int curSelectLevelIndex = 1;  ///< is played next
     int curMaxLevelIndex = 1;     ///< the highest that was reached
-    bool isComGuide = false;      ///< the player has been led into the first one
+    bool isAreadyUnlock = false;
+    bool isComGuide = false;  ///< the player has been led into the first one
+    SavedBoard board;
 };
-DESCRIBE(StickLevelData, mode, curSelectLevelIndex, curMaxLevelIndex, isComGuide)
+DESCRIBE(StickLevelData, curSelectLevelIndex, curMaxLevelIndex, isAreadyUnlock, isComGuide, board)
 
 class StickLevelManager : public RecordManager<StickLevelData> {
 public:
@@ -47,7 +48,7 @@ public:
     void ComOneLevel() override;
 
 protected:
-    SideModeState& State() const override { return Data().mode; }
+    SideModeState State() const override { return {Data().isAreadyUnlock, Data().board}; }
     bool IsOn() const override { return Features().isOpenStickLevelModel; }
     int LastLevelWithout() const override { return Setting().stickLevelUnlockLv; }
     PopUIType Announcement() const override { return {8, "StickLevelUnlockPopUI", "StickModelUnlockPopUI"}; }

@@ -21,7 +21,7 @@ void RegisterTrophies() {
     Screens::Register<TrophyChallUI>("MainMenu/TrophyChallUI");
     Screens::Register<TrophyChaIntroUI>("MainMenu/TrophyChaIntroUI");
     Screens::Register<TrophyIntroUI>("MainMenu/TrophyIntroUI");
-    ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().Unlock(); }});
+    ModeUnlockUI::Add({"TrophyChallUnlockPopUI", "", [] { TrophyLevelCtrl::Instance().OnAnnounced(); }});
     RegisterSave<TrophyLevelManager>();
     AtStart([] {
         LevelControl::Instance().AddMode(Owned<LevelMode>(new TrophyLevelCtrl()));

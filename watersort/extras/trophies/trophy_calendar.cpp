@@ -1,10 +1,14 @@
 #include "watersort/extras/trophies/trophy_calendar.h"
 
 #include "common/tables/table.h"
+#include "engine/core/console.h"
+#include "engine/core/strings.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/extras/trophies/trophy_config.h"
+
+#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -20,10 +24,15 @@ int TrophyLevelDiffConfig::* GradeOf(DiffType kind) {
         default: return &TrophyLevelDiffConfig::nomalDiffIndex;
     }
 }
-bool IsOfKind(const LevelConfig& level, DiffType kind) {
-    const bool hasFiveUnits = level.cupWaterNum == 5, hasManyTubes = level.Difficult == int(DiffType::MutliCups);
-    if (kind == DiffType::FifWater) return hasFiveUnits;
-    return !hasFiveUnits && hasManyTubes == (kind == DiffType::MutliCups);
+/// Any plain row may hide its colours.
+DiffType RowsFor(DiffType kind) { return kind == DiffType::Mask ? DiffType::Normal : kind; }
+
+std::string MonthText(Month month) { return fmt::format("{}/{}/", month.year, month.month); }
+std::string DayText(Day day) { return MonthText(MonthOf(day)) + std::to_string(DayOfMonth(day)); }
+
+/// The first days of a week are special, as many as the settings have entries.
+bool IsSpecial(Day day) {
+    return !Setting().TrophySpeLvTypeRank.empty() && WeekdayOf(day) < int(Setting().TrophySpeLvTime.size());
 }
 }  // namespace
 
@@ -34,12 +43,14 @@ Month TrophyCalendar::FirstMonth() {
 
 // ---- days
 
-bool TrophyCalendar::IsWon(Day day) const { return Has(days.won, day); }
+bool TrophyCalendar::IsWon(Day day) const {
+    return std::ranges::find(days.alreadyComDataInfos, DayText(day)) != days.alreadyComDataInfos.end();
+}
 bool TrophyCalendar::IsOpen(Day day) { return day <= Today() && day >= FirstOf(FirstMonth()); }
 
 bool TrophyCalendar::IsFull(Month month) const {
-    const auto inMonth = [&](Day day) { return MonthOf(day) == month; };
-    return std::ranges::count_if(days.won, inMonth) == DaysIn(month);
+    const auto inMonth = [text = MonthText(month)](const std::string& day) { return day.starts_with(text); };
+    return std::ranges::count_if(days.alreadyComDataInfos, inMonth) == DaysIn(month);
 }
 
 Day TrophyCalendar::Latest() const {
@@ -55,34 +66,55 @@ std::optional<Day> TrophyCalendar::FirstIn(Month month) const {
 }
 
 void TrophyCalendar::Win(const TrophyDay& won) const {
-    AddOnce(PoolOf(won.kind).played, won.level);
-    std::erase_if(days.chosen, [&](const TrophyDay& each) { return each.day == won.day; });
-    AddOnce(days.won, won.day);
+    AddOnce(days.curAlreadyComLevelIndexs, won.level);
+    Forget(won.day);
+    if (!IsWon(won.day)) days.alreadyComDataInfos.push_back(DayText(won.day));
 }
 
 // ---- levels
 
-const TrophyDay* TrophyCalendar::Find(Day day) const {
-    if (days.chosenOn < Today()) return nullptr;
-    const auto found = std::ranges::find(days.chosen, day, &TrophyDay::day);
-    return found == days.chosen.end() ? nullptr : &*found;
+std::optional<TrophyDay> TrophyCalendar::Find(Day day) const {
+    if (ReadDate(days.curLevelDate) < Today()) return std::nullopt;
+    for (const std::string& text : days.alreadyUnlockDataInfos) {
+        const std::vector<std::string_view> parts = Split(text, '_');
+        if (parts.size() == 3 && parts[0] == DayText(day))
+            return TrophyDay{day, ParseNumber<int>(parts[1]).value_or(0), ParseNumber<int>(parts[2]).value_or(0)};
+    }
+    return std::nullopt;
 }
 
-const TrophyDay& TrophyCalendar::LevelOf(Day day, const LevelTable& levels, int reachedLevel) const {
-    if (const TrophyDay* chosen = Find(day)) return *chosen;
-    if (days.chosenOn < Today()) days.chosen.clear();
-    days.chosenOn = std::max(days.chosenOn, Today());
+void TrophyCalendar::Forget(Day day) const {
+    std::erase_if(days.alreadyUnlockDataInfos,
+                  [text = DayText(day) + "_"](const std::string& each) { return each.starts_with(text); });
+}
 
-    const DiffType kind = KindOf(day);
-    TrophyPool& pool = PoolOf(kind);
+TrophyDay TrophyCalendar::LevelOf(Day day, const LevelTable& levels, int reachedLevel) const {
+    const std::optional<TrophyDay> begun = Find(day);
+    if (const auto row = levels.find(begun ? begun->level : 0); row != levels.end()) {
+        const bool isMask = IsSpecial(day) && SpecialKind() == DiffType::Mask;
+        const DiffType kind = row->second.BoardKind();
+        return {day, begun->level, begun->cycle, isMask && kind == DiffType::Normal ? DiffType::Mask : kind};
+    }
+    if (ReadDate(days.curLevelDate) < Today()) {
+        days.alreadyUnlockDataInfos.clear();
+        days.curLevelDate = WriteDate(Today());
+    }
+
+    const DiffType kind = NextKindOf(day);
     std::vector<int> rows = Candidates(kind, levels, reachedLevel);
     if (rows.empty()) {
-        ++pool.cycle;
-        pool.played.clear();
+        ++CycleOf(kind);
+        std::erase_if(days.curAlreadyComLevelIndexs, [&](int id) {
+            const auto played = levels.find(id);
+            return played == levels.end() || played->second.BoardKind() == RowsFor(kind);
+        });
         rows = Candidates(kind, levels, reachedLevel);
     }
-    const int row = rows.empty() ? levels.begin()->first : RandomHelper::Pick(rows);
-    return days.chosen.emplace_back(TrophyDay{day, row, pool.cycle, kind});
+    if (rows.empty()) Console::Error("关卡配置有误");
+    const TrophyDay level{day, rows.empty() ? levels.begin()->first : RandomHelper::Pick(rows), CycleOf(kind), kind};
+    Forget(day);
+    days.alreadyUnlockDataInfos.push_back(fmt::format("{}_{}_{}", DayText(day), level.level, level.cycle));
+    return level;
 }
 
 std::vector<int> TrophyCalendar::Candidates(DiffType kind, const LevelTable& levels, int reachedLevel) const {
@@ -90,22 +122,27 @@ std::vector<int> TrophyCalendar::Candidates(DiffType kind, const LevelTable& lev
     for (const TrophyLevelDiffConfig& row : TableOf<TrophyLevelDiffConfig>())
         if (row.levelIndex <= reachedLevel) AddOnce(grades, row.*GradeOf(kind));
     for (const auto& [id, level] : levels)
-        if (IsOfKind(level, kind) && Has(grades, level.levelDiffId) && !Has(PoolOf(kind).played, id))
+        if (level.BoardKind() == RowsFor(kind) && Has(grades, level.levelDiffId) &&
+            !Has(days.curAlreadyComLevelIndexs, id))
             rows.push_back(id);
     return rows;
 }
 
-TrophyPool& TrophyCalendar::PoolOf(DiffType kind) const {
-    if (kind == DiffType::FifWater) return days.fiveUnits;
-    return kind == DiffType::MutliCups ? days.manyTubes : days.normal;
+int& TrophyCalendar::CycleOf(DiffType kind) const {
+    if (kind == DiffType::FifWater) return days.curCirMixParam_Fif;
+    return kind == DiffType::MutliCups ? days.curCirMixParam_mul : days.curCirMixParam_Noraml;
 }
 
-/// The first days of a week, as many as the settings have entries, bring special boards in turn.
-DiffType TrophyCalendar::KindOf(Day day) const {
+/// Special boards come in turn.
+DiffType TrophyCalendar::NextKindOf(Day day) const {
+    if (!IsSpecial(day)) return DiffType::Normal;
+    days.lastSpecialLevelT = (days.lastSpecialLevelT + 1) % int(Setting().TrophySpeLvTypeRank.size());
+    return SpecialKind();
+}
+
+DiffType TrophyCalendar::SpecialKind() const {
     const std::vector<int>& kinds = Setting().TrophySpeLvTypeRank;
-    if (kinds.empty() || WeekdayOf(day) >= int(Setting().TrophySpeLvTime.size())) return DiffType::Normal;
-    days.lastSpecialKind = (days.lastSpecialKind + 1) % int(kinds.size());
-    return DiffType(kinds[size_t(days.lastSpecialKind)]);
+    return DiffType(kinds[size_t(days.lastSpecialLevelT) % kinds.size()]);
 }
 
 }  // namespace watersort

@@ -4,6 +4,7 @@
 #include "watersort/base/tools/days.h"
 
 #include <optional>
+#include <string>
 #include <vector>
 
 namespace watersort {
@@ -17,21 +18,16 @@ struct TrophyDay {
 };
 DESCRIBE(TrophyDay, day, level, cycle, kind)
 
-/// Rows of one kind come round again when all were played.
-struct TrophyPool {
-    std::vector<int> played;
-    int cycle = 0;
-};
-DESCRIBE(TrophyPool, played, cycle)
-
 struct TrophyDays {
-    std::vector<Day> won;
-    std::vector<TrophyDay> chosen;  ///< levels that were begun today
-    Day chosenOn = 0;
-    TrophyPool normal, fiveUnits, manyTubes;
-    int lastSpecialKind = 0;  ///< place in the row of special kinds
+    std::vector<std::string> alreadyComDataInfos;     ///< the days that are won, as "2026/3/5"
+    std::vector<std::string> alreadyUnlockDataInfos;  ///< levels that were begun today: "2026/3/5_37_2", row and cycle
+    std::vector<int> curLevelDate;                    ///< that today: year, month, day
+
+    // Rows of one kind come round again when all were played.
+    std::vector<int> curAlreadyComLevelIndexs;
+    int curCirMixParam_Noraml = 0, curCirMixParam_Fif = 0, curCirMixParam_mul = 0;
+    int lastSpecialLevelT = 0;  ///< place in the row of special kinds
 };
-DESCRIBE(TrophyDays, won, chosen, chosenOn, normal, fiveUnits, manyTubes, lastSpecialKind)
 
 /// The calendar: a level for each day from its first month up to today, and a trophy for each full month.
 class TrophyCalendar {
@@ -45,7 +41,7 @@ public:
     /// It can be played: no day to come, and none before the first month.
     static bool IsOpen(Day day);
     /// It was begun today, which makes a day of an older month free.
-    bool IsBegun(Day day) const { return Find(day); }
+    bool IsBegun(Day day) const { return Find(day).has_value(); }
 
     /// Today, or the latest day before it that is still to be won.
     Day Latest() const;
@@ -53,13 +49,16 @@ public:
     std::optional<Day> FirstIn(Month month) const;
 
     /// The level of a day. It stays the same until midnight.
-    const TrophyDay& LevelOf(Day day, const LevelTable& levels, int reachedLevel) const;
+    TrophyDay LevelOf(Day day, const LevelTable& levels, int reachedLevel) const;
     void Win(const TrophyDay& won) const;
 
 private:
-    const TrophyDay* Find(Day day) const;
-    DiffType KindOf(Day day) const;
-    TrophyPool& PoolOf(DiffType kind) const;
+    /// As it is remembered; its kind isn't.
+    std::optional<TrophyDay> Find(Day day) const;
+    void Forget(Day day) const;
+    DiffType NextKindOf(Day day) const;
+    DiffType SpecialKind() const;
+    int& CycleOf(DiffType kind) const;
     std::vector<int> Candidates(DiffType kind, const LevelTable& levels, int reachedLevel) const;
 
     TrophyDays& days;

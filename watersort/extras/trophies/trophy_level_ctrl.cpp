@@ -31,6 +31,11 @@ std::optional<Month> TrophyLevelCtrl::TakeFullMonth() {
     return MonthOf(Data().played.day);
 }
 
+void TrophyLevelCtrl::OnAnnounced() {
+    Data().havePopUnlockPopUI = true;
+    Unlock();
+}
+
 void TrophyLevelCtrl::EndGuide() {
     Data().haveComGuide = true;
     SaveState();

@@ -6,14 +6,18 @@
 
 namespace watersort {
 
-struct TropyLevelData {
-    SideModeState mode;
-    TrophyDays days;
-    TrophyDay played;  ///< the present level
-    bool haveComGuide = false;
+struct TropyLevelData : TrophyDays {
+    bool isAreadyUnlock = false;
+    std::vector<int> startDate{0, 0, 0};  ///< nothing reads it
+    bool havePopUnlockPopUI = false;      ///< the player was told that it is there
+    bool haveComGuide = false;            ///< and how it works
+    SavedBoard board;
+    TrophyDay played;             ///< the present level
     bool hasFilledMonth = false;  ///< with the last level; he has not seen its trophy yet
 };
-DESCRIBE(TropyLevelData, mode, days, played, haveComGuide, hasFilledMonth)
+DESCRIBE(TropyLevelData, isAreadyUnlock, curLevelDate, startDate, alreadyUnlockDataInfos, alreadyComDataInfos,
+         curAlreadyComLevelIndexs, curCirMixParam_Noraml, curCirMixParam_Fif, curCirMixParam_mul, lastSpecialLevelT,
+         havePopUnlockPopUI, haveComGuide, board, played, hasFilledMonth)
 
 class TrophyLevelManager : public RecordManager<TropyLevelData> {
 public:
@@ -26,13 +30,14 @@ public:
     TrophyLevelCtrl();
     static TrophyLevelCtrl& Instance();
 
-    TrophyCalendar Calendar() const { return TrophyCalendar(Data().days); }
+    TrophyCalendar Calendar() const { return TrophyCalendar(Data()); }
     /// Of the last level that was played today; 0: none was.
-    Day LastPlayed() const { return Data().days.chosenOn == Today() ? Data().played.day : 0; }
+    Day LastPlayed() const { return ReadDate(Data().curLevelDate) == Today() ? Data().played.day : 0; }
     void Play(Day day);
     /// The month that the player has just filled, once.
     std::optional<Month> TakeFullMonth();
 
+    void OnAnnounced();
     /// He has not been shown yet how it works.
     bool IsGuided() const { return IsAreadyUnlock() && !Data().haveComGuide; }
     void EndGuide();
@@ -44,7 +49,7 @@ public:
     void ComOneLevel() override;
 
 protected:
-    SideModeState& State() const override { return Data().mode; }
+    SideModeState State() const override { return {Data().isAreadyUnlock, Data().board}; }
     bool IsOn() const override { return Features().isOpenTrophyChall || Features().isOpenTrophyChall_N; }
     int LastLevelWithout() const override { return Setting().TrophyLevelUnlockLv; }
     PopUIType Announcement() const override { return {32, "TrophyChallUnlockPopUI"}; }

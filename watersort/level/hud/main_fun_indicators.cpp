@@ -1,4 +1,5 @@
 // What the in-level screen shows beside the board: the way to a gift, the speed, and where to find a new feature.
+#include "engine/platform/input.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -67,12 +68,16 @@ void MainFunUI::ShowRestartTip(std::string_view bubble, float delay, float pause
     restartTip.Run(&MainFunUI::PointAtRestart, this, std::string(bubble), delay, pause);
 }
 
+/// A bubble that comes only once stays until the player presses anything.
 Task<> MainFunUI::PointAtRestart(std::string bubble, float delay, float pause) {
     constexpr float shown = 2;
     co_await Seconds(delay);
     do {
         Get(bubble)->SetActive(true);
-        co_await Seconds(shown);
+        if (pause > 0)
+            co_await Seconds(shown);
+        else
+            co_await Until([] { return Input::Instance().WentDown(); });
         Get(bubble)->SetActive(false);
         co_await Seconds(pause);
     } while (pause > 0);

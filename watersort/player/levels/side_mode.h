@@ -9,12 +9,11 @@
 
 namespace watersort {
 
-/// What every mode beside the path remembers; a field of its own record.
+/// What every mode beside the path remembers; fields of its own record.
 struct SideModeState {
-    bool isUnlocked = false;
-    SavedBoard board;  ///< while one of its levels is played
+    bool& isUnlocked;
+    SavedBoard& board;  ///< while one of its levels is played
 };
-DESCRIBE(SideModeState, isUnlocked, board)
 
 /// A mode beside the path. It opens at a level, is announced at home and stays from then on. Whatever ends the game
 /// within one of its levels, the next run goes on there. The one in extras/drops/ shows all that belongs to one, and
@@ -34,7 +33,7 @@ public:
     bool PaysForLevel(bool) const override { return true; }
 
 protected:
-    virtual SideModeState& State() const = 0;
+    virtual SideModeState State() const = 0;
     /// Its switch.
     virtual bool IsOn() const = 0;
     /// The last level of the path without it.
