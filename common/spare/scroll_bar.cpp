@@ -43,7 +43,8 @@ void ScrollBarAutoRaw::OnPointer(PointerKind kind, const PointerEvent& event) {
     held += event.canvasMovement.y * Sign();
     Place(held);
     auto* content = objScrollRect ? objScrollRect->Get<IScrollBarCtrl>() : nullptr;
-    if (content && SlideRange() > 0) content->SetContentValue(std::abs(transform.AnchoredPosition().y) / SlideRange());
+    if (!content) return Console::Error("Error：滑动控制区域为空！！！");
+    if (SlideRange() > 0) content->SetContentValue(std::abs(transform.AnchoredPosition().y) / SlideRange());
 }
 
 }  // namespace common

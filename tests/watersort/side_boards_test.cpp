@@ -2,6 +2,7 @@
 #include "common/base/utility_ways.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
+#include "engine/platform/files.h"
 #include "engine/ui/image.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
@@ -254,6 +255,8 @@ TEST_F(SideBoards, AFestivalLevelIsLostWithItsLastPour) {
     EXPECT_EQ(game->driver.TextOf("texDownStep"), levels.GetStepTexShow());
     game->Pour(*FirstUsefulMove(board));
     ASSERT_TRUE(Shows("GameFailUI/btnRestart"));
+    const std::string events = Files::Read(folder / "events.log").value_or("");
+    EXPECT_NE(events.find(Setting().NewYearActivityName, events.find("activity_fail")), std::string::npos) << events;
     ASSERT_TRUE(game->TapUntil("GameFailUI/btnRestart",
                                [&] { return !game->driver.IsShown("GameFailUI") && game->IsReady(); }));
     EXPECT_EQ(levels.CurLevelModelType, LevelModelType::NewYearLevel);

@@ -11,6 +11,7 @@
 #include "watersort/global_event_type.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
+#include "watersort/player/levels/setbacks.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/rewards/com_reward_data.h"
 #include "watersort/player/skins/skin_table.h"
@@ -113,6 +114,10 @@ void Festival::OnInit() {
     BeginAnew();
     LevelMode::OnInit();
     isCupLevel = !HasKeptBoard() || KeptBoard()->level == GetLevelReportIndex();
+    Setbacks::Instance().onSetback.Add({this, [this] {
+                                            if (isInModelState)
+                                                GameReports::ReportActivityFail(kind.activity, GetLevelReportIndex());
+                                        }});
 }
 
 void Festival::BeginAnew() {

@@ -49,6 +49,9 @@ OnlineALevelData& OnlineALevelCtrl::Data() { return DataManagerPool::Of<OnlineAL
 
 void OnlineALevelCtrl::OnInit() {
     SideMode::OnInit();
+    // Of a damaged one there is nothing to show.
+    std::erase_if(Data().getMvpuzzleRecord,
+                  [](const std::string& picture) { return std::ranges::count(picture, '-') != 3; });
     if (IsOn()) RefreshSeason();
 }
 
