@@ -19,7 +19,7 @@ class GridPage : public Page {
         });
         OnClick("btnFind", [&pots] {
             pots.Select(wanted - 1);
-            pots.CenterOn(wanted - 1, .6f);
+            pots.CenteredWithIndex(wanted - 1, .6f);
         });
     }
 };

@@ -78,13 +78,26 @@ void DynamicList::Select(int index) {
     Refresh(selected);
 }
 
-void DynamicList::CenterOn(int index, float seconds) {
+float DynamicList::OffsetOf(int index) const {
+    return PlaceOf(index / std::max(RowOrColumnCount, 1)) + (itemSize[Axis()] - SeenLength()) / 2;
+}
+
+void DynamicList::CenteredWithIndex(int index, float seconds) {
     if (index < 0 || index >= count) Console::Warning("Locate Index Error {}", index);
-    if (!mScrollRect || count == 0) return;
-    const float seen = SeenLength(), all = transform.Size()[Axis()];
-    const int line = std::clamp(index, 0, count - 1) / std::max(RowOrColumnCount, 1);
-    const float middle = PlaceOf(line) + itemSize[Axis()] / 2;
-    const float offset = std::clamp(middle - seen / 2, 0.f, std::max(all - seen, 0.f));
+    if (count > 0) GlideTo(OffsetOf(std::clamp(index, 0, count - 1)), seconds);
+}
+
+void DynamicList::CenteredWithTwoIndex(int first, int second, float seconds) {
+    for (const int index : {first, second})
+        if (index < 0 || index >= count) return Console::Error("Locate Index Error {}", index);
+    const float half = std::ceil(SeenLength() / (itemSize[Axis()] + SpacingSize[Axis()])) / 2;
+    const bool isAtStart = half > float(first) && half < float(second);
+    GlideTo(isAtStart ? 0 : std::midpoint(OffsetOf(first), OffsetOf(second)), seconds);
+}
+
+void DynamicList::GlideTo(float offset, float seconds) {
+    if (!mScrollRect) return;
+    offset = std::clamp(offset, 0.f, std::max(transform.Size()[Axis()] - SeenLength(), 0.f));
     mScrollRect->Stop();
     gliding.Stop();
     if (seconds > 0) {

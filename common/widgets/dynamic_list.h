@@ -43,7 +43,10 @@ public:
     void Refresh();
     /// Scrolls to where that one lies in the middle, until somebody else moves the list. The nearest one stands for one
     /// that there is not, with a line.
-    void CenterOn(int index, float seconds = 0);
+    void CenteredWithIndex(int index, float seconds = 0);
+    /// The same with the place between two. The list shows its beginning if only the first of them lies in the upper
+    /// half of that. Nothing moves if there isn't one of them.
+    void CenteredWithTwoIndex(int first, int second, float seconds = 0);
 
     /// One at a time is chosen; -1: none. What changes by that is filled anew.
     void Select(int index);
@@ -69,7 +72,10 @@ private:
     void FitScroll();
     float Offset() const;
     void SetOffset(float offset);
+    void GlideTo(float offset, float seconds);
     float SeenLength() const;
+    /// That with which a line lies in the middle of the window.
+    float OffsetOf(int index) const;
     void Place(Object& item, int index) const;
     void Refresh(int index);
 

@@ -167,7 +167,7 @@ struct Thousands : GameTest {
 
 TEST_F(Thousands, AreMadeOfAFewAndChosenOneAtATime) {
     constexpr float middleOf5000 = 500'000 + 45 - 250;
-    list.CenterOn(5000);
+    list.CenteredWithIndex(5000);
     EXPECT_EQ(Scrolled(), middleOf5000);
     ASSERT_TRUE(content.Find("5000"));
     EXPECT_EQ(content.Find("5000")->transform.AnchoredPosition().y, -500'000);
@@ -177,6 +177,17 @@ TEST_F(Thousands, AreMadeOfAFewAndChosenOneAtATime) {
         fills = 0;
         list.Select(chosen);
         EXPECT_EQ(fills, filled) << chosen;
+    }
+}
+
+TEST_F(Thousands, ShowTwoOfThemTogether) {
+    for (const auto& [first, second, scrolled] : {std::tuple(10, 20, 1500 + 45 - 250),
+                                                  {0, 1, 0},
+                                                  {1, 40, 0},
+                                                  {9998, 9999, 10'000 * 100 - 10 - 500},
+                                                  {10, 10'000, 10'000 * 100 - 10 - 500}}) {
+        list.CenteredWithTwoIndex(first, second);
+        EXPECT_EQ(Scrolled(), scrolled) << first << " " << second;
     }
 }
 
@@ -193,18 +204,18 @@ TEST_F(Thousands, GiveWayToAFewWithRoomBetweenThem) {
     EXPECT_FALSE(window.vertical) << "all of it is seen";
     show(7);
     EXPECT_TRUE(window.vertical);
-    list.CenterOn(99);
+    list.CenteredWithIndex(99);
     EXPECT_EQ(Scrolled(), 7 * 100 - 10 + 90 - 500) << "the last one stands for it";
 }
 
 TEST_F(Thousands, GlideUntilAFingerTakesThem) {
-    list.CenterOn(50, .5f);
+    list.CenteredWithIndex(50, .5f);
     RunFrames(15);
     EXPECT_NEAR(Scrolled(), (5000 + 45 - 250) / 2, 1);
     RunFrames(30);
     EXPECT_EQ(Scrolled(), 5000 + 45 - 250);
 
-    list.CenterOn(0, .5f);
+    list.CenteredWithIndex(0, .5f);
     RunFrames(15);
     content.transform.SetAnchoredPosition({0, 3000});
     RunFrames(30);

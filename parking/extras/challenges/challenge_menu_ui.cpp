@@ -230,7 +230,7 @@ void GameChallengeMenuUI::ShowList(int first, int last) {
                               [this, first](ChallengeItem& item, int index) { item.Show(first + index, isHard); });
     int next = first;
     while (next < last && Challenges().Get(next).IsWon(isHard)) ++next;
-    if (!Challenges().Get(next).IsWon(isHard)) list->CenterOn(next - first);
+    if (!Challenges().Get(next).IsWon(isHard)) list->CenteredWithIndex(next - first);
 }
 
 void GameChallengeMenuUI::ShowClosedGroup(int first) {

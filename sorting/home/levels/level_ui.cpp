@@ -27,7 +27,7 @@ void LevelUI::OnCreate() {
     const Ref<DynamicList> list = Get<DynamicList>("dynamicList");
     const int rows = (Progress().unlockLevel - 1) / columns + rowsAhead + 1;
     list->Show<UIObject>(rows * columns, [this](UIObject& drawer, int index) { Render(drawer, index); });
-    list->CenterOn(Progress().CurrentLevel - 1);
+    list->CenteredWithIndex(Progress().CurrentLevel - 1);
 }
 
 void LevelUI::Render(UIObject& drawer, int index) {
