@@ -102,12 +102,11 @@ void GameFrameEntry::Shutdown(const std::type_info& type) {
 void GameFrameEntry::Shutdown() {
     GameFrameEntry& entry = Instance();
     {
+        // Whoever is asked for meanwhile is still there, so that none begins anew and outlives its game.
         const Walk walk(entry);
-        for (auto slot = entry.modules.rbegin(); slot != entry.modules.rend(); ++slot) {
-            if (slot->isGone) continue;
-            ShutDown(*slot->module);
-            slot->isGone = true;
-        }
+        for (auto slot = entry.modules.end(); slot != entry.modules.begin();)
+            if (--slot; !slot->isGone) ShutDown(*slot->module);
+        for (Slot& slot : entry.modules) slot.isGone = true;
     }
     PlatformServices::Current().ForgetPermissionPrompts();
     entry.disposableActions();

@@ -286,6 +286,20 @@ TEST_F(Start, ModulesRunByPriority) {
     EXPECT_EQ(log.Count("模块没有初始化，不进行Shutdown操作"), 1);
 }
 
+/// Reaches for another one at its end, as a screen does for its effects.
+struct Reaching : GameFrameModule {
+    int Priority() const override { return 100; }
+    void Shutdown() override { GameFrameEntry::GetModule<Low>(); }
+};
+
+TEST_F(Start, NoModuleBeginsAnewWhileTheGameEnds) {
+    GameFrameEntry::Initialize(GameFrameEntry::GetModule<Reaching>());
+    GameFrameEntry::Initialize(GameFrameEntry::GetModule<Low>());
+    GameFrameEntry::Shutdown();
+    EXPECT_EQ(Take(), "L");
+    EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+}
+
 TEST_F(Start, AFailingModuleStopsNoOther) {
     GameFrameEntry::GetModule<High>().whenUpdated = [] { throw std::runtime_error("out of order"); };
     GameFrameEntry::GetModule<Low>();
