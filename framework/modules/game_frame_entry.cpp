@@ -30,8 +30,16 @@ private:
     GameFrameEntry& entry;
 };
 
+namespace {
+/// Its class without namespaces.
+std::string NameOf(const GameFrameModule& module) {
+    const std::string name = ClassName(ClassOf(module));
+    return name.substr(name.rfind(':', name.find('<')) + 1);
+}
+}  // namespace
+
 GameFrameModule& GameFrameEntry::Add(Owned<GameFrameModule> module) {
-    CLog::GFDefaultLog("创建模块===" + ClassName(ClassOf(*module)));
+    CLog::GFDefaultLog("创建模块===" + NameOf(*module));
     const auto place = std::ranges::find_if(
         modules, [&](const Slot& slot) { return !slot.isGone && slot.module->Priority() < module->Priority(); });
     return *modules.insert(place, {std::move(module)})->module;
@@ -85,7 +93,7 @@ void ShutDown(GameFrameModule& module) {
     if (std::exchange(module.IsInit, false))
         Guarded([&] { module.Shutdown(); }, "the end of {}", ClassName(ClassOf(module)));
     else
-        Console::Warning("{}模块没有初始化，不进行Shutdown操作", ClassName(ClassOf(module)));
+        Console::Warning("{}模块没有初始化，不进行Shutdown操作", NameOf(module));
     module.Vanish();
 }
 }  // namespace
