@@ -55,7 +55,7 @@ void RemoteLogManager::Collect(const Console::Line& line) {
                               now.tm_hour, now.tm_min, now.tm_sec);
     record.message = fmt::format("engine:{}{}\n", names[int(line.severity)], line.text);
     const std::lock_guard lock(mutex);
-    pending.push_back(std::move(record));
+    if (pending.size() < mostPending) pending.push_back(std::move(record));
 }
 
 void RemoteLogManager::Step(float) {
@@ -70,7 +70,7 @@ void RemoteLogManager::Step(float) {
     std::string batch = NextBatch();
     if (batch.empty()) return;
     nextSend = now + 1;
-    ++inFlight;
+    if (++inFlight > mostInFlight) Console::Warning("{}：发送数据过多", ownMark);
     tasks.Run(&RemoteLogManager::Upload, this, std::move(batch));
 }
 
@@ -94,16 +94,21 @@ Task<> RemoteLogManager::Upload(std::string batch) {
         co_await Fetch({.address = address, .body = batch, .headers = {{"Content-Type", "application/json"}}});
     --inFlight;
     const auto reply = ReadRecord<CollectReply>(answer.body);
-    if (answer.IsGood() && reply && reply->code == "0" && reply->msg.empty())
+    if (answer.IsGood() && reply && reply->code == "0" && reply->msg.empty()) {
         stopTime = 0;
-    else
-        Keep(std::move(batch));
+        co_return;
+    }
+    if (!answer.IsGood())
+        Console::Error("{}：发送失败Error:{}", ownMark, answer.error);
+    else if (!reply)
+        Console::Error("{}：解析回执错误：{}", ownMark, answer.body);
+    Keep(std::move(batch));
 }
 
 void RemoteLogManager::Keep(std::string batch) {
-    if (stopTime == 0) stopTime = Frame::Current().time + patience;
     if (refused.size() < mostKept) return refused.push_back(std::move(batch));
     Console::Error("{}：已经超过最大失败存储容量", ownMark);
+    if (stopTime == 0) stopTime = Frame::Current().time + patience;
 }
 
 }  // namespace framework

@@ -17,8 +17,8 @@ struct RemoteLogLine {
 DESCRIBE(RemoteLogLine, time, appver, pkg, dev_id, message)
 
 /// Sends a copy of the console to a log collector, at most once a second. It begins when the setting "log.collector"
-/// names an address that nobody else can listen to and the device has an id, and gives up when nothing arrives for
-/// long.
+/// names an address that nobody else can listen to and the device has an id. What is refused comes again; when more
+/// than it can keep is refused for long, it gives up.
 class RemoteLogManager : public Component, public KeptComponent<RemoteLogManager> {
 public:
     static constexpr std::string_view ObjectName = "RemoteLogManager";
@@ -28,7 +28,8 @@ public:
 
 private:
     static constexpr size_t mostInFlight = 20, mostKept = 20;
-    static constexpr double patience = 30;  ///< seconds
+    static constexpr size_t mostPending = 10'000;  ///< lines
+    static constexpr double patience = 30;         ///< seconds
 
     void Created() override;
     void Step(float seconds) override;

@@ -70,11 +70,18 @@ TEST_F(Developers, LinesReachTheirCollector) {
     EXPECT_THAT(received()[0], testing::HasSubstr(R"("dev_id":"device-7","message":"engine:Warning[)"));
     EXPECT_THAT(received()[0], testing::HasSubstr("the gate is open"));
 
+    const auto next = [&] {
+        const size_t count = received().size();
+        RunFrames(1, 1);
+        return RunUntil([&] { return received().size() > count; });
+    };
+    for (int i = 0; i < 40; ++i) ASSERT_TRUE(next()) << "it gave up after so many seconds: " << i;
     isFull = false;
-    EXPECT_TRUE(RunUntil([&] { return received().size() == 2; }));
-    EXPECT_EQ(received()[1], received()[0]) << "what was refused comes again";
+    EXPECT_TRUE(next());
+    EXPECT_EQ(received().back(), received().front()) << "what was refused comes again";
+    const size_t count = received().size();
     RunFrames(5, 1);
-    EXPECT_EQ(received().size(), 2u) << "there is nothing new to say";
+    EXPECT_EQ(received().size(), count) << "there is nothing new to say";
 }
 
 struct Page : IDebuggerWindow {
