@@ -135,7 +135,7 @@ public:
 
     // ---- values shared by the states
 
-    bool HasData(std::string_view name) const { return data.find(name) != data.end(); }
+    bool HasData(std::string_view name) const { return data.contains(Checked(name)); }
     void SetData(std::string_view name, std::any value) { data[Checked(name)] = std::move(value); }
     /// The default when there is none. Another type is the caller's error.
     template <class Value>

@@ -82,6 +82,7 @@ TEST_F(States, RefuseWhatMakesNoSense) {
                 testing::EndsWith("First' is already exist."));
     EXPECT_THAT(messageOf([&] { fsm.Start<Third>(); }), testing::HasSubstr("can not start state"));
     EXPECT_EQ(messageOf([&] { fsm.FireEvent(nullptr, 1); }), "Current state is invalid.");
+    EXPECT_EQ(messageOf([&] { fsm.HasData(""); }), "Data name is invalid.");
     EXPECT_EQ(messageOf([&] { GameFrameEntry::GetModule<ProcedureManager>().CurrentProcedure(); }),
               "You must initialize procedure first.");
     fsm.Start<First>();
