@@ -53,8 +53,9 @@ std::optional<std::string> LocalFileStore::Decrypt(std::string_view bytes, Key k
 
 std::string LocalFileStore::EncryptAssetBundle(std::string_view name, std::string_view bytes, const std::string& key) {
     if (name.starts_with("data/")) return XXTEAHelper::Encrypt(bytes, key.empty() ? TextOf(Key::Bundle) : key);
+    const std::string digest = MD5(bytes);
     std::string head;
-    while (head.size() < AppSetting::BundleOffset) head += MD5(bytes);
+    while (head.size() < AppSetting::BundleOffset) head += digest;
     std::ranges::reverse(head);
     head = XXTEAHelper::Encrypt(head, key.empty() ? TextOf(Key::File) : key);
     return head.substr(0, AppSetting::BundleOffset).append(bytes);
