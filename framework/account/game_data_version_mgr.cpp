@@ -297,7 +297,7 @@ void GameDataVersionMgr::LoadVersions() {
     const std::string text = LocalFileStore::ReadGameData(versionFile);
     std::vector<GameDataVersion> rows;
     if (const std::optional<Json> json = ParseJson(text); !json || !FromJson(*json, rows))
-        CLog::Warning("Login:用户[" + GlobalData::LoginUserID() + "] 本地未拥有版本文件");
+        CLog::Warning("Login:用户[" + GlobalData::LoginUserID() + "] 本地为拥有版本文件");
     for (const GameDataVersion& row : rows) read.emplace(row.dataKey, row.versionNumber);
 
     local.clear();

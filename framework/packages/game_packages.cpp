@@ -27,7 +27,7 @@ void GamePackages::Load() {
         const std::string name = row.GameName;
         if (!games.emplace(name, std::move(row)).second) CLog::Warning("多玩法信息表中有重复的GameName=[" + name + "]");
     }
-    CLog::GFDefaultLog("加载多玩法信息配置表成功");
+    CLog::GFDefaultLog("加载多玩法信息配置表成功" + *text);
 }
 
 int GamePackages::GetGPAssetPackType(std::string_view game) const {

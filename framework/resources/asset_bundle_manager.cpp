@@ -151,19 +151,19 @@ bool AssetBundleManager::CheckHaveLocalAsset(std::string_view name) const {
 }
 
 int AssetBundleManager::Download(std::string_view name, int priority) const {
-    const PatchElement* bundle = services ? services->Find(name) : nullptr;
-    const std::string address =
-        bundle && !BaseDownloadingURL.empty() ? BaseDownloadingURL + bundle->ObfuscatorName : "";
-    if (address.empty() || services->CheckHaveLocalAsset(*bundle)) {
-        CLog::Log(LogTAG::AssetBundles,
-                  fmt::format("{}: {}", name, address.empty() ? "nowhere to be had" : "is there"));
-        return -1;
-    }
+    const auto say = [name](std::string_view what) {
+        CLog::Log(LogTAG::AssetBundles, fmt::format("{}{}", what, name));
+    };
+    if (CheckHaveLocalAsset(name)) return say("不进行资源下载-因为资源已经存在与本地="), -1;
+    if (BaseDownloadingURL.empty()) return say("there is no place to download from: "), -1;
+
+    const PatchElement& bundle = *services->Find(name);
+    const std::string address = BaseDownloadingURL + bundle.ObfuscatorName;
     DownloadManager& downloads = DownloadManager::Instance();
     const int running = downloads.HaveDownTask(address);
-    if (running == -1) return downloads.AddDownload(services->DownloadPath(*bundle), address, priority);
+    if (running == -1) return downloads.AddDownload(services->DownloadPath(bundle), address, priority);
     downloads.ChangeDownTaskPriority(running, priority);
-    return running;
+    return say("资源已经在等待下载中"), running;
 }
 
 std::vector<AssetBundleManager::Loaded> AssetBundleManager::GetDebugReport() const {

@@ -26,10 +26,9 @@ Task<> DomainTable::Read(std::string address) {
     const std::optional<std::string> text = LocalFileStore::Decrypt(answer.body, LocalFileStore::Key::File);
     std::string reason = "it is under another key";
     std::optional<DomainData> data = text ? ReadRecord<DomainData>(*text, &reason) : std::nullopt;
-    if (data)
-        rows = std::move(data->Datas);
-    else
-        CLog::Error("加载域名错误:" + reason);
+    if (!data) co_return CLog::Error("加载域名错误:" + reason);
+    CLog::GFDefaultLog("加载域名表成功");
+    rows = std::move(data->Datas);
 }
 
 std::string DomainTable::GetDomain(std::string_view game, DType type, std::string_view purpose) const {
