@@ -72,8 +72,8 @@ void GameStartEntry::Created() {
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameStartEntry::OnFocus>(this));
     application.quitting.Add(Bind<&GameStartEntry::OnQuit>(this));
-    // Also when the game is left before it has begun.
-    GameFrameEntry::Instance().disposableActions.Add(Delegate<void()>(this, [this] { object.Destroy(); }));
+    // When the game is left before it has begun.
+    GameFrameEntry::Instance().disposableActions.Add(Bind<&GameStartEntry::Release>(this));
 
     Initialize<VersionMondule>(Bind<&GameStartEntry::OnVersionModuleReady>(this));
 }
@@ -164,8 +164,12 @@ void GameStartEntry::OnQuit() {
 
 void GameStartEntry::OnExitGame(const Args*) {
     ShowInitLog("客户端逻辑退出完成，开始释放资源");
+    Release();
+}
+
+void GameStartEntry::Release() {
+    if (std::exchange(stage, Stage::Left) == Stage::Left) return;
     AudioManager::Instance().Destroy();
-    stage = Stage::Left;
     DataManagerPool::Instance().SaveData();
     MsgDispatcher::ClearEvent();
     GameFrameEntry::PauseGame(false, true);  // it was this game's

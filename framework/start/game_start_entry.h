@@ -37,6 +37,8 @@ private:
     void OnFocus(bool isFocused);
     void OnQuit();
     void OnExitGame(const Args* args);
+    /// Nothing of the game stays for the next one.
+    void Release();
 
     void ShowInitLog(std::string_view text) const;
 

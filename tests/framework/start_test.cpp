@@ -176,9 +176,11 @@ TEST_F(Start, MayBeGivenUpOnTheWay) {
     SlowLogin login;
     LoginState::Instance().procedure = &login;
     const Ref<GameStartEntry> entry = &MakeEntry();
+    Ear pause(GlobalEventType::GamePause);
     RunFrames(12);
     EXPECT_EQ(Take(), "patches data/config settings procedures controllers login ");
     GameFrameEntry::Shutdown();
+    EXPECT_FALSE(MsgDispatcher::HasEventListener(GlobalEventType::GamePause)) << "the next game finds nothing of it";
     RunFrames(70);
     EXPECT_EQ(Take(), "disposed ") << "nothing begins any more";
     EXPECT_FALSE(entry);
