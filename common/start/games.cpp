@@ -61,6 +61,9 @@ void Games::LeaveGame() {
 
 Task<> Games::GoOn() {
     co_await NextFrame();  // until the last objects of the game are gone
+    // By now somebody may want to go elsewhere.
+    if (Scenes::IsComing("GameFrameLoad")) co_return;
+
     Belongings::Instance().End();
     Application::Instance().timeScale = 1;
     isGameRunning = false;

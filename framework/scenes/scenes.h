@@ -24,6 +24,8 @@ public:
     /// is there. Tells whether it could be opened: one that nobody knows leaves all as it is.
     static void Load(std::string name, Delegate<void(bool)> onLoaded = {}, bool isAdditive = false);
     static std::string_view Current() { return Instance().current; }
+    /// It was asked for, and opens in the next frame.
+    static bool IsComing(const std::string& name) { return Instance().coming.contains(name); }
 
 private:
     Task<> Change(std::string name, bool isAdditive);

@@ -27,11 +27,15 @@ template <char game>
 struct SettingUI : BaseUI {
     SettingUI() : BaseUI(EUINode::UIMain) {}
 };
+std::string opened;  ///< each scene of a game
 template <char game>
 void RegisterGame() {
     const std::string name(1, game);
     Screens::Register<SettingUI<game>>(name + "/SettingUI");
-    Scenes::Register("MineGameMain", [name] { Object::Create("scene of " + name); });
+    Scenes::Register("MineGameMain", [name] {
+        opened += name;
+        Object::Create("scene of " + name);
+    });
     Scenes::Register("only of " + name, [] {});
 }
 
@@ -72,6 +76,17 @@ TEST_F(GamesTest, EqualNamesMeanTheRunningGames) {
     Scenes::Load("only of a");
     driver.Run(.1);
     EXPECT_EQ(Scenes::Current(), "MineGameMain");
+}
+
+TEST_F(GamesTest, WhoeverChangesHisMindInTheDarkOpensOneGame) {
+    for (int frames = 0; frames < 30; ++frames) {
+        GameFrameEntry::BackToGameGameMenu();
+        driver.RunFrames(frames);
+        opened.clear();
+        GameFrameEntry::StartGame("Proj_Orvo");
+        driver.Run(1.2);
+        EXPECT_EQ(opened, "b") << "after " << frames << " frames";
+    }
 }
 
 TEST_F(GamesTest, TheGardenLeadsIntoGamesThatAreThere) {

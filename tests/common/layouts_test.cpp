@@ -183,7 +183,7 @@ TEST_F(Layouts, FewerPixelsAreDrawnAgainAfterAPause) {
     DynamicResolution& resolution = frame.Add<DynamicResolution>();
     RunFrames(600);
     EXPECT_EQ(Renderer::Instance().scale, 1) << "this machine is quick enough";
-    while (Renderer::Instance().scale == 1 && Frame::Current().realTime < 100) RunFrames(1, 1. / 30);
+    for (int i = 0; i < 3000 && Renderer::Instance().scale == 1; ++i) RunFrames(1, 1. / 30);
     EXPECT_FLOAT_EQ(Renderer::Instance().scale, .9f);
     frame.SetActive(false);
     EXPECT_EQ(Renderer::Instance().scale, 1);
