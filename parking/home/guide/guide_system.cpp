@@ -20,6 +20,12 @@ void GuideSystem::OnInit() {
     InputManager::Instance().onTouchBegin.Add(Bind<&GuideSystem::OnTouch>(this));
 }
 
+/// What it points at goes later than what the player has learned.
+void GuideSystem::OnDispose() {
+    GuideTargets::Instance().onChanged.Remove(Bind<&GuideSystem::Follow>(this));
+    End();
+}
+
 /// What it points at must be there.
 bool GuideSystem::IsReady(const GuideConfig& step) const {
     return std::ranges::all_of(step.arrowId, [](int id) { return GuideTargets::Instance().Find(id); });

@@ -12,6 +12,7 @@ namespace parking {
 class GuideSystem : public IControl, public ControlBase<GuideSystem> {
 public:
     void OnInit() override;
+    void OnDispose() override;
 
 private:
     void Follow();
