@@ -33,6 +33,11 @@ TEST(Helpers, TimesShowTheirTwoLargestUnits) {
         EXPECT_EQ(GetMinSecStr_H(each.seconds, false), each.plain);
         EXPECT_EQ(GetMinSecStr_H(each.seconds, true), each.withUnits);
     }
+    LangModule::SetLocalLangLibrary(LibraryOf(ELangType::Ge) | LibraryOf(ELangType::ZH_CN));
+    for (const auto& [language, text] : {std::pair{ELangType::Ge, "02m 05s"}, {ELangType::ZH_CN, "02分 05秒"}}) {
+        ASSERT_TRUE(LangModule::SetLangType(language));
+        EXPECT_EQ(GetMinSecStr(125, true), text);
+    }
 }
 
 TEST(Helpers, RowsStandInTheMiddle) {

@@ -19,11 +19,10 @@ struct TimeLeft {
     Unit unit = Unit::Minute;
 
     std::string ToText(bool withUnits) const {
-        constexpr std::string_view english[] = {"d", "h", "m", "s"}, chinese[] = {"天", "时", "分", "秒"};
+        constexpr std::string_view letters[] = {"d", "h", "m", "s"}, chinese[] = {"天", "时", "分", "秒"};
         if (!withUnits) return fmt::format("{:02}:{:02}", large, small);
-        const ELangType language = LangModule::LangType();
-        if (language != ELangType::EN && language != ELangType::ZH_CN) return ToWords();
-        const std::string_view* names = (language == ELangType::EN ? english : chinese) + size_t(unit);
+        const bool isChinese = LangModule::LangType() == ELangType::ZH_CN;
+        const std::string_view* names = (isChinese ? chinese : letters) + size_t(unit);
         return fmt::format("{:02}{} {:02}{}", large, names[0], small, names[1]);
     }
 

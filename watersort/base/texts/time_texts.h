@@ -7,7 +7,7 @@ namespace watersort {
 
 // How times that are left are shown. Negative ones count as 0.
 
-/// "02:05", or "02m 05s", in most languages "2 min 5 s". Hours are folded into the minutes.
+/// "02:05", or "02m 05s", in China "02分 05秒". Hours are folded into the minutes.
 std::string GetMinSecStr(int seconds, bool withUnits);
 /// The two largest units: minutes and seconds, hours and minutes, or, from 25 hours on, days and hours.
 std::string GetMinSecStr_H(int seconds, bool withUnits);
