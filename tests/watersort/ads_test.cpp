@@ -43,7 +43,7 @@ TEST(Ads, AWrongNumberKeepsItsDefault) {
     EXPECT_TRUE(insert.isOpen);
     EXPECT_FALSE(insert.isOpenRestart);
     EXPECT_EQ(insert.insertADShowLevel, 5);
-    EXPECT_EQ(log.Count("value 4", Severity::Error), 1);
+    EXPECT_EQ(log.Count("ADOnlineConfig——通用插屏配置参数格式错误:第4个参数信息格式错误", Severity::Error), 1);
 }
 
 TEST(Ads, ComeByTheClock) {

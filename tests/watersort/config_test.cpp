@@ -70,7 +70,7 @@ TEST_F(Config, WhatOperatorsMistypedIsSaidOnce) {
         {"ID":1010,"OnlineKey":"MvxLevelListControl","defaultValue":"two","isOpenOnline01":"","isOpenOnline02":""}]})";
     Read();
     EXPECT_EQ(ProcessControl::Instance().curDyProcessConfig.useLevelConfig, LevelConfigType::LevelDConfig);
-    EXPECT_EQ(log.Count("MvxLevelListControl: value 1 of \"two\" is no whole number", Severity::Error), 1);
+    EXPECT_EQ(log.Count("MvxLevelListControl——在线参数配置个数不正确:MvxLevelListControl", Severity::Error), 1);
 }
 
 TEST_F(Config, TheSecondBackgroundIsTheFirstOneShown) {

@@ -3,6 +3,7 @@
 
 #include <initializer_list>
 #include <string>
+#include <string_view>
 
 namespace watersort {
 
@@ -17,6 +18,9 @@ struct OnlineValue {
     /// Whole numbers parted by "_", into exactly these fields. False, with a line, when it is anything else: then none
     /// of them has changed.
     bool ReadNumbers(std::initializer_list<int*> fields) const;
+
+    /// Nothing can be done with it. That is a mistake, unless nobody has set it.
+    void SayUnread(std::string_view line) const;
 };
 
 }  // namespace watersort

@@ -1,6 +1,7 @@
 #include "watersort/base/switches/process_control.h"
 
 #include "common/tables/table.h"
+#include "engine/core/strings.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "sdk/services/app_info_manager.h"
@@ -38,9 +39,12 @@ void ProcessControl::InitChannelData() {
 void ProcessControl::ApplyLevelListControl() {
     constexpr int levelList = 1010;
     LevelConfigType& levels = curDyProcessConfig.useLevelConfig;
-    int edition = 0;
-    OnlineValue::Read(levelList).ReadNumbers({&edition});
-    if (edition >= 1 && edition <= 3) levels = LevelConfigType(int(LevelConfigType::LevelD1Config) + edition - 1);
+    const OnlineValue list = OnlineValue::Read(levelList);
+    const auto edition = ParseNumber<int>(list.text);
+    if (!edition && !list.text.empty())
+        CLog::Error("MvxLevelListControl——在线参数配置个数不正确:" + list.key);
+    else if (edition >= 1 && edition <= 3)
+        levels = LevelConfigType(int(LevelConfigType::LevelD1Config) + *edition - 1);
     if (curProcessData.isAddStickModelInL) levels = LevelConfigType::LevelDSConfig;
 }
 

@@ -9,10 +9,16 @@
 namespace watersort {
 
 TimedInsert::TimedInsert(const OnlineValue& value) : key(value.key) {
-    int milliseconds = 0;
-    isOpen = value.ReadNumbers({&milliseconds}) && milliseconds >= 0;
-    if (milliseconds < 0) CLog::Error(fmt::format("{}: a time can't be {}", key, milliseconds));
-    seconds = float(milliseconds) / 1000;
+    if (value.text.empty() || Split(value.text, '_').size() != 1) {
+        value.SayUnread("InsertADOnlineConfig——未读取在线参数配置");
+        return;
+    }
+    const auto milliseconds = ParseNumber<int>(value.text);
+    isOpen = milliseconds && *milliseconds >= 0;
+    if (isOpen)
+        seconds = float(*milliseconds) / 1000;
+    else
+        CLog::Error("InsertADOnlineConfig——配置错误，不显示定时插屏");
 }
 
 bool TimedInsert::IsDue(const InsertFacts& facts, int firstLevel, float sinceLast) const {
@@ -21,19 +27,17 @@ bool TimedInsert::IsDue(const InsertFacts& facts, int firstLevel, float sinceLas
 }
 
 LevelEndInsert::LevelEndInsert(const OnlineValue& value) : key(value.key) {
-    if (value.text.empty()) return;
     std::array numbers{1, 1, 4, 5, 18, 26, 5};
     const std::vector<std::string_view> tokens = Split(value.text, '_');
     if (tokens.size() != numbers.size()) {
-        CLog::Error(
-            fmt::format("{}: \"{}\" has {} values in place of {}", key, value.text, tokens.size(), numbers.size()));
+        value.SayUnread("ADOnlineConfig——未读取在线参数配置");
         return;
     }
     for (size_t i = 0; i < tokens.size(); ++i) {
         if (const auto number = ParseNumber<int>(tokens[i]))
             numbers[i] = *number;
         else
-            CLog::Error(fmt::format("{}: value {} of \"{}\" is no whole number", key, i + 1, value.text));
+            CLog::Error(fmt::format("ADOnlineConfig——通用插屏配置参数格式错误:第{}个参数信息格式错误", i + 1));
     }
     isOpen = numbers[0] == 1;
     isOpenRestart = numbers[1] == 1;
