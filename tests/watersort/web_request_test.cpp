@@ -54,7 +54,7 @@ TEST_F(WebRequests, AFailureIsToldAndFreesItsPlace) {
     for (int i = 0; i < 3; ++i) Ask("/missing");
     Ask("/rose");
     EXPECT_TRUE(RunUntil([&] { return failures == 3 && found == "rose "; })) << failures << found;
-    EXPECT_EQ(log.Count("/missing", Severity::Warning), 3);
+    EXPECT_EQ(log.Count("/missing:isHttpError-True:isNetworkError-False", Severity::Warning), 3);
 }
 
 TEST_F(WebRequests, NobodyIsCalledAfterTheGame) {

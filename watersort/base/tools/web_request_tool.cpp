@@ -3,6 +3,8 @@
 #include "engine/platform/web.h"
 #include "framework/log/c_log.h"
 
+#include <fmt/format.h>
+
 namespace watersort {
 
 namespace {
@@ -24,13 +26,17 @@ void WebRequestTool::Updata(float, float) {
 
 Task<> WebRequestTool::Run(WebRequestData request) {
     ++running;
+    CLog::Log("开启Web请求:" + request.address);
     const WebAnswer answer =
         co_await Fetch({.address = request.address, .largest = largestFile, .followsRedirections = false});
     --running;
     if (answer.IsGood()) {
         request.onDone(answer.body);
+        CLog::Log("Web请求完成:" + request.address);
     } else {
-        CLog::Warning("Web请求失败：" + request.address + ": " + answer.error);
+        const bool isAnswered = answer.status != 0;
+        CLog::Warning(fmt::format("Web请求失败：{}:isHttpError-{}:isNetworkError-{}", request.address,
+                                  isAnswered ? "True" : "False", isAnswered ? "False" : "True"));
         request.onFail();
     }
 }
