@@ -135,6 +135,17 @@ TEST_F(TasksTest, ShufflesComeWhereThereAreNoTaps) {
     EXPECT_EQ(InitRandomReward(1, false, 1).front().type, ItemType::RearrItem);
 }
 
+TEST_F(TasksTest, EachCardOfAGiftIsDrawnByItself) {
+    TableOf<NormalAwardConfig>().Add({.AwardID = 1, .FreeAwards = {{{0, 20, 30, 1}}, {{7, 1, 1, 1}}}});
+    int alike = 0;
+    for (int gift = 0; gift < 40; ++gift) {
+        const std::vector<RewardRange> cards = InitRandomReward(1, false, 2);
+        alike += cards[0].type == cards[1].type;
+    }
+    EXPECT_GT(alike, 0);
+    EXPECT_LT(alike, 40);
+}
+
 TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     RankControl& ranks = RankControl::Instance();
     RankData& saved = DataManagerPool::Of<RankManager>().data;

@@ -14,8 +14,8 @@ struct RewardRange {
     int Amount() const;
 };
 
-/// Draws so many rewards from a row of NormalAwardConfig, each by itself. Props that the player hasn't met yet
-/// are left out; with none left it is coins.
+/// Draws so many rewards from a row of NormalAwardConfig, each by itself. Props that the player hasn't met yet are left
+/// out; with none left it is coins.
 std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count);
 /// From any of these rows.
 std::vector<RewardRange> InitRandomReward(std::span<const int> awards, bool isForVideo, int count);
