@@ -13,6 +13,8 @@
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/progress/level_manager.h"
 
+#include <fmt/format.h>
+
 namespace watersort {
 
 namespace {
@@ -64,10 +66,12 @@ bool AdControl::IsSuppressed() const {
 
 void AdControl::ShowInsertAD(bool isRestart, bool skipsLevelEnd) {
     if (IsSuppressed()) return;
-    if (isRestart && levelEnd.isOpenRestart)
+    if (isRestart && levelEnd.isOpenRestart) {
         AdsManager::Instance().ShowInterstNew(levelEnd.key, PausesGame());
-    else if (!skipsLevelEnd && Facts().maxLevel >= insertAdShowLevel)
+        CLog::Log(LogTAG::Ads, "显示重玩插屏");
+    } else if (!skipsLevelEnd && Facts().maxLevel >= insertAdShowLevel) {
         ShowLevelEndInsert();
+    }
 }
 
 void AdControl::ShowLevelEndInsert() {
@@ -80,18 +84,22 @@ void AdControl::ShowLevelEndInsert() {
     // The request to rate the application takes the place of the ad.
     if (!PausesGame() && ShowEvaluate()) return;
     AdsManager::Instance().ShowInterstNew(levelEnd.key, PausesGame());
+    CLog::Log(LogTAG::Ads, "显示结算插屏");
 }
 
 void AdControl::ShowCupComInsertADByTime() {
     if (IsSuppressed() || IsGuideRunning() || !timed.IsDue(Facts(), insertAdShowLevel, float(adManager->lastSpT)))
         return;
     AdsManager::Instance().ShowTimerInterst(timed.key, PausesGame());
+    CLog::Log(LogTAG::Ads, "显示每隔一段时间完成试管定时插屏");
     adManager->lastSpT = 0;
 }
 
 void AdControl::ShowMvxTimingInsertControlInsertAD() {
     if (IsSuppressed() || IsGuideRunning() || !steps.IsDue(Facts())) return;
     AdsManager::Instance().ShowTimerInterst(steps.key, PausesGame());
+    const InsertFacts facts = Facts();
+    CLog::Log(LogTAG::Ads, fmt::format("显示定时插屏——按操作步数:{}:{}", facts.pours, steps.PoursAt(facts.maxLevel)));
     LevelControl::Instance().step_NoItemNum = -1;
 }
 
