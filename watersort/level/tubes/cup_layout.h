@@ -22,8 +22,8 @@ struct CupLayout {
 constexpr Vec2 cupSize{168, 640};
 constexpr float corkHeight = 104;
 
-/// Few tubes and tall windows leave room for more, but then the eye loses the whole.
-constexpr float largestScale = 1.25f;
+/// Few tubes leave room for more, but on the screen none is larger than it is drawn: the board stands there at .875.
+constexpr float largestScale = 1 / .875f;
 
 /// Between two in a line, in parts of one of them, by a list with a base and a gap for 2, 3, 4... in a line.
 float GapInLine(const std::vector<ListArrayInt>& gaps, int inLine);
