@@ -40,7 +40,7 @@ Task<> StickItemCtrl::WaitFor(void (StickItemCtrl::*next)()) {
 }
 
 void StickItemCtrl::Lift() {
-    state = CupState::CupUp;
+    Enter(CupState::CupUp);
     AudioCtrl::PlayAudio(AudioDefine::cupTakeUpSound);
     view.SetOrder(board.NextOrder());
     view.LiftTop(board.TubeOf(*this).TopRun(), float(Setting().BallupSpParam) * board.cupCurOperateSpRatio);
@@ -48,7 +48,7 @@ void StickItemCtrl::Lift() {
 }
 
 void StickItemCtrl::PutDown() {
-    state = CupState::CupDown;
+    Enter(CupState::CupDown);
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     view.LowerAll(float(Setting().BallDownSpParam) * board.cupCurOperateSpRatio);
     Then(&StickItemCtrl::Settle);
@@ -56,12 +56,12 @@ void StickItemCtrl::PutDown() {
 
 void StickItemCtrl::PourInto(Vessel& vessel, const Step& step) {
     auto& target = static_cast<StickItemCtrl&>(vessel);
-    target.state = CupState::ReceiveWater;
+    target.Enter(CupState::ReceiveWater, step.amount);
     target.view.SetOrder(board.NextOrder());
     view.HandOver(target.view, step.amount, float(Setting().BallMoveSpParam) * board.cupCurOperateSpRatio);
     target.Then(&StickItemCtrl::Land);
     // What the other stick had no room for comes down again.
-    state = CupState::CupDown;
+    Enter(CupState::CupDown);
     view.LowerAll(float(Setting().BallDownSpParam) * board.cupCurOperateSpRatio);
     Then(&StickItemCtrl::Settle);
 }

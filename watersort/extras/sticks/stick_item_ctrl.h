@@ -25,7 +25,7 @@ private:
     /// Waits until all beads hang or lie still.
     void Then(void (StickItemCtrl::*next)());
     Task<> WaitFor(void (StickItemCtrl::*next)());
-    void Hold() { state = CupState::WaitPush; }
+    void Hold() { Enter(CupState::WaitPush); }
     void Land();
     void Settle() { ComeToRest(); }
 

@@ -69,7 +69,7 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     MakeCups(0);
     ShowTaps();
     levels.levelLoadCom = true;
-    CLog::Log(fmt::format("关卡加载完成:{}", levels.CurLevelIndex()));
+    CLog::Log("关卡加载完成");
     return true;
 }
 
@@ -186,11 +186,11 @@ void CupCtrl::PourFromHand(Vessel& target) {
     Vessel& source = *std::exchange(selected, nullptr).Get();
     const std::optional<Step> step = record.Pour({source.Index(), target.Index()});
     if (!step) {
-        CLog::Log(fmt::format("不可倒水放下:{}->{}", source.Index(), target.Index()));
+        CLog::Log("不可倒水放下");
         target.Refuse();
         return source.PutDown();
     }
-    CLog::Log(fmt::format("倒水:{}->{} x{}", step->from, step->to, step->amount));
+    CLog::Log(fmt::format("管子{}向管子{}开始倒水", step->from, step->to));
     if (step->type == PushWaterType::TapPush) ShowTaps();
     source.PourInto(target, *step);
     LevelControl::Instance().StepOperate(-1);

@@ -66,15 +66,15 @@ float CupItemCtrl::LeanToPour() const {
 // ---- in the hand
 
 void CupItemCtrl::Lift() {
-    state = CupState::CupUp;
+    Enter(CupState::CupUp);
     AudioCtrl::PlayAudio(AudioDefine::cupTakeUpSound);
     view.SetOrder(board.NextOrder());
-    view.Lift(Delegate<void()>(this, [this] { state = CupState::WaitPush; }),
+    view.Lift(Delegate<void()>(this, [this] { Enter(CupState::WaitPush); }),
               float(Setting().cupUpT) / 1000 / board.cupCurOperateSpRatio);
 }
 
 void CupItemCtrl::PutDown() {
-    state = CupState::CupDown;
+    Enter(CupState::CupDown);
     AudioCtrl::PlayAudio(AudioDefine::cupLayDownSound);
     view.Lower(Bind<&CupItemCtrl::ComeToRest>(this), float(Setting().cupDownT) / 1000 / board.cupCurOperateSpRatio);
 }
@@ -100,12 +100,12 @@ void CupItemCtrl::HurrySources() {
 }
 
 bool CupItemCtrl::PoursInto(const CupItemCtrl& other) const {
-    return target.Get() == &other && (state == CupState::ParePushWater || state == CupState::PushWater);
+    return target.Get() == &other && (State() == CupState::ParePushWater || State() == CupState::PushWater);
 }
 
 void CupItemCtrl::PourInto(Vessel& vessel, const Step& step) {
     auto& newTarget = static_cast<CupItemCtrl&>(vessel);
-    state = CupState::ParePushWater;
+    Enter(CupState::ParePushWater);
     speed = 1;
     view.StopMoving();
     view.ShowGlow(false);
@@ -114,7 +114,7 @@ void CupItemCtrl::PourInto(Vessel& vessel, const Step& step) {
     lip = AimAt(newTarget).lip;
     target = &newTarget;
     newTarget.sources.push_back(this);
-    if (newTarget.IsIdle()) newTarget.state = CupState::WaitReceive;
+    if (newTarget.IsIdle()) newTarget.Enter(CupState::WaitReceive);
     tasks.Run(usesTap ? &CupItemCtrl::TapOut : &CupItemCtrl::PourOut, this, target, step);
 }
 
@@ -153,7 +153,7 @@ Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> sho
 }
 
 Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, std::function<void(float units)> take) {
-    state = CupState::PushWater;
+    Enter(CupState::PushWater, step.amount);
     receiver->tasks.Run(&CupItemCtrl::Receive, receiver.Get(), Ref<CupItemCtrl>(this), step, from + glassFromMiddle);
     Stopwatch watch;
     for (float left = float(step.amount); left > 0;) {
@@ -163,7 +163,7 @@ Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, st
         take(poured);
         view.Water().MarkChanged();
     }
-    state = CupState::PushOver;
+    Enter(CupState::PushOver);
 }
 
 Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
@@ -233,7 +233,7 @@ Task<> CupItemCtrl::Receive(Ref<CupItemCtrl> source, Step step, Vec2 from) {
         if (head.way < depth) continue;
         if (!hasArrived) {
             hasArrived = true;
-            state = CupState::ReceiveWater;
+            Enter(CupState::ReceiveWater, step.amount);
             PlaySound();
             view.ShowFilling(true);
         }

@@ -26,8 +26,23 @@ void Vessel::Refuse() {
     board.Vibrate();
 }
 
+void Vessel::Enter(CupState newState, int units) {
+    constexpr std::string_view lines[] = {"",
+                                          "试管{}进入放下状态",
+                                          "试管{}进入拿起状态",
+                                          "试管{}进入空闲状态",
+                                          "试管{}进入等待倒水状态",
+                                          "试管{}进入准备倒水状态",
+                                          "试管{}进入倒水状态:{}",
+                                          "试管{}进入倒水完成试管归位状态",
+                                          "试管{}进入等待收水状态(倒水管子未开始倒水时)",
+                                          "试管{}进入收水状态:{}"};
+    state = newState;
+    CLog::LogByColor("00FF00", fmt::format(fmt::runtime(lines[size_t(state)]), index, units));
+}
+
 void Vessel::ComeToRest() {
-    state = CupState::CupIdel;
+    Enter(CupState::CupIdel);
     View().SetOrder(0);
     ShowContent();
     ShowCompletion(false);

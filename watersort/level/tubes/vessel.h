@@ -60,18 +60,20 @@ public:
 protected:
     /// What was under way is forgotten.
     virtual void Reset() { View().Reset(); }
+    /// So many units flow from now on, or are to.
+    void Enter(CupState newState, int units = 0);
     void ComeToRest();
 
     CupTable& board;
     int index = 0;
     CupLayout::Place place;
-    CupState state = CupState::CupIdel;
     TaskScope tasks;
 
 private:
     void ShowCompletion(bool isAtOnce);
     Task<> Complete();
 
+    CupState state = CupState::CupIdel;
     bool isCom = false, isCompleting = false;
 };
 
