@@ -5,7 +5,9 @@
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/board/redeal.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/guides/force_guide.h"
@@ -122,6 +124,15 @@ TEST(InLevel, HintsLeadToTheEnd) {
     };
     EXPECT_TRUE(game.driver.RunUntil(isWon, 120));
     EXPECT_EQ(LevelControl::Instance().step_NoItemNum, 0) << "these pours bring no ad nearer";
+}
+
+TEST(InLevel, WhoPlaysByChanceNeverRunsOutOfPours) {
+    Game game(12);
+    const int budget = LevelControl::Instance().curStep;
+    SDKToolManager::Instance().IsDebugVer = true;
+    AdjustToolMono::Instance().isStartRandomPassLevel = true;
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.Board().Record().Steps().size() > 3; }));
+    EXPECT_EQ(LevelControl::Instance().curStep, budget);
 }
 
 TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {

@@ -10,6 +10,7 @@
 #include "sdk/services/evaluate_ui.h"
 #include "watersort/base/board/promising_pour.h"
 #include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/level/tubes/cup_item_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
@@ -193,7 +194,8 @@ void CupCtrl::PourFromHand(Vessel& target) {
     CLog::Log(fmt::format("管子{}向管子{}开始倒水", step->from, step->to));
     if (step->type == PushWaterType::TapPush) ShowTaps();
     source.PourInto(target, *step);
-    LevelControl::Instance().StepOperate(-1);
+    // Who plays by chance would soon have none left.
+    if (!AdjustToolMono::Instance().IsRandomPassTest()) LevelControl::Instance().StepOperate(-1);
     onPour(*step);
 }
 

@@ -1,28 +1,35 @@
 #include "watersort/start/debug/auto_play.h"
 
 #include "engine/core/task.h"
+#include "framework/log/c_log.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
+
+#include <fmt/format.h>
 
 #include <vector>
 
 namespace watersort {
 
 namespace {
-/// An unfinished tube, or with one in the hand an empty one if there is any.
+/// An unfinished tube, or with one in the hand an empty one if there is any. A single unfinished one leads nowhere.
 void TapByChance(CupCtrl& board) {
-    std::vector<int> mixed, empty;
+    const Vessel* held = board.CurSelectCupItem();
+    std::vector<int> unfinished, empty;
     for (const auto& cup : board.Cups()) {
         const Tube& tube = board.TubeOf(*cup);
         if (tube.IsEmpty())
             empty.push_back(cup->Index());
-        else if (!tube.IsFilled() && cup.get() != board.CurSelectCupItem())
-            mixed.push_back(cup->Index());
+        else if (!tube.IsFilled())
+            unfinished.push_back(cup->Index());
     }
-    const std::vector<int>& choice = board.CurSelectCupItem() && !empty.empty() ? empty : mixed;
-    if (!choice.empty()) board.Tap(RandomHelper::Pick(choice));
+    if (unfinished.size() < 2) return;
+    if (held) std::erase(unfinished, held->Index());
+    const int cup = RandomHelper::Pick(held && !empty.empty() ? empty : unfinished);
+    CLog::Log(fmt::format("RandomClickTwoCup：{}", cup));
+    board.Tap(cup);
 }
 
 /// Videos count as watched.
