@@ -108,10 +108,10 @@ void GMWindow::DrawSeason() {
     OnlineALevelCtrl& seasons = OnlineALevelCtrl::Instance();
     const std::optional<Season>& next = seasons.CurSeason();
     if (!next || next->At(UtilityWays::GetCurDataTime()) != Season::Phase::Hidden) return;
-    ImGui::InputText("预热时间：年-月-日-时-分-秒（eg:2023-1-1-23-0-0）", &announced);
-    ImGui::InputText("开始时间", &begins);
-    ImGui::InputText("结束时间", &ends);
-    ImGui::InputText("拼图id(eg:1001-1002)", &chapters);
+    ImGui::InputText("设置限时活动预热时间：年-月-日-时-分-秒（eg:2023-1-1-23-0-0）", &announced);
+    ImGui::InputText("设置限时活动开始时间：年-月-日-时-分-秒（eg:2023-1-1-23-0-0）", &begins);
+    ImGui::InputText("设置限时活动结束时间：年-月-日-时-分-秒（eg:2023-1-1-23-0-0））", &ends);
+    ImGui::InputText("设置拼图id(eg:1001-1002)(可使用测试id:1001、1002、1003)", &chapters);
     if (announced.empty() || begins.empty() || ends.empty() || chapters.empty()) return;
     if (!ImGui::Button("点击设置限时活动配置")) return;
 
