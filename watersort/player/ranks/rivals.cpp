@@ -84,7 +84,8 @@ std::vector<std::string> RandAIInfo(int count, std::string_view ownHead) {
 std::string GetPlayerInfo(std::string_view headName) {
     std::string name = LangModule::Get("PlayerName");
     if (!IsPlayerName(name)) {
-        CLog::Error("The text PlayerName is none of the words by which the player is found: " + name);
+        CLog::Error(
+            fmt::format("Error：当前语言下不存在玩家名字翻译：{},默认使用英文！！！", ToName(LangModule::LangType())));
         name = "YOU";
     }
     return fmt::format("{};{}", headName, name);

@@ -3,6 +3,7 @@
 #include "engine/core/strings.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/file_manager.h"
+#include "framework/log/c_log.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -33,6 +34,8 @@ int64_t ReadTime(const std::string& text) { return ParseNumber<int64_t>(text).va
 
 void TakeOverHunt(const HomeLevelData& old) {
     const bool isWon = !old.IsInFindKey && LevelControl::Instance().CurMaxLevelIndex() >= old.CurKeyLevel;
+    if (!ParseNumber<int64_t>(old.lastTimeStampStr))
+        CLog::Error(fmt::format("HomeLevelDataManager时间戳转换失败:{}", old.lastTimestamp));
     Saved<TreasureLevelManager>().data = {
         {{old.CurBoxOpenLevel, old.CurKeyLevel, old.IsInFindKey}, ReadTime(old.lastTimeStampStr), old.curTimeDown},
         isWon};

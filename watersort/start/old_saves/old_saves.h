@@ -36,11 +36,13 @@ struct HomeLevelData {
     std::vector<int> HaveOnceComplete;
     bool isHasPopFirstPassUI = false, isUnlockSavePort = false;
     int curTimeDown = 0;  ///< of the treasure hunt
+    int lastTimestamp = 0;
     std::string lastTimeStampStr;
     std::vector<int> waitPopUINames;
 };
 DESCRIBE(HomeLevelData, IsInFindKey, CurGiftLevel, CurBoxOpenLevel, CurKeyLevel, CompeteStartLevel, CompeteEndLevel,
-         HaveOnceComplete, isHasPopFirstPassUI, isUnlockSavePort, curTimeDown, lastTimeStampStr, waitPopUINames)
+         HaveOnceComplete, isHasPopFirstPassUI, isUnlockSavePort, curTimeDown, lastTimestamp, lastTimeStampStr,
+         waitPopUINames)
 
 class HomeLevelDataManager : public OldSaveManager<HomeLevelData> {
 public:
