@@ -2,6 +2,7 @@
 
 #include "engine/core/session.h"
 #include "engine/core/strings.h"
+#include "framework/log/c_log.h"
 #include "framework/resources/asset_bundle_module.h"
 
 #include <map>
@@ -14,6 +15,10 @@ namespace {
 class FreeCopies : public Single<FreeCopies> {
 public:
     static Task<Ref<Object>> Take(std::string path) {
+        if (path.empty()) {
+            CLog::Error("资源路径为空错误");
+            co_return nullptr;
+        }
         std::vector<Ref<Object>>& free = Instance().copies[path];
         while (!free.empty()) {
             const Ref<Object> last = free.back();
@@ -54,7 +59,7 @@ void AsyncSceneObject::Setup(std::string_view newPath, Shown onShown) {
     if (wanted == path) return;
     Recycle();
     path = wanted;
-    if (!path.empty()) loading.Run(&AsyncSceneObject::Load, this, std::move(wanted));
+    loading.Run(&AsyncSceneObject::Load, this, std::move(wanted));
 }
 
 Task<> AsyncSceneObject::Load(std::string wanted) {
@@ -75,9 +80,7 @@ void AsyncSceneObject::RecycleChildren(const Object& root) {
     for (AsyncSceneObject* each : root.GetAll<AsyncSceneObject>()) each->Recycle();
 }
 
-void AsyncEffectNode::Enabled() {
-    if (!LoadPath.empty()) tasks.Run(&AsyncEffectNode::Load, this);
-}
+void AsyncEffectNode::Enabled() { tasks.Run(&AsyncEffectNode::Load, this); }
 
 Task<> AsyncEffectNode::Load() {
     copy = co_await FreeCopies::Take(LoadPath);

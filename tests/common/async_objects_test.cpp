@@ -41,6 +41,9 @@ TEST_F(AsyncObjects, ACopyComesLaterAndIsUsedAgain) {
     shown.Setup(path);
     RunFrames(5);
     EXPECT_EQ(seat.ChildCount(), 1);
+    shown.Setup("");
+    EXPECT_EQ(seat.ChildCount(), 0);
+    EXPECT_EQ(log.Count("资源路径为空错误", Severity::Error), 1);
 }
 
 TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
