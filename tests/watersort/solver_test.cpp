@@ -1,7 +1,9 @@
 #include "watersort/base/board/solver.h"
+#include "engine/core/strings.h"
 #include "tests/watersort/shuffled_tubes.h"
 #include "watersort/base/board/tube_text.h"
 #include "watersort/base/board/way_search.h"
+#include "watersort/player/spare/sort_arithmetic_t.h"
 
 #include <gmock/gmock.h>
 
@@ -118,6 +120,42 @@ TEST(Solver, KnowsSimpleBoards) {
         EXPECT_EQ(way.moves.size(), each.pours);
         EXPECT_EQ(Wins(tubes, way, false), each.isFound);
     }
+}
+
+TEST(SortArithmetic_T, ListsAWayThatWins) {
+    const std::string none = R"(<Color="#ff0000">【error】:无解ヽ(ー_ー)ノ</Color>)";
+    const struct {
+        std::vector<std::string> tubes;
+        std::string way;
+    } cases[] = {
+        {{"1/1", "1/1"}, "0,1"},
+        {{"1/1/1/1", "#"}, none},  // nothing is left to do
+        {{"1/2/1/2", "2/1/2/1"}, none},
+        {{}, ""},
+    };
+    for (const auto& each : cases) {
+        SortArithmetic_T ways;
+        ways.WaterInfoToDataDic(each.tubes);
+        EXPECT_EQ(ways.CalAllWaysToCom(), each.way) << testing::PrintToString(each.tubes);
+    }
+
+    Random random(3);
+    const std::vector<Tube> tubes = ShuffledTubes(4, 2, 4, random);
+    std::vector<std::string> texts;
+    for (const Tube& tube : tubes) texts.push_back(WriteTube(tube));
+    SortArithmetic_T ways;
+    EXPECT_EQ(ways.WaterInfoToDataDic(texts), 4);
+    const std::string text = ways.CalAllWaysToCom();
+    const std::vector<std::string_view> numbers = Split(text, ',');
+    Way way{true, {}};
+    for (size_t i = 0; i + 1 < numbers.size(); i += 2)
+        way.moves.push_back({ParseNumber<int>(numbers[i]).value_or(0), ParseNumber<int>(numbers[i + 1]).value_or(0)});
+    EXPECT_TRUE(Wins(tubes, way, false)) << text;
+    EXPECT_EQ(ways.CalAllWaysToCom(), text) << "the board is as it was";
+
+    SortArithmetic_T hurried(4, 0, 10);
+    hurried.WaterInfoToDataDic(texts);
+    EXPECT_EQ(hurried.CalAllWaysToCom(), none);
 }
 
 struct Asker : Tracked {
