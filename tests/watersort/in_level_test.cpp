@@ -1,5 +1,6 @@
 #include "tests/watersort/game.h"
 
+#include "common/tables/table.h"
 #include "engine/core/random.h"
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
@@ -149,6 +150,13 @@ TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     EXPECT_EQ(hint.CurHaveNum(), 0);
     onTheWay(true);
     EXPECT_EQ(hint.CurHaveNum(), hint.itemConfig->AddNumByAD);
+
+    // Videos may also be for a single use, which needs a level.
+    MainFunPropControl& tube = MainFunUICtrl::Instance().addCupItemControl;
+    TableOf<ItemConfig>().Find(tube.itemConfig->ItemID)->AddNumByAD = 0;
+    const int tubes = tube.CurHaveNum();
+    tube.UseItemByAD();
+    EXPECT_EQ(tube.CurHaveNum(), tubes + 1);
 }
 
 TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {

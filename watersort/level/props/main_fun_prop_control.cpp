@@ -9,6 +9,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 namespace watersort {
 
 MainFunPropControl::MainFunPropControl(ItemType type, PropBench& bench)
@@ -58,8 +60,10 @@ void MainFunPropControl::UseDirect(int amount, bool isReported) {
 }
 
 void MainFunPropControl::UseItemByAD() {
-    if (itemConfig && itemConfig->AddNumByAD != 0)
-        AddItemNum(itemConfig->AddNumByAD, true);
+    const int gain = itemConfig ? itemConfig->AddNumByAD : 0;
+    const bool hasLeft = CupCtrl::Instance().Cups().empty();  // then he keeps it for another level
+    if (gain != 0 || hasLeft)
+        AddItemNum(std::max(gain, 1), true);
     else
         UseDirect(1, false);
 }
