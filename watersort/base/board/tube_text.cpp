@@ -36,6 +36,7 @@ std::optional<Tube> ReadTube(std::string_view text, const TubeFormat& format) {
     for (const std::string_view token : tokens) {
         if (token.starts_with('0') || text.empty()) break;
         const auto unit = ReadUnit(token, format);
+        if (!unit && format.isSaved) return Refuse(fmt::format("{}->{}", token.substr(0, token.find('_')), token));
         if (!unit) return Refuse(token);
         if (tube.IsFull()) return Refuse(text);
         tube.units.push_back(*unit);
