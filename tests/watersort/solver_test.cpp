@@ -120,6 +120,9 @@ TEST(Solver, KnowsSimpleBoards) {
         EXPECT_EQ(way.moves.size(), each.pours);
         EXPECT_EQ(Wins(tubes, way, false), each.isFound);
     }
+    Solver solver;
+    EXPECT_TRUE(Solve(solver, ReadTubes(std::vector<std::string>(40, "1/2/1/2"), {}).value()).isFound)
+        << "too many tubes to tell";
 }
 
 TEST(SortArithmetic_T, ListsAWayThatWins) {

@@ -1,7 +1,6 @@
 #include "watersort/base/board/solver.h"
 
 #include <algorithm>
-#include <cassert>
 
 namespace watersort {
 
@@ -44,16 +43,17 @@ TubeWeight Weigh(PackedTube tube, int capacity, const std::array<int, 256>& colo
 }  // namespace
 
 void Solver::Start(const std::vector<Tube>& board, bool tapReady) {
-    assert(board.size() <= maxTubes);
+    levels.clear();
+    tests = 0;
+    isOver = board.size() > maxTubes;
+    way = {isOver, {}};
+    if (isOver) return;
     const int size = board.empty() ? 0 : board.front().capacity;
     if (size != capacity || hopeless.size() >= maxRemembered) hopeless.clear();
     capacity = size;
     tubes = std::vector<PackedTube>(board.begin(), board.end());
     isTapReady = tapReady;
-    isTapUsed = isOver = false;
-    tests = 0;
-    way = {};
-    levels.clear();
+    isTapUsed = false;
     Enter({}, {});
 }
 

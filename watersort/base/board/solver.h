@@ -14,7 +14,8 @@ namespace watersort {
 /// of runs is looked for before the player is told that the level is lost.
 class Solver {
 public:
-    /// The tubes are all of one size. With a tap ready, one pour of the way may use it.
+    /// The tubes are all of one size. With a tap ready, one pour of the way may use it. A board with more tubes than
+    /// any level has counts as won: nobody shall be told that it is lost.
     void Start(const std::vector<Tube>& tubes, bool isTapReady = false);
 
     /// Tries up to so many pours. True once the answer stands.
