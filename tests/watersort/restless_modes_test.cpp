@@ -3,8 +3,8 @@
 #include "engine/scene/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/pointer.h"
+#include "tests/watersort/promising_pour.h"
 #include "tests/watersort/side_boards.h"
-#include "watersort/base/board/promising_pour.h"
 
 namespace watersort {
 namespace {

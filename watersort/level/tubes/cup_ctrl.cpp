@@ -8,7 +8,6 @@
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/services/evaluate_ui.h"
-#include "watersort/base/board/promising_pour.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
@@ -253,8 +252,7 @@ void CupCtrl::Redeal(std::vector<Tube> tubes) {
 void CupCtrl::FindWay(WaySearch& search, Delegate<void(const Way&)> answer) const {
     if (!IsEndless()) return search.Ask(Tubes(), IsTapReady(), std::move(answer));
     search.Cancel();
-    std::optional<Move> move = PromisingPour(Tubes());
-    if (!move) move = FirstUsefulMove(Tubes(), IsTapReady());
+    const std::optional<Move> move = FirstUsefulMove(Tubes(), IsTapReady());
     answer(move ? Way{true, {*move}} : Way());
 }
 

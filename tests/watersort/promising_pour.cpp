@@ -1,4 +1,4 @@
-#include "watersort/base/board/promising_pour.h"
+#include "tests/watersort/promising_pour.h"
 
 #include <algorithm>
 

@@ -6,8 +6,8 @@
 
 namespace watersort {
 
-/// The pour that brings most order within the next few ones, for boards that have no end to be found. None: the board
-/// is stuck.
+/// What a good player does on a board without an end: the pour that brings most order within the next few ones. None:
+/// the board is stuck.
 std::optional<Move> PromisingPour(std::vector<Tube> tubes);
 
 }  // namespace watersort
