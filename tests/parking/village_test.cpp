@@ -191,18 +191,20 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     UIModule::Close<TaskUI>();
     game.driver.Run(1);
     game.driver.Wheel(1);
-    const float chosen = camera.size;
-    EXPECT_LT(chosen, size);
-    const Vec3 place = camera.transform.Position();
+    EXPECT_LT(camera.size, size);
     for (const double seconds : {.2, 2.}) {  // once he looks in again while the picture is on its way back
         UIModule::Show<DecorateUI>(firstArea);
         game.driver.Run(1);
-        EXPECT_NE(camera.size, chosen);
+        EXPECT_NE(camera.size, size);
         UIModule::Close<DecorateUI>();
         game.driver.Run(seconds);
     }
-    EXPECT_EQ(camera.size, chosen) << "one looks where one looked before";
-    EXPECT_LT(glm::distance(camera.transform.Position(), place), .01f);
+    EXPECT_EQ(camera.size, size);
+    const Vec2 place = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition());
+    EXPECT_LT(glm::distance(place, Vec2(270, 480)), 200) << "one still sees what was bought";
+    const Vec3 before = camera.transform.Position();
+    game.driver.DragAt(std::array{Vec2(.5f, .3f), Vec2(.5f, .4f)}, .1);
+    EXPECT_GT(glm::distance(camera.transform.Position(), before), 1) << "and may look around again";
 }
 
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {

@@ -119,24 +119,22 @@ void GodViewCamera::Step(float seconds) {
 // ---- by itself
 
 void GodViewCamera::FocusOn(Vec3 place, float size) {
-    const bool isOnItsWayBack = zoom.IsRunning();
-    if (!std::exchange(isFocused, true) && !isOnItsWayBack) left = {object.transform.Position(), camera->size};
+    isFocused = true;
     isDragging = false;
     swing = Vec3(0);
     KillTween(flight);
-    KillTween(zoom);
     flight = MoveLocalTo(object, place, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
-    zoom = Change(*this, camera->size, size, focusSeconds, [this](float value) { camera->size = value; })
-               .Eased(Ease::InOutQuad)
-               .OnRealTime();
+    ZoomTo(size);
 }
 
 void GodViewCamera::FocusOut() {
-    if (!std::exchange(isFocused, false)) return;
-    KillTween(flight);
+    ZoomTo(usualSize);
+    zoom.Then(Delegate<void()>(this, [this] { isFocused = false; }));
+}
+
+void GodViewCamera::ZoomTo(float size) {
     KillTween(zoom);
-    flight = MoveLocalTo(object, left.place, focusSeconds).Eased(Ease::InOutQuad).OnRealTime();
-    zoom = Change(*this, camera->size, left.size, focusSeconds, [this](float value) { camera->size = value; })
+    zoom = Change(*this, camera->size, size, focusSeconds, [this](float value) { camera->size = value; })
                .Eased(Ease::InOutQuad)
                .OnRealTime();
 }

@@ -14,7 +14,7 @@ public:
     float minRangeX = 0, maxRangeX = 0, minRangeZ = 0, maxRangeZ = 0;  ///< where the camera may stand
     float minOrthoSize = 60, maxOrthoSize = 210, zoomSpeed = 3;
 
-    /// Flies there and closer; nothing else moves it until FocusOut, which leads back to where it was.
+    /// Flies there and closer; nothing else moves it until FocusOut has led back to the usual size. It stays there.
     void FocusOn(Vec3 place, float size);
     void FocusOut();
     bool IsFocused() const { return isFocused; }
@@ -42,15 +42,11 @@ private:
     Vec3 Beyond(Vec3 place) const;
     void Shift(Vec3 way);
     void ZoomAt(Vec2 screen, float size);
+    void ZoomTo(float size);
 
     Ref<Camera> camera;
     float usualSize = 100;
     bool isFocused = false, isDragging = false;
-    struct View {
-        Vec3 place{0};
-        float size = 0;
-    };
-    View left;      ///< while it is focused: how the player had left it
     Vec3 grip{0};   ///< the point of the ground under the pointer
     Vec3 swing{0};  ///< units a second, after the pointer has let go
     Vec3 lastStep{0};

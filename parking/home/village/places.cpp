@@ -148,12 +148,14 @@ void Places::LookAway() {
 }
 
 Task<> Places::ShowNextHouse() {
+    constexpr int lastWithHand = 102;  // by the third place everybody knows how to build
     co_await Seconds(1);
     const DecorateConfig* house = Village().NextHouse();
-    if (!house || house->price > Player().GetGold() || Meadow::Instance().camera->IsFocused()) co_return;
+    if (!house || Meadow::Instance().camera->IsFocused()) co_return;
     const int area = house->type;
     co_await Meadow::Instance().FlyTo(area);
-    if (const auto view = views.find(area); view != views.end()) co_await view->second->ShowFinger();
+    if (const auto view = views.find(area); view != views.end() && area <= lastWithHand)
+        co_await view->second->ShowFinger();
 }
 
 // ---- what could be done
