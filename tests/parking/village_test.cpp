@@ -169,6 +169,7 @@ TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
     game.EnterVillage();
     ASSERT_TRUE(Village().Build(firstArea));
     GameParts::Instance().Change(GamePart::Levels);
+    Tasks().data.gameTasks.assign(3, {int(TaskKind::OutCar)});  // none that gold would end
     EXPECT_FALSE(VillageDoor::Instance().HasNews());
     Player().AddGold(2000, "levels");
     EXPECT_FALSE(VillageDoor::Instance().HasNews()) << "he has not come far enough for another one";

@@ -64,7 +64,7 @@ void AreaView::OnCreate() {
     Place();
     AddClick(toUnLockBtn, Bind<&AreaView::TapBuild>(this));
     AddClick(DecorateBtn, Bind<&AreaView::TapDecorate>(this));
-    AddClick(bubble, Bind<&AreaView::TapDecorate>(this));
+    AddClick(bubble, Bind<&AreaView::TapBubble>(this));
     AddClick(lockImg, Bind<&AreaView::TapLock>(this));
     AddClick(goldImg, Bind<&AreaView::TapGold>(this));
     Refresh();
@@ -100,12 +100,15 @@ void AreaView::Refresh() {
 /// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
 /// shop. What could be added keeps beside the coin, so that it belongs to no other place.
 void AreaView::SetFar(bool isFar) {
-    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39;
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39, besideButton = 72;
     bar->SetActive(!isFar);
     DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
     coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
     coin->transform.SetScale(isFar ? larger : 1);
-    bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(besideCoin, 0, 0) : bubblePlace);
+    if (!Village().Area(area).IsBuilt())
+        bubble->transform.SetPosition(toUnLockBtn->transform.Position() + Vec3(besideButton, 0, 0));
+    else
+        bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(besideCoin, 0, 0) : bubblePlace);
 }
 
 void AreaView::RefreshBatch() {
@@ -114,8 +117,7 @@ void AreaView::RefreshBatch() {
     const int gold = isReady ? record.addupMoney : Village().Batch(area);
     progress->SetFill(Village().Share(area));
     moneyNumTxt->SetWords("+" + std::to_string(gold));
-    const Color usual{1, 1, 1}, boosted = *Color::Parse("#FFE27A");
-    moneyNumTxt->SetColor(Buffs().Runs(Boost::MoreGold) ? boosted : usual);
+    ShowBoosted(Buffs().Runs(Boost::MoreGold));
     goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
     goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
@@ -128,13 +130,21 @@ void AreaView::RefreshBatch() {
         waiting.Stop();
 }
 
+/// More gold is written large, from yellow to pink.
+void AreaView::ShowBoosted(bool isBoosted) {
+    constexpr float usual = 23, large = 40;
+    TextStyle style = moneyNumTxt->Style();
+    if (style.gradientTop.has_value() == isBoosted) return;
+    style.size = isBoosted ? large : usual;
+    style.color = isBoosted ? *Color::Parse("#FF69FF") : Color();
+    style.gradientTop = isBoosted ? Color::Parse("#FAFA25") : std::nullopt;
+    moneyNumTxt->SetStyle(style);
+}
+
 void AreaView::RefreshBubble() {
-    const bool isShown = Places::Instance().IsSuggested(area);
-    const std::vector<DecorateSingData>* offers = isShown ? &Offers().Of(area) : nullptr;
-    bubble->SetActive(offers && !offers->empty());
-    if (!bubble->IsActive()) return;
-    if (const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offers->front().decorateId))
-        ShowModel(bubbleIcon, "Decorate/" + piece->icon);
+    const DecorateConfig* piece = TableOf<DecorateConfig>().Find(Places::Instance().SuggestedAt(area));
+    bubble->SetActive(piece);
+    if (piece) ShowModel(bubbleIcon, "Decorate/" + piece->icon);
 }
 
 void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }
@@ -172,6 +182,8 @@ void AreaView::TapDecorate() {
     Sounds::Play(Sound::Open);
     UIModule::Show<DecorateUI>(area);
 }
+
+void AreaView::TapBubble() { Village().Area(area).IsBuilt() ? TapDecorate() : TapBuild(); }
 
 void AreaView::TapLock() {
     const AreaConfig* row = TableOf<AreaConfig>().Find(area);

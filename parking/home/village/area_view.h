@@ -26,11 +26,13 @@ private:
     void OnCreate() override;
     void Place();
     void RefreshBatch();
+    void ShowBoosted(bool isBoosted);
     void SetFar(bool isFar);
     void RefreshBubble();
 
     void TapBuild();
     void TapDecorate();
+    void TapBubble();
     void TapLock();
     void TapGold();
 

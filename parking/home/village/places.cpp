@@ -160,15 +160,20 @@ Task<> Places::ShowNextHouse() {
 
 // ---- what could be done
 
-bool Places::IsSuggested(int area) const { return std::ranges::find(suggested, area) != suggested.end(); }
+int Places::SuggestedAt(int area) const {
+    const auto found = suggested.find(area);
+    return found == suggested.end() ? 0 : found->second;
+}
 
 void Places::Suggest() {
     suggested.clear();
-    if (Lessons().IsAllOver()) {
-        std::vector<int> built;
+    for (const AreaState state : {AreaState::Open, AreaState::Built}) {
+        std::vector<int> places;
         for (const BuildAreaItemData& area : Village().Areas())
-            if (area.IsBuilt() && !Village().IsComplete(area.id)) built.push_back(area.id);
-        if (!built.empty()) suggested.push_back(RandomHelper::Pick(built));
+            if (area.State() == state && !Offers().Of(area.id).empty()) places.push_back(area.id);
+        if (places.empty() || !Lessons().IsAllOver()) continue;
+        const int place = RandomHelper::Pick(places);
+        suggested[place] = RandomHelper::Pick(Offers().Of(place)).decorateId;
     }
     Refresh();
 }

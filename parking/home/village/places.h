@@ -18,8 +18,9 @@ public:
     void LookAway();
     /// Once the player has seen his new house grow.
     void LookAwayLater() { tasks.Run(&Places::Admire, this); }
-    /// The player could add something here: at most one place to build on and one that is built are suggested.
-    bool IsSuggested(int area) const;
+    /// A piece that would suit this place; 0 when none is suggested. At most one place to build on and one that is
+    /// built have one.
+    int SuggestedAt(int area) const;
 
     /// Where the player last saw something that he couldn't pay; 0: nowhere.
     int wishAt = 0;
@@ -45,7 +46,7 @@ private:
 
     std::map<int, Owned<AreaView>> views;
     std::map<int, std::vector<int>> shown;  ///< pieces that stand there, by place
-    std::vector<int> suggested;
+    std::map<int, int> suggested;           ///< pieces by place
     TaskScope tasks;
 };
 

@@ -75,7 +75,7 @@ void BuildAreaManager::Put(BuildAreaItemData& area, const DecorateConfig& piece)
 }
 
 bool BuildAreaManager::Add(const DecorateConfig& piece, bool isPaid) {
-    if (!CanOffer(piece)) return false;
+    if (!Area(piece.type).IsBuilt() || !CanOffer(piece)) return false;
     if (!isPaid && !VillagePurse().Spend(piece.price)) return false;
     Put(*Find(piece.type), piece);
     return true;
@@ -94,7 +94,7 @@ int BuildAreaManager::Collect(int id) {
 
 bool BuildAreaManager::CanOffer(const DecorateConfig& piece) const {
     const BuildAreaItemData& area = Area(piece.type);
-    return area.IsBuilt() && !area.Has(piece.id) && (piece.preDecorateId == 0 || area.Has(piece.preDecorateId));
+    return !area.Has(piece.id) && (piece.preDecorateId == 0 || area.Has(piece.preDecorateId));
 }
 
 bool BuildAreaManager::IsComplete(int area) const { return Area(area).DecorateId.size() >= PiecesOf(area).size(); }
@@ -152,7 +152,7 @@ int BuildAreaManager::PercentReady() const {
 
 int BuildAreaManager::PercentMaking() const {
     const auto built = std::ranges::count_if(Areas(), &BuildAreaItemData::IsBuilt);
-    return built == 0 ? 0 : 100 - PercentReady();
+    return Percent(int(std::ranges::count_if(Areas(), &BuildAreaItemData::IsMaking)), int(built));
 }
 
 void BuildAreaManager::Pass(int seconds) {

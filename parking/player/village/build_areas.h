@@ -59,7 +59,7 @@ public:
     /// Puts what has ripened into the purse and begins the next batch; 0 when there is nothing to fetch.
     int Collect(int area);
 
-    /// It may be offered: not owned yet, and what it needs is there.
+    /// It may be offered, also before there is a house: not owned yet, and what it needs is there.
     bool CanOffer(const DecorateConfig& piece) const;
     bool IsComplete(int area) const;
     /// The cheapest house that the player has come far enough for; none when there is none.

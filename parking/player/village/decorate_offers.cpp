@@ -19,7 +19,7 @@ struct Candidate : RandomObject {
 std::vector<Candidate> Candidates(int area) {
     std::vector<Candidate> candidates;
     for (const DecorateConfig* piece : PiecesOf(area))
-        if (Village().CanOffer(*piece)) candidates.push_back({{piece->normalWeight}, piece});
+        if (piece != HouseOf(area) && Village().CanOffer(*piece)) candidates.push_back({{piece->normalWeight}, piece});
     return candidates;
 }
 
@@ -27,8 +27,8 @@ std::vector<Candidate> Candidates(int area) {
 
 void DecorateManager::Prepare() {
     Village().onAdded.Add(Bind<&DecorateManager::OnAdded>(this));
-    for (const BuildAreaItemData& area : Village().Areas())  // the first editions drew them only when they were seen
-        if (area.DecorateId.size() == 1 && Of(area.id).empty()) Draw(Offer(area.id));
+    for (const BuildAreaItemData& area : Village().Areas())  // earlier editions drew them only for houses
+        if (area.DecorateId.size() <= 1 && Of(area.id).empty()) Draw(Offer(area.id));
 }
 
 DecorateItemData& DecorateManager::Offer(int area) {
@@ -63,11 +63,10 @@ void DecorateManager::Draw(DecorateItemData& offer) {
 }
 
 void DecorateManager::OnAdded(int piece) {
-    const int area = TableOf<DecorateConfig>().Find(piece)->type;
-    DecorateItemData& offer = Offer(area);
+    // In the first place all others come with the gift. From then on the time runs.
+    if (piece == giftPiece) return DrawAll();
+    DecorateItemData& offer = Offer(TableOf<DecorateConfig>().Find(piece)->type);
     std::erase_if(offer.decorateSingDatas, [&](const DecorateSingData& each) { return each.decorateId == piece; });
-    // In the first place all but the gift come with it.
-    if (piece == HouseOf(area)->id || piece == giftPiece) Draw(offer);
     onChanged();
 }
 
