@@ -163,6 +163,25 @@ TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
     }
 }
 
+TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
+    VillageGame game;
+    Lessons().FinishAll();
+    Player().AddGold(10'000'000, "test");
+    Village().OpenUpTo(9999);
+    while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+    game.EnterVillage();
+    UIModule::Show<DecorateUI>(102);
+    game.driver.Run(1);
+    const auto isOffered = [&] { return game.driver.IsShown("btnStimulateVideo3"); };
+    EXPECT_FALSE(isOffered());
+    UIModule::Close<DecorateUI>();
+    game.driver.Run(1);
+    ASSERT_TRUE(Player().SpendGold(Player().GetGold(), "test"));
+    UIModule::Show<DecorateUI>(102);
+    game.driver.Run(1);
+    EXPECT_TRUE(isOffered());
+}
+
 TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
     VillageGame game;
     Lessons().FinishAll();
@@ -293,7 +312,8 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
     game.driver.Run(1);
     UIModule::Show<DecorateUI>(firstArea);
     game.driver.Run(1);
-    EXPECT_TRUE(game.driver.IsShown("layout/DecorateItem/owned")) << "no empty shop for who has bought all";
+    EXPECT_FALSE(game.driver.IsShown("layout/DecorateItem"));
+    EXPECT_TRUE(game.driver.IsShown("RefreshTime")) << "it says when there are others";
     game.Pass(Offers().SecondsLeft() - 5);
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     game.Pass(10);

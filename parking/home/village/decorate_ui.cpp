@@ -23,7 +23,6 @@ void DecorateItem::InitializeComponent() {
     icon = Get("icon");
     btnAdParent = Get("btnAdParent");
     Free = Get("Free");
-    owned = Get("owned");
     btnGoldBuy = Get<Button>("btnGoldBuy");
     btnAdBuy = Get<Button>("btnAdBuy");
     name = Get<Text>("name");
@@ -34,6 +33,8 @@ void DecorateItem::InitializeComponent() {
 void DecorateItem::OnCreate() {
     piece = TableOf<DecorateConfig>().Find(offer.decorateId);
     if (!piece) return;
+    // Its place stays free: the others don't move away under the finger.
+    if (Village().Area(piece->type).Has(piece->id)) return sceneObject->transform.SetScale(0);
     name->SetWords(LangModule::Get(piece->name));
     output->SetWords("+" + std::to_string(piece->output));
     ShowModel(icon, "Decorate/" + piece->icon);
@@ -43,15 +44,13 @@ void DecorateItem::OnCreate() {
 }
 
 void DecorateItem::ShowPrice() {
-    const bool isOwned = Village().Area(piece->type).Has(piece->id);
-    owned->SetActive(isOwned);
-    btnGoldBuy->object.SetActive(!isOwned && !offer.IsForVideo());
-    btnAdParent->SetActive(!isOwned && offer.IsForVideo());
+    btnGoldBuy->object.SetActive(!offer.IsForVideo());
+    btnAdParent->SetActive(offer.IsForVideo());
     cost->SetWords(std::to_string(piece->price));
     cost->object.SetActive(piece->price > 0);
     Free->SetActive(piece->price == 0);
     SetGrayByUIMark(btnGoldBuy->object, Player().GetGold() < piece->price);
-    if (btnAdParent->IsActive()) GameReports::Event("Day0_Gear_Show_", piece->id);
+    if (offer.IsForVideo()) GameReports::Event("Day0_Gear_Show_", piece->id);
 }
 
 void DecorateItem::Buy() {
@@ -104,18 +103,15 @@ void DecorateUI::ShowOffers() {
         return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
     });
     if (areNew) shown = offers;
-    if (shown.empty()) {  // nothing is left to buy: the last ones, which stand behind the house
-        const std::vector<int>& owned = Village().Area(area).DecorateId;
-        const size_t first = owned.size() > 4 ? owned.size() - 3 : 1;
-        for (size_t i = first; i < owned.size(); ++i) shown.push_back({owned[i]});
-    }
     for (const DecorateSingData& offer : shown) {
-        const DecorateConfig* piece = TableOf<DecorateConfig>().Find(offer.decorateId);
-        const bool isWanted = piece && !Village().Area(area).Has(piece->id);
-        if (isWanted && piece->price > Player().GetGold()) Places::Instance().wishAt = area;
         rows.emplace_back(new DecorateItem(offer));
         rows.back()->Instantiate(*model.Get(), *layout.Get());
     }
+    const bool isWishLeft = std::ranges::any_of(offers, [](const DecorateSingData& each) {
+        const DecorateConfig* piece = TableOf<DecorateConfig>().Find(each.decorateId);
+        return piece && piece->price > Player().GetGold();
+    });
+    if (isWishLeft) Places::Instance().Wish(area);
 }
 
 Task<> DecorateUI::ShowTime() {

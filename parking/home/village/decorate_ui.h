@@ -20,13 +20,13 @@ private:
 
     DecorateSingData offer;
     const DecorateConfig* piece = nullptr;
-    Ref<Object> icon, btnAdParent, Free, owned;
+    Ref<Object> icon, btnAdParent, Free;
     Ref<Button> btnGoldBuy, btnAdBuy;
     Ref<Text> name, output, cost;
 };
 
-/// The pieces on offer for a place, which the camera looks at meanwhile. What was bought here keeps its place, with a
-/// tick. A tap beside them closes it.
+/// The pieces on offer for a place, which the camera looks at meanwhile. What was bought leaves a gap until it is
+/// opened again. A tap beside them closes it.
 class DecorateUI : public BaseUI {
 private:
     void InitializeComponent() override;

@@ -27,14 +27,16 @@ namespace {
 constexpr float coinSeconds = .7f;  ///< until the first coin of a flight has arrived
 
 /// Gold that the third boost brings: the more, the richer the place that the player wishes something for.
-int GoldAtOnce() { return Setting().GoldAddX + Village().Output(Places::Instance().wishAt) * Setting().GoldAddY / 100; }
+int GoldAtOnce() {
+    return Setting().GoldAddX + Village().Output(Places::Instance().WishAt()) * Setting().GoldAddY / 100;
+}
 
 bool IsUseful(Boost boost) {
     if (Village().OutputOfAll() < Setting().CurrentOutPutSpeed) return false;
     switch (boost) {
         case Boost::MoreGold: return Village().PercentReady() >= Setting().BuffProductZ;
         case Boost::LessWaiting: return Village().PercentMaking() >= Setting().BuffCDZ;
-        case Boost::GoldAtOnce: return Places::Instance().wishAt != 0;
+        case Boost::GoldAtOnce: return Places::Instance().WishAt() != 0;
     }
     return false;
 }
@@ -88,6 +90,7 @@ void MainUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&MainUI::OnGold>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&MainUI::OnTasks>(this));
     Places::Instance().onCollected.Add(Bind<&MainUI::OnCollected>(this));
+    Places::Instance().onWish.Add(Bind<&MainUI::ShowOffers>(this));
     Buffs().onChanged.Add(Bind<&MainUI::ShowBuffs>(this));
     BoostVideos().onRested.Add(Bind<&MainUI::ShowOffers>(this));
     Village().onChanged.Add(Delegate<void(int)>(this, [this](int) { ShowOffers(); }));

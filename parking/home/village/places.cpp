@@ -160,6 +160,11 @@ Task<> Places::ShowNextHouse() {
 
 // ---- what could be done
 
+void Places::Wish(int area) {
+    wishAt = area;
+    onWish();
+}
+
 int Places::SuggestedAt(int area) const {
     const auto found = suggested.find(area);
     return found == suggested.end() ? 0 : found->second;

@@ -23,7 +23,9 @@ public:
     int SuggestedAt(int area) const;
 
     /// Where the player last saw something that he couldn't pay; 0: nowhere.
-    int wishAt = 0;
+    int WishAt() const { return wishAt; }
+    void Wish(int area);
+    Handlers<> onWish;
 
     /// What lies over the village: the signs make way for it.
     std::vector<Ref<Object>> covers;
@@ -46,7 +48,8 @@ private:
 
     std::map<int, Owned<AreaView>> views;
     std::map<int, std::vector<int>> shown;  ///< pieces that stand there, by place
-    std::map<int, int> suggested;           ///< pieces by place
+    int wishAt = 0;
+    std::map<int, int> suggested;  ///< pieces by place
     TaskScope tasks;
 };
 
