@@ -1,18 +1,13 @@
 #include "parking/extras/challenges/challenge_play_ui.h"
 
 #include "framework/language/lang_module.h"
+#include "framework/time/time_helper.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/global_event_type.h"
 #include "parking/home/settings/game_pause_ui.h"
 #include "parking/level/hud/way_out.h"
 
 namespace parking {
-
-std::string ToClock(int seconds) {
-    const int minutes = seconds / 60;
-    if (minutes < 60) return fmt::format("{:02}:{:02}", minutes, seconds % 60);
-    return fmt::format("{}:{:02}:{:02}", minutes / 60, minutes % 60, seconds % 60);
-}
 
 void GameChallengePlayUI::OnCreate() {
     AddWayOut(Get<Button>("btn_cancel"), Bind<&GameChallengePlayUI::Cancel>(this));
@@ -31,7 +26,8 @@ void GameChallengePlayUI::ShowLimits() {
     const ChallengeLimits& limits = CurrentChallenge().Limits();
     Get<Text>("challengeStepText")->SetWords(LangModule::GetFormat("1034", {std::to_string(limits.steps)}));
     Get("objLimit")->SetActive(limits.seconds.has_value());
-    Get<Text>("challengeLimitText")->SetWords(ToClock(limits.seconds.value_or(0)));
+    const int seconds = limits.seconds.value_or(0);
+    Get<Text>("challengeLimitText")->SetWords(TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60}));
 }
 
 void GameChallengePlayUI::Cancel() { CurrentChallenge().Leave(); }

@@ -4,9 +4,6 @@
 
 namespace parking {
 
-/// "04:59", "1:00:00"
-std::string ToClock(int seconds);
-
 /// What is left of a challenge, over its yard.
 class GameChallengePlayUI : public BaseUI {
 public:

@@ -4,7 +4,7 @@
 #include "engine/ui/animation.h"
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
-#include "framework/time/time_helper.h"
+#include "parking/base/screens/clock.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/guide/guide_targets.h"
@@ -19,7 +19,6 @@
 #include "parking/player/village/decorate_offers.h"
 
 #include <algorithm>
-#include <array>
 
 namespace parking {
 
@@ -192,9 +191,8 @@ void AreaView::TapLock() {
 
 void AreaView::TapGold() {
     if (Village().Area(area).IsMaking()) {
-        const int seconds = Village().SecondsLeft(area);
-        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD",
-                                                    {TimeHelper::ToMMSS(std::array{seconds / 60, seconds % 60})}));
+        const std::string left = ToClock(Village().SecondsLeft(area));
+        return TipTextUI::Say(LangModule::GetFormat("KELPS_Area_CollectMoneyCD", {left}));
     }
     if (Village().Collect(area) == 0) return;
     Sounds::Vibrate();

@@ -1,0 +1,14 @@
+#pragma once
+#include "framework/time/time_helper.h"
+#include "parking/parking.h"
+
+namespace parking {
+
+/// Time that is left: "04:59", "1:00:00".
+inline std::string ToClock(int seconds) {
+    constexpr int minute = 60, hour = 60 * minute;
+    if (seconds >= hour) return TimeHelper::ToHHMMSS(seconds);
+    return TimeHelper::ToMMSS(std::array{seconds / minute, seconds % minute});
+}
+
+}  // namespace parking
