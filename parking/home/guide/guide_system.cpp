@@ -38,6 +38,7 @@ void GuideSystem::Follow() {
     if (!step || !IsReady(*step)) return;
     shown = step->id;
     tasks.Run(&GuideSystem::Show, this, *step);
+    Lessons().Begin(shown);
 }
 
 Task<> GuideSystem::Show(GuideConfig step) {
@@ -62,7 +63,8 @@ Task<> GuideSystem::Show(GuideConfig step) {
             lifted.push_back(target);
         }
     if (lifted.empty()) co_return;
-    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)});
+    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)},
+               GuideEnd(step.overType) == GuideEnd::AnyTap);
     constexpr float still = 4, often = .1f;
     for (Vec2 last{-still}; lifted.front();) {  // the thing may move, as the camera does
         const Vec2 now = lifted.front()->OnScreen();

@@ -24,8 +24,9 @@ void GuideUI::InitializeComponent() {
     txtDialog = Get<Text>("txtDialog");
 }
 
-void GuideUI::Say(const std::string& text, Vec2 place) {
+void GuideUI::Say(const std::string& text, Vec2 place, bool endsWithAnyTap) {
     usualPlace = place;
+    Get("clickEveryWhere")->SetActive(endsWithAnyTap);
     const float seconds = float(text.size()) / float(Setting().GuideContextInterval);
     KillTween(typing);
     txtDialog->SetWords(Typed(text, 0));

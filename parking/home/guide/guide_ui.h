@@ -11,7 +11,7 @@ class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}
 
-    void Say(const std::string& text, Vec2 place);
+    void Say(const std::string& text, Vec2 place, bool endsWithAnyTap);
     /// The words make room for what is meant.
     void PointAt(Vec2 screen);
     /// The words are typed; a tap completes them.

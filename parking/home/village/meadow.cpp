@@ -13,6 +13,7 @@
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "parking/home/guide/guide_targets.h"
+#include "parking/player/lessons/guide_data.h"
 #include "parking/player/village/build_areas.h"
 
 #include <algorithm>
@@ -111,14 +112,18 @@ void Meadow::Created() {
             if (solid->object.name.starts_with(flat)) solid->throwsShadow = false;
     object.SetLayerBelow(layer);
     Village().onAdded.Add(Bind<&Meadow::OnBuilt>(this));
+    Lessons().onChanged.Add(Bind<&Meadow::ShowBanner>(this));
 }
 
 void Meadow::Show(bool isShown) {
     object.SetActive(isShown);
     if (!isShown) return;
     patrols.Refresh();
-    Banner::Instance().ShowWith(&object);
+    ShowBanner();
 }
+
+/// Lessons have the screen for themselves.
+void Meadow::ShowBanner() { Banner::Instance().ShowWith(&object, Lessons().IsAllOver()); }
 
 void Meadow::AddCamera(const MeadowCamera& row) {
     Object& eye = Object::Create("SceneCamera", &object);

@@ -51,6 +51,7 @@ private:
     void AddCamera(const MeadowCamera& row);
     void AddPlace(const MeadowPlace& row);
     void SizeSigns();
+    void ShowBanner();
     void OnBuilt(int) { patrols.Refresh(); }
 
     std::map<int, Ref<Object>> places;

@@ -43,7 +43,7 @@ void VillageReports::OnPiece(int piece) {
 
 void VillageReports::OnLessons() {
     const GuideConfig* step = Lessons().Current();
-    const int now = step ? step->id : 0;
+    const int now = step && Lessons().StateOf(step->id) == GuideState::Runing ? step->id : 0;
     if (now != std::exchange(lesson, now) && now != 0) GameReports::Event("Day0_Guide_Progress_", now);
 }
 

@@ -50,6 +50,12 @@ void GuideManager::Open(GuideOpening opening, std::string_view name, int part) {
     onChanged();
 }
 
+void GuideManager::Begin(int step) {
+    Record(step).state = int(GuideState::Runing);
+    DataManagerPool::Instance().SaveSoon();
+    onChanged();
+}
+
 void GuideManager::Finish(int step) {
     Record(step).state = int(GuideState::Over);
     DataManagerPool::Instance().SaveSoon();

@@ -59,6 +59,8 @@ public:
     void OnStepOver() { Open(GuideOpening::StepOver, {}, 0); }
     void OnEvent(std::string_view name) { Open(GuideOpening::Event, name, 0); }
     void OnPart(int part) { Open(GuideOpening::Part, {}, part); }
+    /// It is on the screen now.
+    void Begin(int step);
     void Finish(int step);
     /// For developers.
     void FinishAll();
