@@ -25,23 +25,22 @@ float TurnTowards(Vec3 way) { return glm::degrees(std::atan2(way.x, way.z)); }
 
 void PatrolCharacter::SetWay(std::vector<const PatrolConfig*> newWay) {
     way = std::move(newWay);
-    next = 1 % way.size();
-    waits = float(way[next]->awaitTime) / 1000;
-    object.transform.SetPosition(PlaceOf(*way[0]));
-    object.transform.SetAngles({0, TurnTowards(Target() - PlaceOf(*way[0])), 0});
+    for (const PatrolConfig* point : way) places.push_back(PlaceOf(*point));
+    Next();
+    object.transform.SetPosition(places[0]);
+    object.transform.SetAngles({0, TurnTowards(places[next] - places[0]), 0});
 }
 
-Vec3 PatrolCharacter::Target() const { return PlaceOf(*way[next]); }
+void PatrolCharacter::Next() {
+    next = (next + 1) % way.size();
+    waits = float(way[next]->awaitTime) / 1000;
+}
 
 void PatrolCharacter::Step(float seconds) {
     if (way.empty() || (waits -= seconds) > 0) return;
     const PatrolConfig& point = *way[next];
-    const Vec3 rest = Target() - object.transform.Position();
-    if (glm::length(rest) <= float(point.range)) {
-        next = (next + 1) % way.size();
-        waits = float(way[next]->awaitTime) / 1000;
-        return;
-    }
+    const Vec3 rest = places[next] - object.transform.Position();
+    if (glm::length(rest) <= float(point.range)) return Next();
     // He goes where he looks, so that he takes his bends.
     constexpr float framesPerSecond = 60;
     const float share = 1 - std::pow(1 - float(point.turnSpeed), seconds * framesPerSecond);

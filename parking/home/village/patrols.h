@@ -33,9 +33,10 @@ public:
 
 private:
     void Step(float seconds) override;
-    Vec3 Target() const;
+    void Next();
 
     std::vector<const PatrolConfig*> way;
+    std::vector<Vec3> places;  ///< of its points
     size_t next = 0;
     float waits = 0;  ///< seconds
 };

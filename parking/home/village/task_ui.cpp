@@ -60,6 +60,7 @@ void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     taskName->SetWords(LangModule::Get(row.name_key));
     task_txt->SetWords(std::to_string(task.taskProgress) + "/" + std::to_string(row.target));
     for (const Ref<Text>& reward : rewards) reward->SetWords(std::to_string(row.reward));
+    rewards[0]->SetWords(fmt::format("+{}", row.reward));
 
     // From what the player saw last time.
     int& seen = Tasks().data.SeenProgress(place);
