@@ -62,27 +62,35 @@ TEST(Village, APlaceMakesOneBatchAndWaits) {
 }
 
 TEST(Village, BoostsRunByTheClock) {
-    VillageGame game;
-    ASSERT_TRUE(Village().Build(firstArea));
-    const int batch = Village().Batch(firstArea);
-    Buffs().Add(Boost::MoreGold);
-    EXPECT_EQ(Village().Batch(firstArea), batch * (100 + Setting().BuffProductX) / 100);
-    const int left = Buffs().Left(Boost::MoreGold);
-    game.Pass(30);
-    EXPECT_EQ(Buffs().Left(Boost::MoreGold), left - 30);
-    Buffs().Add(Boost::MoreGold);
-    EXPECT_EQ(Buffs().Left(Boost::MoreGold), 2 * left - 30);
-    game.Pass(2.0 * left);
-    EXPECT_EQ(Village().Batch(firstArea), batch);
+    const TemporaryFolder folder, later;
+    {
+        VillageGame game(folder.path);
+        Clock::Set(Clock::WallTime() - 3000ll * day);  // the next game begins on another day
+        game.Pass(0);
+        ASSERT_TRUE(Village().Build(firstArea));
+        const int batch = Village().Batch(firstArea);
+        Buffs().Add(Boost::MoreGold);
+        EXPECT_EQ(Village().Batch(firstArea), batch * (100 + Setting().BuffProductX) / 100);
+        const int left = Buffs().Left(Boost::MoreGold);
+        game.Pass(30);
+        EXPECT_EQ(Buffs().Left(Boost::MoreGold), left - 30);
+        Buffs().Add(Boost::MoreGold);
+        EXPECT_EQ(Buffs().Left(Boost::MoreGold), 2 * left - 30);
+        game.Pass(2.0 * left);
+        EXPECT_EQ(Village().Batch(firstArea), batch);
 
-    EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
-    EXPECT_FALSE(BoostVideos().Use(Boost::MoreGold)) << "it rests first";
-    EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold));
-    game.Pass(Setting().GainVideoClickCD);
-    EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
-    game.Pass(Setting().GainVideoClickCD);
-    EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "often enough for today";
-    game.Pass(day);
+        EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
+        EXPECT_FALSE(BoostVideos().Use(Boost::MoreGold)) << "it rests first";
+        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold));
+        game.Pass(Setting().GainVideoClickCD);
+        EXPECT_TRUE(BoostVideos().Use(Boost::MoreGold));
+        game.Pass(Setting().GainVideoClickCD);
+        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "often enough for today";
+        game.Pass(day);
+        EXPECT_FALSE(BoostVideos().IsOffered(Boost::MoreGold)) << "it is still the day on which he began";
+        game.KeepAsItIs(later);
+    }
+    const VillageGame game(later.path);
     EXPECT_TRUE(BoostVideos().IsOffered(Boost::MoreGold));
 }
 

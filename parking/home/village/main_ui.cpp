@@ -113,14 +113,11 @@ void MainUI::OnCollected(Vec2 screen) {
 // ---- boosts
 
 void MainUI::ShowBuffs() {
-    constexpr std::pair<const char*, int SettingConfig::*> words[] = {
-        {"KELPS_MainUI_Buff1Explain", &SettingConfig::BuffProductX},
-        {"KELPS_MainUI_Buff2Explain", &SettingConfig::BuffCDX}};
     for (size_t i = 0; i < buffs.size(); ++i) {
         const int left = Buffs().Left(Boost(i));
         buffs[i].panel->SetActive(left > 0);
         buffs[i].left->SetWords(TimeHelper::ToHHMMSS(left));
-        buffs[i].words->SetWords(LangModule::GetFormat(words[i].first, {std::to_string(Setting().*words[i].second)}));
+        buffs[i].words->SetWords(BuffManager::Explain(Boost(i)));
     }
     Arrange();
 }

@@ -1,5 +1,6 @@
 #include "parking/player/village/boosts.h"
 
+#include "framework/language/lang_module.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/player/village/village_time.h"
 
@@ -26,7 +27,20 @@ int Value(Boost boost, int SettingConfig::* BoostRule::* which) { return Setting
 
 // ---- those that run
 
+std::string BuffManager::Explain(Boost boost) {
+    const auto explain = [](std::string_view text, int percent) {
+        return LangModule::GetFormat(text, {std::to_string(percent)});
+    };
+    switch (boost) {
+        case Boost::MoreGold: return explain("KELPS_MainUI_Buff1Explain", Setting().BuffProductX);
+        case Boost::LessWaiting: return explain("KELPS_MainUI_Buff2Explain", Setting().BuffCDX);
+        case Boost::GoldAtOnce: break;
+    }
+    return "";
+}
+
 void BuffManager::OnSave() {
+    for (BuffData& buff : data.buffDatas) buff.buffExplain = Explain(Boost(buff.buffType));
     data.exitTime = VillageTime::Now();
     VillageRecord::OnSave();
 }
@@ -38,7 +52,7 @@ int BuffManager::Left(Boost boost) const {
 
 void BuffManager::Add(Boost boost) {
     auto found = std::ranges::find(data.buffDatas, int(boost), &BuffData::buffType);
-    if (found == data.buffDatas.end()) found = data.buffDatas.insert(found, {int(boost), 0, 0});
+    if (found == data.buffDatas.end()) found = data.buffDatas.insert(found, {.buffType = int(boost)});
     found->totalTime += Value(boost, &BoostRule::seconds);
     onChanged();
 }

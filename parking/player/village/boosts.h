@@ -2,6 +2,7 @@
 #include "engine/core/handlers.h"
 #include "parking/player/village/village_record.h"
 
+#include <string>
 #include <vector>
 
 namespace parking {
@@ -15,10 +16,12 @@ enum class Boost {
 constexpr Boost allBoosts[] = {Boost::MoreGold, Boost::LessWaiting, Boost::GoldAtOnce};
 
 struct BuffData {
-    int buffType = 0, totalTime = 0, afterTime = 0;  ///< a Boost; seconds in all, and those that have passed
+    int buffType = 0, totalTime = 0;  ///< a Boost; seconds in all
+    std::string buffExplain;          ///< what it does, for who reads the file
+    int afterTime = 0;                ///< seconds that have passed
     int Left() const { return totalTime - afterTime; }
 };
-DESCRIBE(BuffData, buffType, totalTime, afterTime)
+DESCRIBE(BuffData, buffType, totalTime, buffExplain, afterTime)
 
 struct BuffJsonData {
     std::vector<BuffData> buffDatas;
@@ -35,6 +38,8 @@ public:
     /// Seconds; 0 when it doesn't run.
     int Left(Boost boost) const;
     bool Runs(Boost boost) const { return Left(boost) > 0; }
+    /// What it does, in the player's language.
+    static std::string Explain(Boost boost);
     /// Begins it, or makes it last longer.
     void Add(Boost boost);
     void Pass(int seconds);

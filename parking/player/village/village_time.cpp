@@ -18,6 +18,9 @@ void VillageTime::OnInit() {
     seen = VillagePurse().data.exitTime;
     Village().Prepare();
     Offers().Prepare();
+    // Whoever plays on after midnight still has the day on which he began.
+    constexpr int day = 24 * 60 * 60;
+    if (seen < GameFrameEntry::GetModule<TimeModule>().GetToDayZeroTime() - day) BoostVideos().BeginDay();
     PassUntil(now);
 }
 
@@ -26,10 +29,7 @@ void VillageTime::Updata(float, float) {
 }
 
 void VillageTime::PassUntil(int now) {
-    constexpr int day = 24 * 60 * 60;
     const int seconds = std::max(now - seen, 0);
-    const int64_t midnight = GameFrameEntry::GetModule<TimeModule>().GetToDayZeroTime() - day;
-    if (seen < midnight) BoostVideos().BeginDay();
     seen = now;
     if (seconds == 0) return;
     // A boost that has run out meanwhile no longer counts for what is ready now.
