@@ -9,7 +9,7 @@
 namespace parking {
 
 void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted) {
-    constexpr float seconds = .8f;
+    constexpr float seconds = 1;
     const InputBlock block;  // kept by the setter, which goes with the count
     Change(owner, float(from), float(to), seconds,
            [text, block](float value) {

@@ -37,7 +37,7 @@ Task<> SceneSwitchUI::DoSceneDark() {
 
 void SceneSwitchUI::DoSceneLight() {
     const SceneSwitchUI* screen = UIModule::GetUI<SceneSwitchUI>();
-    if (screen && screen->switchBg) FadeTo(*screen->switchBg.Get(), 0, 2 * seconds).OnRealTime();
+    if (screen && screen->switchBg) FadeTo(*screen->switchBg.Get(), 0, seconds).OnRealTime();
 }
 
 // ---- news
@@ -77,17 +77,15 @@ Object& FlyGoldUI::TakeCoin() {
 }
 
 void FlyGoldUI::OnFlyGold(const Args* args) {
-    constexpr int count = 20, spread = 100, low = 20, high = 180;  // hundredths of a world unit
+    constexpr int count = 20, spread = 150;  // hundredths of a world unit
+    constexpr float seconds = 1;
     const Vec3 from = args->Get<Vec3>(0), to = args->Get<Vec3>(1);
     for (int i = 0; i < count; ++i) {
         Object& coin = TakeCoin();
-        // They spring up: how many they are stands below them.
-        const Vec3 spring(RandomHelper::Random(-spread, spread), RandomHelper::Random(low, high), 0);
-        coin.transform.SetWorldPosition(from);
-        Sequence flight;
-        flight.Append(MoveInWorldTo(coin, from + spring * .01f, .2f).OnRealTime());
-        flight.Append(MoveInWorldTo(coin, to, .5f).Eased(Ease::InQuad).OnRealTime());
-        flight.Run(coin).After(std::min(.01f * float(i), .3f)).OnRealTime().Then(Delegate<void()>(&coin, [&coin, i] {
+        const Vec3 aside(RandomHelper::Random(-spread, spread), RandomHelper::Random(-spread, spread), 0);
+        coin.transform.SetWorldPosition(from + aside * .01f);
+        const Tween flight = MoveInWorldTo(coin, to, seconds).After(std::min(.01f * float(i), .3f)).OnRealTime();
+        flight.Then(Delegate<void()>(&coin, [&coin, i] {
             coin.SetActive(false);
             if (i == 0) Sounds::Play(Sound::CoinLanded);
         }));

@@ -27,7 +27,7 @@ private:
 class SceneSwitchUI : public BaseUI {
 public:
     SceneSwitchUI() : BaseUI(EUINode::UIMain) {}
-    static constexpr float seconds = .12f;
+    static constexpr float seconds = .5f;
     /// Ends when it is dark. Nothing of it is seen while the screen isn't there yet.
     static Task<> DoSceneDark();
     static void DoSceneLight();
@@ -35,7 +35,6 @@ public:
 private:
     void InitializeComponent() override { switchBg = Get("switchBg"); }
     Ref<Object> switchBg;
-    Tween fade;
 };
 
 /// One line of news, sent as "ShowMsg".

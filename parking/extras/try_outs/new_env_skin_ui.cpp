@@ -29,7 +29,7 @@ void NewEnvSkinUI::OnCreate() {
 }
 
 Task<> NewEnvSkinUI::Reveal() {
-    co_await RealSeconds(.9);
+    co_await RealSeconds(.7);
     MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_Hide);
     Get("content")->SetActive(true);
     ComeIn(*Get("content").Get());

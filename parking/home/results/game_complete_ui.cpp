@@ -69,11 +69,11 @@ void GameCompleteUI::OnCreate() {
 }
 
 Task<> GameCompleteUI::PayOut() {
-    constexpr float untilCoins = .4f, untilButton = .5f;
+    constexpr float untilCoins = .667f, untilButton = 1.5f;
     co_await RealSeconds(untilCoins);
     CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold());
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
-    co_await RealSeconds(untilButton);
+    co_await RealSeconds(untilButton - untilCoins);
     // Whoever offers it lets the player go on afterwards.
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
     if (!(isOffered && Screens::Find(offer)) && !unlockVillage->IsActive()) Show(btnContinue);

@@ -20,8 +20,7 @@
 namespace parking {
 
 namespace {
-
-constexpr float resultDelay = .3f;
+constexpr float resultDelay = .5f;
 }
 
 void NormalMode::OnWon() {
@@ -65,7 +64,7 @@ void NormalMode::OnHitWalker() { tasks.Run(ShowFailure); }
 Task<> NormalMode::ShowFailure() {
     {
         const InputBlock block;
-        co_await RealSeconds(resultDelay / 2);
+        co_await RealSeconds(resultDelay);
     }
     UIModule::Show<GameLevelFailUI>();
     LevelEndAdsControl::Instance().OnLevelEnd();

@@ -24,7 +24,7 @@ namespace parking {
 
 namespace {
 
-constexpr float coinSeconds = .7f;  ///< until the first coin of a flight has arrived
+constexpr float coinSeconds = 1;  ///< until the first coin of a flight has arrived
 
 /// Gold that the third boost brings: the more, the richer the place that the player wishes something for.
 int GoldAtOnce() {
