@@ -23,12 +23,14 @@ bool TryOuts::Offer(NextLevel::From from, int skin) {
         return true;
     }
     if (from == NextLevel::From::Challenge || from == NextLevel::From::LostChallenge) return false;
-    if (from == NextLevel::From::Declined && player.tryOut_giveUpTimes >= Setting().tryOut_giveUpTimes) {
+    const bool isDue = Skins().CheckAllEnvSkinLevelUnlock() && --player.tryOut_passLevelTimes <= 0;
+    if (from == NextLevel::From::Declined) {  // nobody is asked twice
+        if (player.tryOut_giveUpTimes < Setting().tryOut_giveUpTimes) return false;
         player.tryOut_giveUpTimes = 0;
         UIModule::Show<TryOutUI>(skin, from);
         return true;
     }
-    if (!Skins().CheckAllEnvSkinLevelUnlock() || --player.tryOut_passLevelTimes > 0) return false;
+    if (!isDue) return false;
     const int next = NextOnOffer();
     if (next == 0) return false;
     player.tryOut_displayLastTime = next;
