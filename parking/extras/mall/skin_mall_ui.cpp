@@ -215,10 +215,13 @@ void SkinMallUI::Reveal(const SkinMallItem& item) {
 void SkinMallUI::RefreshPrice() {
     const std::optional<int> price = Skins().SurprisePrice();
     const bool isOffered = tab == SkinType::Car, canPay = price && Player().GetGold() >= *price;
-    Get("btn_buy")->SetActive(isOffered && price);
+    Get("btn_buy")->SetActive(isOffered);
     Get("btn_video_getGold")->SetActive(isOffered);
     FadeTo(*Get("gold").Get(), isOffered ? 1 : 0, .3f).OnRealTime();
-    if (price) Get<Text>("buyText")->SetWords(std::to_string(*price));
+    // Who has all of them still sees what the last one cost.
+    const auto& prices = TableOf<SkinMallUnlockGoldConfig>();
+    const SkinMallUnlockGoldConfig* last = prices.Find(prices.Count());
+    Get<Text>("buyText")->SetWords(std::to_string(price.value_or(last ? last->unlock_gold : 0)));
     SetGrayByUIMark(*Get("btn_buy").Get(), !canPay);
     Get("rp_unlock_gold")->SetActive(isOffered && canPay);
 }
