@@ -55,7 +55,6 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
 
 TEST(Play, AHandShowsTheFirstSwipeAlsoToWhoComesThroughTheGarden) {
     Game game;
-    ASSERT_TRUE(game.TapWhenShown("btn_Setting"));
     ASSERT_TRUE(game.TapWhenShown("btn_home"));
     ASSERT_TRUE(game.TapWhenShown("btnCourtyard"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
@@ -112,7 +111,8 @@ void EmptyYard(Game& game) {
 }
 
 TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
-    for (const std::vector<const char*>& way : {std::vector{"restart"}, {"btn_Setting", "GameSettingUI/btn_home"}}) {
+    for (const std::vector<const char*>& way :
+         {std::vector{"restart"}, {"btn_home"}, {"btn_Setting", "GameSettingUI/btn_home"}}) {
         Game game;
         EmptyYard(game);
         for (const char* button : way) ASSERT_TRUE(game.TapWhenShown(button));

@@ -4,6 +4,7 @@
 #include "common/widgets/watched_videos.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/global_event_type.h"
 #include "parking/level/hud/way_out.h"
@@ -45,6 +46,7 @@ void GamePlayUI::OnCreate() {
     opens("btn_skinMall", "SkinMall_01UI");
     AddWayOut(Get<Button>("restart"), Bind<&GamePlayUI::Restart>(this));
     AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
+    AddWayOut(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
     AddWatched(Get<UIVideoBtn>("btn_tips"), *this, [](const Ref<GamePlayUI>& self) {
         if (self) self->tips->SetActive(false);
         if (GameManager* manager = GameManager::Instance()) manager->TipsGuide();
