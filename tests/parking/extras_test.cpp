@@ -204,6 +204,31 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     EXPECT_TRUE(LevelControl::Instance().IsNormal());
 }
 
+TEST(Challenge, IsANewModeForWhoComesToItNotForWhoTriesAgain) {
+    const auto begun = [](std::string_view mode) {
+        const std::string events = Files::Read(Files::DataFolder() + "/events.log").value_or("");
+        const std::string start = fmt::format(R"(mode_start {{"mode_name":"{}")", mode);
+        int count = 0;
+        for (size_t at = events.find(start); at != std::string::npos; at = events.find(start, at + 1)) ++count;
+        return count;
+    };
+    Game game;
+    game.GoTo(15);
+    Lessons().FinishAll();
+    for (const bool isRetry : {false, true}) {
+        ASSERT_TRUE(CurrentChallenge().Start(1, false, isRetry));
+        ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
+    }
+    EXPECT_EQ(begun("ChallengeLevelMode"), 1);
+    const int levels = begun("LevelModel");
+    ASSERT_TRUE(game.TapWhenShown("btn_pause"));
+    ASSERT_TRUE(game.TapWhenShown("GamePauseUI/btn_city"));
+    ASSERT_TRUE(game.TapWhenShown("MainUI/btnHome"));
+    ASSERT_TRUE(game.driver.RunUntil(IsChallengePlayed));
+    EXPECT_EQ(begun("ChallengeLevelMode"), 2);
+    EXPECT_EQ(begun("LevelModel"), levels);
+}
+
 TEST(Challenge, TheHardOneRunsAgainstTheClockAndCostsAHeartAfterASuddenEnd) {
     const TemporaryFolder folder, killed;
     int gold = 0;

@@ -18,12 +18,11 @@ void CloseAd(Game& game) {
     game.driver.Run(1);
 }
 
-/// The way there and back, which also leads on to the next level. The first visit begins without an ad.
+/// The way there and back, which also leads on to the next level.
 void VisitVillage(Game& game) {
     Lessons().FinishAll();
     EXPECT_TRUE(game.TapWhenShown("btnEnterKelp"));
-    game.driver.Run(4);
-    EXPECT_FALSE(game.driver.IsShown("HostInterstitial/btnClose"));
+    CloseAd(game);
     EXPECT_TRUE(game.TapWhenShown("btnHome"));
     CloseAd(game);
 }

@@ -47,7 +47,7 @@ ChallengeMode& CurrentChallenge() {
 
 // ---- begin and end
 
-bool ChallengeMode::Start(int newId, bool hard) {
+bool ChallengeMode::Start(int newId, bool hard, bool isRetry) {
     const ChallengeLevelConfig* row = TableOf<ChallengeLevelConfig>().Find(newId);
     if (!row) return false;
     if (!LevelControl::Instance().StartLayout(row->load_level_id, *this, Bind<&ChallengeMode::Begin>(this)))
@@ -56,7 +56,7 @@ bool ChallengeMode::Start(int newId, bool hard) {
     isHard = hard;
     limits = {.steps = row->step_limit};
     if (isHard) limits.seconds = row->hard_limit_time;
-    GameReports::StartMode(isHard ? GameReports::Mode::HardChallenge : GameReports::Mode::Challenge);
+    if (!isRetry) GameReports::StartMode(Kind());
     GameReports::GameStart(id);
     return true;
 }

@@ -36,8 +36,8 @@ struct ChallengeLimits {
 /// A yard that is played with a few swipes, or against the clock.
 class ChallengeMode : public LevelMode {
 public:
-    /// False while another yard is on its way.
-    bool Start(int id, bool isHard);
+    /// False while another yard is on its way. A retry is no new mode for the statistics.
+    bool Start(int id, bool isHard, bool isRetry = false);
     /// On to the numbered levels.
     void Leave();
     /// With some more swipes or seconds, for a video.
@@ -58,7 +58,10 @@ public:
     void OnWon() override;
     void OnCleared() override;
     void OnHitWalker() override { Fail(ChallengeFailReason::HitNPC); }
-    void StartAnew() override { Start(id, isHard); }
+    void StartAnew() override { Start(id, isHard, true); }
+    GameReports::Mode Kind() const override {
+        return isHard ? GameReports::Mode::HardChallenge : GameReports::Mode::Challenge;
+    }
 
 private:
     void Begin();

@@ -12,6 +12,7 @@ public:
     void OnCleared() override;
     void OnHitWalker() override;
     void StartAnew() override;
+    GameReports::Mode Kind() const override { return GameReports::Mode::Level; }
 
     /// A numbered level stands there: over it lies its own screen.
     void ShowHud();

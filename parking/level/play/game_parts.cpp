@@ -4,7 +4,6 @@
 #include "parking/base/screens/holds.h"
 #include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
-#include "parking/player/lessons/guide_data.h"
 #include "sdk/ads/ads_manager.h"
 
 #include <optional>
@@ -35,12 +34,9 @@ Task<> ChangeGameUI::Change(GamePart next) {
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));
-        const bool isFirstVisit = VillageDoor::hasEntered.Get() == 0;
         GameParts::Instance().Change(next);
         isChanging = false;
-        // The first visit mostly follows the ad after a level, and lessons begin at once.
-        const bool isUndisturbed = next == GamePart::Village && (isFirstVisit || Lessons().Current());
-        if (!isUndisturbed) AdsManager::Instance().ShowInterst(pausesGame);
+        AdsManager::Instance().ShowInterst(pausesGame);
     }
     clouds->Play("ovx_Effect_yun_02");
     co_await RealSeconds(clouds->Length("ovx_Effect_yun_02"));
@@ -70,7 +66,7 @@ GameParts::Part CourtyardPart() {
         pause->reset();
         if (GameManager* manager = GameManager::Instance()) manager->object.SetActive(true);
         ShowLasting(true);
-        GameReports::StartMode(GameReports::Mode::Level);
+        LevelControl::Instance().ReportMode();
         if (UIModule::GetUI(lasting[0]))
             return MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_ContinueClick);
         if (!UIModule::GetUI(lasting[1])) LevelControl::Instance().StartAnew();

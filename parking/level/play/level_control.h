@@ -22,6 +22,10 @@ public:
     void StartAnew() {
         if (current) current->StartAnew();
     }
+    /// The player has come to it from elsewhere.
+    void ReportMode() const {
+        if (current) GameReports::StartMode(current->Kind());
+    }
     bool IsLoading() const { return isLoading; }
 
     /// What plays at the moment.

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/ref.h"
-#include "parking/parking.h"
+#include "parking/base/reports/game_reports.h"
 
 namespace parking {
 
@@ -16,8 +16,10 @@ public:
     virtual void OnCleared() = 0;
     /// A car has run into a walker.
     virtual void OnHitWalker() = 0;
-    /// The player comes back to it from elsewhere.
+    /// Once more from its beginning.
     virtual void StartAnew() = 0;
+    /// Under which the statistics know it.
+    virtual GameReports::Mode Kind() const = 0;
 };
 
 }  // namespace parking
