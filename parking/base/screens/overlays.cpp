@@ -3,6 +3,7 @@
 #include "engine/ui/animation.h"
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
+#include "framework/log/c_log.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/global_event_type.h"
@@ -53,6 +54,7 @@ void MessageBoxUI::OnCreate() {
 }
 
 void MessageBoxUI::OnMessage(const Args* args) {
+    CLog::Log(args->Get<std::string>());
     msg->SetActive(true);
     msgTxt->SetWords(args->Get<std::string>());
     msg->Get<Animation>()->Play("msgBox");

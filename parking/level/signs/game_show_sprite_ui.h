@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/screens/screen.h"
+#include "parking/base/screens/holds.h"
 #include "parking/level/cars/car_view.h"
 
 #include <functional>
@@ -29,8 +30,10 @@ class GameShowSpriteUI : public BaseUI {
 public:
     GameShowSpriteUI() : BaseUI(EUINode::UIMain) {}
 
-    /// Somebody was startled.
-    static void ShowEmoji(CarView& car) { Show(car, false); }
+    /// Somebody was startled. It isn't shown while nobody can play.
+    static void ShowEmoji(CarView& car) {
+        if (!InputBlock::IsOn() && !YardPause::IsOn()) Show(car, false);
+    }
     /// Somebody is glad, and drives on.
     static void ShowEmojiFollow(CarView& car) { Show(car, true); }
 
