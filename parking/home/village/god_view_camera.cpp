@@ -43,7 +43,7 @@ Vec3 GodViewCamera::GroundAt(Vec2 screen) const {
 void GodViewCamera::OnTouchBegin(float x, float y) {
     if (!IsRunning() || isFocused || Utils::IsClickOnUI()) return;
     KillTween(flight);
-    isDragging = true;
+    isDragging = isHandled = true;
     swing = lastStep = Vec3(0);
     grip = GroundAt({x, y});
 }
@@ -65,7 +65,9 @@ void GodViewCamera::OnTouchEnd(float, float) {
 void GodViewCamera::OnScale(float notches) {
     if (!IsRunning() || IsHeld() || notches == 0) return;
     const Vec2 pointer{InputManager::Instance().MouseX(), InputManager::Instance().MouseY()};
-    if (!IsCoveredAt(pointer)) ZoomAt(pointer, camera->size - notches * zoomSpeed);
+    if (IsCoveredAt(pointer)) return;
+    isHandled = true;
+    ZoomAt(pointer, camera->size - notches * zoomSpeed);
 }
 
 /// A window or a lesson lies over the village there. Its own signs and buttons don't count.
@@ -150,7 +152,7 @@ Task<> GodViewCamera::FlyTo(Vec3 place) {
 void GodViewCamera::Rest() {
     KillTween(flight);
     KillTween(zoom);
-    isFocused = isDragging = false;
+    isFocused = isDragging = isHandled = false;
     swing = Vec3(0);
     if (camera) camera->size = usualSize;
 }

@@ -18,6 +18,8 @@ public:
     void FocusOn(Vec3 place, float size);
     void FocusOut();
     bool IsFocused() const { return isFocused; }
+    /// The player has looked around by himself since he came.
+    bool IsHandled() const { return isHandled; }
     /// Ends when it has arrived. The player may always take over.
     Task<> FlyTo(Vec3 place);
     /// Forgets what the player was about to do.
@@ -46,7 +48,7 @@ private:
 
     Ref<Camera> camera;
     float usualSize = 100;
-    bool isFocused = false, isDragging = false;
+    bool isFocused = false, isDragging = false, isHandled = false;
     Vec3 grip{0};   ///< the point of the ground under the pointer
     Vec3 swing{0};  ///< units a second, after the pointer has let go
     Vec3 lastStep{0};

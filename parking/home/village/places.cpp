@@ -151,7 +151,8 @@ Task<> Places::ShowNextHouse() {
     constexpr int lastWithHand = 102;  // by the third place everybody knows how to build
     co_await Seconds(1);
     const DecorateConfig* house = Village().NextHouse();
-    if (!house || Meadow::Instance().camera->IsFocused()) co_return;
+    const Ref<GodViewCamera> camera = Meadow::Instance().camera;
+    if (!house || camera->IsFocused() || camera->IsHandled()) co_return;
     const int area = house->type;
     co_await Meadow::Instance().FlyTo(area);
     if (const auto view = views.find(area); view != views.end() && area <= lastWithHand)
