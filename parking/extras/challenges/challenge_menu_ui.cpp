@@ -103,7 +103,7 @@ void ChallengeItem::PlayAgain() {
 // ---- a hundred
 
 void ChallengeGroupItem::Show(bool isOpen, bool isChosen) {
-    Get<Text>("title")->SetWords(LangModule::GetFormat("1003", {fmt::format("{}–{}", first, last)}));
+    Get<Text>("title")->SetWords(LangModule::GetFormat("1003", {fmt::format("{}-{}", first, last)}));
     Get("lock_Img")->SetActive(!isOpen);
     Get("choose")->SetActive(isChosen);
     Get<Text>("title")->SetColor(isChosen ? Color() : *Color::Parse("#3D3C35"));
