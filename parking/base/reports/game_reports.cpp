@@ -130,6 +130,10 @@ void GameReports::ActivitySuccess(std::string_view name, std::string_view id) {
     ReportActivity(events::activity_success, name, id);
 }
 
+void GameReports::ActivityReward(std::string_view name, std::string_view id) {
+    ReportActivity(events::activity_reward, name, id);
+}
+
 void GameReports::Unlock(int id, int kind) {
     EventRecord& record = Record(events::develop_unlock);
     record.develop_name = std::to_string(id);

@@ -37,6 +37,7 @@ public:
 
     static void ActivityStart(std::string_view name, std::string_view id);
     static void ActivitySuccess(std::string_view name, std::string_view id);
+    static void ActivityReward(std::string_view name, std::string_view id);
     static void Unlock(int id, int kind);
 
     // ---- events with a name of their own, and mostly a number behind it

@@ -91,6 +91,7 @@ bool TownTaskItem::Pay(size_t place, bool waits) {
     Player().AddGold(row->reward, "completeTask" + std::to_string(place));
     DataManagerPool::Instance().SaveSoon();
     GameReports::ActivitySuccess("gameTask", std::to_string(task.taskID));
+    GameReports::ActivityReward("gameTask", std::to_string(task.taskID));
     MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
     return true;
 }
