@@ -66,6 +66,11 @@ void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     int& seen = Tasks().data.SeenProgress(place);
     const float from = float(std::exchange(seen, task.taskProgress)) / float(row.target);
     const float to = float(task.taskProgress) / float(row.target);
+    FillBar(from, to);
+}
+
+/// A whole bar takes a second.
+void TownTaskItem::FillBar(float from, float to) {
     KillTween(filling);
     filling = Change(*this, from, to, 1 - from, [this](float share) { task_progress->SetValue(share); }).OnRealTime();
 }
@@ -102,8 +107,13 @@ void TownTaskItem::ShowPaid(Object& button) {
 }
 
 Task<> TownTaskItem::ShowNext() {
-    constexpr float seconds = .4f;
+    constexpr float seconds = .5f;
     btn_finish_task->SetUsable(false);
+    btn_ad_finish_task->object.SetActive(false);
+    // What a video has done is seen to be done.
+    const float left = 1 - task_progress->Value();
+    FillBar(task_progress->Value(), 1);
+    co_await RealSeconds(left);
     FadeTo(*sceneObject.Get(), 0, seconds).OnRealTime();
     co_await RealSeconds(seconds);
     btn_finish_task->SetUsable(true);

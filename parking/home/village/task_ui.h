@@ -21,6 +21,7 @@ private:
     void OnCreate() override;
     void Show();
     void ShowTask(const GameTask& task, const GameTaskConfig& row);
+    void FillBar(float from, float to);
     Task<> ShowWait();
 
     void Claim();
