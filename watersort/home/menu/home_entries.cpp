@@ -75,13 +75,10 @@ void HomeEntries::Press(HomeEntry& entry) {
 bool HomeEntries::ShowGuide() {
     constexpr float handBelow = 100, wordsBelow = 430, finger = 80, edge = 24;
     if (UIModule::GetUI<ForceGuideUI>()) return true;
-    std::vector<std::string>& known = LevelControl::Instance().Data().guidedEntries;
-    const auto guided = std::ranges::find_if(entries, [&](HomeEntry* each) {
-        return each->IsShown() && each->IsGuided() && std::ranges::count(known, each->names.button) == 0;
-    });
+    const auto guided =
+        std::ranges::find_if(entries, [](HomeEntry* each) { return each->IsShown() && each->IsGuided(); });
     if (guided == entries.end() || std::exchange(wasGuided, true)) return false;
     HomeEntry& entry = **guided;
-    known.emplace_back(entry.names.button);
     Object& button = *Get(entry.names.button).Get();
     entry.OnGuide(button, true);
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();

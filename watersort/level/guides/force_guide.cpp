@@ -89,7 +89,7 @@ Task<> ForceGuideUI::FollowTarget() {
     for (uint32_t changes = 0;;) {
         co_await EndOfFrame();
         const Ref<Object>& target = ForceGuideCtrl::Instance().target;
-        if (!target) co_return CloseSelf();
+        if (!target || !target->IsActiveInScene()) co_return CloseSelf();  // nothing else could be pressed
         if (std::exchange(changes, target->transform.Changes()) != target->transform.Changes()) DigHole();
     }
 }

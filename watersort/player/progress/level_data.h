@@ -30,14 +30,13 @@ struct LevelData {
     bool isHaveShowStickModel = false;
     int curShinmingLevelGap = 0;
     bool isAlreadyShinming = false;
-    std::vector<std::string> guidedEntries;  ///< buttons at home to which the player has been led
 
     bool operator==(const LevelData&) const = default;
 };
 DESCRIBE(LevelData, curleveIndex, curMaxLevelIndex, coinNum, savePortCoin, isFirstEnterGame, isUnlockSavePort,
          isOncePassLv, oncePassLvs, isHaveShowOncePassPop, SavePortShakeStartTimeSpan, ReplayAddCupLevels,
          isOpenQuickPassLv, isAlreadyUnlockPassLv, isFirstUnlockQucikPass, isComQucikPassGuide, restartNumRecod,
-         isHaveShowStickModel, curShinmingLevelGap, isAlreadyShinming, guidedEntries)
+         isHaveShowStickModel, curShinmingLevelGap, isAlreadyShinming)
 
 /// The saved progress; that of a new player when there is none. Saves of the first editions are brought up to date. Who
 /// has no coins left starts again with the first ones.
