@@ -15,10 +15,17 @@ namespace watersort {
 
 namespace {
 const ProcessDyConfig& Columns() { return ProcessControl::Instance().curDyProcessConfig; }
+
+/// The bead workshop is a background of the stick edition alone.
+bool IsOfThisEdition(const NewSkinConfig& skin) {
+    constexpr int workshop = 112;
+    return skin.id != workshop || AdjustToolMono::Instance().isVideoStickModel;
+}
 }  // namespace
 
 SkinTable::SkinTable() {
     for (NewSkinConfig& skin : TableOf<NewSkinConfig>()) {
+        if (!IsOfThisEdition(skin)) continue;
         if (size_t(skin.skinType) >= skins.size())
             CLog::Error(fmt::format("Error:读取皮肤配置错误：{}:{}", int(skin.skinType), skin.id));
         else if (skin.skinType == SkinType::bgSkin && !AdjustToolMono::Instance().isOpenIOS_CSK)
