@@ -283,9 +283,14 @@ TEST_F(EventsTest, AnEffectIsLookedAtWithoutBeingWorn) {
 
     Press("btnFrameLable");
     Purse::AddCoin(1000);
-    const int heads = HeadSkinControl::Instance().UnlockSkinNums();
+    const auto heads = [] {
+        return HeadSkinControl::Instance().UnlockSkinNums() + HeadFrameSkinControl::Instance().UnlockSkinNums();
+    };
+    const int known = heads();
+    const int price = std::atoi(Screen().TextOf("texNeedCoinNum").c_str()), coins = Coins();
     Press("btnRandomUnlock");
-    EXPECT_EQ(HeadSkinControl::Instance().UnlockSkinNums(), heads + 1);
+    EXPECT_EQ(heads(), known + 1);
+    EXPECT_EQ(Coins(), coins - price) << "a head or a frame, for what was said";
     EXPECT_TRUE(Screen().IsShown("UnlockUI"));
 }
 

@@ -46,6 +46,7 @@ void HomeMenuUI::OnCreate() {
     AddClick(btnSetting, Bind<&HomeMenuUI::OpenSettings>(this));
     AddClick(btnAddCoin, Bind<&HomeMenuUI::OfferCoins>(this));
     HomePopUps::Instance().onGone.Add({this, [this] { CheckShowPopUI(false); }});
+    NewSkinUIControl::Instance().onOfferShown.Add(Bind<&HomeMenuUI::RefreshCoinBtn>(this));
     tasks.Run(&HomeMenuUI::GreetEachDay, this);
     pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
@@ -158,9 +159,11 @@ Task<> HomeMenuUI::RingCoins() {
     AudioCtrl::PlayAudio(AudioDefine::coinsSound);
 }
 
-/// Who has all skins that coins can buy needs no more.
+/// Who has all skins that coins can buy needs no more. Among the skins it only leads away from what is bought up.
 void HomeMenuUI::RefreshCoinBtn() {
-    btnAddCoin->object.Get<Image>()->SetEnabled(!NewSkinUIControl::Instance().IsUnlockAllCoinSkin());
+    const NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    const bool isThere = pages.CurPage() == PageType::SkinPage && skins.OfferOn(skins.curShowSkinType);
+    btnAddCoin->object.Get<Image>()->SetEnabled(!isThere && !skins.IsUnlockAllCoinSkin());
 }
 
 void HomeMenuUI::OfferCoins() {

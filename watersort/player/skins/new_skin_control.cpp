@@ -69,9 +69,13 @@ std::vector<const NewSkinConfig*> NewSkinControl::CoinSkins() const {
     return skins;
 }
 
+/// The whole kind has one: that of its last row with any.
 int NewSkinControl::UnlockCoinParam() const {
-    const std::vector<const NewSkinConfig*> skins = CoinSkins();
-    return skins.empty() ? 0 : SkinTable::GetSkinUnlockParam(*skins.back());
+    int price = 0;
+    for (const NewSkinConfig* skin : DrawnSkins())
+        if (const int own = SkinTable::GetSkinUnlockParam(*skin); own != 0 && skin->unlockType == UnlockType::Coin)
+            price = own;
+    return price;
 }
 
 const NewSkinConfig* NewSkinControl::UnlockByCoin() {

@@ -182,6 +182,7 @@ void NewSkinUI::RefreshOperaBtns() {
     Get<Text>("texNeedCoinNum")->SetWords(std::to_string(offer ? offer->UnlockCoinParam() : 0));
     Get<Text>("texTip")->SetWords(LangConfigHelper::SkinUI_SkinIsAllUnlock(Of(page).title()));
     ShowMarks();
+    NewSkinUIControl::Instance().onOfferShown();
 }
 
 void NewSkinUI::Buy() {

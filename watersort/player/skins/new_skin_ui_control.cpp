@@ -4,10 +4,12 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/countdown.h"
 #include "watersort/global_event_type.h"
+#include "watersort/player/items/item_changes.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/com_effect_skin_control.h"
@@ -27,6 +29,16 @@ bool HasOffers(SkinUIPageType page) { return NewSkinUIControl::OfferOn(page); }
 
 NewSkinUIData& Pause() { return DataManagerPool::Of<NewSkinUIManager>().data; }
 }  // namespace
+
+NewSkinUIControl::NewSkinUIControl() {
+    DrawSurprise();
+    SkinChanges::Instance().onWon.Add({this, [this](const NewSkinConfig&) { DrawSurprise(); }});
+    ItemChanges::Instance().onChange.Add({this, [this](const ItemChange& change) {
+                                              if (change.type == ItemType::Coin) CheckSkinUnlockRedPoint();
+                                          }});
+}
+
+void NewSkinUIControl::DrawSurprise() { surprise = RandomHelper::Random(0, 1); }
 
 std::vector<SkinType> NewSkinUIControl::KindsOn(SkinUIPageType page) {
     const bool hasEffects = ProcessControl::Instance().curDyProcessConfig.comEffSetRule == ComEffSetRule::SkinPageSet;
@@ -51,14 +63,10 @@ NewSkinControl* NewSkinUIControl::KindOf(SkinType type) {
 }
 
 NewSkinControl* NewSkinUIControl::OfferOn(SkinUIPageType page) {
-    NewSkinControl* offer = nullptr;
-    size_t most = 0;
+    std::vector<NewSkinControl*> offers;
     for (const SkinType type : KindsOn(page))
-        if (const size_t left = KindOf(type)->CoinSkins().size(); left > most) {
-            most = left;
-            offer = KindOf(type);
-        }
-    return offer;
+        if (!KindOf(type)->CoinSkins().empty()) offers.push_back(KindOf(type));
+    return offers.empty() ? nullptr : offers[size_t(Instance().surprise) % offers.size()];
 }
 
 bool NewSkinUIControl::IsUnlockAllCoinSkin() const { return std::ranges::none_of(allPages, HasOffers); }

@@ -30,6 +30,8 @@ public:
 /// The skins of all kinds together: which page is open, what coins can buy, and the video that brings some.
 class NewSkinUIControl : public SingleClass<NewSkinUIControl> {
 public:
+    NewSkinUIControl();
+
     /// The page that is shown, or will be first.
     SkinUIPageType curShowSkinType = SkinUIPageType::CupSkinPage;
 
@@ -42,8 +44,11 @@ public:
     SkinUIPageType PageWithOffers() const;
     int CurUnlockSkinNum() const;
 
-    /// The kind from which the next surprise of a page comes: that with more left. None when the player has all.
+    /// The kind from which the next surprise of a page comes: any that has some left. None when the player has all.
     static NewSkinControl* OfferOn(SkinUIPageType page);
+
+    /// The page that is shown offers something else than before.
+    Handlers<> onOfferShown;
 
     /// The player has the coins for the next surprise there.
     static bool CanAfford(SkinUIPageType page);
@@ -61,6 +66,11 @@ public:
     /// It pays, also when the skin screen is gone by then.
     void OnCoinVideo(bool isWatched);
     Handlers<> onVideoPaid;
+
+private:
+    void DrawSurprise();
+
+    int surprise = 0;  ///< which kind of a page comes next, so that its price can be seen
 };
 
 }  // namespace watersort
