@@ -298,6 +298,7 @@ TEST_F(EventsTest, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
     Begin(31);
     WinLevel();
     ASSERT_TRUE(ComesUp("RaceStartUI"));
+    Screen().Run(1);  // the others are introduced
     Press("RaceStartUI/btnStart");
     WinLevels(4);
     const int coins = Coins() + Levels().CurPassLvCoin();
@@ -488,7 +489,7 @@ TEST_F(EventsTest, TheBackKeyTakesAnInvitation) {
         std::string_view invitation;
         ActivityLevelType event;
     };
-    constexpr Case cases[] = {{33, true, "RaceStartUI", ActivityLevelType::RaceLevel},
+    constexpr Case cases[] = {{32, true, "RaceStartUI", ActivityLevelType::RaceLevel},
                               {38, true, "NTreasureBoxFindUI", ActivityLevelType::NTreasureBoxLevel},
                               {38, false, "TreasureTipUI", ActivityLevelType::TreasureBoxLevel}};
     for (const Case& each : cases) {
@@ -521,6 +522,7 @@ TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
     TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
     Contest& race = *Contest::Current();
     DataManagerPool::Of<TreasureLevelManager>().data = {{{53, 57}}};
+    DataManagerPool::Of<RaceLevelManager>().data = {{53, 57}};
     race.UpdateRaceInfo();
     race.StartActivity();
     hunt.ResetLevel();

@@ -30,6 +30,7 @@ std::vector<RaceJointData> Contest::Racers() const {
     std::vector<RaceJointData> racers;
     for (const std::string& text : Record()->raceAiInfos)
         if (auto rival = ReadRival(text)) {
+            if (rival->raceSp < 1 && racers.size() < Paces().size()) rival->raceSp = Paces()[racers.size()];
             if (rival->imgFramName.empty()) rival->imgFramName = SkinTable::Instance().GetAIRandomHeadFrameName();
             racers.push_back(std::move(*rival));
         }

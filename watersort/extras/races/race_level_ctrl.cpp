@@ -34,23 +34,11 @@ int RaceLevelCtrl::PlayerProgress() const { return std::clamp(ReachedLevel() - S
 
 void RaceLevelCtrl::CheckStartActivityLevel() {
     if (!IsOpen() || AnnounceResult()) return;
-    if (!IsInActivity() && ReachedLevel() > EndLevelIndex()) MoveOn();
+    if (!IsInActivity() && ReachedLevel() > StartLevelIndex()) MissIt();
     Contest::CheckStartActivityLevel();
 }
 
 void RaceLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(start); }
-
-/// Whoever comes late is told of a finish that is further up.
-void RaceLevelCtrl::UpdateRaceInfo() {
-    if (ReachedLevel() > StartLevelIndex()) StretchFrom(ReachedLevel(), Setting().CompeteCount);
-    Contest::UpdateRaceInfo();
-}
-
-/// From the level on at which the player joins in, so that nobody has a lead.
-void RaceLevelCtrl::StartActivity() {
-    StretchFrom(ReachedLevel(), Setting().CompeteCount);
-    Contest::StartActivity();
-}
 
 void RaceLevelCtrl::OnEventLevelStarted() {
     ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
@@ -59,10 +47,12 @@ void RaceLevelCtrl::OnEventLevelStarted() {
 
 void RaceLevelCtrl::EndEvent() {
     Contest::EndEvent();
-    MoveOn();
+    MoveTo(EndLevelIndex() + Setting().NextCompete, Setting().CompeteCount);
 }
 
-void RaceLevelCtrl::MoveOn() {
+/// Nobody joins in late: there will be another one.
+void RaceLevelCtrl::MissIt() {
+    HomePopUps::Instance().Withdraw(start);
     const int distance = Setting().CompeteCount + Setting().NextCompete;
     MoveTo(NextOnGrid(Setting().CompeteStart, distance, ReachedLevel()), Setting().CompeteCount);
 }

@@ -9,8 +9,6 @@ public:
     RaceLevelCtrl() : Contest(ActivityLevelType::RaceLevel) {}
 
     void CheckStartActivityLevel() override;
-    void UpdateRaceInfo() override;
-    void StartActivity() override;
     std::vector<PathMark> MarksAt(int level) const override;
 
     int Finish() const override { return EndLevelIndex() - StartLevelIndex() + 1; }
@@ -27,8 +25,7 @@ private:
     void OnEventLevelStarted() override;
     void OnEventLevelPassed() override { onRanksChanged(); }
     void EndEvent() override;
-    /// To the next stretch that is not behind the player.
-    void MoveOn();
+    void MissIt();
 };
 
 }  // namespace watersort
