@@ -448,6 +448,7 @@ TEST_F(EventsTest, ABoxWaitsForTheKeyUpThePath) {
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");
     ASSERT_GT(hunt.EndLevelIndex(), Level());
+    EXPECT_EQ(hunt.StartLevelIndex(), 38) << "only the key lies elsewhere";
     while (Level() <= hunt.EndLevelIndex() && hunt.IsInActivity()) WinLevel();
     KillAndComeBack();
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;

@@ -39,7 +39,7 @@ void GiftLevelCtrl::EndEvent() {
 }
 
 void GiftLevelCtrl::MoveOn() {
-    MoveTo(NextOnGrid(Setting().GiftStartLevel, Setting().GiftPerLevel, ReachedLevel()), 0);
+    StretchFrom(NextOnGrid(EndLevelIndex() + Setting().GiftPerLevel, Setting().GiftPerLevel, ReachedLevel()), 0);
     Data().startLevelIndex = Data().endLevelIndex;
 }
 

@@ -46,12 +46,12 @@ void NTreasureLevelCtrl::CheckStartActivityLevel() {
 void NTreasureLevelCtrl::Offer() {
     const SettingConfig& setting = Setting();
     NTreasureLevelData& data = Data();
-    if (data.curInitTimeCount == 0)
+    if (const std::vector<int>& limits = setting.treasureLimiT; data.curInitTimeCount == 0) {
         data.curInitTimeCount = setting.treasureInitT;
-    else
+    } else {
         data.curInitTimeCount += data.lastActivityIsSuc ? -setting.treasureSucSubT : setting.treasureFailAddT;
-    if (const std::vector<int>& limits = setting.treasureLimiT; limits.size() > 1)
-        data.curInitTimeCount = std::clamp(data.curInitTimeCount, limits[0], limits[1]);
+        if (limits.size() > 1) data.curInitTimeCount = std::clamp(data.curInitTimeCount, limits[0], limits[1]);
+    }
     data.curTimeCount = data.curInitTimeCount;
     data.culComLevelNum = data.haveKeyNum = 0;
     data.curBoxStates.assign(boxes, 0);

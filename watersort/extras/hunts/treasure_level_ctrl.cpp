@@ -103,7 +103,7 @@ void TreasureLevelCtrl::MoveOn() {
 
 void TreasureLevelCtrl::ResetLevel() {
     if (!IsOpen()) return;
-    StretchFrom(ReachedLevel(), Setting().FailNextBox);
+    StretchFrom(StartLevelIndex(), ReachedLevel() + Setting().FailNextBox - StartLevelIndex());
     GameReports::ReportActivityReset(activityLevelType, StartLevelIndex(), EndLevelIndex());
 }
 
