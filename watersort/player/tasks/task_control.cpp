@@ -62,6 +62,9 @@ void TaskControl::OnInit() {
     const auto countVideo = Bind<&TaskControl::OnVideo>(this);
     WatchedVideos::Instance().onWatched.Remove(countVideo);
     WatchedVideos::Instance().onWatched.Add(countVideo);
+    const auto countSkin = Bind<&TaskControl::OnSkin>(this);
+    SkinChanges::Instance().onWon.Remove(countSkin);
+    SkinChanges::Instance().onWon.Add(countSkin);
     // Progress of the time before there were tasks.
     TaskData& data = Data();
     data.comulGetCoin = std::max(data.comulGetCoin, Purse::CurCoinNum());
@@ -98,6 +101,10 @@ bool TaskControl::IsReached(TaskType type, int target) const {
 void TaskControl::SetCount(TaskType type, int count) {
     for (const auto& counter : counters)
         if (counter.type == type) Data().*counter.count = count;
+    TellIfReached(type);
+}
+
+void TaskControl::TellIfReached(TaskType type) const {
     if (CheckHaveComTask(type)) MsgDispatcher::SendMessage(GlobalEventType::RrfreshTaskRedPointShow, true);
 }
 

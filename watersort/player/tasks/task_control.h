@@ -2,6 +2,7 @@
 #include "engine/core/math.h"
 #include "framework/controllers/control_base.h"
 #include "watersort/player/items/item_changes.h"
+#include "watersort/player/skins/skin_config.h"
 #include "watersort/player/tasks/task_base.h"
 #include "watersort/player/tasks/task_manager.h"
 
@@ -69,6 +70,8 @@ private:
     static TaskData& Data();
     void OnItemChange(const ItemChange& change);
     void OnVideo() { AddCount(TaskType::VideoPlayTask); }
+    void OnSkin(const NewSkinConfig&) { TellIfReached(TaskType::GetSkinTask); }
+    void TellIfReached(TaskType type) const;
     void RecountSpecialLevels();
     void InitTypeTasks(TaskType type);
     void MoveBoxesOn();
