@@ -7,6 +7,8 @@
 #include "watersort/global_event_type.h"
 #include "watersort/player/rewards/reward_pops.h"
 
+#include <gmock/gmock.h>
+
 namespace watersort {
 namespace {
 
@@ -17,16 +19,19 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     EXPECT_EQ(levels.CurLevelIndex(), 1);
     EXPECT_EQ(levels.Data().coinNum, 100);
     levels.Data().curleveIndex = 7;
-    const auto showsEach = [&](int rewards) {
-        for (int coins = 1; coins <= rewards; ++coins) RewardPops::Instance().Add({.param01 = coins});
-        for (; rewards > 0 && driver.RunUntil([&] { return driver.IsShown("GetTaskRewardUI"); }); --rewards) {
+    const auto rewardsOneAfterTheOther = [&] {
+        for (const int coins : {1, 2, 3}) RewardPops::Instance().Add({.param01 = coins});
+        std::vector<std::string> seen;
+        while (seen.size() < 3 && driver.RunUntil([&] { return driver.IsShown("GetTaskRewardUI"); })) {
             driver.Run(1);
+            seen.push_back(driver.TextOf("GetTaskRewardUI/TextCoinNum"));
             UIModule::CloseForName("GetTaskRewardUI");
             driver.Run(.5);
         }
-        return rewards == 0;
+        return seen;
     };
-    EXPECT_TRUE(showsEach(2));
+    const auto isNewestFirst = testing::ElementsAre("+1", "+3", "+2");
+    EXPECT_THAT(rewardsOneAfterTheOther(), isNewestFirst);
 
     MsgDispatcher::SendMessage(GlobalEventType::ReadyExitGame);
     GameFrameEntry::Shutdown();
@@ -37,7 +42,7 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     EXPECT_EQ(levels.CurLevelIndex(), 7);
     driver.Run(2);
     EXPECT_GT(Mixer::Instance().Loudness(), 0) << "with its music";
-    EXPECT_TRUE(showsEach(2));
+    EXPECT_THAT(rewardsOneAfterTheOther(), isNewestFirst);
 }
 
 TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {

@@ -30,8 +30,12 @@ RewardRange ReadReward(const std::vector<int>& row) {
 int RewardRange::Amount() const { return RandomHelper::Random(least, most); }
 
 std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count) {
+    constexpr int usual = 1001;
     const NormalAwardConfig* row = TableOf<NormalAwardConfig>().Find(award);
-    if (!row) CLog::Error(fmt::format("NormalAwardConfig has no row {}", award));
+    if (!row) {
+        CLog::Error(fmt::format("NormalAwardConfig has no row {}", award));
+        row = TableOf<NormalAwardConfig>().Find(usual);
+    }
 
     std::vector<Chance> chances;
     if (row)

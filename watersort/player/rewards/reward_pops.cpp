@@ -22,8 +22,8 @@ void RewardPops::Add(const RewardGetPop& pop) {
 
 void RewardPops::ShowRewardPop() {
     if (waiting.empty() || UIModule::GetUI(rewardScreen)) return;
-    const RewardGetPop pop = waiting.front();
-    waiting.pop_front();
+    const RewardGetPop pop = waiting.back();
+    waiting.pop_back();
     UIModule::Open(rewardScreen, Args(pop.itemType, pop.param01, pop.param02, pop.isNeedFlyAnim));
 }
 

@@ -3,7 +3,7 @@
 #include "engine/core/args.h"
 #include "watersort/player/rewards/com_reward_data.h"
 
-#include <deque>
+#include <vector>
 
 namespace watersort {
 
@@ -15,7 +15,7 @@ struct RewardGetPop {
     bool isNeedFlyAnim = false;
 };
 
-/// Rewards that wait to be shown, each in a window of its own, one after the other.
+/// Rewards that wait to be shown, each in a window of its own, the newest first.
 class RewardPops : public SingleClass<RewardPops> {
 public:
     RewardPops();
@@ -26,7 +26,7 @@ private:
     /// The next one, if none is open.
     void ShowRewardPop();
     void OnScreenClosed(const Args* screen);
-    std::deque<RewardGetPop> waiting;
+    std::vector<RewardGetPop> waiting;
 };
 
 }  // namespace watersort
