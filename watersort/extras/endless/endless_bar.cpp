@@ -71,7 +71,7 @@ void EndlessBar::RollTo(int tubes) {
     shownTubes = tubes;
 }
 
-/// The last minute and the last ten seconds are heard.
+/// The start of the last minute and the last ten seconds are heard.
 void EndlessBar::ShowClock() {
     constexpr Color calm, warning(.98f, .51f, .44f);
     constexpr int minute = 60, end = 10;
@@ -79,7 +79,7 @@ void EndlessBar::ShowClock() {
     if (left == std::exchange(shownSeconds, left)) return;
     const Ref<Text> clock = Get<Text>("texEndlessTv");
     clock->SetWords(GetMinSecStr(left, false));
-    const bool isLoud = left == minute || left <= end;
+    const bool isLoud = left == minute || left == minute - 1 || left <= end;
     clock->SetColor(isLoud ? warning : calm);
     if (!isLoud) return;
     AudioCtrl::PlayAudio(AudioDefine::countDownSound);

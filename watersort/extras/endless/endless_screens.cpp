@@ -65,6 +65,7 @@ void EndLessEndUI::Leave() {
 
 void EndlessRestartPopUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
+    GameReports::ReportLevelPause();
     const int left = EndlessLevelControl::Running()->CurRestartTimes();
     Get<Text>("texTimeTip")->SetWords(LangModule::GetFormat("EndlessRestartUI_DescT", {std::to_string(left)}));
     Get<Button>("btnRestart")->SetUsable(left > 0);
@@ -75,6 +76,8 @@ void EndlessRestartPopUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnBackGame"), Bind<&EndlessRestartPopUI::CloseSelf>(this));
     AddClick(Get<Button>("btnRestart"), Bind<&EndlessRestartPopUI::Shuffle>(this));
 }
+
+void EndlessRestartPopUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void EndlessRestartPopUI::Shuffle() {
     CloseSelf();

@@ -37,6 +37,7 @@ private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
+    void CloseBefore() override;
     void Shuffle();
 };
 
