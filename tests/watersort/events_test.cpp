@@ -617,6 +617,8 @@ TEST_F(EventsTest, TheWheelPaysOnceADayAndOnceForEachVideo) {
         Press("HostVideo/btnCollect");
         Press("WheelRewardUI/imgWeelContent");
         Press("GetTaskRewardUI/GetButton");
+        Screen().Run(2);
+        EXPECT_EQ(Screen().TextOf("HomeMenuUI/texCoinNum"), std::to_string(Coins())) << "home counts with him";
     }
     EXPECT_TRUE(Screen().IsShown("WheelRewardUI/btnStarADGray"));
     Press("WheelRewardUI/btnClose");

@@ -3,6 +3,7 @@
 #include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
@@ -10,6 +11,7 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/base/tools/countdown.h"
 #include "watersort/extras/day_reward/wheel_reward_ui.h"
+#include "watersort/global_event_type.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/rewards/reward_pops.h"
@@ -128,6 +130,7 @@ void WheelEvDayRewardControl::ShowWon() const {
     const std::vector<WheelEvAwardConfig> petals = Petals();
     if (wonPetal < 0 || wonPetal >= int(petals.size())) return;
     const WheelEvAwardConfig& won = petals[size_t(wonPetal)];
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     RewardPops::Instance().Add({.itemType = won.itemType, .param01 = won.num});
 }
 
