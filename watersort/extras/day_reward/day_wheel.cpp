@@ -141,7 +141,7 @@ int WheelEvDayRewardControl::CurTimeCount() {
     return data.IsTaken() ? RunDown(data.wheelRewardTimeCount, data.lastExitTimeSpan) : 0;
 }
 
-std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), true); }
+std::string WheelEntry::Words() { return GetMinSecStr_H(WheelEvDayRewardControl::Instance().CurTimeCount(), false); }
 
 void WheelEntry::OnPressed() { UIModule::Show<WheelRewardUI>(); }
 

@@ -18,7 +18,7 @@ bool SeasonEntry::IsShown() { return Mode().IsAreadyUnlock() && Mode().RefreshSe
 
 std::string SeasonEntry::Words() {
     const bool isToCome = Mode().RefreshSeason() == Season::Phase::Announced;
-    return isToCome ? LangModule::Get("OnlineLevel_preBtnT") : GetMinSecStr_H(Mode().SecondsLeft(), true);
+    return isToCome ? LangModule::Get("OnlineLevel_preBtnT") : GetTimeCountLangStr(Mode().SecondsLeft());
 }
 
 void SeasonEntry::OnHomeOpened(Object& button) {
