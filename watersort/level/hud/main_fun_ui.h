@@ -85,7 +85,7 @@ private:
     Ref<Animation> entrance;
 
     std::vector<Owned<MainFunPropItem>> props;
-    NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 2};
+    NormalTimeHelper tipShowTime{TimeType::SecTimeCount, 1};
     Tween tipMoving, filling, pointing;
     TaskScope level;  ///< ends with the level
     TaskScope restartTip;

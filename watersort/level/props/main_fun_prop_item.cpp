@@ -81,9 +81,10 @@ void MainFunPropItem::Refresh() {
         faces[size_t(state)]->SetActive(true);
         shownState = state;
     }
-    // Videos can be asked for at any time; all else waits until the water is at rest.
+    // Videos that bring some can be asked for at any time; all else waits until the water is at rest.
     const bool isGray = shownState == ItemState::NormalBtnGray || shownState == ItemState::VideoBtnGray;
-    imgMask->takesTaps = isGray ? !answersInVain : shownState != ItemState::VideoBtn && !prop.IsCanClickItem();
+    const bool bringsSome = shownState == ItemState::VideoBtn && prop.itemConfig && prop.itemConfig->AddNumByAD != 0;
+    imgMask->takesTaps = isGray ? !answersInVain : !bringsSome && !prop.IsCanClickItem();
     if (prop.isShowTipGuide != objTipGuide->IsActive()) ShowGuide(prop.isShowTipGuide);
 }
 
