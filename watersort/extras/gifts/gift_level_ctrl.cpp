@@ -1,6 +1,7 @@
 #include "watersort/extras/gifts/gift_level_ctrl.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/log/c_log.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/notices/home_pop_ups.h"
@@ -39,8 +40,10 @@ void GiftLevelCtrl::EndEvent() {
 }
 
 void GiftLevelCtrl::MoveOn() {
+    CLog::Log(fmt::format("更新礼包关卡前{}:{}", StartLevelIndex(), EndLevelIndex()));
     StretchFrom(NextOnGrid(EndLevelIndex() + Setting().GiftPerLevel, Setting().GiftPerLevel, ReachedLevel()), 0);
     Data().startLevelIndex = Data().endLevelIndex;
+    CLog::Log(fmt::format("更新礼包关卡后{}:{}", StartLevelIndex(), EndLevelIndex()));
 }
 
 std::vector<PathMark> GiftLevelCtrl::MarksAt(int level) const {

@@ -1,6 +1,7 @@
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/switches/process_control.h"
@@ -74,6 +75,7 @@ void NTreasureLevelCtrl::OnTimeUp() {
 void NTreasureLevelCtrl::EndEvent() {
     NTreasureLevelData& data = Data();
     data.lastActivityIsSuc = ActivityIsSucOver();
+    CLog::Log(fmt::format("ActivityLvCom:{}", data.lastActivityIsSuc));
     data.isLostUnseen = !data.lastActivityIsSuc;
     data.isInActivity = false;
     data.curTimeCount = data.culComLevelNum = 0;
@@ -127,6 +129,7 @@ bool NTreasureLevelCtrl::TakeGift() {
     if (!IsCanOpenBox() || IsBoxOpen(curSelectBoxIndex)) return false;
     Data().haveKeyNum -= GetCurNeedKeyNum();
     Data().curBoxStates[size_t(curSelectBoxIndex)] = 1;
+    CLog::Log(fmt::format("OpenTreasureBox:{}", curSelectBoxIndex));
     return true;
 }
 

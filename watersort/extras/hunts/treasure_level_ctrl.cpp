@@ -1,6 +1,7 @@
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/switches/process_control.h"
@@ -98,7 +99,10 @@ void TreasureLevelCtrl::EndEvent() {
 }
 
 void TreasureLevelCtrl::MoveOn() {
+    const int gift = ActivityLevelFactory::Instance().Event(ActivityLevelType::GiftLevel)->StartLevelIndex();
+    CLog::Log(fmt::format("更新宝箱关卡前：{}:{}：{}", StartLevelIndex(), EndLevelIndex(), gift));
     MoveTo(std::max(EndLevelIndex() + Setting().CompleteNextBox, ReachedLevel()), Setting().BoxStartToKey);
+    CLog::Log(fmt::format("更新宝箱关卡后：{}:{}", StartLevelIndex(), EndLevelIndex()));
 }
 
 void TreasureLevelCtrl::ResetLevel() {

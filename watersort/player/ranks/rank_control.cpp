@@ -41,8 +41,11 @@ bool RankControl::CheckOpenEvDayRankRefreshUI() {
     const int64_t days = now > data.getDayLimitTimeSpam_Max ? (now - data.getDayLimitTimeSpam_Max) / day + 1 : 0;
     const int last = PlayerInitRank() + RankSetting().rankDownLimit;
     CLog::Log(fmt::format("跨天更新排名次数：{}", days));
-    for (int64_t i = 0; i < days && data.playerCurRank < last; ++i)
-        data.playerCurRank = std::min(data.playerCurRank + GetRandomRankDownNum(data.playerCurRank), last);
+    for (int64_t i = 0; i < days && data.playerCurRank < last; ++i) {
+        const int places = GetRandomRankDownNum(data.playerCurRank);
+        data.playerCurRank = std::min(data.playerCurRank + places, last);
+        CLog::Log(fmt::format("排名下降：{}", places));
+    }
     Manager().UpdateLimTimeSpan();
     return true;
 }
