@@ -425,7 +425,7 @@ TEST_F(EventsTest, EveryLevelOfAHuntBringsAKeyAndEachBoxIsPaidOnce) {
 }
 
 TEST_F(EventsTest, WhoIsLateForAHuntHasMoreTimeForTheNext) {
-    Begin(38);
+    Begin(42);
     ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
     Press("NTreasureBoxFindUI/btnFindKey");
     WinLevel(3 * day);
@@ -434,6 +434,8 @@ TEST_F(EventsTest, WhoIsLateForAHuntHasMoreTimeForTheNext) {
     Press("TreasureTipUI/btnLoseKey");
     Clock::Advance(day);
     WinLevels(Setting().NTreasureShowCon);
+    EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), 0) << "a gift and a race come first";
+    WinLevels(2);
     EXPECT_EQ(NTreasureLevelCtrl::Current()->CurTimeCount(), Setting().treasureInitT + Setting().treasureFailAddT);
 }
 

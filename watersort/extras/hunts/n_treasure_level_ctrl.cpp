@@ -39,9 +39,16 @@ void NTreasureLevelCtrl::CheckStartActivityLevel() {
 
     data.isAlreadyUnlock |= ReachedLevel() > Setting().NTreasureUnlockLv;
     const bool isFirst = data.curInitTimeCount == 0;
-    const bool isDue = isFirst || (data.culComLevelNum >= Setting().NTreasureShowCon && !WasOfferedToday());
-    if (data.isAlreadyUnlock && data.curTimeCount < 1 && isDue) Offer();
+    const bool isDue = data.culComLevelNum >= Setting().NTreasureShowCon && !WasOfferedToday() && HasRoom();
+    if (data.isAlreadyUnlock && data.curTimeCount < 1 && (isFirst || isDue)) Offer();
     if (data.isAlreadyUnlock && data.curTimeCount > 0) HomePopUps::Instance().AddInPopUI(boxesFound);
+}
+
+/// Neither this level nor the next one brings a gift or a race, and the player hears of nothing else now.
+bool NTreasureLevelCtrl::HasRoom() const {
+    const std::set<int> taken = ActivityLevelFactory::Instance().NoticeLevelsBeside(*this);
+    const int level = ReachedLevel();
+    return !taken.contains(level) && !taken.contains(level + 1) && !HomePopUps::Instance().IsWaiting();
 }
 
 void NTreasureLevelCtrl::Offer() {

@@ -48,6 +48,7 @@ private:
 
     void Offer();
     bool WasOfferedToday() const;
+    bool HasRoom() const;
     void EndEvent() override;
     void OnTimeUp() override;
 
