@@ -120,6 +120,7 @@ TEST_F(HomeTest, EverythingThatIsChosenIsFoundAgain) {
 TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     CurProcessData& features = ProcessControl::Instance().curProcessData;
     features.isOpenThreeRatioInSet = features.isOpenThreeRatioCtrl = features.openQuickPassLv = true;
+    features.isAddMusicCtrl = true;
     Progress().isAlreadyUnlockPassLv = true;
     ASSERT_TRUE(driver->Tap("btnSetting"));
     driver->Run(.5);
@@ -130,6 +131,12 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     EXPECT_EQ(driver->TextOf("texRatio"), "X3");
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
     EXPECT_EQ(Frame::Current().time, time);
+    driver->Tap("btnSoundSwift");
+    EXPECT_FALSE(driver->IsShown("imgMusicOff")) << "music has a switch of its own";
+    driver->Tap("btnMusicSwift");
+    driver->Tap("btnSoundSwift");
+    EXPECT_TRUE(driver->IsShown("imgMusicOff"));
+    EXPECT_FALSE(driver->IsShown("imgSoundOff"));
 
     ASSERT_TRUE(driver->Tap("btnQuickPassLvIntro"));
     driver->Run(1);

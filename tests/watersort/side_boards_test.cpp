@@ -31,6 +31,11 @@ TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     ASSERT_TRUE(dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
+    ASSERT_TRUE(TapTo("btnSetting", "SettingUI/btnExitGame"));
+    EXPECT_EQ(game->driver.TextOf("texExitGame"), "Back to the levels");
+    game->driver.Run(.5);
+    ASSERT_TRUE(game->driver.Tap("SettingUI/btnContinue"));
+    game->driver.Run(.5);
 
     const int coins = Purse::CurCoinNum();
     ASSERT_TRUE(game->Win());
@@ -171,6 +176,11 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     ASSERT_TRUE(IsIn("btnExitLipModel"));
     ASSERT_NO_FATAL_FAILURE(Interrupt());
     const std::vector<Tube> balms = game->Board().Tubes();
+    ASSERT_TRUE(TapTo("btnSetting", "SettingUI/btnContinue"));
+    EXPECT_FALSE(game->driver.IsShown("btnExitGame")) << "the door leads out";
+    game->driver.Run(.5);
+    game->driver.Tap("SettingUI/btnContinue");
+    game->driver.Run(.5);
 
     game->driver.Tap("btnExitLipModel");
     ASSERT_TRUE(IsIn("btnEnterLipModel"));

@@ -83,6 +83,7 @@ struct ProcessSwitches {
     bool isMergeDiffLvFlag = false;
     bool isOpenSelectLevel = false;
     bool isOpenWaterMask = false;
+    bool isAddMusicCtrl = false;
     bool isOpenNewYearActivity = false;
     bool isOpenValentineActivity = false;
     bool isShowRank = false;
@@ -122,6 +123,7 @@ inline ProcessSwitches ReadSwitches(const ProcessDyConfig& row) {
         .isMergeDiffLvFlag = row.isMergetDiffLv == 1,
         .isOpenSelectLevel = row.isOpenSelectLv == 1,
         .isOpenWaterMask = row.isOpenWaterMask == 1,
+        .isAddMusicCtrl = row.isAddMusicCtrl == 1,
         .isOpenNewYearActivity = row.isOpenNewYearActivity == 1,
         .isOpenValentineActivity = row.isOpenValentineActivity == 1,
         .isShowRank = row.isShowRank == 1,

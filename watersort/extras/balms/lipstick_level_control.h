@@ -37,7 +37,8 @@ public:
 class LipstickLevelControl : public LevelMode {
 public:
     LipstickLevelControl()
-        : LevelMode(LevelModelType::LipstickLevel, {.won = "GameSettle_LipstickUI", .leave = "Close_Back"}) {}
+        : LevelMode(LevelModelType::LipstickLevel,
+                    {.hasOwnDoor = true, .won = "GameSettle_LipstickUI", .leave = "Close_Back"}) {}
     static LipstickLevelControl& Instance();
     void OnInit() override;
 

@@ -39,7 +39,8 @@ SeasonPicture SeasonPicture::Read(std::string_view text) {
 
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
 
-OnlineALevelCtrl::OnlineALevelCtrl() : SideMode(LevelModelType::OnlineTimeLevel, {.next = "OnlineLevelExitBtn"}) {}
+OnlineALevelCtrl::OnlineALevelCtrl()
+    : SideMode(LevelModelType::OnlineTimeLevel, {.next = "OnlineLevelExitBtn", .exit = "TrophyGBack_btn"}) {}
 
 OnlineALevelCtrl& OnlineALevelCtrl::Instance() {
     return static_cast<OnlineALevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::OnlineTimeLevel));

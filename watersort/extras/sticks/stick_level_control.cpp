@@ -15,7 +15,8 @@
 namespace watersort {
 
 StickLevelControl::StickLevelControl()
-    : SideMode(LevelModelType::StickLevel, {.level = "MainFun_StickModelUI", .comfort = "StickLevel_FShowTip01"}) {}
+    : SideMode(LevelModelType::StickLevel,
+               {.level = "MainFun_StickModelUI", .comfort = "StickLevel_FShowTip01", .exit = "TrophyGBack_btn"}) {}
 
 StickLevelControl& StickLevelControl::Instance() {
     return static_cast<StickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::StickLevel));

@@ -12,7 +12,8 @@ constexpr int reportNumbers = 500000;
 TrophyLevelManager& Saved() { return DataManagerPool::Of<TrophyLevelManager>(); }
 }  // namespace
 
-TrophyLevelCtrl::TrophyLevelCtrl() : SideMode(LevelModelType::TrophyChallLevel, {.next = "TrophyGBack_btn"}) {}
+TrophyLevelCtrl::TrophyLevelCtrl()
+    : SideMode(LevelModelType::TrophyChallLevel, {.next = "TrophyGBack_btn", .exit = "TrophyGBack_btn"}) {}
 
 TrophyLevelCtrl& TrophyLevelCtrl::Instance() {
     return static_cast<TrophyLevelCtrl&>(*LevelControl::Instance().Mode(LevelModelType::TrophyChallLevel));

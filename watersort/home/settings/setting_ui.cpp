@@ -5,6 +5,7 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "framework/sound/audio_manager.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_info_manager.h"
 #include "sdk/services/app_user_manager.h"
@@ -43,6 +44,13 @@ bool OffersPrivacyRecall() {
     return ProcessControl::Instance().channelInfo.first == shop && AdjustToolMono::Instance().isUseApplicationGame;
 }
 
+// Sounds or music alone.
+bool IsHeard(VoiceType kind) {
+    constexpr float audible = .01f;
+    return AudioManager::VolumeOf(kind) >= audible;
+}
+void Turn(VoiceType kind) { AudioManager::SetMusicGameVolume(kind, IsHeard(kind) ? 0 : 1); }
+
 }  // namespace
 
 void SettingUI::InitializeComponent() {
@@ -54,25 +62,27 @@ void SettingUI::InitializeComponent() {
 void SettingUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     opener = GetArg<UI_Name>(0);
-    Get<Text>("texExitGame")->SetWords(ProcessControl::Instance().ExitGameBtnNameInSet());
+    const LevelMode* mode = IsInLevel() ? LevelControl::Instance().CurMode() : nullptr;
+    Get<Text>("texExitGame")
+        ->SetWords(mode && !mode->style.exit.empty() ? LangModule::Get(mode->style.exit)
+                                                     : ProcessControl::Instance().ExitGameBtnNameInSet());
 }
 
 // ---- what is offered
 
 void SettingUI::Refresh() {
-    const bool isInLevel = opener == UI_Name::MainFun_2UI;
     const LevelControl& levels = LevelControl::Instance();
     const bool hasQuickPass = Features().openQuickPassLv && levels.Data().isAlreadyUnlockPassLv;
 
-    Show("objMusic", false);  // the switch for sounds counts for both
+    Show("objMusic", Features().isAddMusicCtrl);
     Show("objVibration", SDKExtension::IsOpen(SDKOpenFunction::Vibration));
-    Show("objThreeRatio", isInLevel && Features().isOpenThreeRatioInSet);
+    Show("objThreeRatio", IsInLevel() && Features().isOpenThreeRatioInSet);
     pourSpeed->SetValue(float(ThreeRatioUIControl::Instance().CurRatio()));
     ShowPourSpeed();
     Show("objQuickPassLv", hasQuickPass && opener != UI_Name::HomeUI);
     Show("btnHome", opener == UI_Name::HomeMenuUI && AppUserManager::Instance().IsShowGameCollection());
-    Show("btnExitGame", isInLevel);
-    Show("btnReplay", isInLevel && levels.Endless() && levels.Endless()->OffersNewRun());
+    Show("btnExitGame", IsInLevel() && !(levels.CurMode() && levels.CurMode()->style.hasOwnDoor));
+    Show("btnReplay", IsInLevel() && levels.Endless() && levels.Endless()->OffersNewRun());
     for (const std::string_view group : {"objPricy", "objUserPro", "objGDPR"}) Show(group, false);
     BindPlatformButtons();
     ShowMarks();
@@ -83,7 +93,7 @@ void SettingUI::BindPlatformButtons() const {
     for (const PlatformButton& each : platformButtons) {
         const Ref<Button> button = Get<Button>(each.button);
         SDKExtension::BindFunctionBtn(each.function, *button.Get());
-        Show(each.group, button->object.IsActive() && opener != UI_Name::MainFun_2UI);
+        Show(each.group, button->object.IsActive() && !IsInLevel());
     }
     if (!OffersPrivacyRecall()) Show("objRevoPrivacy", false);
     Show("objSetPrivacy", Get("objRevoPrivacy")->IsActive());
@@ -91,6 +101,7 @@ void SettingUI::BindPlatformButtons() const {
 
 void SettingUI::ShowMarks() const {
     ShowSwitch("imgSoundOff", SoundSwitch::IsOn());
+    ShowSwitch("imgMusicOff", IsHeard(VoiceType::Music));
     ShowSwitch("imgVibraOff", VibrationSwitch::IsOn());
     ShowSwitch("imgQuickPassLvOff", LevelControl::Instance().Data().isOpenQuickPassLv);
     Get<Button>("btnQuickPassLvIntro")->SetUsable(!QuickPass::Instance().startQuickPass);
@@ -120,7 +131,7 @@ void SettingUI::FitPanel() const {
 // ---- coming and going
 
 void SettingUI::OpenLater() {
-    if (opener == UI_Name::MainFun_2UI) GameReports::ReportLevelPause();
+    if (IsInLevel()) GameReports::ReportLevelPause();
     UtilityPopUIBase::OpenLater();
 }
 
@@ -131,6 +142,7 @@ void SettingUI::AfterOpenAnim() {
     AddClick(Get("imgMask"), Bind<&SettingUI::GoOn>(this));
     bind("btnContinue", Bind<&SettingUI::GoOn>(this));
     bind("btnSoundSwift", Bind<&SettingUI::SwitchSound>(this));
+    bind("btnMusicSwift", Bind<&SettingUI::SwitchMusic>(this));
     bind("btnVibraSwift", Bind<&SettingUI::SwitchVibration>(this));
     bind("btnQuickPassLv", Bind<&SettingUI::SwitchQuickPass>(this));
     pourSpeed->changed.Add(Bind<&SettingUI::ChoosePourSpeed>(this));
@@ -145,13 +157,18 @@ void SettingUI::AfterOpenAnim() {
 void SettingUI::GoOn() {
     GameReports::ReportLevelContinue();
     CloseSelf();
-    if (opener == UI_Name::MainFun_2UI) QuickPass::Instance().CheckCanPassLevelCom();
+    if (IsInLevel()) QuickPass::Instance().CheckCanPassLevelCom();
 }
 
 // ---- the switches
 
 void SettingUI::SwitchSound() {
-    SoundSwitch::Turn();
+    Features().isAddMusicCtrl ? Turn(VoiceType::Sound) : SoundSwitch::Turn();
+    ShowMarks();
+}
+
+void SettingUI::SwitchMusic() {
+    Turn(VoiceType::Music);
     ShowMarks();
 }
 

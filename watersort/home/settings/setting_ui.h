@@ -22,6 +22,7 @@ private:
     void OpenLater() override;
     void AfterOpenAnim() override;
 
+    bool IsInLevel() const { return opener == UI_Name::MainFun_2UI; }
     void Show(std::string_view name, bool isShown) const { Get(name)->SetActive(isShown); }
     void BindPlatformButtons() const;
     void ShowMarks() const;
@@ -30,6 +31,7 @@ private:
 
     void GoOn();
     void SwitchSound();
+    void SwitchMusic();
     void SwitchVibration();
     void SwitchQuickPass();
     void ChoosePourSpeed(float factor);

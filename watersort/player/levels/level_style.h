@@ -10,6 +10,7 @@ struct LevelStyle {
     bool countsSteps = true;     ///< pours are counted, and end the level when they are used up
     bool hasProps = true;        ///< the bench below the level offers help
     bool hasExitButton = false;  ///< it is left by a button of its own in place of the settings
+    bool hasOwnDoor = false;     ///< the settings are there, but lead nowhere: a door beside the level does
 
     // ---- screens
 
@@ -24,6 +25,7 @@ struct LevelStyle {
     std::string_view next = "GameSettleUI_Next";  ///< the button that leads on from a won level
     std::string_view comfort = "Fail_Tip";        ///< what the player may think of when he has lost one
     std::string_view leave = "Fail_Home";         ///< and where he goes if he doesn't want it again
+    std::string_view exit = {};                   ///< the way out in the settings; empty: that of the path
 };
 
 }  // namespace watersort
