@@ -295,7 +295,7 @@ struct SettingConfig {
     int SigCardScaleT = 0;             ///< ms
     int SigCardMoveT = 0;              ///< ms
     int HomeMenu_KeyFlyT = 0;          ///< ms
-    int waitAutoNext = 0;              ///< not read
+    int waitAutoNext = 0;              ///< ms
     int taskBannerDownT = 0;           ///< ms
     int taskBannerAutoHidT = 0;        ///< ms
     int sliderMoveDisRatio = 0;        ///< %

@@ -22,9 +22,15 @@ bool GiftGetUI::IsBox() const { return GetArg<GiftGetType>(0) == GiftGetType::Tr
 void GiftGetUI::OnCreate() {
     Banner::Instance().ShowWith(sceneObject);
     Present().Prepare(GetArg<GiftGetType>(0));
-    SetSprite(Get<Image>("imgGift"), IsBox() ? "mvx_ys_bx" : "mvx_lbg_lb", "", true);
+    ShowClosed();
     Get("objGiftIcon")->SetActive(true);
     Get("imgKey")->SetActive(IsBox());
+}
+
+void GiftGetUI::ShowClosed() const {
+    SetSprite(Get<Image>("imgGift"), IsBox() ? "mvx_ys_bx" : "mvx_lbg_lb", "", true);
+    Get("objGfits")->SetActive(false);
+    Get("objGfitEff")->SetActive(true);
 }
 
 void GiftGetUI::Refresh() { PlaceAboveBanner(); }
@@ -91,14 +97,12 @@ Task<> GiftGetUI::SpreadCards() {
         MoveXTo(card, places[i], ToSeconds(Setting().SigCardMoveT)).Eased(Ease::OutCubic);
         co_await Seconds(ToSeconds(Setting().SigCardMoveT));
     }
-    ShowWaysOn();
-}
-
-// ---- ways on
-
-void GiftGetUI::ShowWaysOn() {
-    if (AdjustToolMono::Instance().IsQuickPassTest()) return CloseSelf();
+    if (AdjustToolMono::Instance().IsQuickPassTest()) co_return CloseSelf();
     const bool isAgainOffered = Present().IsAgainOffered() && Get("btnOpenAD")->IsActive();
+    if (isAgainOffered) {
+        co_await Seconds(ToSeconds(Setting().waitAutoNext));
+        ShowClosed();  // there may be more in it
+    }
     Get(isAgainOffered ? "objAgine" : "btnGet")->SetActive(true);
 }
 

@@ -21,12 +21,12 @@ private:
     void CloseBefore() override;
 
     bool IsBox() const;
+    void ShowClosed() const;
     void PlaceAboveBanner() const;
 
     void OnOpenClick();
     void ShowGifts();
     Task<> SpreadCards();
-    void ShowWaysOn();
     void OnOpenedAgain();
 
     std::vector<Owned<GetGiftItem>> cards;
