@@ -317,6 +317,7 @@ TEST_F(EventsTest, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
 TEST_F(EventsTest, WhoTakesHisTimeLosesARaceAndWhoLetsItPassMeetsTheNext) {
     Begin(32);
     ASSERT_TRUE(ComesUp("RaceStartUI"));
+    Screen().Run(1);  // all racers are introduced
     Press("RaceStartUI/btnStart");
     WinLevels(5, day);
     ASSERT_TRUE(ComesUp("RaceCompleFailUI"));
@@ -349,6 +350,7 @@ TEST_F(EventsTest, AChampionshipLastsADayAndComesAgainAfterARest) {
     Visit();
     ASSERT_TRUE(ComesUp("RaceStartUI"));
     EXPECT_EQ(Screen().TextOf("RaceStartUI/texCoinNum"), std::to_string(Setting().ChampionshipReward[0]));
+    Screen().Run(1);  // all racers are introduced
     Press("RaceStartUI/btnStart");
     WinLevels(6);
     CloseAllButHome();

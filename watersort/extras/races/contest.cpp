@@ -115,11 +115,14 @@ std::optional<Contest::Result> Contest::TakeResult() {
     if (rank == 0) return std::nullopt;
     Result result{.rank = rank, .progress = PlayerProgress()};
     if (rank == 1) TaskControl::Instance().AddCount(TaskType::RaceFirstTask);
-    if (rank <= int(Prizes().size())) {
+    const bool hasPrize = rank <= int(Prizes().size());
+    if (hasPrize) {
         result.coins = Prizes()[size_t(rank - 1)];
         Purse::AddCoin(result.coins);
     }
-    GameReports::ReportActivityReward(activityLevelType, rank);
+    // Of a race the statistics want every place.
+    if (hasPrize || activityLevelType == ActivityLevelType::RaceLevel)
+        GameReports::ReportActivityReward(activityLevelType, rank);
     DataManagerPool::Instance().SaveData();
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     return result;

@@ -23,9 +23,6 @@ float HeightOf(int rank) {
 
 void RaceProShowUI::OnCreate() {
     Banner::Instance().ShowWith(sceneObject);
-    for (const std::string_view button : {"btnOK", "btnExit"})
-        AddClick(Get<Button>(button), Bind<&RaceProShowUI::CloseSelf>(this));
-    AddClick(Get("imgMask"), Bind<&RaceProShowUI::OnMaskClick>(this));
     Contest::Current()->onRanksChanged.Add(Bind<&RaceProShowUI::RefreshRankInfo>(this));
 }
 
@@ -53,6 +50,13 @@ Task<> RaceProShowUI::LoadLevelProItems() {
                       racer.isPlayer);
         lines.push_back({std::move(item), racer.infoName, racer.isPlayer});
     }
+    OnProItemsLoaded();
+}
+
+void RaceProShowUI::OnProItemsLoaded() {
+    for (const std::string_view button : {"btnOK", "btnExit"})
+        AddClick(Get<Button>(button), Bind<&RaceProShowUI::CloseSelf>(this));
+    AddClick(Get("imgMask"), Bind<&RaceProShowUI::OnMaskClick>(this));
 }
 
 void RaceProShowUI::RefreshRankInfo() {
@@ -72,7 +76,6 @@ void RaceProShowUI::RefreshRankInfo() {
 
 void ChampionshipProShowUI::OnCreate() {
     RaceProShowUI::OnCreate();
-    AddClick(Get<Button>("btnDescri"), Bind<&ChampionshipProShowUI::OnDescriClick>(this));
     MsgDispatcher::AddEventListener(RefreshChampionTShow, {this, [this](const Args*) { Refresh(); }});
 }
 
@@ -83,6 +86,11 @@ void ChampionshipProShowUI::Refresh() {
 }
 
 Owned<LevelProItem> ChampionshipProShowUI::MakeItem() const { return Owned<LevelProItem>(new ChampionshipShowItem()); }
+
+void ChampionshipProShowUI::OnProItemsLoaded() {
+    RaceProShowUI::OnProItemsLoaded();
+    AddClick(Get<Button>("btnDescri"), Bind<&ChampionshipProShowUI::OnDescriClick>(this));
+}
 
 void ChampionshipProShowUI::OnDescriClick() { Get("objDescrib")->SetActive(!Get("objDescrib")->IsActive()); }
 

@@ -24,6 +24,8 @@ protected:
     /// From 0 to 1; in a championship the tubes themselves.
     virtual float ProgressOf(const RaceJointData& racer) const;
     virtual void OnMaskClick() { CloseSelf(); }
+    /// All lanes are there: the buttons answer from now on.
+    virtual void OnProItemsLoaded();
 
 private:
     struct Line {
@@ -48,6 +50,7 @@ private:
     std::string_view ItemTemplate() const override { return "ui/MainMenu/items/ChampionshipShowItem"; }
     float ProgressOf(const RaceJointData& racer) const override { return float(racer.racePro); }
     void OnMaskClick() override;
+    void OnProItemsLoaded() override;
     void OnDescriClick();
 };
 

@@ -31,12 +31,10 @@ void RaceStartUI::Refresh() {
     if (!contest.Prizes().empty()) Get<Text>("texCoinNum")->SetWords(std::to_string(contest.Prizes().front()));
 }
 
-void RaceStartUI::OpenLater() {
-    AddClick(Get<Button>("btnStart"), Bind<&RaceStartUI::OnStartClick>(this));
-    tasks.Run(&RaceStartUI::LoadRaceItems, this);
-}
+void RaceStartUI::OpenLater() { tasks.Run(&RaceStartUI::LoadRaceItems, this); }
 
-/// The player stands in the middle. One whose card doesn't come is missing, and the others go on.
+/// The player stands in the middle. One whose card doesn't come is missing, and the others go on. The race can begin
+/// when all have been introduced.
 Task<> RaceStartUI::LoadRaceItems() {
     constexpr float gap = 24, between = .1f;
     constexpr float places[] = {-2, -1, 1, 2};
@@ -53,6 +51,7 @@ Task<> RaceStartUI::LoadRaceItems() {
         raceItems.push_back(std::move(card));
         co_await Seconds(between);
     }
+    AddClick(Get<Button>("btnStart"), Bind<&RaceStartUI::OnStartClick>(this));
     if (AdjustToolMono::Instance().IsQuickPassTest()) OnStartClick();
 }
 
