@@ -19,7 +19,7 @@ void TaskItem::SetData(int id) {
     const TaskTypeConfig* type = task ? TableOf<TaskTypeConfig>().Find(task->Type()) : nullptr;
     if (!type) return;
     SetSprite(Get<Image>("AchiIcon"), type->TaskIconName, type->TaskIconAtlasName);
-    Get<Text>("AchiPointText")->SetWords(fmt::format("+{}", task->TaskPointV));
+    Get<Text>("AchiPointText")->SetWords(std::to_string(task->TaskPointV));
     Get<Text>("TaskNameText")->SetWords(LangModule::Get(type->TaskTypeName) + std::to_string(task->TaskID % 100));
     Get<Text>("TaskDescText")->SetWords(DescribeTask(id));
     shownReward = {};
