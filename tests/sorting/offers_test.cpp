@@ -35,6 +35,8 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     const std::vector<int> tried = skins.TryoutSkinList();
     EXPECT_EQ(tried.size(), 2u);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);  // once before each level
+    shed.Levels().ReStartLevel();
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.Tap("TryoutUI/btnClose"); })) << "others, perhaps";
     skins.SwitchTryoutState(false);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
     EXPECT_EQ(KindsOffered(), (std::vector{Kind::Bargain, Kind::Bargain, Kind::Surprise}));

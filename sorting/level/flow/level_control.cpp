@@ -76,7 +76,8 @@ void LevelControl::StartLevel() {
 
 void LevelControl::ReStartLevel() {
     if (ClosetBoard* board = Moves().Board()) board->Forget();
-    StartLevel();
+    SkinControl::Instance().Clear();
+    StartGameCheckSkinUI();
 }
 
 void LevelControl::SkipLevel(int level) {
@@ -89,8 +90,9 @@ void LevelControl::BuildLevel() {
     LevelData& progress = Progress();
     const int level = progress.CurrentLevel;
     const ClosetConfig* closet = ClosetOf(level);
-    const WardrobeConfig* wardrobe = closet ? TableOf<WardrobeConfig>().Find(std::stoi("0" + closet->Fridge)) : nullptr;
-    if (!wardrobe) return;
+    if (!closet) return;
+    const WardrobeConfig* wardrobe = TableOf<WardrobeConfig>().Find(std::stoi("0" + closet->Fridge));
+    if (!wardrobe) return CLog::Error("未知衣柜" + closet->Fridge);
 
     levelState = LevelState::inGame;
     isGameOver = false;
@@ -212,9 +214,9 @@ Task<> LevelControl::End() {
     EffectModule::Show(done, {.position = {0, 0, -30}});
     AudioHelp::Play(Sound::Done);
     co_await Seconds(.6);  // the doors come round while the last petals sink
+    ShowInsert();
     moves.Board()->closet.Doors().CloseDoor();
     co_await Seconds(1.5);
-    ShowInsert();
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");
     MaskRayUI::Show(false);

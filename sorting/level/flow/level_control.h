@@ -20,6 +20,7 @@ public:
     /// Builds the level. New looks are offered over it, if there are any.
     void StartGameCheckSkinUI();
     void StartLevel();
+    /// With everything in its basket, and perhaps other looks to try on.
     void ReStartLevel();
     void SkipLevel(int level);
     /// Opens what is to be seen before a level: true when there is something.

@@ -163,6 +163,13 @@ void SkinControl::SwitchTryoutState(bool wasReward) {
     if (record.isTryout) record.tryoutSkinList.clear();
 }
 
+void SkinControl::Clear() {
+    SkinModelData& record = Record();
+    if (!record.isTryout) return;
+    record.tryoutSkinList.clear();
+    record.hasShowTryout = false;
+}
+
 // ---- what the player has
 
 bool SkinControl::IsOwned(int skin) {

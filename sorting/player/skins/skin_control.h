@@ -45,6 +45,8 @@ public:
     Offer CheckTryoutAndShopSkin();
     /// The newest level is won: the other one of the two comes next. A treasure level changes nothing in that.
     void SwitchTryoutState(bool wasReward);
+    /// A level begins anew: looks that were on trial in it give way to others.
+    void Clear();
 
     const std::vector<int>& TryoutSkinList() const;
     /// Up to three.
