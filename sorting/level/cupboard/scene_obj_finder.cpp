@@ -19,6 +19,7 @@ constexpr float designedRatio = 1920.f / 1080;
 constexpr float closetView = 20, basketView = 52;  ///< from bottom to top at that ratio, in degrees
 constexpr float closetFront = -3;
 constexpr float basketTilt = 9.303f;
+constexpr Vec3 closetCamera{0, 12.9f, -103};  ///< for a closet that names no other place
 constexpr Vec3 basketCamera{0, 19.66f, -66}, rowPlace{0, .96f, -38.74f}, benchPlace{0, .96f, -37.2f};
 
 /// The baskets stand so far down the light that neither they nor the closet throw shadows on each other.
@@ -95,7 +96,7 @@ SceneObjFinder::SceneObjFinder() {
 SceneObjFinder::~SceneObjFinder() { LayInterfaceOver(false); }
 
 void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
-    home = {};
+    home = {.place = closetCamera};
     closetTop = wardrobe.Height.empty() ? 0 : wardrobe.Height.front();
     const std::vector<float> place = ReadNumbers(wardrobe.InitCameraPos);
     if (place.size() == 3)

@@ -136,6 +136,8 @@ ClosetBoard::Answer ClosetBoard::Put(GridEntity& grid, ItemGroupEntity& basket, 
     lastPut = &basket.TakeTop();
     grid.Put(*lastPut, *place);
     lastPut->Pulse();
+    CLog::LogByColor("FF0000",
+                     fmt::format("格子uid {} , 物品放置位置 ({},{},{})", grid.uid, place->x, place->y, place->z));
     Changed();
     return Answer::Done;
 }

@@ -22,7 +22,9 @@ namespace {
 constexpr float tapReach = .045f;   ///< share of the window's width that a tap may wander
 constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this
 
-void Buzz(int milliseconds) { SDKToolManager::Instance().VibrateStatic_Override(milliseconds, 0); }
+void Buzz(int milliseconds, int strength = 0) {
+    SDKToolManager::Instance().VibrateStatic_Override(milliseconds, strength);
+}
 
 /// The nearest box under the finger that belongs to a T.
 template <class T>
@@ -257,8 +259,9 @@ bool MoveControl::PutOnColumn(Cell aim) {
 void MoveControl::Warn(Cell column) {
     if (Hangs(curGridEntity->content.type) && curGridEntity->content.At(column)) return;
     curGridEntity->ShowWarning({column.x, 0, column.z}, selectedBasket->Top(), selectedBasket->Look());
-    if (!swipe->isRefused) AudioHelp::Play(Sound::Refused);
-    swipe->isRefused = true;
+    if (std::exchange(swipe->isRefused, true)) return;
+    AudioHelp::Play(Sound::Refused);
+    Buzz(10, 1);
 }
 
 /// Once in a swipe is enough.
@@ -271,7 +274,7 @@ void MoveControl::Refuse() {
 void MoveControl::SayNo() {
     selectedBasket->Shake();
     AudioHelp::Play(Sound::Refused);
-    Buzz(10);
+    Buzz(10, 1);
 }
 
 void MoveControl::TakeUnderFinger(const Touched& touched) {
