@@ -32,7 +32,7 @@ void DoorAni::Created() {
 }
 
 void DoorAni::OpenDoor() {
-    const float seconds = slides ? 1.1f : .8f;
+    const float seconds = slides ? 1.3f : 1;
     isOpen = true;
     AudioHelp::Play(slides ? Sound::SlidingOpen : Sound::DoorOpen);
     for (const Door& door : doors) {
@@ -43,7 +43,7 @@ void DoorAni::OpenDoor() {
 }
 
 void DoorAni::CloseDoor() {
-    const float seconds = slides ? .8f : 1.3f;  // they meet their sounds
+    const float seconds = slides ? 1 : 1.5f;  // they meet their sounds
     isOpen = false;
     AudioHelp::Play(slides ? Sound::SlidingShut : Sound::DoorShut);
     for (const Door& door : doors) {

@@ -15,7 +15,7 @@ namespace sorting {
 
 namespace {
 
-constexpr float openSeconds = .5f, closeSeconds = .6f;
+constexpr float openSeconds = .5f, closeSeconds = .7f, flight = .7f;
 
 /// The hooks of a rail stand out in front of its board.
 Vec3 Front(GridType type) { return {0, 0, type == GridType::Tops ? -1 : 0}; }
@@ -150,7 +150,7 @@ void GridEntity::OnSelect() {
     StopTweensOf(object);
     MoveLocalTo(object, place + Front(content.type) + opening.move, openSeconds);
     TurnTo(object, {opening.tip, 0, 0}, openSeconds);
-    SceneObjFinder::Instance().Look(View(), openSeconds);
+    SceneObjFinder::Instance().Look(View(), flight);
 }
 
 void GridEntity::OnDeselect() {

@@ -49,7 +49,7 @@ void ItemEntity::SetState(GridType gridType) {
 }
 
 void ItemEntity::Pulse() {
-    constexpr float small = .8f, large = 1.12f, seconds = .11f;
+    constexpr float small = .8f, large = 1.2f, seconds = .2f;
     StopTweensOf(object);
     transform.SetScale(small);
     Sequence pulse;

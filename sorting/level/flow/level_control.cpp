@@ -216,7 +216,7 @@ Task<> LevelControl::End() {
     co_await Seconds(.6);  // the doors come round while the last petals sink
     ShowInsert();
     moves.Board()->closet.Doors().CloseDoor();
-    co_await Seconds(1.5);
+    co_await Seconds(2);
     levelState = LevelState::Settle;
     UIModule::Open("SettleUI");
     MaskRayUI::Show(false);

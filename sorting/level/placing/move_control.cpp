@@ -109,7 +109,7 @@ void MoveControl::AskForUnlock() const {
 
 void MoveControl::SetGridEntityDeselect() {
     if (!curGridEntity) return;
-    constexpr float seconds = .6f;
+    constexpr float seconds = .7f;
     SetRecall(false);
     AudioHelp::Play(Sound::PutIn);
     std::exchange(curGridEntity, nullptr)->OnDeselect();
