@@ -111,8 +111,10 @@ void Closet::ShowAll() {
 void Closet::AddLock(const ClosetPlan& plan) {
     const auto locked = std::ranges::find(grids, true, &GridEntity::isLocked);
     if (locked == grids.end()) return;
-    if (plan.chain == 0) return Unlock();
     constexpr int video = 307;
+    const VideoBtnData* offer = plan.chain == 0 ? nullptr : VideoBtnManager::GetVideoBtnData(video);
+    // A video that is only there at times would keep the drawer shut.
+    if (!offer || offer->showType == int(BtnShowType::Condition)) return Unlock();
     constexpr float inFront = -3.5f;
     const Compartment& content = (*locked)->content;
     lock = &Models::Instance().Build(fmt::format("Chain_{}", plan.chain), &object);
