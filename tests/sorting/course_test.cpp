@@ -336,7 +336,15 @@ TEST(Course, AVideoOpensTheSpareDrawer) {
     shed.OpenDoors();
     GridEntity& spare = shed.Grid("1002_2");
     const Vec2 place = Shed::Share(spare.OnScreen({.5f, .5f, 0}));
-    shed.driver.TapAt(place.x, place.y);
+    const auto tapWith = [&](const std::string& videos) {
+        MsgDispatcher::SendMessage(GlobalEventType::VideoButtonStatus, videos);
+        shed.driver.TapAt(place.x, place.y);
+    };
+    tapWith("1");
+    shed.driver.Run(1.5);
+    EXPECT_EQ(shed.driver.TextOf("HostToast/texMessage"), "The ad is not ready");
+    EXPECT_TRUE(spare.isLocked);
+    tapWith("2");
     WatchVideo(shed.driver);
     EXPECT_FALSE(spare.isLocked);
     shed.Open(spare);

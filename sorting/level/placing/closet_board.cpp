@@ -1,7 +1,9 @@
 #include "sorting/level/placing/closet_board.h"
 
 #include "common/tables/table.h"
+#include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
+#include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/tables/layouts.h"
 #include "sorting/player/progress/level_data.h"
 #include "sorting/player/progress/level_path.h"
@@ -34,7 +36,10 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
     for (int i = 0; i < saved.StorageNum; ++i) closet.AddStorage(i, false);
     if (saved.StorageNum > 0) SceneObjFinder::Instance().StepBack(false);
     if (saved.isUnlock) closet.Unlock();
-    if (ModelVideoBtn* lock = closet.Lock()) lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
+    if (ModelVideoBtn* lock = closet.Lock()) {
+        lock->clickEvent.Add(Bind<&ClosetBoard::OnUnlockVideoButton>(this));
+        lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
+    }
     if (setting.isLesson) PlaceLesson();
     if (setting.isReward) PlaceSleepers();
     for (size_t i = 0; i < plan.baskets.size(); ++i) FillBasket(*row.Baskets()[i], plan.baskets[i].count);
@@ -183,6 +188,10 @@ void ClosetBoard::Dress(int kind, const std::string& look) {
     for (const GridEntity* grid : closet.Grids())
         for (ItemEntity* thing : grid->Things())
             if (thing->kind == kind && thing->basket >= 0) thing->LoadModel(look);
+}
+
+void ClosetBoard::OnUnlockVideoButton(bool isReady) {
+    if (!isReady) SDKToolManager::ShowToast(LangModule::Get("Shed_NoAd"));
 }
 
 void ClosetBoard::OnUnlockVideoPlayed(bool isWatched) {

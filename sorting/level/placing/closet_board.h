@@ -54,6 +54,7 @@ private:
     void Restore(ItemGroupEntity& basket, std::vector<ItemEntity*>& things);
     void PlaceLesson() const;
     void PlaceSleepers();
+    void OnUnlockVideoButton(bool isReady);
     void OnUnlockVideoPlayed(bool isWatched);
     void Changed();
     void Remember() const;

@@ -4,7 +4,6 @@
 #include "engine/physics/box.h"
 #include "engine/platform/window.h"
 #include "framework/input/input_manager.h"
-#include "framework/language/game_frame_lang.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/utils.h"
 #include "sdk/tools/sdk_tool_manager.h"
@@ -89,22 +88,13 @@ void MoveControl::OpenDoors() {
 
 void MoveControl::SetGridEntitySelect(GridEntity& grid) {
     if (curGridEntity) return;
-    if (grid.isLocked) return AskForUnlock();
+    if (grid.isLocked) return board->closet.Lock()->ClickVideoBtn();
     curGridEntity = &grid;
     putNotes = 0;
     AudioHelp::Play(Sound::TakeOut);
     if (grid.content.type == GridType::Open) board->closet.HideAbove(grid);
     grid.OnSelect();
     onGridOpened();
-}
-
-/// A video opens the spare drawer.
-void MoveControl::AskForUnlock() const {
-    ModelVideoBtn* lock = board->closet.Lock();
-    if (!lock) return;
-    const bool isReady = lock->CheckCanShowVideo();
-    board->closet.ShowLock();
-    isReady ? lock->ClickVideoBtn() : SDKToolManager::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
 }
 
 void MoveControl::SetGridEntityDeselect() {

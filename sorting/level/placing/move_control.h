@@ -58,7 +58,6 @@ private:
     void OnTouchMove(float x, float y);
     void OnTouchEnd(float x, float y);
 
-    void AskForUnlock() const;
     void Choose(ItemGroupEntity* basket);
     void UseFinger(Vec2 point);
     void PutUnderFinger(const Touched& touched);
