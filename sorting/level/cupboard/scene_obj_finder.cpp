@@ -133,12 +133,12 @@ void SceneObjFinder::StepBack(bool isSeen) {
         Stand(home);
 }
 
-void SceneObjFinder::Look(const View& view, float seconds) {
+void SceneObjFinder::Look(const View& view, float seconds, Ease ease) {
     current = view;
     KillTween(flight);
     flight = Change(*this, 0, 1, seconds, [this, from = shown, view](float share) {
                  Show(Between(from, view, share));
-             }).Eased(Ease::InOutSine);
+             }).Eased(ease);
 }
 
 Vec3 SceneObjFinder::Lifted(Vec3 angles) const { return angles + Vec3(lift, 0, 0); }

@@ -27,7 +27,7 @@ public:
     };
     View home;  ///< while no compartment is open
     /// Flies there.
-    void Look(const View& view, float seconds);
+    void Look(const View& view, float seconds, Ease ease = Ease::InOutSine);
     /// What stands on top of the closet is seen as well, from now on.
     void StepBack(bool isSeen);
 

@@ -204,20 +204,24 @@ void LevelControl::AdvanceDress(int percent) {
 
 Task<> LevelControl::End() {
     constexpr int done = 1001;
+    constexpr double pause = .5, celebration = 1.4;
     MoveControl& moves = Moves();
+    SceneObjFinder& stage = SceneObjFinder::Instance();
     const bool wasOpen = moves.curGridEntity != nullptr;
+    const double flight = wasOpen ? 3 : 1;
     MsgDispatcher::SendMessage(GlobalEventType::Success);
-    co_await Seconds(wasOpen ? .5 : .2);  // the last thing is seen in its place
+    co_await Seconds(pause);  // the last thing is seen in its place
     moves.SetGridEntityDeselect();
+    if (wasOpen) stage.Look(stage.home, float(flight), Ease::OutQuint);
     moves.Board()->row.Leave();
-    co_await Seconds(wasOpen ? .7 : .3);
+    co_await Seconds(pause);  // and the petals before the whole closet
     EffectModule::Show(done, {.position = {0, 0, -30}});
-    AudioHelp::Play(Sound::Done);
-    co_await Seconds(.6);  // the doors come round while the last petals sink
+    co_await Seconds(flight + celebration - 2 * pause);
     ShowInsert();
     moves.Board()->closet.Doors().CloseDoor();
     co_await Seconds(2);
     levelState = LevelState::Settle;
+    AudioHelp::Play(Sound::Done);
     UIModule::Open("SettleUI");
     MaskRayUI::Show(false);
     MsgDispatcher::SendMessage(GlobalEventType::SetTitle, false);
