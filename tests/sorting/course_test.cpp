@@ -329,6 +329,23 @@ TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
     EXPECT_FALSE(isThere());
 }
 
+TEST(Course, AnAdStandsAfterEveryCloset) {
+    const TemporaryFolder folder;
+    Files::Write(folder.path + "/platform.json", R"({"ads": true})");
+    Shed shed(1, folder.path);
+    const auto isThere = [&] { return shed.driver.IsShown("HostInterstitial/btnClose"); };
+    shed.Levels().ShowInsert();
+    shed.driver.Run(1);
+    EXPECT_FALSE(isThere()) << "the first closet is not done yet";
+    for (int level = 1; level < 3; ++level) {
+        shed.Levels().LevelSuccess();
+        EXPECT_TRUE(shed.driver.RunUntil(isThere)) << level;
+        shed.driver.Run(1);
+        EXPECT_TRUE(shed.driver.Tap("HostInterstitial/btnClose"));
+        EXPECT_TRUE(shed.GoOn());
+    }
+}
+
 TEST(Course, AVideoOpensTheSpareDrawer) {
     Shed shed(29);
     Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;

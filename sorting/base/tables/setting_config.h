@@ -9,7 +9,7 @@ namespace sorting {
 
 /// The game's values; content/sorting/tables/README.md explains them.
 struct SettingConfig {
-    int InsertCD = 240;  ///< shortest time between two ads, in seconds
+    int InsertCD = 240;  ///< after so many seconds without an ad one is due
     int EvaluateLevel = 0;
     std::vector<int> RewardLevelArr;
     int DefaultClosetID = 0, DefaultSceneID = 0;

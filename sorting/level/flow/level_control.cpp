@@ -228,10 +228,20 @@ Task<> LevelControl::End() {
 }
 
 void LevelControl::ShowInsert() {
-    if (Progress().CurrentLevel < 2 || gameTime < float(Setting().InsertCD)) return;
+    if (Progress().CurrentLevel < 2) return;
+    RestartGameTime();
+    AdsManager::Instance().ShowInterstNew("", true);
+}
+
+bool LevelControl::CheckInsertTime() {
+    if (gameTime < float(Setting().InsertCD)) return false;
+    RestartGameTime();
+    return true;
+}
+
+void LevelControl::RestartGameTime() {
     CLog::Log("gameTime = " + std::to_string(gameTime));
     gameTime = 0;
-    AdsManager::Instance().ShowInterstNew("", true);
 }
 
 void LevelControl::AskForRating() const {

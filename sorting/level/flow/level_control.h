@@ -54,8 +54,10 @@ public:
     void SetClosetSkin() const;
     void SetSceneSkin() const;
 
-    /// Only when the last one is long enough ago.
+    /// An ad between two levels, from the second level on.
     void ShowInsert();
+    /// Whether the last one is so long ago that another is due. Then the time begins anew.
+    bool CheckInsertTime();
     /// Once, on an evening that went well.
     void AskForRating() const;
 
@@ -67,6 +69,7 @@ private:
     void Pay();
     void AdvanceDress(int percent);
     Task<> End();
+    void RestartGameTime();
 
     Result result;
     float gameTime = 0;  ///< since the last ad
