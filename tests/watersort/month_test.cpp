@@ -64,10 +64,15 @@ protected:
         GameSettleUICtrl::Instance().GameSettleInit();
     }
 
+    static void SeeWhatWaits() {
+        while (HomePopUps::Instance().IsWaiting()) HomePopUps::Instance().TakeNext();
+    }
+
     void ComeHome() {
         CurProcessData& features = ProcessControl::Instance().curProcessData;
         features.isOpenChampionship = IsSecondHalf();
         features.isOpenNTreasure = !IsSecondHalf();
+        SeeWhatWaits();
         ActivityLevelFactory::Instance().CheckStartActivityLevel();
     }
 
@@ -209,8 +214,7 @@ protected:
     }
 
     void BuyBasket() {
-        HomePopUps& popUps = HomePopUps::Instance();
-        while (popUps.IsWaiting()) popUps.TakeNext();
+        SeeWhatWaits();
         SpecialGiftUIControl& basket = SpecialGiftUIControl::Instance();
         basket.CheckActivity();
         if (!basket.IsStart() || !basket.BuyCoinGift()) return;
