@@ -6,6 +6,8 @@ namespace engine {
 
 namespace {
 constexpr int unit = 2;  ///< of textures, which models leave free
+/// Pixels between two strips: drivers that draw several samples a pixel may touch what lies beside a place.
+constexpr int air = 1;
 
 constexpr char vertexText[] = R"(#version 310 es
 void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
@@ -52,14 +54,14 @@ void SmoothStrips::Place(Area strip, Area whole) {
     glEnable(GL_SCISSOR_TEST);
     glScissor(left, bottom, wide, high);
     placed.push_back({strip, left, bottom});
-    left += wide;
-    top = std::max(top, bottom + high);
+    left += wide + air;
+    top = std::max(top, bottom + high + air);
 }
 
 void SmoothStrips::Bring(uint32_t into) {
     if (placed.empty()) return;
     if (samples.Texture()) return Gather(into);
-    CopyArea({0, 0, width, top}, samples.Frame(), gathered.Frame());
+    CopyArea({0, 0, width, std::min(top, rows)}, samples.Frame(), gathered.Frame());
     glBindFramebuffer(GL_READ_FRAMEBUFFER, gathered.Frame());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, into);
     for (const Placed& each : placed) {

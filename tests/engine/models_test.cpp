@@ -84,6 +84,16 @@ TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
     EXPECT_EQ(WrongPixels(), 0);
 }
 
+TEST_F(Solids, ThatMoveAtOnceLeaveEachOthersPlacesAlone) {
+    AddBox({0, 0, -7}, {9, 1, 3}, 250);
+    Solid& other = AddBox({0, 3, -7}, Vec3(.5f), 20);  // in front of something bright, and the car of something dark
+    for (int i = 0; i < 6; ++i) {
+        car->transform.SetPosition({-3 + i * .3f, 6, 0});
+        other.transform.SetPosition({i * .3f, 3, -7});
+        EXPECT_EQ(WrongPixels(), 0);
+    }
+}
+
 TEST_F(Solids, CostNothingWhileAllStandStill) {
     EXPECT_TRUE(SolidDrawing::Instance().Prepare(180, 320).empty());
     car->transform.SetPosition({0, 6, 0});
