@@ -107,7 +107,6 @@ void Renderer::Draw(bool isTrue) {
         smooth.Fit(whole.right, whole.top);
     else
         smooth.Release();
-    glBindFramebuffer(GL_FRAMEBUFFER, isSmooth ? smooth.Frame() : picture.Frame());
     glViewport(0, 0, whole.right, whole.top);
     const bool hasGround = !isSmooth && !HasGraphicsCard() && std::ranges::none_of(Camera::ByDepth(), &Camera::effect);
     if (hasGround)
@@ -116,13 +115,14 @@ void Renderer::Draw(bool isTrue) {
         ground.Release();
     for (Area& area : spoilt) {
         figures.drawCalls = 0;
+        glBindFramebuffer(GL_FRAMEBUFFER, isSmooth ? smooth.Frame() : picture.Frame());
         const Height laid = hasGround ? DrawGround(area, isTrue) : Height();
         DrawPart(area, laid, {INT_MAX});
+        // At once: with several samples a pixel a driver may touch it while it draws the place beside it.
+        if (isSmooth) CopyArea(area, smooth.Frame(), picture.Frame());
+        AddArea(unshown, area);
     }
     glDisable(GL_SCISSOR_TEST);
-    if (isSmooth)
-        for (const Area& area : spoilt) CopyArea(area, smooth.Frame(), picture.Frame());
-    for (const Area& area : spoilt) AddArea(unshown, area);
 }
 
 void Renderer::Show() {

@@ -334,6 +334,25 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
 }
 
+TEST_F(Drawing, PlacesThatMeetAreDrawnOnceUnderSlantedMasks) {
+    Window::Instance().Resize(400, 400);
+    root->Get<CanvasScaler>()->Fit();
+    Object& turned = Object::Create("turned", root);
+    turned.transform.SetAngles({0, 0, 30});
+    turned.Add<Mask>();
+    Image& below = Add(*root, {{-100, -150}, {500, 400}}, green);
+    Image& above = Add(*root, {{150, 200}, {500, 400}}, green);
+    Add(*root, {{0, 0}, {1000, 1000}}, "#FF000080");
+    DrawAgain();
+    for (Image* each : {&below, &above}) each->SetColor(*Color::Parse(blue));
+    DrawAgain();
+    EXPECT_LT(Renderer::Instance().LastFrame().drawn, .6f);
+    const Pixels picture = Renderer::Instance().Screenshot();
+    Renderer::Instance().ForgetPicture();
+    DrawAgain();
+    EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors);
+}
+
 TEST_F(Drawing, StepsThatNobodySeesWaitUntilTheyAddUpOrEnd) {
     if (HasGraphicsCard()) GTEST_SKIP() << "a card draws them all";
     Transform& place = Add(*root, {{0, 0}, {200, 200}}).transform;
