@@ -13,6 +13,7 @@ namespace engine {
 void ModelImage::SetModel(std::string newName) {
     if (newName == name) return;
     name = std::move(newName);
+    if (model) model->Destroy();
     if (IsRunning()) Build();
 }
 
@@ -22,10 +23,10 @@ Object* ModelImage::Model() {
 }
 
 void ModelImage::Build() {
-    if (model) model->Destroy();
     isTurned = true;
     if (name.empty()) return;
     model = &Models::Instance().Build(name);
+    model->SetActive(IsRunning());
     model->SetLayerBelow(PlacedSolids::apart);
     for (Solid* solid : model->GetAll<Solid>()) solid->throwsShadow = false;
 }
@@ -39,12 +40,16 @@ void ModelImage::SetTurn(float degrees) {
 
 void ModelImage::Enabled() {
     RawImage::Enabled();
-    if (!model) Build();
+    if (model)
+        model->SetActive(true);
+    else
+        Build();
     SolidDrawing::Instance().Add(*this);
 }
 
 void ModelImage::Disabled() {
     SolidDrawing::Instance().Remove(*this);
+    if (model) model->SetActive(false);
     RawImage::Disabled();
 }
 

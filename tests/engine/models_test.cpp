@@ -147,6 +147,22 @@ TEST_F(Solids, LiveInPicturesOfTheInterface) {
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
     image.Model()->transform.SetAngles({0, 10, 0});
     EXPECT_FALSE(isSame());
+
+    const Pixels before = Renderer::Instance().Screenshot();
+    const auto changeHidden = [&](const std::function<void()>& change) {
+        image.object.SetActive(false);
+        Run(1);
+        change();
+        Run(1);
+        image.object.SetActive(true);
+        Run(1);
+    };
+    changeHidden([&] { image.Model()->transform.SetAngles({0, 60, 0}); });
+    EXPECT_NE(before.data, Renderer::Instance().Screenshot().data);
+    const Ref<Object> model = image.Model();
+    changeHidden([&] { image.SetModel("missing, too"); });
+    EXPECT_FALSE(model);
+    EXPECT_TRUE(image.Model());
 }
 
 TEST(MovingPartsTest, MoveAsTheirNamesSay) {
