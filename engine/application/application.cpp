@@ -113,10 +113,13 @@ void Application::Fail(const std::string& reason) {
 
 void Application::RunFrame(double seconds) {
     TakeWindowEvents(*this);
-    const bool stoodStill = StandsStill();
-    if (!stoodStill) Step(seconds);
+    const Vec2 size = Window::Instance().Size();
+    const bool isResized = std::exchange(lastSize, size) != size;
+    // In a window of another size everything finds its place, also while time stands still.
+    const bool steps = !StandsStill() || isResized;
+    if (steps) Step(StandsStill() ? 0 : seconds);
     Draw();
-    if (!stoodStill) Frame::Current().EndFrame();
+    if (steps) Frame::Current().EndFrame();
     World::Instance().Bury();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/handlers.h"
+#include "engine/core/math.h"
 #include "engine/core/session.h"
 #include "engine/platform/folder_lock.h"
 
@@ -74,6 +75,7 @@ private:
     Figures figures;
     std::shared_ptr<int> standStill = std::make_shared<int>(), hurry = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet
+    Vec2 lastSize{0};      ///< of the window, in the last frame
     FolderLock folder;
     int exitCode = 0;
     bool isOpen = false, isFocused = true, isMinimised = false, isQuitting = false;

@@ -252,6 +252,14 @@ TEST(Application, FillsAWindowThatHasGrown) {
     EXPECT_EQ(corner, 255);
 }
 
+TEST(Application, FitsItsWindowAlsoWhileItStandsStill) {
+    Driver driver({.start = [] { Canvas::CreateRoot("Interface"); }});
+    driver.SetFocused(false);
+    driver.Resize(960, 540);
+    const Transform& canvas = World::Instance().Find("Interface")->transform;
+    EXPECT_NEAR(canvas.Width() / canvas.Height(), 16 / 9., .01);
+}
+
 TEST(Application, TimeScaleSlowsTheGameAndNotTheClock) {
     Driver driver({});
     const Frame& frame = Frame::Current();
