@@ -17,6 +17,7 @@
 #include "engine/platform/process.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
+#include "engine/render/graphics_card.h"
 #include "engine/render/png.h"
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
@@ -164,6 +165,10 @@ void Application::Draw() {
 void Application::SetFocused(bool focused) {
     if (std::exchange(isFocused, focused) == focused) return;
     if (!focused) Input::Instance().Forget();
+    if (focused && HasGraphicsCard()) {  // some lose what they have drawn while the machine sleeps
+        SolidDrawing::Instance().ForgetPictures();
+        Renderer::Instance().ForgetPicture();
+    }
     Mixer::Instance().SetPaused(StandsStill());
     Guarded([&] { focusChanged(focused); }, "change of focus");
 }
