@@ -38,7 +38,7 @@ public:
             if (entries[i].isRemoved) continue;
             const Handler handler = entries[i].handler;  // the list may grow or go while it runs
             Guarded([&] { handler(args...); }, "a handler");
-            if (depth.use_count() == 1) return;  // the caller closed and took this list with it
+            if (depth.use_count() <= *depth) return;  // only calls hold it: a handler has taken this list away
         }
         if (--*depth == 0) std::erase_if(entries, [](const Entry& entry) { return entry.isRemoved || !entry.handler; });
     }

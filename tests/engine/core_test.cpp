@@ -93,7 +93,12 @@ TEST(Handlers, FollowChangesMadeWhileTheyRun) {
 TEST(Handlers, MayGoWithTheirOwnCall) {
     Dog dog;
     auto bell = std::make_unique<Handlers<>>();
-    bell->Add({&dog, [&] { bell.reset(); }});
+    bell->Add({&dog, [&, rings = 0]() mutable {
+                   if (++rings == 1)
+                       (*bell)();
+                   else
+                       bell.reset();
+               }});
     bell->Add(Bind<&Dog::Bark>(&dog));
     (*bell)();
     EXPECT_EQ(dog.barks, 0);
