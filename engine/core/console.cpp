@@ -5,7 +5,6 @@
 #include <map>
 #include <memory>
 #include <mutex>
-#include <regex>
 #include <utility>
 
 namespace engine {
@@ -24,10 +23,22 @@ Listeners& All() {
 
 thread_local const Console::Listener* running = nullptr;
 
+/// The terminal doesn't know the tags that colour words elsewhere.
+std::string WithoutColours(std::string_view text) {
+    std::string plain;
+    while (!text.empty()) {
+        const size_t tag = std::min(text.find("<color"), text.find("</color"));
+        const size_t end = tag == text.npos ? text.npos : text.find('>', tag);
+        if (end == text.npos) break;
+        plain += text.substr(0, tag);
+        text.remove_prefix(end + 1);
+    }
+    return plain.append(text);
+}
+
 void Print(Severity severity, const std::string& text) {
     static constexpr const char* marks[] = {"", "warning: ", "error: ", "exception: "};
-    static const std::regex colourTag("</?color[^>]*>");
-    std::fprintf(stderr, "%s%s\n", marks[int(severity)], std::regex_replace(text, colourTag, "").c_str());
+    std::fprintf(stderr, "%s%s\n", marks[int(severity)], WithoutColours(text).c_str());
 }
 }  // namespace
 

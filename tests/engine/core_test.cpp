@@ -113,6 +113,13 @@ struct Outer : Single<Outer> {
     ~Outer() { ended += "outer "; }
 };
 
+TEST(Console, PrintsLinesOfAnyLengthWithoutTheirColours) {
+    testing::internal::CaptureStderr();
+    Console::Error("<color=#FF0000>ripe</color> {}", "<color" + std::string(300'000, 'a'));
+    const std::string printed = testing::internal::GetCapturedStderr();
+    EXPECT_TRUE(printed.starts_with("error: ripe <coloraaa")) << printed.substr(0, 40);
+}
+
 TEST(Session, EndsInReverseOrder) {
     ended.clear();
     {
