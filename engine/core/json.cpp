@@ -21,8 +21,14 @@ std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
 bool JsonNode::IsObject() const { return value->is_object(); }
 bool JsonNode::IsList() const { return value->is_array(); }
 int JsonNode::Size() const { return int(value->size()); }
-JsonNode JsonNode::operator[](int place) const { return *std::next(value->begin(), place); }
-const std::string& JsonNode::Name(int place) const { return std::next(value->begin(), place).key(); }
+// The library's own iterators go there step by step.
+JsonNode JsonNode::operator[](int place) const {
+    if (const auto* list = value->get_ptr<const Json::array_t*>()) return (*list)[size_t(place)];
+    return (value->get_ptr<const Json::object_t*>()->begin() + place)->second;
+}
+const std::string& JsonNode::Name(int place) const {
+    return (value->get_ptr<const Json::object_t*>()->begin() + place)->first;
+}
 
 std::optional<JsonNode> JsonNode::Find(std::string_view name) const {
     const auto found = value->find(std::string(name));
