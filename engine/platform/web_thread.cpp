@@ -6,6 +6,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <climits>
 #include <filesystem>
 #include <map>
 
@@ -173,7 +174,7 @@ void WebThread::Serve() {
             done->second->Finish(message->data.result);
             running.erase(done);
         }
-        curl_multi_poll(all, nullptr, 0, 1000, nullptr);
+        curl_multi_poll(all, nullptr, 0, running.empty() ? INT_MAX : 1000, nullptr);
     }
 }
 

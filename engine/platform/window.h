@@ -9,8 +9,8 @@ struct SDL_Window;
 
 namespace engine {
 
-/// The window of the application with its graphics context, OpenGL ES 3 with a stencil. A hidden one needs no display
-/// and draws the same.
+/// The window of the application with its graphics context, OpenGL ES 3. A hidden one needs no display and draws the
+/// same.
 class Window : public Single<Window> {
 public:
     Window() = default;
