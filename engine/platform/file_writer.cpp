@@ -46,10 +46,10 @@ void FileWriter::Run() {
         }
         std::ranges::for_each(gone, Files::DropCopy);  // it must not take the place of the empty file
         const std::vector<std::string> failed = Files::WriteTogether(files);
-        for (const Files::NewFile& file : files)
-            if (std::ranges::find(failed, file.path) == failed.end() && !gone.contains(file.path))
-                Files::KeepCopy(file);
-        std::ranges::for_each(gone, Files::Remove);
+        for (const Files::NewFile& file : files) {
+            if (std::ranges::find(failed, file.path) != failed.end()) continue;
+            gone.contains(file.path) ? void(Files::Remove(file.path)) : Files::KeepCopy(file);
+        }
         const std::lock_guard lock(mutex);
         failures.insert(failures.end(), failed.begin(), failed.end());
     }

@@ -1,5 +1,6 @@
 #include "engine/core/console.h"
 #include "engine/core/json.h"
+#include "engine/platform/file_writer.h"
 #include "engine/platform/files.h"
 #include "engine/platform/folder_lock.h"
 #include "engine/platform/input.h"
@@ -9,9 +10,11 @@
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <filesystem>
 
 using namespace engine;
@@ -42,6 +45,28 @@ TEST_F(DataFolder, AKilledWriterLeavesTheOldOrTheNewFile) {
         const auto left = Files::Read(path);
         ASSERT_TRUE(left && (*left == versions[0] || *left == versions[1])) << "after round " << round;
     }
+}
+
+TEST_F(DataFolder, NothingOfAGroupChangesOnAFullDisk) {
+    Session session;
+    for (const char* name : {"progress", "level"}) Files::Write(In(name), "old");
+    rlimit usual{};
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit full{100, usual.rlim_max};
+    const auto before = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &full);
+    {
+        const FileWriter::Together together;
+        FileWriter::Instance().Write(In("progress"), std::string(1000, 'x'));
+        FileWriter::Instance().Remove(In("level"));
+    }
+    FileWriter::Instance().Finish();
+    setrlimit(RLIMIT_FSIZE, &usual);
+    std::signal(SIGXFSZ, before);
+    for (const char* name : {"progress", "level"}) EXPECT_EQ(Files::Read(In(name)), "old") << name;
+    FileWriter::Instance().Remove(In("level"));
+    FileWriter::Instance().Finish();
+    EXPECT_FALSE(Files::Exists(In("level")));
 }
 
 TEST_F(DataFolder, BelongsToOneApplication) {
