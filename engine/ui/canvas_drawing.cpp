@@ -245,6 +245,8 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
 std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
     using enum Way::Reads;
     std::vector<Way> ways{{Letters}, {Picture}, {Background}, {Nothing}, {Picture, "", true}, {Background, "", true}};
+    if (HasGraphicsCard())
+        for (const int count : {2, WidgetShaders::mostTextures}) ways.push_back({.reads = Picture, .textures = count});
     for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
         const std::string text = Content::Instance().Read(file).value_or("");
         const size_t uses = std::min(text.find("#pragma ready for "), text.size());
@@ -268,8 +270,8 @@ void CanvasDrawing::Try(const Way& way) {
     const Material material{way.shader, {}, {}};
     Batch batch;
     batch.material = way.shader.empty() ? nullptr : &material;
-    batch.textures[0] = &texture;
-    batch.textureCount = way.reads == Nothing ? 0 : 1;
+    batch.textureCount = way.reads == Nothing ? 0 : way.textures;
+    std::fill_n(batch.textures, batch.textureCount, &texture);
     batch.program = &shaders.For(batch.material, batch.textureCount, way.reads == Letters);
     batch.count = 4;
     batch.isCut = !way.isPlain;

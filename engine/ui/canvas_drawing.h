@@ -43,6 +43,7 @@ public:
         enum class Reads { Nothing, Picture, Background, Letters } reads = Reads::Nothing;
         std::string shader;    ///< of a material
         bool isPlain = false;  ///< see PlainPictures
+        int textures = 1;      ///< a graphics card reads several in one call
     };
     /// What games may need at any moment.
     static std::vector<Way> CommonWays();

@@ -416,6 +416,7 @@ TEST_F(Drawing, HasItsProgramsBeforeTheyAreNeeded) {
     for (const char* shader : {"", "hole", "liquid"}) add(shader, nullptr);
     for (const char* shader : {"", "grey", "mark-grey"}) add(shader, Framed({}));
     AddText(*root, {{-200, 0}, {300, 100}}, "Words");
+    for (int i = 0; i < WidgetShaders::mostTextures + 2; ++i) add("", Framed({}));
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().programs, programs);
 }
