@@ -1,5 +1,6 @@
 #include "engine/ui/graphic.h"
 
+#include "engine/core/guarded.h"
 #include "engine/scene/object.h"
 
 namespace engine {
@@ -38,8 +39,11 @@ const Shape& Graphic::UpToDateShape() {
     isChanged = false;  // first: a shape that goes on moving may ask for another one at once
     shapePlace = transform.Rect();
     shape.Clear();
-    BuildShape(shape);
-    LetOthersChange(shape);
+    const auto build = [&] {
+        BuildShape(shape);
+        LetOthersChange(shape);
+    };
+    if (!Guarded(build, "the shape of '{}'", object.name)) shape.Clear();
     ++shapeNumber;
     return shape;
 }

@@ -16,6 +16,7 @@
 #include <gtest/gtest.h>
 
 #include <functional>
+#include <stdexcept>
 
 using namespace engine;
 
@@ -249,6 +250,25 @@ TEST_F(Drawing, PlacesColours) {
             EXPECT_EQ(ColorAt(look.point), look.color) << look.point.x << ' ' << look.point.y;
         while (root->ChildCount() > 1) root->Child(1).DestroyNow();
     }
+}
+
+struct Broken : Graphic {
+    void BuildShape(Shape& shape) override {
+        shape.AddRect(transform.Rect(), {}, {}, nullptr);
+        throw std::runtime_error("no ink");
+    }
+};
+
+TEST_F(Drawing, AWidgetThatFailsIsMissingAlone) {
+    ConsoleRecord log;
+    Object& object = Object::Create("pen", root);
+    object.transform.SetSize({600, 600});
+    object.Add<Broken>();
+    Add(*root, {{200, 0}, {100, 100}}, red);
+    for (int i = 0; i < 2; ++i) DrawAgain();
+    EXPECT_EQ(ColorAt({0, 0}), black);
+    EXPECT_EQ(ColorAt({200, 0}), red);
+    EXPECT_EQ(log.Count("'pen' failed: no ink"), 1);
 }
 
 TEST_F(Drawing, TouchesOnlyWhatChanged) {
