@@ -79,12 +79,11 @@ void PlacedSolids::Refresh() {
     for (Item& item : items) {
         if (!item.solid) continue;
         const Solid& solid = *item.solid;
-        if (item.placed == solid.transform.Changes() && item.layer == solid.object.layer &&
-            item.throwsShadow == solid.throwsShadow)
-            continue;
-        if (item.placed && item.layer == solid.object.layer && item.throwsShadow == solid.throwsShadow &&
-            !HasMoved(item))
-            continue;
+        const uint32_t place = solid.transform.Changes();
+        const bool isAtRest = std::exchange(item.lastPlace, place) == place;
+        const bool looksSame =
+            item.placed && item.layer == solid.object.layer && item.throwsShadow == solid.throwsShadow;
+        if (looksSame && (item.placed == place || (!isAtRest && !HasMoved(item)))) continue;
         if (item.placed)
             MarkChange(item);
         else
@@ -92,7 +91,7 @@ void PlacedSolids::Refresh() {
         item.layer = solid.object.layer;
         item.throwsShadow = solid.throwsShadow;
         Write(item);
-        item.placed = solid.transform.Changes();
+        item.placed = place;
         MarkChange(item);
     }
     Send();

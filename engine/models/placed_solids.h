@@ -34,6 +34,7 @@ public:
 
         int firstCorner = 0, corners = 0, firstIndex = 0, indices = 0;
         uint32_t placed = 0;
+        uint32_t lastPlace = 0;  ///< in the last frame, written or not
         Mat4 world{1};
     };
     /// Somewhere it looks different now.
@@ -50,7 +51,7 @@ public:
     void Add(Solid& solid);
     void Remove(Solid& solid);
 
-    /// Whoever has moved less than this since it was drawn may wait: nobody would see it.
+    /// Whoever has moved less than this since it was drawn waits until that adds up or ends: nobody would see it.
     float leastMove = 0;
     /// Takes in what has moved since the last call.
     void Refresh();

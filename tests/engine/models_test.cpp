@@ -94,6 +94,16 @@ TEST_F(Solids, ThatMoveAtOnceLeaveEachOthersPlacesAlone) {
     }
 }
 
+TEST_F(Solids, ComeToRestWhereTheyAre) {
+    const Pixels before = Renderer::Instance().Screenshot();
+    for (const float way : {1.f, .03f, 0.f}) {  // half a pixel at last
+        car->transform.SetPosition({-3 + way, 6, 0});
+        Run(1);
+    }
+    Run(20);
+    EXPECT_EQ(before.data, Renderer::Instance().Screenshot().data);
+}
+
 TEST_F(Solids, CostNothingWhileAllStandStill) {
     EXPECT_TRUE(SolidDrawing::Instance().Prepare(180, 320).empty());
     car->transform.SetPosition({0, 6, 0});
