@@ -42,21 +42,29 @@ bool ModelFile::Read(std::string_view bytes) {
     const uint64_t needed = header.description + uint64_t(header.corners) * sizeof(ModelCorner) +
                             uint64_t(header.indices) * sizeof(uint16_t);
     const std::optional<Json> description = ParseJson(bytes.substr(0, header.description));
-    if (!description || !FromJson(*description, parts) || bytes.size() != needed) return false;
+    if (!description || !FromJson(*description, parts)) return false;
+    if (!HaveTheirPlaces()) parts.clear();  // nothing could stand in for them
+    if (parts.empty() || bytes.size() != needed) return false;
     bytes.remove_prefix(header.description);
     Take(bytes, corners, header.corners);
     Take(bytes, indices, header.indices);
     return IsWhole();
 }
 
-bool ModelFile::IsWhole() const {
-    const auto lies = [](int first, int count, size_t size) {
-        return first >= 0 && count >= 0 && size_t(first) + size_t(count) <= size;
-    };
+bool ModelFile::HaveTheirPlaces() const {
     for (size_t i = 0; i < parts.size(); ++i) {
         const ModelPart& part = parts[i];
         if (part.parent >= int(i) || part.place.size() != 3 || part.angles.size() != 3 || part.scale.size() != 3)
             return false;
+    }
+    return true;
+}
+
+bool ModelFile::IsWhole() const {
+    const auto lies = [](int first, int count, size_t size) {
+        return first >= 0 && count >= 0 && size_t(first) + size_t(count) <= size;
+    };
+    for (const ModelPart& part : parts)
         for (const ModelPiece& piece : part.pieces) {
             if (!lies(piece.firstCorner, piece.cornerCount, corners.size()) ||
                 !lies(piece.firstIndex, piece.indexCount, indices.size()))
@@ -64,8 +72,7 @@ bool ModelFile::IsWhole() const {
             for (int k = 0; k < piece.indexCount; ++k)
                 if (indices[piece.firstIndex + k] >= piece.cornerCount) return false;
         }
-    }
-    return !parts.empty();
+    return true;
 }
 
 Bounds ModelPart::Box() const {

@@ -70,7 +70,9 @@ struct ModelFile {
     bool Read(std::string_view bytes);
 
 private:
-    /// Every number in it names something that is there.
+    /// Each part hangs on one before it, somewhere.
+    bool HaveTheirPlaces() const;
+    /// Every number in the pieces names something that is there.
     bool IsWhole() const;
 };
 using ModelPtr = std::shared_ptr<const ModelFile>;

@@ -216,4 +216,8 @@ TEST(ModelFiles, ThatAreDamagedBecomeBlocksInTheirSize) {
     EXPECT_EQ(block->parts[0].Box().max, Vec3(1, 3, 2));
     whole.indices[4] = 999;  // a corner that isn't there
     EXPECT_FALSE(ModelFile().Read(whole.Write()));
+    whole.parts[0].parent = 3;
+    ModelFile torn;
+    EXPECT_FALSE(torn.Read(whole.Write()));
+    EXPECT_TRUE(torn.parts.empty()) << "they would hang on nothing";
 }
