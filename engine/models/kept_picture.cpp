@@ -39,9 +39,11 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
         glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
     if (hasColors) {
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-        glGenRenderbuffers(1, &depths);
-        glBindRenderbuffer(GL_RENDERBUFFER, depths);
-        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
+        if (!depths) {
+            glGenRenderbuffers(1, &depths);
+            glBindRenderbuffer(GL_RENDERBUFFER, depths);
+            glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
+        }
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depths);
     } else {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
@@ -88,11 +90,11 @@ void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
 }
 
 void KeptPicture::Shift(int x, int y) {
-    const uint32_t oldFrame = frame, oldTexture = texture, oldDepths = depths;
+    const uint32_t oldFrame = frame, oldTexture = texture;
     std::vector<Area> oldSpoilt = std::move(spoilt), oldRough = std::move(rough);
     const bool wasBlank = isBlank;
     frame = 0;
-    Fit(kind, width, height);
+    Fit(kind, width, height);  // with the same depths: whoever draws begins anew with them
     isBlank = wasBlank;
     spoilt.clear();
     glBindFramebuffer(GL_READ_FRAMEBUFFER, oldFrame);
@@ -101,7 +103,6 @@ void KeptPicture::Shift(int x, int y) {
                       GL_COLOR_BUFFER_BIT, GL_NEAREST);
     glDeleteFramebuffers(1, &oldFrame);
     glDeleteTextures(1, &oldTexture);
-    glDeleteRenderbuffers(1, &oldDepths);
     for (const Area& each : oldSpoilt) Spoil(each.Moved(x, y));
     for (const Area& each : oldRough)
         if (const Area moved = each.Moved(x, y).CutTo(Whole()); !moved.IsEmpty()) rough.push_back(moved);
