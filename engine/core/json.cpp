@@ -2,7 +2,6 @@
 
 #include "engine/core/strings.h"
 
-#include <iterator>
 #include <utility>
 
 namespace engine {

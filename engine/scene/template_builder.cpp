@@ -46,9 +46,9 @@ Object* TemplateBuilder::Build(const Markup& root, std::string_view file, Object
     Scope& scope = *scopes.emplace_back(new Scope{nullptr});
     // The root is a model too: what it writes fills the $variables inside, and an element that includes it overrides
     // it.
-    Resolved resolved{root.kind, Written(root), {&root}, File{file}};
+    Resolved resolved{root.kind, Written(root), {&root}, File{std::string(file)}};
     const Markup use{root.kind, root.place, {}, {}};
-    Object* built = BuildResolved(use, Finished(std::move(resolved)), {parent, {}, scope, File{file}});
+    Object* built = BuildResolved(use, Finished(std::move(resolved)), {parent, {}, scope, File{std::string(file)}});
     for (const Added& each : added) ReadFields(each);
     return built;
 }
@@ -140,7 +140,7 @@ bool TemplateBuilder::Include(const Markup& written, const File& outer, Resolved
     }
     resolved.kind = root->kind;
     resolved.models = {root};
-    resolved.file = {written.Find("template") ? *written.Find("template") : std::string_view(), &outer};
+    resolved.file = {name, &outer};
     resolved.values.merge(Written(*root));
     return true;
 }

@@ -25,7 +25,7 @@ private:
     };
     /// Which templates an element lies in.
     struct File {
-        std::string_view name;
+        std::string name;
         const File* outer = nullptr;
     };
     /// What an element takes from those around it.

@@ -226,6 +226,12 @@ TEST_F(TemplateTest, NamesEveryFaultWithItsLineAndBuildsTheRest) {
             "ui/Test.xml:14: layer of Canvas is unknown, or \"UIWidnow\" cannot be read"));
 }
 
+TEST_F(TemplateTest, LoopsEndHoweverTheTemplateIsNamed) {
+    files["Ring"] = "<Rect next='Ring'><Include template='$next'/></Rect>";
+    Open(R"(<Rect next="Ring"><Include template="$next"/></Rect>)");
+    EXPECT_THAT(Faults(), ElementsAre("Ring.xml:1: template \"Ring\" includes itself"));
+}
+
 TEST_F(TemplateTest, AMissingOrBrokenFileShowsItsName) {
     EXPECT_EQ(Template::Get("ui/Gone").Instantiate(&screen).Get<Text>()->Words(), "Gone");
     files["ui/Torn"] = "<Rect>\n<Image";
