@@ -7,6 +7,8 @@
 #include "parking/base/reports/game_reports.h"
 #include "parking/global_event_type.h"
 
+#include <algorithm>
+
 namespace parking {
 
 namespace {
@@ -20,7 +22,7 @@ void UserDataManager::UpdateDataCallBack(const std::string& text) {
         gold = oldMoney.Get();
         UserDataPrefs::DeleteKey(oldMoney.key);
     }
-    SetGold(gold);
+    SetGold(std::max(gold, 0));
 }
 
 void UserDataManager::SetGold(int gold) {
