@@ -19,7 +19,7 @@
 namespace sorting {
 
 namespace {
-/// The shed doesn't shake a device before somebody has asked for it there.
+/// The shed first waits until somebody asks for vibration. There is one switch for all games.
 void SetUpFirstGame() {
     constexpr SavedVariable<int> isSetUp{"UserFirstSetUpGame"};
     if (isSetUp.Get() != 0) return;

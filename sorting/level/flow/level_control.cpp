@@ -54,6 +54,7 @@ std::string ClosetDress() {
 
 void LevelControl::OnInit() {
     levelState = LevelState::None;
+    isLockRewardButton = true;
     SkinControl::Instance().onGrant.Add(Bind<&LevelControl::OnNewLook>(this));
     LevelData& progress = Progress();
     progress.unlockLevel = std::max(progress.unlockLevel, progress.CurrentLevel);
