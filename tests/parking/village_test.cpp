@@ -314,6 +314,7 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
         for (int click = 0; click < 2; ++click) game.driver.TapAt(place.x, place.y);
         ASSERT_EQ(pieces(), before + 1) << "a double click is one purchase, and the others stay where they are";
         game.driver.Run(1);
+        EXPECT_EQ(game.driver.IsShown("allBought"), Offers().Of(firstArea).empty());
     }
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     UIModule::Close<DecorateUI>();

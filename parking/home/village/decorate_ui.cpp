@@ -103,6 +103,7 @@ void DecorateUI::ShowOffers() {
         return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
     });
     if (areNew) shown = offers;
+    Get("allBought")->SetActive(offers.empty());
     for (const DecorateSingData& offer : shown) {
         rows.emplace_back(new DecorateItem(offer));
         rows.back()->Instantiate(*model.Get(), *layout.Get());
