@@ -370,7 +370,14 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
             const int shown = Lessons().Current()->id;
             switch (shown) {
                 case 1: game.driver.Tap("toUnLockBtn"); break;
-                case 2: game.driver.Tap("btnBuild"); break;
+                case 2:
+                    game.driver.Tap("BuildUI/btnClose");
+                    game.driver.Run(3);
+                    EXPECT_EQ(Lessons().Current()->id, 1) << "nothing is built yet";
+                    game.driver.Tap("toUnLockBtn");
+                    game.driver.Run(1.5);
+                    game.driver.Tap("btnBuild");
+                    break;
                 case 3: game.driver.Tap("goldImg"); break;
                 case 4: tapHouse(game); break;
                 case 5: game.driver.Tap("btnGoldBuy"); break;

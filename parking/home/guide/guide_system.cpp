@@ -85,15 +85,23 @@ void GuideSystem::End() {
 // ---- what the player does
 
 void GuideSystem::OnButton(const Args* args) {
-    if (Button* button = args->Get<Button*>(0)) OnTapped(&button->object);
+    Button* button = args->Get<Button*>(0);
+    if (!button || !IsMeant(button->object)) return;
+    if (!button->leadsBack) return Lessons().Finish(shown);
+    // The window that is meant was only closed.
+    Lessons().Prepare();
+    Lessons().OnStepOver();
+}
+
+bool GuideSystem::IsMeant(const Object& tapped) const {
+    const GuideConfig* step = Lessons().Current();
+    if (!step || step->id != shown || lifted.empty() || !lifted.front()) return false;
+    const Object& target = lifted.front()->Target();
+    return GuideEnd(step->overType) == GuideEnd::Target && (&tapped == &target || tapped.IsBelow(target));
 }
 
 void GuideSystem::OnTapped(Object* tapped) {
-    const GuideConfig* step = Lessons().Current();
-    if (!step || step->id != shown || lifted.empty() || !lifted.front()) return;
-    const Object& target = lifted.front()->Target();
-    if (GuideEnd(step->overType) != GuideEnd::Target) return;
-    if (tapped == &target || tapped->IsBelow(target)) Lessons().Finish(shown);
+    if (IsMeant(*tapped)) Lessons().Finish(shown);
 }
 
 void GuideSystem::OnTouch(float, float) {

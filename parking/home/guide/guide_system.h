@@ -21,6 +21,7 @@ private:
     void End();
 
     void OnButton(const Args* args);
+    bool IsMeant(const Object& tapped) const;
     void OnTapped(Object* tapped);
     void OnTouch(float, float);
 
