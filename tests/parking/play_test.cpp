@@ -148,6 +148,21 @@ TEST(Play, AWinWaitsUntilThePlayerComesBack) {
     EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue"));
 }
 
+TEST(Play, CoinsFlyWhenTheAdIsGone) {
+    TemporaryFolder folder;
+    Files::Write(folder.path + "/platform.json", R"({"ads": true, "country": "br"})");
+    Game game(folder.path);
+    game.GoTo(10);  // the first that has an ad behind it there
+    const int before = Player().GetGold();
+    ASSERT_TRUE(game.Win());
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostInterstitial/btnClose"); }));
+    game.driver.Run(5);
+    EXPECT_EQ(game.driver.TextOf("pym_GameComplete_01UI/gold_Text"), std::to_string(before));
+    CloseAd(game);
+    game.driver.Run(1);
+    EXPECT_EQ(game.driver.TextOf("pym_GameComplete_01UI/gold_Text"), std::to_string(Player().GetGold()));
+}
+
 TEST(Play, WhatMovesAgainAndAgainLooksTheSame) {
     Game game;
     const auto looks = [&](std::string_view name) {

@@ -66,14 +66,17 @@ void GameCompleteUI::OnCreate() {
     listen(GlobalEventType::GameCompleteUI_ContinueClick,
            Delegate<void(const Args*)>(this, [this](const Args*) { Continue(); }));
     tasks.Run(&GameCompleteUI::PayOut, this);
+    tasks.Run(&GameCompleteUI::ShowWayOn, this);
 }
 
 Task<> GameCompleteUI::PayOut() {
-    constexpr float untilCoins = .667f, untilButton = 1.5f;
-    co_await RealSeconds(untilCoins);
+    co_await Seconds(.667f);  // of the game: behind an ad nobody would see it
     CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold());
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
-    co_await RealSeconds(untilButton - untilCoins);
+}
+
+Task<> GameCompleteUI::ShowWayOn() {
+    co_await RealSeconds(1.5);
     // Whoever offers it lets the player go on afterwards.
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
     if (!(isOffered && Screens::Find(offer)) && !unlockVillage->IsActive()) Show(btnContinue);

@@ -24,6 +24,7 @@ private:
     void ShowEarned(const SkinMallConfig& skin);
     void ShowShare(float share);
     Task<> PayOut();
+    Task<> ShowWayOn();
     void Continue();
     void EnterVillage();
 
