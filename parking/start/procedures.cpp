@@ -55,8 +55,8 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     ProcedureRunning::OnEnter(fsm);
     ReportManager::Instance().StartGameModel(MineGameModel::None);
 
-    UIModule::Show<SceneSwitchUI>();
     UIModule::Show<GameShowSpriteUI>();
+    UIModule::Show<SceneSwitchUI>();  // the dark lies over the hand as well
     UIModule::Show<MessageBoxUI>();
     UIModule::Show<FlyGoldUI>();
     UIModule::Show<MaskViewUI>();
