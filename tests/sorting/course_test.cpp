@@ -396,8 +396,8 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     EXPECT_EQ(Places(), places);
 }
 
-TEST(Screens, AnyDrawerLeadsToItsLevel) {
-    Shed shed(8);
+TEST(Screens, AnyDrawerLeadsToItsLevelAlsoOutOfTheFirstLesson) {
+    Shed shed(1);
     EXPECT_TRUE(shed.driver.Tap("btnLevel"));
     shed.driver.Run(.7);
     shed.driver.TapAt(.5, .58);  // in the third row, which lies ahead
@@ -405,6 +405,13 @@ TEST(Screens, AnyDrawerLeadsToItsLevel) {
     EXPECT_EQ(Progress().CurrentLevel, 13);
     EXPECT_FALSE(shed.driver.IsShown("LevelUI"));
     shed.OpenDoors();
+
+    const SolutionTap first = ReadSolution(13).front();
+    shed.Open(Shed::Grid(first.grid));
+    shed.Choose(Shed::Basket(first.group));
+    shed.TapColumn(first.x, first.z);
+    shed.driver.Run(.6);
+    EXPECT_TRUE(shed.driver.IsShown("btnRecall")) << "who has left the lessons out still makes mistakes";
 }
 
 /// Some belong to modes that no closet has yet.

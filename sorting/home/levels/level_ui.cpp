@@ -40,7 +40,7 @@ void LevelUI::Render(UIObject& drawer, int index) {
     state.SetState(!isOpen || (best == progress.levelScoreDic.end() && level == progress.unlockLevel) ? "noStar"
                    : best == progress.levelScoreDic.end()                                             ? "star0"
                                                           : "star" + std::to_string(best->second));
-    state.SetState(kind + (!isOpen ? "Block" : isNow ? "Choosed" : ""));
+    state.SetState(kind + (isNow ? "Choosed" : !isOpen ? "Block" : ""));
 
     Text& number = *drawer.Get<Text>("txtLV").Get();
     number.SetWords(std::to_string(level));

@@ -77,7 +77,7 @@ bool GuideControl::Knows(GuideStep what) const {
         const auto place = PlaceOf(what, lesson);
         if (!place) continue;
         if (IsGuiding() && lesson.level == level) return PlaceOf(step, lesson) >= place;
-        return Progress().*lesson.isOver || Progress().unlockLevel > lesson.level;
+        return Progress().*lesson.isOver || std::max(Progress().unlockLevel, level) > lesson.level;
     }
     return !IsGuiding();
 }
