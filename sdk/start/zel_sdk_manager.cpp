@@ -7,6 +7,7 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/screens.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/user_data_prefs.h"
@@ -80,7 +81,8 @@ void ZelSDKManager::Created() {
 // ---- the back key
 
 void ZelSDKManager::OnBackKey() {
-    if (!isStarted || IsIgnoreBackKey || IsScreenInFront()) return;
+    const bool isBetweenScenes = TransitionAnima::Instance().IsHidden();
+    if (!isStarted || IsIgnoreBackKey || isBetweenScenes || IsScreenInFront()) return;
     MsgDispatcher::SendMessage(GlobalEventType::AndroidBackKey);
     SDKToolOperations::ShowExitDialog();
 }

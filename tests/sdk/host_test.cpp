@@ -10,6 +10,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "framework/time/time_helper.h"
@@ -128,6 +129,18 @@ TEST_F(HostPagesTest, EscapeAsksAndTheGameStandsStillMeanwhile) {
     driver.Run(1);
     EXPECT_TRUE(driver.Tap("HostExitDialog/btnQuit"));
     EXPECT_TRUE(Application::Instance().IsQuitting());
+}
+
+TEST_F(HostPagesTest, EscapeAsksNothingInTheDarkBetweenTwoScenes) {
+    TransitionAnima& cover = TransitionAnima::Instance();
+    cover.Show();
+    driver.Run(1);
+    for (const bool isDark : {true, false}) {
+        isDark ? cover.Hide() : cover.Show();
+        driver.Press(SDLK_ESCAPE);
+        driver.Run(1);
+        EXPECT_EQ(driver.IsShown("HostExitDialog"), !isDark);
+    }
 }
 
 TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
