@@ -48,6 +48,13 @@ Task<> ProcedureStarGame::Home() {
     SetUpFirstGame();
     AudioHelp::Play(Sound::Music);
     AudioHelp::Play(Sound::Garden);
+    Task<> title = UIModule::Show<TitleUI>().Await();
+    co_await UIModule::Show<MainUI>().Await();
+    UIModule::Show<GuideUI>();
+    UIModule::Show<FlyUI>();
+    UIModule::Show<MaskRayUI>();
+    co_await std::move(title);
+
     LevelControl& levels = LevelControl::Instance();
     if (const int level = std::exchange(FirstLevel::Instance().level, 0)) {
         Progress().unlockLevel = std::max(Progress().unlockLevel, level);
@@ -56,12 +63,6 @@ Task<> ProcedureStarGame::Home() {
         levels.StartGameCheckSkinUI();
     }
     levels.SetSceneSkin();
-    Task<> title = UIModule::Show<TitleUI>().Await();
-    co_await UIModule::Show<MainUI>().Await();
-    UIModule::Show<GuideUI>();
-    UIModule::Show<FlyUI>();
-    UIModule::Show<MaskRayUI>();
-    co_await std::move(title);
     co_await Until([] {
         const LoadingUI* loading = UIModule::GetUI<LoadingUI>();
         return !loading || loading->SliderFinished;

@@ -1,4 +1,5 @@
 #include "common/tables/table.h"
+#include "engine/platform/temporary_folder.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/base/switches/process_control.h"
@@ -42,6 +43,24 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     EXPECT_EQ(KindsOffered(), (std::vector{Kind::Bargain, Kind::Bargain, Kind::Surprise}));
     EXPECT_EQ(skins.ShopOffers()[0].skin, tried[0]);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
+}
+
+TEST(Offers, AShopThatOpensWithTheGameHasItsOwnTitle) {
+    const TemporaryFolder folder;
+    {
+        Shed shed(12, folder.path);
+        SkinControl& skins = SkinControl::Instance();
+        ASSERT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Tryout);
+        skins.SwitchTryoutState(false);
+    }
+    Shed shed(0, folder.path);
+    for (const bool isShopping : {true, false}) {
+        EXPECT_EQ(shed.driver.IsShown("ShopUI"), isShopping);
+        for (const char* ofTheLevel : {"textLevel", "btnLevel", "BtnHandBook"})
+            EXPECT_EQ(shed.driver.IsShown(ofTheLevel), !isShopping) << ofTheLevel;
+        if (isShopping) EXPECT_TRUE(shed.driver.Tap("ShopUI/btnClose"));
+        shed.driver.Run(1);
+    }
 }
 
 TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
