@@ -394,5 +394,57 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
     EXPECT_EQ(Village().Area(firstArea).DecorateId, (std::vector{10100, giftPiece}));
 }
 
+/// The table of lessons chooses among all kinds of steps and ends.
+TEST(Village, LessonsGoAsTheirTableSays) {
+    VillageGame game;
+    const int goal = Player().GetGold() + 50;
+    const struct {
+        GuideKind kind;
+        GuideEnd end;
+        std::string openArgs2, overArgs1;
+    } steps[] = {{GuideKind::Words, GuideEnd::AnyTap, "", ""},
+                 {GuideKind::Message, GuideEnd::Event, "Harvest", "BasketIsFull"},
+                 {GuideKind::Moment, GuideEnd::Target, "", ""},
+                 {GuideKind::Target, GuideEnd::Gold, "", std::to_string(goal)},
+                 {GuideKind::Camera, GuideEnd::AnyTap, "", ""}};
+    for (GuideConfig& row : TableOf<GuideConfig>()) {
+        const auto& step = steps[row.id - 1];
+        row.eGuideType = int(step.kind);
+        row.overType = int(step.end);
+        row.openArgs2 = step.openArgs2;
+        row.overArgs1 = step.overArgs1;
+        row.arrowId.clear();
+    }
+    int harvests = 0;
+    MsgDispatcher::AddEventListener("Harvest",
+                                    MsgDispatcher::EventHandler(&game.Yard(), [&](const Args*) { ++harvests; }));
+    const auto shown = [] { return Lessons().Current() ? Lessons().Current()->id : 0; };
+
+    GameParts::Instance().Change(GamePart::Village);
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("clickEveryWhere"); }));
+    EXPECT_TRUE(game.driver.IsShown("txtDialog"));
+    game.driver.TapAt(.5f, .5f);
+    EXPECT_EQ(shown(), 1) << "the first tap only completes the words";
+    game.driver.TapAt(.5f, .5f);
+    EXPECT_EQ(shown(), 2);
+
+    game.driver.Run(1);
+    EXPECT_EQ(harvests, 1);
+    EXPECT_FALSE(game.driver.IsShown("txtDialog"));
+    Lessons().OnEvent("BasketIsFull");
+    game.driver.Run(1);
+    EXPECT_EQ(shown(), 4) << "a moment ends by itself";
+
+    EXPECT_TRUE(game.driver.IsShown("ImgFocus"));
+    EXPECT_FALSE(game.driver.IsShown("txtDialog"));
+    Player().AddGold(49, "test");
+    EXPECT_EQ(shown(), 4);
+    Player().AddGold(1, "test");
+    EXPECT_EQ(shown(), 5);
+    game.driver.Run(1);
+    game.driver.TapAt(.5f, .5f);
+    EXPECT_TRUE(Lessons().IsAllOver());
+}
+
 }  // namespace
 }  // namespace parking

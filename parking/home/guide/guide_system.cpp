@@ -1,13 +1,14 @@
 #include "parking/home/guide/guide_system.h"
 
+#include "engine/core/strings.h"
 #include "framework/input/input_manager.h"
-#include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "parking/base/screens/holds.h"
 #include "parking/global_event_type.h"
 #include "parking/home/guide/guide_ui.h"
 #include "parking/level/play/game_parts.h"
+#include "parking/player/record/user_data.h"
 
 namespace parking {
 
@@ -17,6 +18,7 @@ void GuideSystem::OnInit() {
     GuideTargets::Instance().onChanged.Add(Bind<&GuideSystem::Follow>(this));
     GuideTargets::Instance().onTapped.Add(Bind<&GuideSystem::OnTapped>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Bind<&GuideSystem::OnButton>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&GuideSystem::OnGold>(this));
     InputManager::Instance().onTouchBegin.Add(Bind<&GuideSystem::OnTouch>(this));
 }
 
@@ -28,6 +30,7 @@ void GuideSystem::OnDispose() {
 
 /// What it points at must be there.
 bool GuideSystem::IsReady(const GuideConfig& step) const {
+    if (GameParts::Instance().Current() != GamePart::Village) return false;
     return std::ranges::all_of(step.arrowId, [](int id) { return GuideTargets::Instance().Find(id); });
 }
 
@@ -37,14 +40,24 @@ void GuideSystem::Follow() {
     End();
     if (!step || !IsReady(*step)) return;
     shown = step->id;
-    tasks.Run(&GuideSystem::Show, this, *step);
+    tasks.Run(&GuideSystem::Run, this, *step);
     Lessons().Begin(shown);
 }
 
-Task<> GuideSystem::Show(GuideConfig step) {
+Task<> GuideSystem::Run(GuideConfig step) {
     // Screens that have just opened find their places first.
     co_await EndOfFrame();
     co_await EndOfFrame();
+    if (step.Kind() == GuideKind::Message) MsgDispatcher::SendMessage(step.openArgs2);
+    isOn = !step.IsSeen();
+    CheckGold();
+    if (step.IsSeen()) co_await Show(step);
+    if (step.Kind() != GuideKind::Moment || step.End() == GuideEnd::Gold) co_return;
+    co_await RealSeconds(.1);
+    Lessons().Finish(step.id);
+}
+
+Task<> GuideSystem::Show(GuideConfig step) {
     // In the village the player first sees what the last step has brought.
     if (!step.arrowId.empty() && dynamic_cast<GuideTargetInScene*>(GuideTargets::Instance().Find(step.arrowId[0]))) {
         const InputBlock block;
@@ -62,9 +75,9 @@ Task<> GuideSystem::Show(GuideConfig step) {
             target->Lift(true);
             lifted.push_back(target);
         }
-    if (lifted.empty()) co_return;
-    screen.Say(LangModule::Get(step.dialogContent), {step.dialogPos.at(0), step.dialogPos.at(1)},
-               GuideEnd(step.overType) == GuideEnd::AnyTap);
+    screen.Begin(step, !lifted.empty());
+    isOn = true;
+    if (step.Kind() == GuideKind::Words || step.End() == GuideEnd::AnyTap || lifted.empty()) co_return;
     constexpr float still = 4, often = .1f;
     for (Vec2 last{-still}; lifted.front();) {  // the thing may move, as the camera does
         const Vec2 now = lifted.front()->OnScreen();
@@ -75,6 +88,7 @@ Task<> GuideSystem::Show(GuideConfig step) {
 
 void GuideSystem::End() {
     shown = 0;
+    isOn = false;
     tasks.Cancel();
     for (const Ref<GuideTarget>& target : lifted)
         if (target) target->Lift(false);
@@ -93,23 +107,30 @@ void GuideSystem::OnButton(const Args* args) {
     Lessons().OnStepOver();
 }
 
-bool GuideSystem::IsMeant(const Object& tapped) const {
+const GuideConfig* GuideSystem::Shown(GuideEnd end) const {
     const GuideConfig* step = Lessons().Current();
-    if (!step || step->id != shown || lifted.empty() || !lifted.front()) return false;
+    return step && step->id == shown && step->End() == end ? step : nullptr;
+}
+
+bool GuideSystem::IsMeant(const Object& tapped) const {
+    if (!Shown(GuideEnd::Target) || lifted.empty() || !lifted.front()) return false;
     const Object& target = lifted.front()->Target();
-    return GuideEnd(step->overType) == GuideEnd::Target && (&tapped == &target || tapped.IsBelow(target));
+    return &tapped == &target || tapped.IsBelow(target);
 }
 
 void GuideSystem::OnTapped(Object* tapped) {
     if (IsMeant(*tapped)) Lessons().Finish(shown);
 }
 
+void GuideSystem::CheckGold() {
+    const GuideConfig* step = Shown(GuideEnd::Gold);
+    if (step && Player().GetGold() >= ParseNumber<int>(step->overArgs1).value_or(0)) Lessons().Finish(shown);
+}
+
 void GuideSystem::OnTouch(float, float) {
-    const GuideConfig* step = Lessons().Current();
     auto* screen = UIModule::GetUI<GuideUI>();
-    if (!step || step->id != shown || !screen) return;
-    if (screen->IsTyping()) return screen->ShowAll();
-    if (GuideEnd(step->overType) == GuideEnd::AnyTap) Lessons().Finish(shown);
+    if (screen && screen->IsTyping()) return screen->ShowAll();
+    if (isOn && Shown(GuideEnd::AnyTap)) Lessons().Finish(shown);
 }
 
 }  // namespace parking

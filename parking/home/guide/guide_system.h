@@ -17,15 +17,21 @@ public:
 private:
     void Follow();
     bool IsReady(const GuideConfig& step) const;
+    Task<> Run(GuideConfig step);
     Task<> Show(GuideConfig step);
     void End();
 
+    /// The one on the screen, if it ends like that.
+    const GuideConfig* Shown(GuideEnd end) const;
+    void OnGold(const Args*) { CheckGold(); }
+    void CheckGold();
     void OnButton(const Args* args);
     bool IsMeant(const Object& tapped) const;
     void OnTapped(Object* tapped);
     void OnTouch(float, float);
 
-    int shown = 0;  ///< the step on the screen
+    int shown = 0;      ///< the step on the screen
+    bool isOn = false;  ///< all of it is there
     std::vector<Ref<GuideTarget>> lifted;
     TaskScope tasks;
 };

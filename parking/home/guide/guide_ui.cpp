@@ -1,6 +1,7 @@
 #include "parking/home/guide/guide_ui.h"
 
 #include "engine/ui/canvas.h"
+#include "framework/language/lang_module.h"
 #include "parking/base/tables/setting_config.h"
 
 #include <cmath>
@@ -21,12 +22,27 @@ std::string Typed(const std::string& text, size_t bytes) {
 void GuideUI::InitializeComponent() {
     DialogBox = Get("DialogBox");
     ImgFocus = Get("ImgFocus");
+    clickEveryWhere = Get("clickEveryWhere");
     txtDialog = Get<Text>("txtDialog");
 }
 
-void GuideUI::Say(const std::string& text, Vec2 place, bool endsWithAnyTap) {
-    usualPlace = place;
-    Get("clickEveryWhere")->SetActive(endsWithAnyTap);
+void GuideUI::Begin(const GuideConfig& step, bool hasTarget) {
+    const bool endsByTap = step.End() == GuideEnd::AnyTap, speaks = step.Kind() != GuideKind::Target;
+    Get("dark")->SetActive(hasTarget || endsByTap);
+    DialogBox->SetActive(speaks);
+    ImgFocus->SetActive(false);
+    clickEveryWhere->SetActive(endsByTap);
+    usualPlace = {step.dialogPos.at(0), step.dialogPos.at(1)};
+    DialogBox->transform.SetAnchoredPosition(usualPlace);
+    if (speaks) Say(LangModule::Get(step.dialogContent));
+    if (step.Kind() == GuideKind::Words) return;
+    if (endsByTap)
+        PointAt(Canvas::ToScreen(*clickEveryWhere.Get(), clickEveryWhere->transform.Rect().Center() + Vec2(133, -50)));
+    else if (!hasTarget)
+        PointAt(Canvas::ToScreen(*ImgFocus->Parent(), {step.fingerPos.at(0), step.fingerPos.at(1)}));
+}
+
+void GuideUI::Say(const std::string& text) {
     const float seconds = float(text.size()) / float(Setting().GuideContextInterval);
     KillTween(typing);
     txtDialog->SetWords(Typed(text, 0));

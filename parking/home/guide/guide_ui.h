@@ -1,8 +1,6 @@
 #pragma once
 #include "framework/screens/screen.h"
-#include "parking/parking.h"
-
-#include <string>
+#include "parking/player/lessons/guide_data.h"
 
 namespace parking {
 
@@ -11,7 +9,8 @@ class GuideUI : public BaseUI {
 public:
     GuideUI() : BaseUI(EUINode::UITip) {}
 
-    void Say(const std::string& text, Vec2 place, bool endsWithAnyTap);
+    /// Where no target is above the dark and no tap ends the step, it stays light: the player goes on.
+    void Begin(const GuideConfig& step, bool hasTarget);
     /// The words make room for what is meant.
     void PointAt(Vec2 screen);
     /// The words are typed; a tap completes them.
@@ -20,8 +19,9 @@ public:
 
 private:
     void InitializeComponent() override;
+    void Say(const std::string& text);
 
-    Ref<Object> DialogBox, ImgFocus;
+    Ref<Object> DialogBox, ImgFocus, clickEveryWhere;
     Ref<Text> txtDialog;
     Vec2 usualPlace{0};  ///< of the words
     Tween typing, pointing;

@@ -24,6 +24,7 @@ void Enter() {
     UIModule::Show<MainUI>();
     GameReports::StartMode(GameReports::Mode::Village);
     Sounds::PlayMusic(Sound::VillageMusic);
+    Lessons().OnPart(int(GamePart::Village));
     Lessons().OnStepOver();
 }
 

@@ -56,6 +56,12 @@ void GuideManager::Begin(int step) {
     onChanged();
 }
 
+void GuideManager::OnEvent(std::string_view name) {
+    const GuideConfig* step = Current();
+    if (step && step->End() == GuideEnd::Event && step->overArgs1 == name) Finish(step->id);
+    Open(GuideOpening::Event, name, 0);
+}
+
 void GuideManager::Finish(int step) {
     Record(step).state = int(GuideState::Over);
     DataManagerPool::Instance().SaveSoon();

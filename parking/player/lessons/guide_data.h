@@ -9,6 +9,12 @@
 
 namespace parking {
 
+/// What a step does: it says something, points at something, or only waits for its end. A message is sent to the game;
+/// a moment ends by itself.
+enum class GuideKind { WordsAndTarget = 1, Words, Target, Camera, Message, Moment };
+enum class GuideOpening { StepOver = 1, Event, Part };
+enum class GuideEnd { Target = 1, Gold, Event, AnyTap };
+
 /// One step of a lesson: what is said, what it points at, and what opens and ends it.
 struct GuideConfig {
     int id = 0;
@@ -16,19 +22,22 @@ struct GuideConfig {
     int guideList = 0;  ///< its lesson
     int isFocus = 0;    ///< 1: when this one is done the lesson is, and otherwise it begins anew
     int eGuideType = 0, openType = 0;
-    std::string openArgs2;       ///< the event that opens it
+    std::string openArgs2;       ///< the event that opens it, or the message that it sends
     std::vector<int> dialogPos;  ///< of the box
     std::string dialogContent;
+    std::vector<int> fingerPos;  ///< of the hand, where there is no target
     int overType = 0;
     std::string overArgs1;  ///< the event that ends it, or how much gold
     std::vector<int> arrowId;
     int UniqueID() const { return id; }
+    GuideKind Kind() const { return GuideKind(eGuideType); }
+    GuideEnd End() const { return GuideEnd(overType); }
+    /// Those of the other kinds show nothing.
+    bool IsSeen() const { return Kind() <= GuideKind::Target; }
 };
 DESCRIBE(GuideConfig, id, openArgs1, guideList, isFocus, eGuideType, openType, openArgs2, dialogPos, dialogContent,
-         overType, overArgs1, arrowId)
+         fingerPos, overType, overArgs1, arrowId)
 
-enum class GuideOpening { StepOver = 1, Event, Part };
-enum class GuideEnd { Target = 1, Gold, Event, AnyTap };
 enum class GuideState { Lock, Active, Runing, Over };
 
 struct GuideData {
@@ -57,10 +66,11 @@ public:
 
     /// Opens the steps that wait for it.
     void OnStepOver() { Open(GuideOpening::StepOver, {}, 0); }
-    void OnEvent(std::string_view name) { Open(GuideOpening::Event, name, 0); }
     void OnPart(int part) { Open(GuideOpening::Part, {}, part); }
     /// It is on the screen now.
     void Begin(int step);
+    /// Also ends the present step, if that waits for it.
+    void OnEvent(std::string_view name);
     void Finish(int step);
     /// For developers.
     void FinishAll();
