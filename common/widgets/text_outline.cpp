@@ -3,6 +3,8 @@
 #include "engine/ui/text.h"
 
 #include <algorithm>
+#include <cmath>
+#include <span>
 
 namespace common {
 
@@ -19,6 +21,7 @@ void OutlineEx::Refresh() {
     style.outlineWidth = std::max(OutlineWidth, 0.f) / style.size;
     Complete(style);
     text->SetStyle(style);
+    text->MarkChanged();
 }
 
 void Text2DOutline::Complete(TextStyle& style) const {
@@ -26,8 +29,36 @@ void Text2DOutline::Complete(TextStyle& style) const {
     style.shadow = -offset.y;
     style.shadowAside = offset.x;
     style.shadowColor = ShadowOutlineColor;
+    style.outlineWidth = Widest() / style.size;
     style.gradientTop = UseTextGradient ? std::optional(GradientTop) : std::nullopt;
     if (UseTextGradient) style.color = GradientBottom;
+}
+
+void Text2DOutline::Change(const Graphic& graphic, Shape& shape) {
+    const Text* text = dynamic_cast<const Text*>(&graphic);
+    if (!text || shape.vertices.empty()) return;
+    // The layers lie one after the other: the shadow, the outline, the letters.
+    const size_t count = shape.vertices.size() / text->Style().Layers();
+    const std::span letters(shape.vertices.end() - std::ptrdiff_t(count), count);
+    const auto makeThinner = [&](std::span<Vertex> layer, float width) {
+        const float share = Widest() > 0 ? std::max(width, 0.f) / Widest() : 0;
+        for (size_t i = 0; i < count; ++i)
+            layer[i].thickness = std::lerp(letters[i].thickness, layer[i].thickness, share);
+    };
+    makeThinner({shape.vertices.end() - std::ptrdiff_t(2 * count), count}, OutlineWidth);
+    if (!text->Style().HasShadow()) return;
+
+    const std::span shadow(shape.vertices.begin(), count);
+    makeThinner(shadow, ShadowOutlineWidth);
+    const auto height = [](const Vertex& vertex) { return vertex.position.y; };
+    const auto [lowest, highest] = std::ranges::minmax_element(shadow, {}, height);
+    const float bottom = height(*lowest), top = height(*highest);
+    const Color upper = UseShadowGradient ? ShadowGradientTop : ShadowOutlineColor;
+    const Color lower = UseShadowGradient ? ShadowGradientBottom : ShadowOutlineColor;
+    for (Vertex& vertex : shadow) {
+        const Color color = Mix(lower, upper, top > bottom ? (height(vertex) - bottom) / (top - bottom) : 1);
+        vertex.color = color.WithAlpha(ShadowAlphaStand ? color.a : color.a * text->Alpha()).Packed();
+    }
 }
 
 float FontOutline::HeightAt(float share) const {
@@ -38,6 +69,7 @@ float FontOutline::HeightAt(float share) const {
 }
 
 void FontOutline::Change(const Graphic& graphic, Shape& shape) {
+    Text2DOutline::Change(graphic, shape);
     const Text* text = dynamic_cast<const Text*>(&graphic);
     if (!text || (!UseSpacing && !UseCurve)) return;
     const TextStyle style = text->Style();

@@ -4,6 +4,7 @@
 #include "engine/text/text_style.h"
 #include "engine/ui/graphic.h"
 
+#include <algorithm>
 #include <vector>
 
 namespace common {
@@ -36,14 +37,24 @@ public:
     bool UseShadow = false;
     Color ShadowOutlineColor;
     Vec2 ShadowOutlineOffset{0};  ///< to the right and up
+    float ShadowOutlineWidth = 0;
+    bool ShadowAlphaStand = false;   ///< the shadow stays while the text fades
+    bool UseShadowGradient = false;  ///< in place of its one colour
+    Color ShadowGradientTop, ShadowGradientBottom;
     bool UseTextGradient = false;
     Color GradientTop, GradientBottom;
 
 protected:
     void Complete(TextStyle& style) const override;
+    void Change(const Graphic& graphic, Shape& shape) override;
+
+private:
+    /// Shadow and outline are drawn as wide as the wider of them, and made thinner afterwards.
+    float Widest() const { return std::max({OutlineWidth, UseShadow ? ShadowOutlineWidth : 0, 0.f}); }
 };
-DESCRIBE(Text2DOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
-         GradientTop, GradientBottom)
+DESCRIBE(Text2DOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset,
+         ShadowOutlineWidth, ShadowAlphaStand, UseShadowGradient, ShadowGradientTop, ShadowGradientBottom,
+         UseTextGradient, GradientTop, GradientBottom)
 
 /// The same, and letters that stand apart or on a bow.
 class FontOutline : public Text2DOutline {
@@ -64,7 +75,8 @@ protected:
 private:
     float HeightAt(float share) const;
 };
-DESCRIBE(FontOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
-         GradientTop, GradientBottom, UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
+DESCRIBE(FontOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset,
+         ShadowOutlineWidth, ShadowAlphaStand, UseShadowGradient, ShadowGradientTop, ShadowGradientBottom,
+         UseTextGradient, GradientTop, GradientBottom, UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
 
 }  // namespace common

@@ -16,7 +16,8 @@ public:
         Refresh();
     }
 };
-DESCRIBE(MyOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, UseTextGradient,
-         GradientTop, GradientBottom, UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
+DESCRIBE(MyOutline, OutlineColor, OutlineWidth, UseShadow, ShadowOutlineColor, ShadowOutlineOffset, ShadowOutlineWidth,
+         ShadowAlphaStand, UseShadowGradient, ShadowGradientTop, ShadowGradientBottom, UseTextGradient, GradientTop,
+         GradientBottom, UseSpacing, TextSpacing, UseCurve, curve, curveMultiplier)
 
 }  // namespace sorting

@@ -1,0 +1,78 @@
+#include "common/widgets/text_outline.h"
+#include "engine/application/renderer.h"
+#include "engine/debug/driver.h"
+#include "engine/platform/window.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+
+#include <gtest/gtest.h>
+
+namespace common {
+namespace {
+
+/// Of the shadow of a tall letter: how wide it is, and how green at its top and at its foot.
+struct Seen {
+    int width = 0, top = 0, foot = 0;
+};
+
+TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
+    Text2DOutline* outline = nullptr;
+    Driver driver({.start =
+                       [&] {
+                           Object& letter = Object::Create("Letter", &Canvas::CreateRoot("Screen").object);
+                           Text& text = letter.Add<Text>();
+                           text.SetStyle({.size = 400, .color = {1, 0, 0, 1}});
+                           text.SetWords("I");
+                           outline = &letter.Add<Text2DOutline>();
+                       },
+                   .draws = true});
+    driver.DrawPixels();
+    outline->OutlineColor = {1, 0, 0, 1};
+    outline->UseShadow = true;
+    outline->ShadowOutlineOffset = {250, 0};
+    const auto look = [&] {
+        outline->Refresh();
+        driver.RunFrames(3);
+        const Pixels picture = Renderer::Instance().Screenshot();
+        Seen seen;
+        int first = picture.height, last = 0, columns = 0;
+        std::vector<int> green(size_t(picture.height), -1);
+        for (int y = 0; y < picture.height; ++y) {
+            columns = 0;
+            for (int x = 0; x < picture.width; ++x) {
+                const uint8_t* pixel = &picture.data[(size_t(y) * picture.width + x) * 4];
+                if (pixel[2] < 250 || pixel[0] > 5) continue;
+                ++columns;
+                green[size_t(y)] = pixel[1];
+            }
+            if (columns == 0) continue;
+            first = std::min(first, y);
+            last = std::max(last, y);
+            seen.width = std::max(seen.width, columns);
+        }
+        if (first > last) return seen;
+        seen.top = green[size_t(first + 3)];
+        seen.foot = green[size_t(last - 3)];
+        return seen;
+    };
+
+    const Color blue{0, 0, 1, 1}, turquoise{0, 1, 1, 1};
+    outline->ShadowOutlineColor = blue;
+    const Seen thin = look();
+    ASSERT_GT(thin.width, 0);
+    EXPECT_EQ(thin.top, thin.foot);
+
+    outline->ShadowOutlineWidth = 30;
+    const float pixels = float(Window::Instance().Height()) / 1920;
+    EXPECT_NEAR(look().width - thin.width, 2 * 30 * pixels, 2);
+
+    outline->UseShadowGradient = true;
+    outline->ShadowGradientTop = turquoise;
+    outline->ShadowGradientBottom = blue;
+    const Seen coloured = look();
+    EXPECT_GT(coloured.top, 200);
+    EXPECT_LT(coloured.foot, 55);
+}
+
+}  // namespace
+}  // namespace common
