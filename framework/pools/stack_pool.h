@@ -3,6 +3,7 @@
 #include "framework/framework.h"
 
 #include <functional>
+#include <unordered_set>
 #include <utility>
 #include <vector>
 
@@ -46,18 +47,22 @@ private:
     int made = 0;
 };
 
-/// Lists that are needed for a moment, empty but with the memory that they had before:
+/// Lists and sets that are needed for a moment, empty but with the memory that they had before:
 ///
 ///     std::vector<int> near = ListPool<int>::Get();
 ///     ListPool<int>::Release(std::move(near));
-template <class T>
-class ListPool : public Single<ListPool<T>> {
+template <class Container>
+class ContainerPool : public Single<ContainerPool<Container>> {
 public:
-    static std::vector<T> Get() { return ListPool::Instance().pool.Get(); }
-    static void Release(std::vector<T> list) { ListPool::Instance().pool.Release(std::move(list)); }
+    static Container Get() { return ContainerPool::Instance().pool.Get(); }
+    static void Release(Container container) { ContainerPool::Instance().pool.Release(std::move(container)); }
 
 private:
-    StackPool<std::vector<T>> pool{{}, [](std::vector<T>& list) { list.clear(); }};
+    StackPool<Container> pool{{}, [](Container& container) { container.clear(); }};
 };
+template <class T>
+using ListPool = ContainerPool<std::vector<T>>;
+template <class T>
+using HashSetPool = ContainerPool<std::unordered_set<T>>;
 
 }  // namespace framework

@@ -26,6 +26,7 @@ void ButtonScale::OnPointer(PointerKind kind, const PointerEvent&) {
         if (showHover && !isPressed) ScaleBy(Unpressed(), hoverDuration);
         return;
     }
+    if (IsRepeating) return;
     const auto* control = object.Get<Control>();
     const bool wasPressed = std::exchange(isPressed, kind == PointerKind::Down && (!control || control->CanBeUsed()));
     if (showPressed && isPressed != wasPressed) ScaleBy(isPressed ? pressedScale : Unpressed(), pressedDuration);

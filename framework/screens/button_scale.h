@@ -8,7 +8,8 @@ namespace framework {
 /// Lets something give way under the finger, and grow under the pointer if it is to. Buttons do so by themselves.
 class ButtonScale : public Component, public PointerHandler {
 public:
-    Ref<Object> tweenTarget;  ///< itself, if nobody says otherwise
+    Ref<Object> tweenTarget;   ///< itself, if nobody says otherwise
+    bool IsRepeating = false;  ///< it only pulses, with each OnHold
     bool showHover = false, showPressed = true;
     Vec3 hoverScale{1}, pressedScale{.8f};  ///< factors on the scale at rest
     float hoverDuration = .2f, pressedDuration = .1f;
@@ -28,6 +29,7 @@ private:
     Tween pulse;
     bool isPressed = false, isHovered = false;
 };
-DESCRIBE(ButtonScale, tweenTarget, showHover, showPressed, hoverScale, pressedScale, hoverDuration, pressedDuration)
+DESCRIBE(ButtonScale, tweenTarget, IsRepeating, showHover, showPressed, hoverScale, pressedScale, hoverDuration,
+         pressedDuration)
 
 }  // namespace framework

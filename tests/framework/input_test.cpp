@@ -117,6 +117,18 @@ TEST(PressEvents, TellALongPressFromAClick) {
         EXPECT_EQ(Take(), expected) << seconds;
         EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1);
     }
+
+    auto& repeating = *pot.Get<ButtonScale>();
+    repeating.IsRepeating = true;
+    input.PressPointer(true);
+    driver.Run(.2);
+    EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1) << "it doesn't give way";
+    repeating.OnHold();
+    driver.Run(.05);
+    EXPECT_LT(pot.transform.Scale().x, 1) << "but pulses each time";
+    driver.Run(.2);
+    EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1);
+    input.PressPointer(false);
 }
 
 TEST(ScreenShape, FollowsTheWindow) {

@@ -156,6 +156,11 @@ TEST_F(Pools, ListsKeepTheirMemory) {
     list.push_back(1);
     EXPECT_EQ(list.data(), memory);
 
+    std::unordered_set<int> set = HashSetPool<int>::Get();
+    set = {7, 8};
+    HashSetPool<int>::Release(std::move(set));
+    EXPECT_TRUE(HashSetPool<int>::Get().empty());
+
     StackPool<std::string> words([](std::string& word) { word += "!"; });
     std::string word = words.Get();
     EXPECT_EQ(word, "!");
