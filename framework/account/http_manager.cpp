@@ -86,6 +86,20 @@ void HttpManager::ForgetLogin() {
     GameDataVersionMgr::Instance().CloseSynData();
 }
 
+void HttpManager::AddUrl(HttpProtocolType protocol, const std::string& url, bool isOfService) {
+    if (!ownPlaces.try_emplace(protocol, Place{url, isOfService}).second)
+        CLog::Error(fmt::format("重复定义的协议Url{}", int(protocol)));
+}
+
+HttpManager::Place HttpManager::PlaceOf(HttpProtocolType type) const {
+    if (!IsInit()) return {};
+    if (const Protocol* protocol = Find(type)) return {baseUrl + std::string(protocol->path)};
+    const auto own = ownPlaces.find(type);
+    if (own == ownPlaces.end()) return {};
+    const auto& [url, isOfService] = own->second;
+    return {isOfService ? baseUrl + url : url, isOfService};
+}
+
 std::string HttpManager::BodyOf(Json record) {
     for (Json& member : record)
         if (member == "") member = nullptr;
@@ -93,19 +107,18 @@ std::string HttpManager::BodyOf(Json record) {
 }
 
 Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string body) {
-    const Protocol* protocol = Find(type);
-    if (!protocol || !IsInit()) {
+    const auto [address, isOfService] = PlaceOf(type);
+    if (address.empty()) {
         CLog::Warning(fmt::format("NetHtpp:协议号[{}]对应的URL为空", int(type)));
         co_return Reply();
     }
-    const std::string address = baseUrl + std::string(protocol->path);
     WebRequest request{.address = address,
                        .body = std::move(body),
                        .headers = {{"Content-Type", "application/json;charset=UTF-8"}},
                        .largest = largestAnswer,
                        .followsRedirections = false};
     const std::string askedUnder = token;
-    if (!token.empty() && IsPrivateAddress(baseUrl)) request.headers.emplace_back("token", token);
+    if (isOfService && !token.empty() && IsPrivateAddress(baseUrl)) request.headers.emplace_back("token", token);
     CLog::NetLog(fmt::format("Send:[{}] URL[{}], {} bytes", ToName(type), address, request.body.size()));
 
     const WebAnswer answer = co_await WebRequestManager::Instance().Ask(std::move(request));
@@ -117,7 +130,7 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
         co_return Reply();
     }
     CLog::NetLog(fmt::format("[{}]收到服务器响应:{} bytes", ToName(type), answer.body.size()));
-    if (HttpErrorCode::IsLoginLost(envelope.code)) {
+    if (isOfService && HttpErrorCode::IsLoginLost(envelope.code)) {
         if (askedUnder != token) co_return Reply{envelope.code};  // there is a newer login
         token.clear();
     }
@@ -150,7 +163,7 @@ Task<> HttpManager::Exchange(HttpProtocolType type, std::string body) {
         co_return;
     }
     const Protocol* protocol = Find(type);
-    if (reply.code != HttpErrorCode::NoAnswer && protocol->answered) (this->*protocol->answered)(reply);
+    if (reply.code != HttpErrorCode::NoAnswer && protocol && protocol->answered) (this->*protocol->answered)(reply);
 }
 
 // ---- answers

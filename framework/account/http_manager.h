@@ -25,6 +25,9 @@ public:
     void Init(const std::string& baseUrl);
     void Dispose();
     bool IsInit() const { return !baseUrl.empty(); }
+    /// Where a protocol of the game's own is answered: behind the service's address, or at a whole address, which gets
+    /// no login token. The paths of the service stay, and of two for one protocol the first counts.
+    void AddUrl(HttpProtocolType protocol, const std::string& url, bool isOfService = true);
     /// From now on the service hears of nobody, until the next login.
     void ForgetLogin();
 
@@ -45,6 +48,7 @@ public:
     Task<Reply> Ask(HttpProtocolType protocol, const Record& record) {
         return Ask(protocol, BodyOf(ToJson(record)));
     }
+    Task<Reply> Ask(HttpProtocolType protocol) { return Ask(protocol, std::string()); }
 
     // ---- what games ask
 
@@ -69,6 +73,11 @@ private:
     struct Protocol;
     static const Protocol* Find(HttpProtocolType type);
 
+    struct Place {
+        std::string address;  ///< empty without one
+        bool isOfService = true;
+    };
+    Place PlaceOf(HttpProtocolType type) const;
     static std::string BodyOf(Json record);
     Task<Reply> Ask(HttpProtocolType protocol, std::string body);
     Task<> Exchange(HttpProtocolType protocol, std::string body);
@@ -86,6 +95,7 @@ private:
     bool TakeToken(int64_t uid, const std::string& token);
 
     std::string baseUrl;
+    std::map<HttpProtocolType, Place> ownPlaces;
     std::string token;  ///< goes to the account's service and nowhere else, and into no log
     int logins = 0;     ///< asked for; an answer to an older one comes too late
 };

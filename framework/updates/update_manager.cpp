@@ -55,11 +55,14 @@ void UpdateManager::Call(const List& list) {
 }
 
 void UpdateManager::Step(float) {
+    if (isPause) return;
     ApplyRemovals();
     Call(first);
     Call(normal);
 }
 
-void UpdateManager::FixedStep(float) { Call(fixed); }
+void UpdateManager::FixedStep(float) {
+    if (!isPause) Call(fixed);
+}
 
 }  // namespace framework

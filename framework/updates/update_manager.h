@@ -27,6 +27,8 @@ public:
     static void RemoveHandle(const UpdateHandle& handle);
     static void RemoveHandleById(int id);
 
+    bool isPause = false;  ///< nothing is called meanwhile
+
 private:
     struct Entry {
         int id;

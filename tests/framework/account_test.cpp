@@ -232,6 +232,18 @@ TEST_F(Account, TheTokenGoesToTheServiceAlone) {
     EXPECT_EQ(visits, 0);
     EXPECT_EQ(stolen, "");
 
+    constexpr auto ownCall = HttpProtocolType(100);
+    HttpManager::Instance().AddUrl(ownCall, other.At("/garden"), false);
+    HttpManager::Instance().AddUrl(ownCall, "/garden");
+    EXPECT_EQ(log.Count("重复定义的协议Url100"), 1);
+    HttpManager::Instance().Send(ownCall);
+    EXPECT_TRUE(RunUntil([&] { return visits == 1; }));
+    EXPECT_EQ(stolen, "");
+    HttpManager::Instance().AddUrl(HttpProtocolType::Heart, "/heart");
+    HttpManager::Instance().Send(HttpProtocolType::Heart);
+    EXPECT_TRUE(IsAsked("/heart"));
+    EXPECT_EQ(server.Calls().back().Header("token"), "secret-1001");
+
     server.Spoil("/data/user/ext", [](const std::string&, const WebServer::Line& line) {
         line.Answer(R"({"code":1006,"msg":"expired"})");
     });

@@ -413,6 +413,12 @@ TEST_F(Start, CallbacksComeAndGoBetweenFrames) {
     EXPECT_EQ(Take(), "ca") << "the rest of this frame";
     RunFrames();
     EXPECT_EQ(Take(), "cal");
+    UpdateManager::Instance().isPause = true;
+    RunFrames();
+    EXPECT_EQ(Take(), "");
+    UpdateManager::Instance().isPause = false;
+    RunFrames();
+    EXPECT_EQ(Take(), "cal");
 
     UpdateManager::Instance().object.Destroy();
     RunFrames();

@@ -1,5 +1,6 @@
 #include "framework/files/local_file_store.h"
 #include "framework/resources/keyword_encryption.h"
+#include "framework/tables/caret_table.h"
 #include "framework/tables/config_read.h"
 #include "tests/framework/game_test.h"
 
@@ -90,6 +91,19 @@ TEST_F(Tables, FolderNamesMayBeDisguised) {
         LocalFileStore::Encrypt("Garden|aq7\r\nGarden|zz\na|b|c\nCloset\n", LocalFileStore::Key::File));
     EXPECT_EQ(keywords.GetValue("Garden"), "aq7");
     EXPECT_EQ(keywords.GetValue("Closet"), "Closet");
+}
+
+TEST_F(Tables, MayEndTheirRowsWithACaret) {
+    Bundle bundle;
+    ConfigRead::Instance().configRes = &bundle;
+    bundle.texts["Old"] = R"({"id":7,"res":"rose"}^^{"id":"eight","res":"fern"}^{"id":9}^{"id":10,"res":"moss"})";
+    const std::map<std::string, std::string> rows = ReadCaretTable("Old");
+    EXPECT_EQ(rows.size(), 2u);
+    EXPECT_EQ(rows.at("7"), R"({"id":7,"res":"rose"})");
+    EXPECT_TRUE(rows.contains("eight"));
+    EXPECT_EQ(log.Count(R"(配置文件Old 中数据[{"id":9}]不合法)"), 1);
+    EXPECT_TRUE(ReadCaretTable("Older").empty());
+    EXPECT_EQ(log.Count("配置文件不存在Older"), 1);
 }
 
 }  // namespace
