@@ -354,6 +354,17 @@ TEST(Mall, ARedPointLeadsToWhatIsNew) {
     EXPECT_FALSE(game.driver.IsShown("skinMallRp"));
 }
 
+TEST(Mall, ATrailFromElsewhereLiesBesideTheOthers) {
+    Game game;
+    game.GoTo(10);
+    size_t trails = 0;
+    for (SkinMallConfig& row : TableOf<SkinMallConfig>())
+        if (row.Type() == SkinType::Trail && ++trails == 2) row.skin_unlock_tp = int(SkinWay::Elsewhere);
+    ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
+    ASSERT_TRUE(game.TapWhenShown("btn_trail"));
+    EXPECT_EQ(game.driver.Find("UpperContentRight")->Children().size(), trails);
+}
+
 TEST(Mall, ASkinIsShownByItsKindAndItsNumber) {
     const Game game;
     Object& preview = Object::Create("preview");

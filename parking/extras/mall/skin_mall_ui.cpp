@@ -41,7 +41,7 @@ constexpr Tab tabs[] = {
 const Tab& TabOf(SkinType type) { return *std::ranges::find(tabs, type, &Tab::type); }
 
 ShelfPlace PlaceOf(const SkinMallConfig& skin) {
-    if (skin.Type() == SkinType::Trail) return Upper;
+    if (skin.Type() == SkinType::Trail || skin.Way() == SkinWay::Elsewhere) return Upper;
     const bool isForGold = skin.Way() == SkinWay::Gold || (skin.Type() == SkinType::Car && skin.Way() == SkinWay::Free);
     return isForGold ? Lower : Middle;
 }
@@ -140,7 +140,7 @@ void SkinMallUI::Fill(Page& page) {
         shelf.words->SetWords(LangModule::Get(shown.headings[place]));
         int count = 0;
         for (const SkinMallConfig& skin : TableOf<SkinMallConfig>()) {
-            if (skin.Type() != tab || PlaceOf(skin) != place || skin.Way() == SkinWay::Elsewhere) continue;
+            if (skin.Type() != tab || PlaceOf(skin) != place) continue;
             SkinMallItem& item = *items.emplace_back(new SkinMallItem());
             item.BindObject(Template::Get("ui/Items/SkinMallItem").Instantiate(shelf.tiles.Get()));
             item.Show(skin);
