@@ -246,6 +246,27 @@ TEST(Course, TheCatStaysWhereItSleeps) {
     EXPECT_GT(sounds, 0) << "and the finger is answered";
 }
 
+TEST(Course, ATableMayShowHowThingsAreHungUp) {
+    Shed shed(22);
+    LevelData& progress = Progress();
+    progress.firstLevelGuide = progress.secondLevelGuide = progress.thirdLevelGuide = true;
+    for (ShopItemConfig& row : TableOf<ShopItemConfig>()) row.AniResPath = "Model/Thing/pot_1";
+    shed.Levels().SkipLevel(22);
+    shed.driver.RunFrames(2);
+    shed.OpenDoors();
+    GridEntity& rack = shed.Grid("1062_1");
+    shed.Open(rack);
+    shed.Choose(shed.Basket(27));
+    shed.TapColumn(0, 0);
+    ASSERT_EQ(rack.content.Things().size(), 1u);
+    const Object& thing = rack.Find(rack.content.Things()[0].id)->object;
+    EXPECT_EQ(thing.ChildCount(), 2);
+    EXPECT_FALSE(thing.Child(0).IsActive());
+    shed.driver.Run(1.4);
+    EXPECT_EQ(thing.ChildCount(), 1);
+    EXPECT_TRUE(thing.Child(0).IsActive());
+}
+
 TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
     Shed shed(1);
     for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.IsNewGuideStep = 0;

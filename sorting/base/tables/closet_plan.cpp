@@ -37,6 +37,7 @@ void ReadEntries(const std::vector<std::string>& entries, size_t least, size_t m
 ClosetPlan ClosetPlan::Read(const ClosetConfig& row) {
     ClosetPlan plan;
     plan.fridge = ParseNumber<int>(row.Fridge).value_or(0);
+    plan.boardModel = "board_" + row.BoardId;
     std::map<int, int> count;
     ReadEntries(row.Grids, 5, 5, "冰箱格子配置错误", [&](const std::vector<float>& n) {
         plan.grids.push_back({int(n[0]), ++count[int(n[0])], {n[1], n[2], n[3]}, n[4] != 0});

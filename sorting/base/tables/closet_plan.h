@@ -23,6 +23,7 @@ struct ClosetPlan {
     int fridge = 0;
     std::vector<Grid> grids;
     std::vector<Board> boards;
+    std::string boardModel;
     std::vector<Basket> baskets;
     int chain = 0;  ///< the model of its lock; 0: nothing is locked
 

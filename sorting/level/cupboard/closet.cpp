@@ -28,7 +28,7 @@ Closet::Closet(const ClosetPlan& plan, int level, const std::string& dress)
     doors = &object.Add<DoorAni>();
     moulding = object.FindBelow("moulding");
     CoverWithBox(plan);
-    for (const ClosetPlan::Board& board : plan.boards) AddBoard(board);
+    for (const ClosetPlan::Board& board : plan.boards) AddBoard(board, plan.boardModel);
     for (const ClosetPlan::Grid& grid : plan.grids)
         if (GridEntity* added = AddGrid(grid.kind, grid.number, grid.place)) added->isLocked = grid.isLocked;
     AddLock(plan);
@@ -63,8 +63,8 @@ void Closet::SetDress(const std::string& newDress) {
     Dress(object);
 }
 
-void Closet::AddBoard(const ClosetPlan::Board& board) {
-    Object& made = Models::Instance().Build("board_1", &object);
+void Closet::AddBoard(const ClosetPlan::Board& board, const std::string& model) {
+    Object& made = Models::Instance().Build(model, &object);
     made.transform.SetPosition(board.place);
     made.transform.SetScale(board.size);
     made.transform.SetAngle(board.angle);

@@ -41,7 +41,7 @@ public:
 
 private:
     void CoverWithBox(const ClosetPlan& plan);
-    void AddBoard(const ClosetPlan::Board& board);
+    void AddBoard(const ClosetPlan::Board& board, const std::string& model);
     GridEntity* AddGrid(int kind, int number, Vec3 place);
     void AddLock(const ClosetPlan& plan);
     void Dress(Object& part) const;

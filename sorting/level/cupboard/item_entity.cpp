@@ -3,7 +3,9 @@
 #include "engine/content/content.h"
 #include "engine/core/random.h"
 #include "engine/models/models.h"
+#include "engine/models/moving_parts.h"
 #include "engine/models/solid.h"
+#include "framework/log/c_log.h"
 #include "sorting/base/tables/model_name.h"
 
 namespace sorting {
@@ -30,7 +32,7 @@ ItemEntity& ItemEntity::Create(Object& parent, const std::string& look) {
 }
 
 void ItemEntity::LoadModel(const std::string& look) {
-    if (object.ChildCount() > 0) Model().DestroyNow();
+    while (object.ChildCount() > 0) Model().DestroyNow();
     const std::string name = ModelName(look);
     Object& model = Models::Instance().Build(name, &object);
     if (const PalettePtr palette = DrawColours(name))
@@ -41,6 +43,8 @@ void ItemEntity::LoadModel(const std::string& look) {
 
 void ItemEntity::SetState(GridType gridType) {
     inGridType = gridType;
+    if (hangingUp) hangingUp->DestroyNow();
+    Model().SetActive(true);
     Object* look = Model().FindBelow("look");
     Object* hung = Model().FindBelow("hung");
     if (!look || !hung) return;
@@ -55,6 +59,22 @@ void ItemEntity::Pulse() {
     Sequence pulse;
     pulse.Append(ScaleTo(object, large, seconds)).Append(ScaleTo(object, 1, seconds).Eased(Ease::InOutSine));
     pulse.Run(object);
+}
+
+void ItemEntity::HangUp(const std::string& look) {
+    const std::string name = ModelName(look);
+    if (!Content::Instance().Has("models/" + name)) return CLog::Log("未找到" + look);
+    tasks.Run(&ItemEntity::ShowHangingUp, this, name);
+}
+
+Task<> ItemEntity::ShowHangingUp(std::string name) {
+    Object& moving = Models::Instance().Build(name, &object);
+    moving.Add<MovingParts>();
+    moving.SetLayerBelow(object.layer);
+    Model().SetActive(false);
+    hangingUp = &moving;
+    co_await Seconds(1.2);
+    if (hangingUp == &moving) SetState(inGridType);
 }
 
 void ItemEntity::Shake(bool isShaking) {

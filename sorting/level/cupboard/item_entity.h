@@ -27,13 +27,18 @@ public:
     void SetState(GridType gridType);
     /// It snaps into its place.
     void Pulse();
+    /// Another model moves there for a moment, before it hangs.
+    void HangUp(const std::string& look);
     /// It wobbles: it can be taken out.
     void Shake(bool isShaking);
 
 private:
     Object& Model() const { return object.Child(0); }
 
+    Task<> ShowHangingUp(std::string name);
+
     Tween wobble;
+    Ref<Object> hangingUp;
 };
 
 }  // namespace sorting

@@ -141,6 +141,8 @@ ClosetBoard::Answer ClosetBoard::Put(GridEntity& grid, ItemGroupEntity& basket, 
     lastPut = &basket.TakeTop();
     grid.Put(*lastPut, *place);
     lastPut->Pulse();
+    const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(basket.configItemId);
+    if (look && !look->AniResPath.empty() && Hangs(grid.content.type)) lastPut->HangUp(look->AniResPath);
     CLog::LogByColor("FF0000",
                      fmt::format("格子uid {} , 物品放置位置 ({},{},{})", grid.uid, place->x, place->y, place->z));
     Changed();
