@@ -1,4 +1,5 @@
 #include "common/tables/table.h"
+#include "common/widgets/activie_ctrl.h"
 #include "engine/core/clock.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
@@ -448,6 +449,16 @@ TEST_F(EventsTest, ABoxWaitsForTheKeyUpThePath) {
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnFindKey"));
     Press("TreasureTipUI/btnFindKey");
     const ActivityLevelCtrl& hunt = *ActivityLevelFactory::Instance().Event(ActivityLevelType::TreasureBoxLevel);
+    const auto key = [&] {
+        const HomeLevelItem* goal = Home().path.ItemOf(hunt.EndLevelIndex());
+        return goal ? goal->Get("Img_Key") : nullptr;
+    };
+    EXPECT_TRUE(Screen().RunUntil([&] { return key() && !key()->Get<ActivieCtrlMono>()->IsActive(); }, 2));
+    EXPECT_TRUE(Screen().RunUntil([&] { return key() && key()->Get<ActivieCtrlMono>()->IsActive(); }, 2))
+        << "it has flown there";
+    Screen().Run(3);
+    Press("HomeMenuUI/btnTreasureBox");
+    EXPECT_TRUE(Screen().RunUntil([&] { return key() && key()->transform.Angle() != 0; }, 2)) << "it wiggles there";
     WinLevel(2 * hour);
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");

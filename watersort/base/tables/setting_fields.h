@@ -286,9 +286,9 @@ struct SettingConfig {
     int EvCardChangeDown = 0;          ///< ms
     std::vector<int> AIRandomNums;     ///< names
     int AIRandomSP = 0;                ///< units/s
-    int keyShakeAngleR = 0;            ///< not read
-    int keyShakeT = 0;                 ///< not read
-    int keyShakeVibrato = 0;           ///< not read
+    int keyShakeAngleR = 0;            ///< degrees
+    int keyShakeT = 0;                 ///< ms
+    int keyShakeVibrato = 0;           ///< times
     double CardScaleIniV = 0;          ///< not read
     int KeyFlyT = 0;                   ///< ms
     int GiftScaleAniT = 0;             ///< ms

@@ -1,5 +1,7 @@
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 
+#include "common/widgets/activie_ctrl.h"
+#include "engine/motion/tween.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
@@ -20,6 +22,8 @@ namespace watersort {
 namespace {
 constexpr PopUIType boxFound{13, "GetTreaseBoxUI", "TreasureTipUI", [] { return Args(BoxTip::BoxFind); }};
 constexpr PopUIType keyFound{14, "GetTreaseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::FindKey); }};
+
+float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 }  // namespace
 
 TreasureLevelCtrl* TreasureLevelCtrl::Current() {
@@ -66,12 +70,37 @@ void TreasureLevelCtrl::GoForKey() {
     HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
     if (!home) return;
     home->entries.Refresh();
-    home->path.PeekAt(EndLevelIndex());
+    home->path.PeekAt(EndLevelIndex(), ToSeconds(Setting().HomeMenu_KeyFlyT), Bind<&TreasureLevelCtrl::FlyKey>(this));
+}
+
+/// From the box that has been found.
+void TreasureLevelCtrl::FlyKey() {
+    const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+    HomeLevelItem* goal = home ? home->path.ItemOf(EndLevelIndex()) : nullptr;
+    if (!goal) return;
+    const Object& place = *goal->Get("Img_Key").Get();
+    Object& key = place.Copy(place.Parent());
+    goal->Get<ActivieCtrlMono>("Img_Key")->SetActive(false);
+    key.transform.SetWorldPosition(home->Get("btnTreasureBox")->transform.WorldPosition());
+    MoveInWorldTo(key, place.transform.WorldPosition(), ToSeconds(Setting().HomeMenu_KeyFlyT))
+        .Eased(Ease::InOutCubic)
+        .Then(Delegate<void()>(goal, [goal, landed = Ref<Object>(&key)] {
+            landed->Destroy();
+            goal->Refresh();
+        }));
+}
+
+void TreasureLevelCtrl::ShakeKey() {
+    const HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
+    if (const HomeLevelItem* goal = home ? home->path.ItemOf(EndLevelIndex()) : nullptr)
+        PunchAngle(*goal->Get("Img_Key").Get(), float(Setting().keyShakeAngleR), ToSeconds(Setting().keyShakeT),
+                   Setting().keyShakeVibrato);
 }
 
 void TreasureLevelCtrl::ShowGoal() {
     constexpr float unitsASecond = 10000;
-    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) home->path.ShowLevelPro(EndLevelIndex(), unitsASecond);
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>())
+        home->path.ShowLevelPro(EndLevelIndex(), unitsASecond, Bind<&TreasureLevelCtrl::ShakeKey>(this));
 }
 
 void TreasureLevelCtrl::OnTimeUp() { HomePopUps::Instance().AddAtOnce(keyLost); }

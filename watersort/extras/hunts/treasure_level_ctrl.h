@@ -37,6 +37,10 @@ private:
     void EndEvent() override;
     void MoveOn();
     bool IsLate() const { return IsInActivity() && CurTimeCount() < 1; }
+
+    // At home, when the path has come to the level where the key lies.
+    void FlyKey();
+    void ShakeKey();
 };
 
 }  // namespace watersort

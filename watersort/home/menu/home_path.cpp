@@ -146,14 +146,14 @@ bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) 
     return scroll->SetStartGoto(level, PlaceOf(level), speed, std::move(onArrived));
 }
 
-void HomePath::PeekAt(int level) {
+void HomePath::PeekAt(int level, float longer, Delegate<void()> onArrived) {
+    constexpr float look = 1.2f;
     ForceStopWaterUpAnim();
-    rise.Run(&HomePath::GoThereAndBack, this, level);
+    rise.Run(&HomePath::GoThereAndBack, this, level, look + longer, std::move(onArrived));
 }
 
-Task<> HomePath::GoThereAndBack(int level) {
-    constexpr float look = 1.2f;
-    ShowLevelPro(level, unitsToAnyLevel);
+Task<> HomePath::GoThereAndBack(int level, float look, Delegate<void()> onArrived) {
+    ShowLevelPro(level, unitsToAnyLevel, std::move(onArrived));
     co_await Seconds(look);
     ShowLevelPro(HomeMenuUICtrl::Instance().shownMaxLevel, unitsToAnyLevel);
 }

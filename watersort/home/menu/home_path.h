@@ -21,8 +21,8 @@ public:
 
     /// Scrolls there with so many units a second. Refused while it does so already or comes back from an end.
     bool ShowLevelPro(int level, float speed, Delegate<void()> onArrived = {});
-    /// Shows a level further up for a moment, and comes back.
-    void PeekAt(int level);
+    /// Shows a level further up for a moment, or for longer, and comes back.
+    void PeekAt(int level, float longer = 0, Delegate<void()> onArrived = {});
     /// The flag and the water are where they were on the way to.
     void ForceStopWaterUpAnim();
 
@@ -40,7 +40,7 @@ private:
     void Recycle();
     float PlaceOf(int level) const;
 
-    Task<> GoThereAndBack(int level);
+    Task<> GoThereAndBack(int level, float look, Delegate<void()> onArrived);
     Task<> ShowRise();
     Task<> RaiseWater(int level);
     Task<> RaiseFlag(const HomeLevelItem& won);
