@@ -6,16 +6,12 @@
 
 namespace common {
 
-namespace {
-constexpr float singleStepSeconds = .1f;
-}
-
 // ---- a row
 
-void CircleListItemMono::MoveToNext() {
+void CircleListItemMono::MoveToNext(float seconds) {
     if (!ctrlMono) return;
     const float y = transform.AnchoredPosition().y - ctrlMono->RankItemPosOff();
-    MoveYTo(object, y, singleStepSeconds).Eased(Ease::Linear);
+    MoveYTo(object, y, seconds).Eased(Ease::Linear);
 }
 
 void CircleListItemMono::ObjBindItemMonoCtrl(const HeDataType& data, CircleListCtrlMono& list) {

@@ -23,7 +23,7 @@ class CircleListItemMono : public Component {
 public:
     virtual void ShowData(const HeDataType& data) = 0;
     /// One place down, outside the slide of the list.
-    virtual void MoveToNext();
+    virtual void MoveToNext(float seconds = .1f);
 
     /// Rows of the list itself are bound by it.
     void ObjBindItemMonoCtrl(CircleListCtrlMono& list) { ctrlMono = &list; }

@@ -169,6 +169,18 @@ TEST_F(HomeTest, SwipesTurnThePages) {
     EXPECT_EQ(NewSkinUIControl::Instance().curShowSkinType, SkinUIPageType::ComEffSkinPage) << "pages within the page";
 }
 
+TEST_F(HomeTest, WithoutTasksAndSeasonsTheRanksStandAlone) {
+    auto& features = ProcessControl::Instance().curProcessData;
+    features.isOpenArchieve = features.isOpenOnTimelevel = 0;
+    LeaveLevel();
+    ASSERT_TRUE(driver->RunUntil([] { return UIModule::GetUI<HomeMenuUI>() && Home().IsReady(); }));
+    DismissGreeting(*driver);
+    EXPECT_TRUE(driver->Drag("objLevelItems", -250, 0, .2));
+    driver->Run(.5);
+    EXPECT_TRUE(driver->IsShown("RankList_insertUI"));
+    EXPECT_FALSE(driver->IsShown("AchievementUI"));
+}
+
 TEST_F(HomeTest, WhoHasEveryTubeIsToldSo) {
     LeaveLevel();
     driver->Run(1);

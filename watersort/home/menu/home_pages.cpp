@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 namespace watersort {
 
@@ -31,21 +32,6 @@ constexpr std::array<Page, 4> all = {{
 }};
 const Page& Of(PageType type) { return all[size_t(type) - 1]; }
 bool HasPlates() { return AdjustToolMono::Instance().isOpenIOS_CSK; }
-
-/// Empty for the path itself.
-std::string_view ScreenOf(PageType page) {
-    switch (page) {
-        case PageType::SkinPage: return "NewSkinUI";
-        case PageType::TrophyPage: return "TrophyChall_insertUI";
-        case PageType::RankPage: {
-            constexpr std::string_view withTasks = "AchievementUI";
-            const bool hasTrophies = Features().isOpenTrophyChall || Features().isOpenTrophyChall_N;
-            const bool hasMore = Features().isOpenArchieve || Features().isOpenOnTimelevel || hasTrophies;
-            return hasMore && Screens::Find(withTasks) ? withTasks : "RankList_insertUI";
-        }
-        default: return "";
-    }
-}
 
 /// The calendar comes with a level, and may be a window instead.
 bool IsOpen(PageType page) {
@@ -73,6 +59,25 @@ void HomePages::NameTasks() {
 /// The second layout has none for trophies.
 bool HomePages::HasTab(PageType page) const { return page != PageType::TrophyPage || !HasPlates(); }
 
+/// Empty for the path itself.
+std::string_view HomePages::ScreenOf(PageType page) const {
+    switch (page) {
+        case PageType::SkinPage: return "NewSkinUI";
+        case PageType::TrophyPage: return "TrophyChall_insertUI";
+        case PageType::RankPage: return lastScreen;
+        default: return "";
+    }
+}
+
+/// Without tasks and seasons, what was won comes with the first trophies.
+void HomePages::ChooseLastScreen() {
+    constexpr std::string_view more = "AchievementUI", ranks = "RankList_insertUI";
+    const bool hasMore =
+        Features().isOpenArchieve || Features().isOpenOnTimelevel || Collection::Instance().trophies.IsThere();
+    const std::string_view before = std::exchange(lastScreen, hasMore && Screens::Find(more) ? more : ranks);
+    if (!before.empty() && before != lastScreen) UIModule::CloseForName(before);
+}
+
 /// Those whose screen this game has.
 void HomePages::ListPages() {
     pages.clear();
@@ -86,6 +91,7 @@ void HomePages::ListPages() {
 }
 
 void HomePages::Open(PageType start) {
+    ChooseLastScreen();
     ListPages();
     slider->InitContent();
     if (std::ranges::find(pages, start) == pages.end()) start = PageType::HomePage;

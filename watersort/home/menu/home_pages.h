@@ -3,6 +3,7 @@
 #include "framework/screens/ui_object.h"
 #include "watersort/player/notices/page_type.h"
 
+#include <string_view>
 #include <vector>
 
 namespace watersort {
@@ -27,6 +28,8 @@ private:
     void InitializeComponent() override;
 
     bool HasTab(PageType page) const;
+    std::string_view ScreenOf(PageType page) const;
+    void ChooseLastScreen();
     void NameTasks();
     void ListPages();
     void RefreshPageShow(int place);
@@ -42,6 +45,7 @@ private:
 
     std::vector<PageType> pages;  ///< from left to right
     PageType curPageType = PageType::HomePage;
+    std::string_view lastScreen;  ///< tasks and what was won, or the ranks alone
     bool isTurning = false;
 };
 

@@ -95,7 +95,7 @@ void RankClimb::OnMoveStop() {
     const Transform& place = goal ? goal->transform : playerRankRow->transform;
     playerRankRow->view.PlaySpecialShowAnim(1, place.AnchoredPosition().y, true);
     for (const Ref<RankItemMono>& row : rankRows)
-        if (row && row->view.RankIndex() >= finalRank) row->MoveToNext();
+        if (row && row->view.RankIndex() >= finalRank) row->MoveToNext(float(RankSetting().moveDownOneT) / 1000);
 }
 
 }  // namespace watersort

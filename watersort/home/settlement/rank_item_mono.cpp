@@ -7,8 +7,8 @@ void RankItemMono::BindItem(const RankGain* gain) {
     view.SetGain(gain);
 }
 
-void RankItemMono::MoveToNext() {
-    CircleListItemMono::MoveToNext();
+void RankItemMono::MoveToNext(float seconds) {
+    CircleListItemMono::MoveToNext(seconds);
     view.SetRank(view.RankIndex() + 1);
 }
 

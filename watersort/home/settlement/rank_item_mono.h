@@ -9,7 +9,7 @@ class RankItemMono : public CircleListItemMono {
 public:
     void BindItem(const RankGain* gain);
     void ShowData(const HeDataType& data) override { view.RefreshDataShow(data.data_str); }
-    void MoveToNext() override;
+    void MoveToNext(float seconds) override;
 
     RankItem_gs view;
 };
