@@ -1,7 +1,10 @@
 #include "tests/pictures.h"
+#include "common/tables/table.h"
 #include "engine/application/renderer.h"
 #include "engine/core/random.h"
 #include "tests/watersort/game.h"
+#include "watersort/base/board/water_colors.h"
+#include "watersort/player/skins/cup_size_config.h"
 
 namespace watersort {
 namespace {
@@ -27,6 +30,38 @@ TEST(Pictures, LookTheSameInPartsAndAsAWhole) {
         renderer.ForgetPicture();
         renderer.DrawFrame();
         ASSERT_LE(FurthestApart(inParts, renderer.Screenshot()), roundingErrors) << "picture " << picture;
+    }
+}
+
+TEST(Pictures, WaterGlittersInTheColourOfItsTable) {
+    Game game(12);
+    auto& tube = dynamic_cast<CupItemCtrl&>(*game.Board().Cups()[0]);
+    game.driver.DrawPixels();
+    const auto magentas = [&] {
+        game.driver.RunFrames(2);
+        const Pixels picture = Renderer::Instance().Screenshot();
+        int count = 0;
+        for (size_t at = 0; at + 3 < picture.data.size(); at += 4)
+            count += picture.data[at] > 180 && picture.data[at + 1] < 100 && picture.data[at + 2] > 180;
+        return count;
+    };
+    EXPECT_EQ(magentas(), 0);
+    for (const Unit& unit : game.Board().TubeOf(tube).units) {
+        TableOf<WaterColorConfig>().Find(unit.colour)->shimingParCol = "#FF00FF";
+        tube.view.Water().glittering.push_back(unit.colour);
+    }
+    EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3));
+}
+
+TEST(Pictures, ACorkIsBehindTheGlassOrBeforeIt) {
+    Game game(12);
+    auto& tube = dynamic_cast<CupItemCtrl&>(*game.Board().Cups()[0]);
+    for (const int level : {0, 1}) {
+        for (CupSizeVConfig& skin : TableOf<CupSizeVConfig>()) skin.capLayoutLevel = level;
+        tube.view.ShowSkin();
+        const int cork = tube.view.Get("objCap")->SiblingIndex(), glass = tube.view.Get("imgFrame")->SiblingIndex();
+        EXPECT_EQ(cork < glass, level == 1);
+        EXPECT_EQ(std::abs(cork - glass), 1);
     }
 }
 

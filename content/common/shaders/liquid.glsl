@@ -1,7 +1,7 @@
 // Water in a tube, clipped by the inside of the glass, and the stream that falls into it. The corners say what is drawn:
 // `edge.r` 0 is a layer, with its place between the walls and above its lower edge in `uv`; 0.5 the surface, an ellipse
 // from -1 to 1; 1 a stream, from -1 to 1 across. `edge.g` tells the lowest layer, and how far a ring has run out over
-// the surface; `edge.b` is the time of glittering water.
+// the surface; `edge.b` is the time of glittering water, whose colour lies in what `edge.r` and `edge.g` have left.
 #pragma ready for areas
 const vec2 glass = vec2(124., 588.);
 const float arc = 10., seam = 5.;
@@ -23,12 +23,17 @@ float Spark(vec2 at, float time) {
     return chance.y > .45 ? star * max(0., shine) * 1.6 : 0.;
 }
 
+vec3 Glitter() {
+    float rest = mod(floor(edge.g * 255. + .5), 128.);
+    return vec3(edge.r * 255. / 63., floor(rest / 8.) / 15., mod(rest, 8.) / 7.);
+}
+
 vec4 Layer(vec4 water, vec2 at) {
     float sagging = -arc * sqrt(max(0., 1. - uv.x * uv.x));
     float above = edge.g > .5 ? 1e3 : (uv.y - sagging) / fwidth(uv.y);
     float inside = clamp(above + .5, 0., 1.);
     float shade = clamp(above + seam / fwidth(uv.y) + .5, 0., 1.) - inside;
-    if (edge.b > 0.) water.rgb += (1. - water.rgb) * min(1., Spark(at, edge.b));
+    if (edge.b > 0.) water.rgb = mix(water.rgb, Glitter(), min(1., Spark(at, edge.b)));
     return water * inside + night * (.16 * shade);
 }
 

@@ -13,5 +13,6 @@ Color ColorOf(Colour liquid, std::string WaterColorConfig::* column) {
 
 Color NameToColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::colorName); }
 Color NameToParColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::bubbleParCol); }
+Color NameToShinmingColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::shimingParCol); }
 
 }  // namespace watersort

@@ -23,5 +23,7 @@ DESCRIBE(WaterColorConfig, id, colorName, colorEn, bubbleParCol, shimingParCol)
 Color NameToColor(Colour liquid);
 /// Of its bubbles.
 Color NameToParColor(Colour liquid);
+/// Of its glitter.
+Color NameToShinmingColor(Colour liquid);
 
 }  // namespace watersort

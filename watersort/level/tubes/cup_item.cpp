@@ -67,6 +67,9 @@ void CupItem::ShowSkin() {
     SetSpriteNow(imgCap, skin.CapName(), "MainFunUI");
     SetSpriteNow(imgSprout, skin.CapName(), "MainFunUI");
     imgInside->SetAlpha(BgSkinControl::Instance().CupInsideAlpha());
+    const bool isUnder = skin.Size().capLayoutLevel == 1;
+    if (isUnder != (objCap->SiblingIndex() < imgFrame->object.SiblingIndex()))
+        objCap->SetSiblingIndex(imgFrame->object.SiblingIndex());
 }
 
 // ---- place

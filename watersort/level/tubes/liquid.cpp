@@ -16,8 +16,13 @@ constexpr Color cover{.27f, .4f, .47f, 1};
 
 // What the shader reads from the corners.
 constexpr uint8_t isLayer = 0, isSurface = 128, isStream = 255;
-constexpr uint32_t Marks(uint8_t kind, uint8_t more = 0, uint8_t glitter = 0) {
-    return uint32_t(kind) | uint32_t(more) << 8 | uint32_t(glitter) << 16 | 0xFF000000u;
+constexpr uint32_t Marks(uint8_t kind, uint8_t more = 0, uint8_t time = 0) {
+    return uint32_t(kind) | uint32_t(more) << 8 | uint32_t(time) << 16 | 0xFF000000u;
+}
+/// A layer that glitters, in a colour that shares the first two bytes: 6 bits of red, 4 of green, 3 of blue.
+uint32_t GlitterMarks(bool isLowest, uint8_t time, Color glitter) {
+    const auto bits = [](float part, float most) { return uint8_t(std::lround(std::clamp(part, 0.f, 1.f) * most)); };
+    return Marks(bits(glitter.r, 63), uint8_t(isLowest * 128 + bits(glitter.g, 15) * 8 + bits(glitter.b, 7)), time);
 }
 
 const MaterialPtr& LiquidMaterial() {
@@ -159,7 +164,8 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
         const float bottom = lower.height - (i > 0 ? arc : 0);
         const bool glitters =
             !layers[i].isHidden && std::ranges::find(glittering, layers[i].colour) != glittering.end();
-        const uint32_t marks = Marks(isLayer, i == 0 ? 255 : 0, glitters ? twinkle : 0);
+        const uint32_t marks = glitters ? GlitterMarks(i == 0, twinkle, NameToShinmingColor(layers[i].colour))
+                                        : Marks(isLayer, i == 0 ? 255 : 0);
 
         constexpr int most = 12;
         const int columns = isTop && wave > 0 ? most : 1;

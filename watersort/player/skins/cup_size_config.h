@@ -17,7 +17,7 @@ struct CupSizeVConfig {
     int capTopDisGap = 0, capTopEmpGap = 0;  ///< cork to tube; empty above the cork
     int capW = 0, capH = 0;
     int pushLineW = 0;       ///< of the falling water
-    int capLayoutLevel = 0;  ///< cork above the tube, or under it
+    int capLayoutLevel = 0;  ///< 1: the cork is behind the glass, 0: before it
     int capInitPos = 0;
     std::vector<ListArrayInt> cupOffsetSp;  ///< base and gap for 2, 3, 4... tubes in a line
     std::vector<int> fourWaterAngle,
