@@ -136,5 +136,23 @@ TEST_F(Operators, AreTrustedWithSoundPicturesOnly) {
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
 }
 
+TEST_F(Operators, ChooseAnEditionOfThePath) {
+    const auto play = [&](std::string_view edition) {
+        const Json platform{{"onlineParameters", {{"MvxLevelListControl", edition}}}};
+        Files::Write((folder / "platform.json").string(), platform.dump());
+        constexpr int hidden = 24;
+        Start(hidden);
+        const LevelControl& levels = LevelControl::Instance();
+        return std::pair(levels.CurIsMaskLevel(), levels.curLevelConfig.comStepNum);
+    };
+    const int pours = play("0").second;
+    EXPECT_EQ(play("0"), std::pair(true, pours));
+    EXPECT_EQ(play("1"), std::pair(false, pours)) << "nothing is hidden";
+    const int more = play("2").second;
+    EXPECT_GT(more, pours);
+    EXPECT_EQ(play("2"), std::pair(true, more));
+    EXPECT_EQ(play("3"), std::pair(false, more));
+}
+
 }  // namespace
 }  // namespace watersort

@@ -7,6 +7,7 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/dailies/dairly_level_control.h"
 #include "watersort/extras/endless/endless_forms.h"
+#include "watersort/extras/sticks/stick_item_ctrl.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/start/game_start.h"
 #include "watersort/start/tables.h"
@@ -142,6 +143,44 @@ TEST_F(OtherModes, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
     EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "TrophyChall_insertUI/objWon"));
     EXPECT_TRUE(TrophyLevelCtrl::Instance().Calendar().IsWon(Today()));
+}
+
+/// The path has beads among its levels.
+class BeadGameStart : public GameStart {
+    bool ReadTables() override {
+        if (!watersort::ReadTables()) return false;
+        constexpr int inForce = 2001;
+        TableOf<ProcessDyConfig>().Find(inForce)->isAddStickModelInL = 1;
+        ProcessControl::Instance().InitChannelData();
+        return true;
+    }
+};
+
+TEST_F(OtherModes, BeadsLieOnSomeLevelsOfThePath) {
+    build = [] {
+        constexpr int gameId = 3001;
+        BuildGame<BeadGameStart, AudioSpecialDeal>(gameName, gameId);
+    };
+    constexpr int first = 31, second = 41;
+    Start(first);
+    const auto hasBeads = [&] { return dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()) != nullptr; };
+    const auto play = [&](int level) {
+        LevelControl::Instance().PlayLevel(level);
+        game->driver.Run(1);
+        return game->driver.RunUntil([&] { return game->IsReady(); });
+    };
+    EXPECT_TRUE(hasBeads());
+    EXPECT_TRUE(game->driver.IsShown("objStickModelTip")) << "the player has never seen any";
+    ASSERT_TRUE(game->Win());
+    ASSERT_TRUE(Shows("GameSettleUI"));
+
+    ASSERT_TRUE(play(first + 1));
+    EXPECT_FALSE(hasBeads());
+    EXPECT_FALSE(game->driver.IsShown("MainFun_StickModelUI"));
+    ASSERT_TRUE(play(second));
+    EXPECT_TRUE(hasBeads());
+    EXPECT_TRUE(game->driver.IsShown("MainFun_StickModelUI"));
+    EXPECT_FALSE(game->driver.IsShown("objStickModelTip"));
 }
 
 }  // namespace

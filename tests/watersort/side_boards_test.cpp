@@ -1,8 +1,10 @@
 #include "tests/watersort/side_boards.h"
 #include "common/base/utility_ways.h"
+#include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "engine/platform/files.h"
+#include "engine/scene/template.h"
 #include "engine/ui/image.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
@@ -11,6 +13,8 @@
 #include "watersort/extras/festivals/festival.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
 #include "watersort/extras/sticks/circle_list_mono.h"
+#include "watersort/extras/sticks/pick_item.h"
+#include "watersort/extras/sticks/stick_config.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
 #include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
@@ -306,6 +310,34 @@ TEST(Seasons, EachBeginsAnewAndFillsItsPictures) {
     EXPECT_EQ(levelsOn(2026, 6), 25);
     EXPECT_EQ(levelsOn(2027, 6), 34) << "the same season a year later";
     EXPECT_EQ(OnlineALevelCtrl::Instance().Collection().size(), 1u);
+}
+
+TEST_F(SideBoards, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
+    Start(2);
+    const struct {
+        int kind, hidden;
+        float above, below, inwards;
+    } cases[] = {{0, 50, 2 / 3.f, 2 / 3.f, 0},
+                 {1, 100, 0, 0, 0},
+                 {1, 40, .3f, .3f, 0},
+                 {2, 40, .3f, .3f, .4f},
+                 {3, 40, .6f, 0, 0}};
+    for (const auto& each : cases) {
+        for (StickResConfig& row : TableOf<StickResConfig>()) {
+            row.rSizeRange.clear();
+            row.rStickInsertRange = {each.kind};
+            row.rStickInsertValue = {each.hidden};
+        }
+        PickItem bead;
+        bead.BindObject(Template::Get("ui/MainMenu/items/PickItem").Instantiate(&Object::Create("bench")));
+        bead.SetData({.colour = 3});
+        const Transform &above = bead.Get("imgTopShow")->transform, &below = bead.Get("imgDownShow")->transform;
+        EXPECT_FLOAT_EQ(above.Height(), 112 * each.above) << each.kind;
+        EXPECT_FLOAT_EQ(below.Height(), 112 * each.below) << each.kind;
+        EXPECT_FLOAT_EQ(above.AnchoredPosition().y, -112 * each.inwards) << each.kind;
+        EXPECT_FLOAT_EQ(below.AnchoredPosition().y, 112 * each.inwards) << each.kind;
+        bead.sceneObject->Destroy();
+    }
 }
 
 }  // namespace

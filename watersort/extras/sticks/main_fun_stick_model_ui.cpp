@@ -1,9 +1,11 @@
 #include "watersort/extras/sticks/main_fun_stick_model_ui.h"
 
 #include "engine/render/texture.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/sticks/stick_level_control.h"
+#include "watersort/player/levels/level_control.h"
 
 namespace watersort {
 
@@ -19,13 +21,24 @@ void MainFun_StickModelUI::Refresh() {
     MainFunUI::Refresh();
     tip.Cancel();
     Get("objStickModelTip")->SetActive(false);
-    if (StickLevelControl::Instance().IsGuiding()) tip.Run(&MainFun_StickModelUI::ShowTip, this);
+    if (IsNew()) tip.Run(&MainFun_StickModelUI::ShowTip, this);
 }
 
-/// Once, in the player's first level.
-Task<> MainFun_StickModelUI::ShowTip() {
+bool MainFun_StickModelUI::IsNew() {
+    LevelControl& levels = LevelControl::Instance();
+    if (levels.CurLevelModelType == LevelModelType::NormalModel) {
+        if (std::exchange(levels.Data().isHaveShowStickModel, true)) return false;
+        DataManagerPool::Instance().SaveSoon();
+        return true;
+    }
+    if (!StickLevelControl::Instance().IsGuiding()) return false;
     StickLevelControl::Instance().EndGuide();
-    Get<Text>("texStickModel")->SetWords(LangModule::Get("StickLevel_FShowTip01"));
+    return true;
+}
+
+Task<> MainFun_StickModelUI::ShowTip() {
+    const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
+    Get<Text>("texStickModel")->SetWords(LangModule::Get(isOnPath ? "StickLevel_FShowTip01" : "StickLevel_FShowTip02"));
     Get("objStickModelTip")->SetActive(true);
     co_await RealSeconds(Setting().afterHideStickTip);
     Get("objStickModelTip")->SetActive(false);

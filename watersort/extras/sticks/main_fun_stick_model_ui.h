@@ -12,6 +12,8 @@ private:
     void ShowBackground() override {}
     void OpenLater() override;
     void CloseBefore() override;
+    /// The player has not had sticks before, or not in this mode. True once.
+    static bool IsNew();
     Task<> ShowTip();
 
     TaskScope tip;

@@ -35,8 +35,11 @@ void PickItem::SetData(const Unit& unit) {
     SetSpriteCom(false);
     const StickResConfig* look = TableOf<StickResConfig>().Find(colorId);
     if (!look) return;
+    const float size = RandomSize(*look);
     img->transform.SetAngle(RandomAngle(*look));
-    img->transform.SetScale(RandomSize(*look));
+    img->transform.SetScale(size);
+    SeenStick::Choose(look->rStickInsertRange, look->rStickInsertValue)
+        .ShowOver(*sceneObject.Get(), size * sceneObject->transform.Height());
 }
 
 void PickItem::SetSpriteCom(bool isCompleted) {

@@ -126,6 +126,9 @@ void StickItem::LoadCaps() {
     for (int left = std::max(1, each > 0 ? int(room / float(each)) : 1); left > 0; --left) {
         Object& cap = Template::Get("ui/MainMenu/items/PickComItem").Instantiate(imgCap.Get());
         SetSpriteNow(cap.Get<Image>(), fmt::format("pickItemCom{:02}", colour), "PickItem", true);
+        if (look)
+            SeenStick::Choose(look->rStickInsertRange_com, look->rStickInsertValue_com)
+                .ShowOver(cap, cap.transform.Height());
     }
     constexpr float seconds = .4f;
     imgCap->SetActive(true);

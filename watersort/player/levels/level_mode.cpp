@@ -66,10 +66,10 @@ void LevelMode::EnterModel() {
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI(style.level)) return board->Refresh();
+    if (BaseUI* board = UIModule::GetUI(Screen())) return board->Refresh();
     if (BaseUI* other = UtilityHelper::LevelScreen()) UIModule::Close(*other);
     Backdrop::Instance().Show();
-    UIModule::Open(style.level);
+    UIModule::Open(Screen());
     UIModule::CloseForName("HomeMenuUI");
 }
 

@@ -45,6 +45,9 @@ public:
     /// None where levels come to an end.
     virtual EndlessBoard* Endless() { return nullptr; }
 
+    /// Around the present level; it derives from MainFunUI.
+    virtual std::string_view Screen() const { return style.level; }
+
     // ---- what is said in them
 
     /// Two lines above its levels. Unless it says otherwise: the pours that are left, where they count, and nothing.

@@ -48,6 +48,12 @@ bool NormalLevelControl::IsMaskLevel() const {
     return level && level->Difficult == int(DiffType::Mask);
 }
 
+std::string_view NormalLevelControl::Screen() const {
+    const LevelConfig* level = GetModelLevelConfig();
+    const bool hasSticks = Features().isAddStickModelInL && level && level->Difficult == int(DiffType::Stick);
+    return hasSticks ? "MainFun_StickModelUI" : LevelMode::Screen();
+}
+
 void NormalLevelControl::ReportModelStart() { ActivityLevelFactory::Instance().StartActivityLevel(); }
 
 std::string NormalLevelControl::Subtitle() const {

@@ -15,6 +15,7 @@ public:
     int GetLevelReportIndex() const override;
     int CurCirMixParam() const override;
     bool IsMaskLevel() const override;
+    std::string_view Screen() const override;
     SavedBoard* KeptBoard() const override;
     bool HasSavedBoard() const override;
     std::string Subtitle() const override;
