@@ -32,13 +32,13 @@ std::optional<Mat4> Portrait::ViewOf(const Object& model, float ratio) const {
             for (const PlacedSolids::Corner& corner : solids.CornersOf(*item))
                 seen.Add(Vec3(turned * Vec4(corner.place, 1)));
     }
-    const float depth = glm::length(size);
+    const float depth = glm::length(size) + glm::length(shift);
     const Vec3 center = (seen.min + seen.max) * .5f, reach = (seen.max - seen.min) * .5f;
-    const float half = std::max(reach.y, reach.x / ratio) * 1.02f;
+    const float half = std::max(reach.y, reach.x / ratio) * 1.02f / scale;
     // Textures have their upper row first.
     return glm::orthoLH_NO(center.x - half * ratio, center.x + half * ratio, center.y + half, center.y - half, -depth,
                            depth) *
-           turned;
+           turned * glm::translate(Mat4(1), shift);
 }
 
 }  // namespace engine

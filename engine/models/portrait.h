@@ -11,6 +11,8 @@ class Object;
 struct Portrait {
     float pitch, turn;
     bool turns = false;  ///< then it is as large from all sides, and else as large as it can be from this one
+    float scale = 1;     ///< of that size
+    Vec3 shift{0};       ///< away from the middle, in the model's units
 
     Mat4 Spin() const;
     /// The model fills a picture of that ratio of width and height. None when there is nothing to be seen.

@@ -38,6 +38,12 @@ void ModelImage::SetTurn(float degrees) {
     turn = degrees;
 }
 
+void ModelImage::SetPlace(float scale, Vec3 newShift) {
+    isTurned |= scale != enlargement || newShift != shift;
+    enlargement = scale;
+    shift = newShift;
+}
+
 void ModelImage::Enabled() {
     RawImage::Enabled();
     if (model)
@@ -62,6 +68,8 @@ void ModelImage::CopyFrom(const Component& source, const CopyMap& copies) {
     const auto& from = static_cast<const ModelImage&>(source);
     name = from.name;
     turn = from.turn;
+    enlargement = from.enlargement;
+    shift = from.shift;
     pitch = from.pitch;
 }
 
@@ -76,7 +84,7 @@ void ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
             std::make_shared<Texture>(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)}));
     isTurned = false;
     isDrawn = true;
-    drawing.DrawApart(*model.Get(), {pitch, turn, turns}, *GetTexture());
+    drawing.DrawApart(*model.Get(), {pitch, turn, turns, enlargement, shift}, *GetTexture());
     MarkChanged();
 }
 

@@ -17,6 +17,8 @@ public:
     /// About the upright axis.
     void SetTurn(float degrees);
     float Turn() const { return turn; }
+    /// Larger than it fits, and that far from the middle, in its own units.
+    void SetPlace(float scale, Vec3 newShift);
     float pitch = 30;  ///< from so far above it is seen
 
 protected:
@@ -31,7 +33,8 @@ private:
 
     std::string name;
     Ref<Object> model;
-    float turn = 0;
+    float turn = 0, enlargement = 1;
+    Vec3 shift{0};
     bool isTurned = true, isDrawn = false;
     bool turns = false;  ///< goes on turning after it was shown
 };

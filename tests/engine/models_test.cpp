@@ -175,6 +175,26 @@ TEST_F(Solids, LiveInPicturesOfTheInterface) {
     EXPECT_TRUE(image.Model());
 }
 
+TEST_F(Solids, AreAsLargeInPicturesAsIsSaid) {
+    Object& root = Canvas::CreateRoot("Interface").object;
+    ModelImage& image = Object::Create("image", &root).Add<ModelImage>();
+    image.transform.SetSize({200, 200});
+    image.SetModel("missing");
+    const auto drawn = [&] {
+        Run(20);
+        Texture& texture = *image.GetTexture();
+        const Pixels picture = texture.Read(0, 0, texture.Width(), texture.Height());
+        int count = 0;
+        for (size_t at = 3; at < picture.data.size(); at += 4) count += picture.data[at] > 0;
+        return count;
+    };
+    const int usual = drawn();
+    image.SetPlace(.5f, Vec3(0));
+    EXPECT_NEAR(drawn(), usual / 4, usual / 40);
+    image.SetPlace(1, Vec3(0, 100, 0));
+    EXPECT_EQ(drawn(), 0);
+}
+
 TEST(MovingPartsTest, MoveAsTheirNamesSay) {
     Session session;
     World& world = World::Instance();

@@ -1,5 +1,6 @@
 #include "engine/core/clock.h"
 #include "parking/base/tables/setting_config.h"
+#include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/decorate_ui.h"
 #include "parking/home/village/meadow.h"
 #include "parking/home/village/task_ui.h"
@@ -392,6 +393,22 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
     EXPECT_TRUE(Lessons().IsAllOver());
     EXPECT_FALSE(game.driver.IsShown("txtDialog"));
     EXPECT_EQ(Village().Area(firstArea).DecorateId, (std::vector{10100, giftPiece}));
+}
+
+TEST(Village, AFrameBlinksAroundWhatIsOnlyToBeLookedAt) {
+    VillageGame game;
+    game.EnterVillage();
+    ASSERT_TRUE(Lessons().Current());
+    Object& sign = Object::Create("sign", game.driver.Find("txtDialog")->Parent());
+    auto& target = sign.Add<GuideArrowTargetUI>();
+    target.Lift(true);
+    EXPECT_FALSE(sign.FindBelow("tempOutLine"));
+    for (GuideConfig& row : TableOf<GuideConfig>()) row.overType = int(GuideEnd::AnyTap);
+    target.Lift(true);
+    game.driver.Run(2);
+    EXPECT_TRUE(sign.FindBelow("tempOutLine"));
+    game.driver.Run(.6);
+    EXPECT_FALSE(sign.FindBelow("tempOutLine"));
 }
 
 /// The table of lessons chooses among all kinds of steps and ends.

@@ -1,7 +1,11 @@
 #include "parking/home/guide/guide_targets.h"
 
+#include "engine/motion/tween.h"
 #include "engine/physics/box.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "framework/screens/pictures.h"
+#include "parking/player/lessons/guide_data.h"
 
 #include <algorithm>
 
@@ -28,6 +32,23 @@ void GuideArrowTargetUI::Lift(bool isLifted) {
     GuideTarget::Lift(isLifted);
     Canvas& canvas = Target().GetOrAdd<Canvas>();
     canvas.layer = isLifted ? SortingLayer::Top : SortingLayer::Inherited;
+    if (outline) outline->Destroy();
+    const GuideConfig* step = Lessons().Current();
+    if (isLifted && step && step->End() == GuideEnd::AnyTap) Blink();
+}
+
+/// A frame around what is only to be looked at.
+void GuideArrowTargetUI::Blink() {
+    constexpr float seconds = .6f;
+    outline = &Object::Create("tempOutLine", &Target());
+    outline->transform.FillParent();
+    Image& frame = outline->Add<Image>();
+    SetSpriteNow(&frame, "UIOutLine", "Guide");
+    frame.SetColor({1, .92f, .016f, 0});
+    Change(frame, 0, 1, seconds, [&frame](float alpha) { frame.SetAlpha(alpha); })
+        .Yoyo(4)
+        .OnRealTime()
+        .Then(Bind<&Object::Destroy>(outline.Get()));
 }
 
 void GuideTargetInScene::Lift(bool isLifted) {

@@ -35,6 +35,10 @@ private:
 class GuideArrowTargetUI : public GuideTarget {
 public:
     void Lift(bool isLifted) override;
+
+private:
+    void Blink();
+    Ref<Object> outline;
 };
 DESCRIBE(GuideArrowTargetUI, id, target, foucsPos)
 

@@ -143,7 +143,7 @@ void AreaView::ShowBoosted(bool isBoosted) {
 void AreaView::RefreshBubble() {
     const DecorateConfig* piece = TableOf<DecorateConfig>().Find(Places::Instance().SuggestedAt(area));
     bubble->SetActive(piece);
-    if (piece) ShowModel(bubbleIcon, "Decorate/" + piece->icon);
+    if (piece) ShowModel(bubbleIcon, *piece);
 }
 
 void AreaView::SetLookedAt(bool isLookedAt) { sceneObject->SetActive(!isLookedAt); }

@@ -37,7 +37,7 @@ void BuildUI::OnCreate() {
     Free->SetActive(house->price == 0);
     outPut->SetWords("+" + std::to_string(house->output));
     SetGrayByUIMark(btnBuild->object, Player().GetGold() < house->price);
-    ShowModel(icon, "Decorate/" + house->icon);
+    ShowModel(icon, *house);
 }
 
 void BuildUI::Build() {

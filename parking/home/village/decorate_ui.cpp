@@ -37,7 +37,7 @@ void DecorateItem::OnCreate() {
     if (Village().Area(piece->type).Has(piece->id)) return sceneObject->transform.SetScale(0);
     name->SetWords(LangModule::Get(piece->name));
     output->SetWords("+" + std::to_string(piece->output));
-    ShowModel(icon, "Decorate/" + piece->icon);
+    ShowModel(icon, *piece);
     ShowPrice();
     AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
     AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));

@@ -4,7 +4,7 @@
 
 namespace parking {
 
-void ShowModel(const Ref<Object>& place, const std::string& model) {
+void ShowModel(const Ref<Object>& place, const DecorateConfig& piece) {
     if (!place) return;
     Object* icon = place->Find("model");
     if (!icon) {
@@ -13,7 +13,11 @@ void ShowModel(const Ref<Object>& place, const std::string& model) {
         icon->transform.FillParent();
         icon->Add<ModelImage>().SetTurn(225);
     }
-    icon->Get<ModelImage>()->SetModel(model);
+    constexpr float fine = 10000;
+    auto& image = *icon->Get<ModelImage>();
+    image.SetModel("Decorate/" + piece.icon);
+    const std::vector<int>& shift = piece.offect;
+    image.SetPlace(float(piece.scale) / fine, shift.size() < 3 ? Vec3(0) : Vec3(shift[0], shift[1], shift[2]) / fine);
 }
 
 }  // namespace parking

@@ -1,12 +1,10 @@
 #pragma once
 #include "engine/scene/object.h"
-#include "parking/parking.h"
-
-#include <string>
+#include "parking/player/village/village_config.h"
 
 namespace parking {
 
-/// A model as a live picture in that place of a screen, in place of the one before.
-void ShowModel(const Ref<Object>& place, const std::string& model);
+/// The piece as a live picture in that place of a screen, in place of the one before.
+void ShowModel(const Ref<Object>& place, const DecorateConfig& piece);
 
 }  // namespace parking

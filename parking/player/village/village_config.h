@@ -33,11 +33,13 @@ struct DecorateConfig {
     int output = 0;  ///< gold that it adds to a batch
     int normalWeight = 0, adWeight = 0;
     std::string res, icon;
+    int scale = 10000;                  ///< of its picture
+    std::vector<int> offect;            ///< and how far that is from the middle
     std::vector<std::string> elements;  ///< x, y, z in the place, and its turn
     int UniqueID() const { return id; }
 };
 DESCRIBE(DecorateConfig, id, type, name, reporeType_2, preDecorateId, price, output, normalWeight, adWeight, res, icon,
-         elements)
+         scale, offect, elements)
 
 /// What can stand in a place, its house first.
 inline std::vector<const DecorateConfig*> PiecesOf(int area) {
