@@ -1,8 +1,10 @@
 #include "engine/core/random.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
+#include "parking/base/tips/tip_anima.h"
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/mall/skin_shower.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
@@ -352,6 +354,30 @@ TEST(Mall, ARedPointLeadsToWhatIsNew) {
     ASSERT_TRUE(game.driver.Tap("btn_cancel"));
     game.driver.Run(1);
     EXPECT_FALSE(game.driver.IsShown("skinMallRp"));
+}
+
+TEST(Tips, ComeAndGoInFiveWays) {
+    Game game;
+    Object& sign = Object::Create("sign", game.driver.Find("btn_skinMall"));
+    const struct {
+        TipAnima kind;
+        Vec3 gone;
+    } cases[] = {{TipAnima::None, {1, 1, 1}},
+                 {TipAnima::Scale, {0, 0, 1}},
+                 {TipAnima::ScaleX, {0, 1, 1}},
+                 {TipAnima::ScaleY, {1, 0, 1}},
+                 {TipAnima::Alpha, {1, 1, 1}}};
+    for (const auto& [kind, gone] : cases) {
+        PlayTipAnima(sign, kind, ShowUIType::ShowIn, .2f);
+        EXPECT_EQ(sign.transform.Scale(), gone);
+        game.driver.Run(.3);
+        EXPECT_EQ(sign.transform.Scale(), Vec3(1));
+        PlayTipAnima(sign, kind, ShowUIType::ShowOut, .2f);
+        game.driver.Run(.3);
+        EXPECT_EQ(sign.transform.Scale(), gone);
+        sign.transform.SetScale(1);
+    }
+    EXPECT_EQ(sign.Get<AlphaGroup>()->alpha, 0);
 }
 
 TEST(Mall, ATrailFromElsewhereLiesBesideTheOthers) {

@@ -1,9 +1,8 @@
 #include "parking/base/tips/tip_text_ui.h"
 
-#include "engine/ui/alpha_group.h"
-#include "engine/ui/looks.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/setting_config.h"
+#include "parking/base/tips/tip_anima.h"
 
 namespace parking {
 
@@ -31,17 +30,15 @@ void TipTextUI::Push(const std::string& text) {
 
 Task<> TipTextUI::ShowLine(Ref<Object> line) {
     const auto seconds = float(Setting().TipUIAnimaInTime);
-    line->GetOrAdd<AlphaGroup>().alpha = 0;
-    FadeTo(*line.Get(), 1, seconds).OnRealTime();
+    PlayTipAnima(*line.Get(), TipAnima::Alpha, ShowUIType::ShowIn, seconds);
     co_await RealSeconds(seconds + Setting().TipUIAnimaStayTime);
     Hide(line);
 }
 
 void TipTextUI::Hide(Ref<Object> line) {
     if (std::erase(lines, line) == 0 || !line) return;
-    FadeTo(*line.Get(), 0, float(Setting().TipUIAnimaInTime)).OnRealTime().Then(Delegate<void()>(line.Get(), [line] {
-        line->Destroy();
-    }));
+    PlayTipAnima(*line.Get(), TipAnima::Alpha, ShowUIType::ShowOut, float(Setting().TipUIAnimaInTime))
+        .Then(Delegate<void()>(line.Get(), [line] { line->Destroy(); }));
 }
 
 }  // namespace parking
