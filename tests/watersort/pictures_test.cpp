@@ -53,7 +53,7 @@ TEST(Pictures, WaterGlittersInTheColourOfItsTable) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3));
 }
 
-TEST(Pictures, ACorkIsBehindTheGlassOrBeforeIt) {
+TEST(Pictures, ACorkHangsAsTheTableOfItsTubeSays) {
     Game game(12);
     auto& tube = dynamic_cast<CupItemCtrl&>(*game.Board().Cups()[0]);
     for (const int level : {0, 1}) {
@@ -63,6 +63,16 @@ TEST(Pictures, ACorkIsBehindTheGlassOrBeforeIt) {
         EXPECT_EQ(cork < glass, level == 1);
         EXPECT_EQ(std::abs(cork - glass), 1);
     }
+    for (CupSizeVConfig& skin : TableOf<CupSizeVConfig>()) {
+        skin.capW = 90;
+        skin.capH = 100;
+        skin.capTopDisGap = 0;
+        skin.capTopEmpGap = 60;
+    }
+    tube.view.ShowSkin();
+    const Transform& cork = tube.view.Get("objCap")->transform;
+    EXPECT_EQ(cork.Size(), Vec2(90, 100));
+    EXPECT_FLOAT_EQ(cork.Rect().Center().y, 10) << "60 look out";
 }
 
 }  // namespace

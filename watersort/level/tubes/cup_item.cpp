@@ -67,7 +67,13 @@ void CupItem::ShowSkin() {
     SetSpriteNow(imgCap, skin.CapName(), "MainFunUI");
     SetSpriteNow(imgSprout, skin.CapName(), "MainFunUI");
     imgInside->SetAlpha(BgSkinControl::Instance().CupInsideAlpha());
-    const bool isUnder = skin.Size().capLayoutLevel == 1;
+    const CupSizeVConfig& size = skin.Size();
+    objTap->transform.SetAnchoredPosition({0, float(size.tapBotomGap) + objTap->transform.Height() / 2});
+    // The cork hangs in the neck by the part that looks out.
+    const auto height = float(std::max(size.capH, 1)), seen = float(size.capTopEmpGap - size.capTopDisGap);
+    objCap->transform.SetSize({float(size.capW), height});
+    objCap->transform.SetPivot({.5f, 1 - seen / height});
+    const bool isUnder = size.capLayoutLevel == 1;
     if (isUnder != (objCap->SiblingIndex() < imgFrame->object.SiblingIndex()))
         objCap->SetSiblingIndex(imgFrame->object.SiblingIndex());
 }
@@ -155,7 +161,8 @@ void CupItem::PlayCompletion(int effect) {
 
 void CupItem::DropCork() {
     ShowCompleted(true);
-    constexpr float height = 90, fall = .16f, squash = .12f, grow = .32f;
+    constexpr float fall = .16f, squash = .12f, grow = .32f;
+    const float height = cupSize.y * float(CupSkinControl::Instance().Size().capInitPos) / 100;
     Object& cap = *objCap.Get();
     cap.transform.SetAnchoredPosition({0, height});
     imgCap->SetAlpha(0);
