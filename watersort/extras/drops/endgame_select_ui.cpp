@@ -43,12 +43,9 @@ Task<> EndgameSelectUI::LoadLevels() {
         row->onClick = Bind<&EndgameSelectUI::Select>(this);
         row->SetData(level);
         rows.push_back(std::move(row));
-        if (rows.size() % perFrame == 0) {
-            grid->RefreshChildsLayout();
-            co_await EndOfFrame();
-        }
+        grid->RefreshChildsLayout();  // the next one may come in another frame
+        if (rows.size() % perFrame == 0) co_await EndOfFrame();
     }
-    grid->RefreshChildsLayout();
     ScrollToSelected();
 }
 
