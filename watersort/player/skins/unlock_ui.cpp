@@ -13,7 +13,7 @@ void UnlockUI::OnCreate() {
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     const auto kind = GetArg<SkinType>(0);
     const std::string picture = IconPath(kind, GetArg<int>(1));
-    constexpr float diameter = 313;
+    constexpr float diameter = 220;
     for (const std::string_view place : {"imgSkinIconShow", "imgSkinIconRect"}) {
         SetTexturesSprite(Get<Image>(place), picture, !IsRound(kind));
         if (IsRound(kind)) Get(place)->transform.SetSize(Vec2(diameter));
