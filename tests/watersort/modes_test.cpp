@@ -193,11 +193,11 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
     const LevelTable& levels = table.Rows();
     const int length = FlowerRules::Length();
     std::set<int> given;
-    int played = 0, masks = 0, boxes = 0, lost = 0;
+    int played = 0, masks = 0, boxes = 0, due = 0;
     for (int day = 0; day < 365; ++day) {
         GoToDay(day);
         if (rules.IsNextDue()) {
-            lost += int(rules.LostBoxes().size());
+            for (const int stage : rules.DueBoxes()) due += rules.Open(stage);
             rules.GoOn();
         }
         if (day % 5 == 3) continue;  // missed
@@ -220,7 +220,7 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
     }
     const int rounds = played / length;
     ASSERT_GT(rounds, 3);
-    EXPECT_EQ(lost, rounds / 2 * int(FlowerRules::Stages().size())) << "another round begins";
+    EXPECT_EQ(due, rounds / 2 * int(FlowerRules::Stages().size())) << "another round begins";
     EXPECT_GE(boxes, (rounds + 1) / 2 * int(FlowerRules::Stages().size()));
     EXPECT_GT(masks, played / 6);
     GoToDay(100);

@@ -20,10 +20,9 @@ EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
 
 EveryChallData& EveryChallLevelCrtl::Data() { return Saved().data; }
 
-/// The boxes of a round that is over go with it: they are the player's.
 void EveryChallLevelCrtl::CheckUpdateCurLevel() {
     if (!Rules().IsNextDue()) return;
-    for (const int stage : Rules().LostBoxes()) OpenBox(stage);
+    for (const int stage : Rules().DueBoxes()) OpenBox(stage);
     Rules().GoOn();
     SaveState();
 }

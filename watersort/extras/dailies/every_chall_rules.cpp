@@ -59,16 +59,11 @@ void FlowerRules::Finish() const {
     if (Has(Stages(), Progress())) AddOnce(days.waitGetRewardLevels, Progress());
 }
 
-std::vector<int> FlowerRules::LostBoxes() const {
-    std::vector<int> lost;
+std::vector<int> FlowerRules::DueBoxes() const {
+    std::vector<int> due;
     for (const int stage : days.waitGetRewardLevels)
-        if (stage >= PlaceOf(days.curLevelIndex + 1)) lost.push_back(stage);
-    return lost;
-}
-
-void FlowerRules::GoOn() const {
-    for (const int stage : LostBoxes()) Open(stage);
-    ++days.curLevelIndex;
+        if (stage >= PlaceOf(days.curLevelIndex + 1)) due.push_back(stage);
+    return due;
 }
 
 // ---- the round

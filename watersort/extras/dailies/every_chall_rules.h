@@ -35,9 +35,9 @@ struct FlowerRules {
 
     /// The finished day is over.
     bool IsNextDue() const { return days.IsDone() && Today() > ReadDate(days.curLevelDate); }
-    /// Boxes that the next day takes away, because another round begins.
-    std::vector<int> LostBoxes() const;
-    void GoOn() const;
+    /// Boxes that have to be opened before the next day comes, because it begins another round.
+    std::vector<int> DueBoxes() const;
+    void GoOn() const { ++days.curLevelIndex; }
 
     // ---- the round
 
