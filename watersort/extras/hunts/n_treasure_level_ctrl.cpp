@@ -54,9 +54,10 @@ bool NTreasureLevelCtrl::HasRoom() const {
 void NTreasureLevelCtrl::Offer() {
     const SettingConfig& setting = Setting();
     NTreasureLevelData& data = Data();
-    if (const std::vector<int>& limits = setting.treasureLimiT; data.curInitTimeCount == 0) {
+    if (data.curInitTimeCount == 0) {
         data.curInitTimeCount = setting.treasureInitT;
     } else {
+        const std::vector<int>& limits = setting.treasureLimiT;
         data.curInitTimeCount += data.lastActivityIsSuc ? -setting.treasureSucSubT : setting.treasureFailAddT;
         if (limits.size() > 1) data.curInitTimeCount = std::clamp(data.curInitTimeCount, limits[0], limits[1]);
     }

@@ -128,8 +128,9 @@ void TreasureLevelCtrl::EndEvent() {
 }
 
 void TreasureLevelCtrl::MoveOn() {
-    const int gift = ActivityLevelFactory::Instance().Event(ActivityLevelType::GiftLevel)->StartLevelIndex();
-    CLog::Log(fmt::format("更新宝箱关卡前：{}:{}：{}", StartLevelIndex(), EndLevelIndex(), gift));
+    const ActivityLevelCtrl* gift = ActivityLevelFactory::Instance().Event(ActivityLevelType::GiftLevel);
+    CLog::Log(fmt::format("更新宝箱关卡前：{}:{}：{}", StartLevelIndex(), EndLevelIndex(),
+                          gift ? gift->StartLevelIndex() : 0));
     MoveTo(std::max(EndLevelIndex() + Setting().CompleteNextBox, ReachedLevel()), Setting().BoxStartToKey);
     CLog::Log(fmt::format("更新宝箱关卡后：{}:{}", StartLevelIndex(), EndLevelIndex()));
 }
