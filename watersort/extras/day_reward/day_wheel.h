@@ -40,12 +40,10 @@ private:
 /// Leads back to the wheel for a while.
 class WheelEntry : public HomeEntry {
 public:
-    WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT", .badge = "objWheelRP"}) {}
+    WheelEntry() : HomeEntry({.button = "btnWheelR", .words = "texWheelRT"}) {}
 
     bool IsShown() override { return WheelEvDayRewardControl::Instance().CurTimeCount() > 0; }
     std::string Words() override;
-    /// A free spin waits.
-    bool HasBadge() override { return WheelEvDayRewardControl::Instance().IsCanFreeGet(); }
     void OnPressed() override;
 };
 
