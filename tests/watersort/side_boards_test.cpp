@@ -63,8 +63,9 @@ TEST_F(SideBoards, TheWayToANewModeIsTheOnlyOneOnce) {
     LevelControl::Instance().PlayLevel(57);
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     GoHome(57, LevelModelType::EndgameLevel);
-    DismissGreeting(game->driver);
-    EXPECT_FALSE(game->driver.IsShown("ForceGuideUI"));
+    const auto isGuided = [this] { return game->driver.IsShown("ForceGuideUI"); };
+    for (game->driver.Run(1.5); !isGuided() && CloseInFront();) game->driver.Run(.5);
+    EXPECT_FALSE(isGuided());
 }
 
 TEST_F(SideBoards, TheLastDropsWaitForWhoLeavesThem) {
