@@ -15,7 +15,7 @@ public:
     /// A full jar draws attention from time to time.
     void CheckSavePortShake();
 
-    /// Makes the player press the one that has just come, once. False when there is none.
+    /// Makes the player press the one that has just come, once a visit. False when there is none.
     bool ShowGuide();
     /// A hand points at it for a moment.
     void PointAt(std::string_view button);

@@ -31,7 +31,8 @@ public:
     virtual std::string Words() { return ""; }
     virtual bool HasBadge() { return false; }
 
-    /// The player has not been there: once he has to press it, all else is dark. With words beside it, or none.
+    /// The player has not been there: with each visit home all else is dark until he presses it. With words beside it,
+    /// or none.
     virtual bool IsGuided() { return false; }
     virtual std::string GuideWords() { return ""; }
     /// That guide has come, or the player has followed it.
