@@ -219,7 +219,6 @@ void NewSkinUI::FlyCoins() {
     coins->transform.SetWorldPosition(Get("btnAddIconAD")->transform.WorldPosition());
     coinFly.emplace(*coins.Get(), *target.Get(), Bind<&NewSkinUI::ShowCoins>(this));
     coinFly->StartFlyCoin();
-    NewSkinUIControl::Instance().CheckSkinUnlockRedPoint();
 }
 
 Task<> NewSkinUI::ShowTimeCount() {
