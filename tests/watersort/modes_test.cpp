@@ -224,7 +224,7 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
     EXPECT_GE(boxes, (rounds + 1) / 2 * int(FlowerRules::Stages().size()));
     EXPECT_GT(masks, played / 6);
     GoToDay(100);
-    EXPECT_FALSE(rules.IsNextDue()) << "a clock that was set back does not bring the day again";
+    EXPECT_TRUE(rules.IsNextDue()) << "who had a wrong clock doesn't wait for a year";
 }
 
 TEST(Days, TheFlowerGrowsHarderWithThePlayer) {

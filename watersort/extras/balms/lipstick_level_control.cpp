@@ -49,9 +49,11 @@ bool LipstickLevelControl::IsAlreadyStart() const {
 
 // ---- the day
 
-/// A clock that was set back brings no new one.
+/// An earlier day is a new one as well: who had a wrong clock doesn't wait until that one comes.
 void LipstickLevelControl::CheckOverDay() {
-    if (!isInModelState && Data().isAreadyUnlock && TimeOfDay() > Data().getDayLimitTimeSpam_Max) ResetTodayData();
+    const LipstickLevelData& data = Data();
+    const bool isToday = IsToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
+    if (!isInModelState && data.isAreadyUnlock && !isToday) ResetTodayData();
 }
 
 /// A series ends with its day.

@@ -19,7 +19,7 @@ int NumberIn(std::string_view text) { return ParseNumber<int>(text).value_or(0);
 
 bool FlowerRules::ChooseLevel(const LevelTable& levels, int reachedLevel) const {
     const Day today = Today(), last = ReadDate(days.curLevelDate);
-    if (levels.contains(days.curRealLevelIndex) && today <= last) return false;
+    if (levels.contains(days.curRealLevelIndex) && today == last) return false;
     const int away = last > 0 ? today - last : 0;
     days.isMaskLevel = std::max(away, ++days.maskLevelFlag) >= Setting().maskLvShowGap;
     if (days.isMaskLevel) days.maskLevelFlag = 0;

@@ -10,7 +10,7 @@
 namespace watersort {
 
 /// The flower of the day, as far as the player has come with it. Only finished days count: missed ones cost nothing,
-/// and a clock that was set back does not bring a day again.
+/// and an earlier date is another day as well, so that who had a wrong clock doesn't wait for the next one.
 struct FlowerDays {
     std::vector<int> curLevelDate;  ///< year, month and day to which the present level belongs
     int curRealLevelIndex = -1;     ///< its row; -1: none was chosen yet
@@ -34,7 +34,7 @@ struct FlowerRules {
     void Finish() const;
 
     /// The finished day is over.
-    bool IsNextDue() const { return days.IsDone() && Today() > ReadDate(days.curLevelDate); }
+    bool IsNextDue() const { return days.IsDone() && Today() != ReadDate(days.curLevelDate); }
     /// Boxes that have to be opened before the next day comes, because it begins another round.
     std::vector<int> DueBoxes() const;
     void GoOn() const { ++days.curLevelIndex; }

@@ -74,7 +74,7 @@ void TrophyCalendar::Win(const TrophyDay& won) const {
 // ---- levels
 
 std::optional<TrophyDay> TrophyCalendar::Find(Day day) const {
-    if (ReadDate(days.curLevelDate) < Today()) return std::nullopt;
+    if (ReadDate(days.curLevelDate) != Today()) return std::nullopt;
     for (const std::string& text : days.alreadyUnlockDataInfos) {
         const std::vector<std::string_view> parts = Split(text, '_');
         if (parts.size() == 3 && parts[0] == DayText(day))
@@ -95,7 +95,7 @@ TrophyDay TrophyCalendar::LevelOf(Day day, const LevelTable& levels, int reached
         const DiffType kind = row->second.BoardKind();
         return {day, begun->level, begun->cycle, isMask && kind == DiffType::Normal ? DiffType::Mask : kind};
     }
-    if (ReadDate(days.curLevelDate) < Today()) {
+    if (ReadDate(days.curLevelDate) != Today()) {
         days.alreadyUnlockDataInfos.clear();
         days.curLevelDate = WriteDate(Today());
     }
