@@ -534,6 +534,7 @@ TEST_F(EventsTest, NobodyIsOfferedAHuntBeforeItsLevel) {
 /// Both begin at the level where the player is, though the other one has something to say there.
 TEST_F(EventsTest, EventsThatBeginAtOneLevelAreNotWonByComingHome) {
     Begin(53);
+    CloseAllButHome();  // the boxes of the later hunt wait there
     ProcessControl::Instance().curProcessData.isOpenNTreasure = false;
     TreasureLevelCtrl& hunt = *TreasureLevelCtrl::Current();
     Contest& race = *Contest::Current();
