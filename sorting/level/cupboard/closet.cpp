@@ -95,14 +95,14 @@ void Closet::HideAbove(const GridEntity& shelf) {
         const float lowest = board->transform.Position().y - (isUpright ? board->transform.Scale().x / 2 : 0);
         if (lowest >= shelf.place.y + .5f) board->SetActive(false);
     }
-    moulding->SetActive(false);
+    if (moulding) moulding->SetActive(false);
     if (lock) lock->SetActive(false);
 }
 
 void Closet::ShowAll() {
     for (GridEntity* grid : grids) grid->object.SetActive(true);
     for (Object* board : boards) board->SetActive(true);
-    moulding->SetActive(true);
+    if (moulding) moulding->SetActive(true);
     if (lock) lock->SetActive(doors->IsOpen());
 }
 

@@ -54,7 +54,7 @@ private:
     DoorAni* doors = nullptr;
     std::vector<GridEntity*> grids;
     std::vector<Object*> boards;
-    Object* moulding = nullptr;  ///< along the upper edge
+    Object* moulding = nullptr;  ///< along the upper edge; none in a damaged model
     Ref<Object> lock;
 };
 
