@@ -1,6 +1,7 @@
 #include "engine/debug/drive_script.h"
 
 #include "engine/application/renderer.h"
+#include "engine/core/clock.h"
 #include "engine/core/strings.h"
 #include "engine/platform/process.h"
 #include "engine/scene/world.h"
@@ -177,6 +178,15 @@ constexpr Command commands[] = {
          const std::string word = line.NextName();
          if (word != "on" && word != "off") throw std::invalid_argument("on or off");
          driver.SetFocused(word == "on");
+     }},
+    {"day",
+     "N: ends the game and comes back to it on that day of 2026; 1 is the first of January, 46 the 15th of February",
+     [](Driver& driver, Line& line) {
+         std::tm date = Clock::ToLocal(Clock::WallTime());
+         date.tm_year = 2026 - 1900;
+         date.tm_mon = 0;
+         date.tm_mday = int(line.NextNumber());
+         driver.ComeBack(Clock::FromLocal(date));
      }},
     {"list", "prints the names of what is shown",
      [](Driver&, Line&) {

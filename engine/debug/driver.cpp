@@ -7,7 +7,6 @@
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/process.h"
-#include "engine/platform/temporary_folder.h"
 #include "engine/platform/termination.h"
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
@@ -21,7 +20,6 @@
 #include <chrono>
 #include <cmath>
 #include <cstdlib>
-#include <optional>
 #include <stdexcept>
 
 namespace engine {
@@ -58,7 +56,6 @@ std::string PathOf(const Object& object) {
 }  // namespace
 
 struct Driver::Running {
-    std::optional<TemporaryFolder> ownFolder;
     Session session;
     Application& application = Application::Instance();
     const Termination termination;
@@ -71,13 +68,22 @@ struct Driver::Running {
     }
 };
 
-Driver::Driver(Options options) {
+Driver::Driver(Options wanted) : options(std::move(wanted)) {
     // Frames without pixels give the drawing threads of a machine without a graphics card nothing to do but wake up.
     setenv("LP_NUM_THREADS", "0", 0);
-    Clock::Set(options.time);
     Random::Shared().Seed(options.seed);
+    if (options.dataFolder.empty()) options.dataFolder = ownFolder.emplace().path;
+    Begin(options.time);
+}
+
+Driver::~Driver() {
+    End();
+    Clock::Release();
+}
+
+void Driver::Begin(int64_t time) {
+    Clock::Set(time);
     running = std::make_unique<Running>();
-    if (options.dataFolder.empty()) options.dataFolder = running->ownFolder.emplace().path;
     const bool isOpen = running->application.Open(
         {.width = options.width, .height = options.height, .hidden = true, .dataFolder = options.dataFolder});
     if (!isOpen) throw std::runtime_error("the application cannot be opened");
@@ -86,10 +92,17 @@ Driver::Driver(Options options) {
     RunFrames(1);
 }
 
-Driver::~Driver() {
+void Driver::End() {
     running->application.Close();
     running.reset();
-    Clock::Release();
+}
+
+void Driver::ComeBack(int64_t time) {
+    const Vec2 size = Window::Instance().Size();
+    options.width = int(size.x);
+    options.height = int(size.y);
+    End();
+    Begin(time);
 }
 
 void Driver::Run(double seconds) { RunFrames(int(std::lround(seconds / frameSeconds))); }

@@ -2,9 +2,11 @@
 #include "engine/application/application.h"
 #include "engine/core/console.h"
 #include "engine/core/math.h"
+#include "engine/platform/temporary_folder.h"
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -60,6 +62,8 @@ public:
 
     void SetFocused(bool focused);
     void Resize(int width, int height);
+    /// Ends the application and starts it again with the same files, as a player does who comes back at that time.
+    void ComeBack(int64_t time);
     bool SavePicture(const std::string& path) const;
 
     /// From now on frames get all their pixels, as in a window, and their times are kept.
@@ -74,6 +78,11 @@ public:
 
 private:
     struct Running;
+    void Begin(int64_t time);
+    void End();
+
+    Options options;
+    std::optional<TemporaryFolder> ownFolder;
     std::unique_ptr<Running> running;
     bool drawsPixels = false;
 };

@@ -6,6 +6,7 @@
 #include "engine/debug/debug_windows.h"
 #include "engine/debug/drive_script.h"
 #include "engine/platform/files.h"
+#include "engine/platform/window.h"
 #include "engine/scene/template.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
@@ -81,6 +82,21 @@ TEST(Driver, GivesEveryRunTheSameTimeAndChanceAndNothingElse) {
     EXPECT_FALSE(Files::Exists(folder)) << "the folder goes with the driver";
     EXPECT_EQ(first, play());
     EXPECT_NEAR(double(first.first), 1'001'500, 20);
+}
+
+TEST(Driver, WhoComesBackOnAnotherDayFindsTheFilesOfTheDaysBefore) {
+    std::string days;
+    Driver driver({.start = [&days] {
+        const std::tm now = Clock::ToLocal(Clock::WallTime());
+        days = Files::Read(Files::DataFolder() + "/days").value_or("") + std::to_string(now.tm_yday + 1) + ' ';
+        Files::Write(Files::DataFolder() + "/days", days);
+        ShowScene();
+    }});
+    driver.Resize(300, 500);
+    std::istringstream script("day 46\ntap btnCount\nexpect textCount 1\nrun 2\nday 3\nexpect textCount 0\n");
+    EXPECT_EQ(Drive(driver, script, "script"), 0);
+    EXPECT_TRUE(days.ends_with(" 46 3 ")) << days;
+    EXPECT_EQ(Window::Instance().Size(), Vec2(300, 500));
 }
 
 TEST(Driver, ScriptsNameTheLineThatFailed) {
