@@ -34,7 +34,7 @@ void SwipeOver(Shed& shed) {
 
 std::vector<std::string> Places() {
     std::vector<std::string> places;
-    for (const GridEntity* grid : Shed::Board().closet.Grids())
+    for (const Ref<GridEntity>& grid : Shed::Board().closet.Grids())
         for (const Stored& thing : grid->content.Things())
             places.push_back(fmt::format("{} {}: {} {} {}", grid->uid, thing.kind, thing.at.x, thing.at.y, thing.at.z));
     std::ranges::sort(places);
@@ -225,12 +225,12 @@ TEST(Course, TheCatStaysWhereItSleeps) {
     Shed shed(20);
     shed.Levels().isLockRewardButton = false;
     shed.OpenDoors();
-    const auto isSlept = [](const GridEntity* grid) { return !grid->content.IsEmpty(); };
-    GridEntity& shelf = **std::ranges::find_if(shed.Board().closet.Grids(), isSlept);
+    const auto isSlept = [](const Ref<GridEntity>& grid) { return !grid->content.IsEmpty(); };
+    GridEntity& shelf = *std::ranges::find_if(shed.Board().closet.Grids(), isSlept)->Get();
     const Cell cat = shelf.content.Things().front().at;
     shed.Open(shelf);
     EXPECT_FALSE(shed.driver.IsShown("btnRecall")) << "there is nothing else to take out";
-    ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
+    ItemGroupEntity& basket = *shed.Board().row.Baskets().front().Get();
     shed.Choose(basket);
     const Cell free = *shelf.content.FirstPlace(basket.size);
     shed.TapColumn(free.x, free.z);
@@ -339,7 +339,7 @@ TEST(Course, AdsLieBelowTheBenchWhileSomebodyPlays) {
     };
     EXPECT_TRUE(isThere());
     shed.OpenDoors();
-    const ItemGroupEntity& basket = *shed.Board().row.Baskets().front();
+    const ItemGroupEntity& basket = *shed.Board().row.Baskets().front().Get();
     const Camera& camera = *SceneObjFinder::Instance().camera.Get();
     EXPECT_GT(Shed::Share(camera.ToScreen(basket.transform.ToWorld({0, 0, -2}))).y, 150.f / 1920);
     shed.driver.Tap("BtnHandBook");
@@ -479,11 +479,11 @@ TEST(Course, ARestlessPlayerLosesNothing) {
         if (!shed.Moves().Board()) continue;
         // Each thing is somewhere, and in one place only.
         size_t things = 0;
-        for (const GridEntity* grid : shed.Board().closet.Grids()) {
+        for (const Ref<GridEntity>& grid : shed.Board().closet.Grids()) {
             EXPECT_EQ(grid->Things().size(), grid->content.Things().size());
             things += grid->Things().size();
         }
-        for (const ItemGroupEntity* basket : shed.Board().row.Baskets()) things += size_t(basket->Count());
+        for (const Ref<ItemGroupEntity>& basket : shed.Board().row.Baskets()) things += size_t(basket->Count());
         size_t planned = 0;
         for (const ClosetPlan::Basket& basket : ClosetPlan::Read(*ClosetOf(shed.Board().Level())).baskets)
             planned += size_t(basket.count);

@@ -37,7 +37,8 @@ public:
         return *Board().closet.Find(std::to_string(Progress().CurrentLevel) + "_" + uid);
     }
     static ItemGroupEntity& Basket(int group) {
-        return **std::ranges::find(Board().row.Baskets(), group, &ItemGroupEntity::groupid);
+        const auto isOfGroup = [&](const Ref<ItemGroupEntity>& basket) { return basket->groupid == group; };
+        return *std::ranges::find_if(Board().row.Baskets(), isOfGroup)->Get();
     }
 
     void OpenDoors() {
@@ -73,7 +74,7 @@ public:
 
     /// Where a finger points at the top of what stands on a column of the open compartment.
     static Vec2 ColumnPlace(int x, int z) {
-        const GridEntity& grid = *Moves().curGridEntity;
+        const GridEntity& grid = *Moves().curGridEntity.Get();
         const Compartment& content = grid.content;
         int height = 0;
         for (int y = 0; y < content.cells.y; ++y)

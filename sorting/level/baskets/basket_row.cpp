@@ -31,12 +31,8 @@ BasketRow::BasketRow(const std::vector<ClosetPlan::Basket>& plan, int level) {
 }
 
 BasketRow::~BasketRow() {
-    for (ItemGroupEntity* basket : baskets) basket->object.Destroy();
-}
-
-ItemGroupEntity* BasketRow::Find(std::string_view uid) const {
-    const auto found = std::ranges::find(baskets, uid, &ItemGroupEntity::uid);
-    return found == baskets.end() ? nullptr : *found;
+    for (const Ref<ItemGroupEntity>& basket : baskets)
+        if (basket) basket->object.Destroy();
 }
 
 // ---- scrolling
@@ -94,19 +90,19 @@ void BasketRow::SetItemCenter(const ItemGroupEntity& basket) {
 
 ItemGroupEntity* BasketRow::FindFilled() const {
     const float half = SceneObjFinder::Instance().HalfRowWidth();
-    const auto awayOf = [&](const ItemGroupEntity* basket) {
+    const auto awayOf = [&](const Ref<ItemGroupEntity>& basket) {
         return std::abs(Place() + basket->transform.Position().x);
     };
-    ItemGroupEntity* nearest = nullptr;
-    for (ItemGroupEntity* basket : baskets)
+    Ref<ItemGroupEntity> nearest;
+    for (const Ref<ItemGroupEntity>& basket : baskets)
         if (!basket->IsEmpty() && (!nearest || awayOf(basket) < awayOf(nearest))) nearest = basket;
-    return nearest && awayOf(nearest) > half - margin / 2 ? nearest : nullptr;
+    return nearest && awayOf(nearest) > half - margin / 2 ? nearest.Get() : nullptr;
 }
 
 void BasketRow::Leave() {
     constexpr float down = 14, seconds = .5f;
     StopTweensOf(RowObject());
-    for (ItemGroupEntity* basket : baskets)
+    for (const Ref<ItemGroupEntity>& basket : baskets)
         MoveLocalTo(basket->object, basket->transform.Position() - Vec3(0, down, 0), seconds).Eased(Ease::InBack);
 }
 

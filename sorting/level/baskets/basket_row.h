@@ -11,8 +11,7 @@ public:
     explicit BasketRow(const std::vector<ClosetPlan::Basket>& plan, int level);
     ~BasketRow() override;
 
-    const std::vector<ItemGroupEntity*>& Baskets() const { return baskets; }
-    ItemGroupEntity* Find(std::string_view uid) const;
+    const std::vector<Ref<ItemGroupEntity>>& Baskets() const { return baskets; }
 
     // ---- scrolling
 
@@ -35,7 +34,7 @@ private:
     void MoveTo(float x) const;
     float Place() const;
 
-    std::vector<ItemGroupEntity*> baskets;
+    std::vector<Ref<ItemGroupEntity>> baskets;
     float least = 0, most = 0;  ///< how far the row can go
     float speed = 0;            ///< units a second
     float dragged = 0;          ///< since the last step

@@ -31,7 +31,7 @@ void ItemGroupEntity::Init(const ClosetPlan::Basket& plan, int level, int place)
 
 void ItemGroupEntity::UpdateItemSkin(const std::string& newLook) {
     look = newLook;
-    for (ItemEntity* thing : waiting) thing->LoadModel(look);
+    for (const Ref<ItemEntity>& thing : waiting) thing->LoadModel(look);
 }
 
 // ---- what waits in it
@@ -46,7 +46,7 @@ void ItemGroupEntity::Add(ItemEntity& thing) {
 }
 
 ItemEntity& ItemGroupEntity::TakeTop() {
-    ItemEntity& top = *waiting.back();
+    ItemEntity& top = Top();
     waiting.pop_back();
     return top;
 }

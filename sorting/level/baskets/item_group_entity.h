@@ -29,9 +29,9 @@ public:
     void Add(ItemEntity& thing);
     bool IsEmpty() const { return waiting.empty(); }
     int Count() const { return int(waiting.size()); }
-    ItemEntity& Top() const { return *waiting.back(); }
+    ItemEntity& Top() const { return *waiting.back().Get(); }
     ItemEntity& TakeTop();
-    const std::vector<ItemEntity*>& Waiting() const { return waiting; }
+    const std::vector<Ref<ItemEntity>>& Waiting() const { return waiting; }
 
     // ---- how it answers
 
@@ -43,7 +43,7 @@ private:
     void Lay(ItemEntity& thing, size_t slot) const;
 
     std::string look;
-    std::vector<ItemEntity*> waiting;
+    std::vector<Ref<ItemEntity>> waiting;
     Tween shake;
 };
 

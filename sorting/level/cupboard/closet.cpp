@@ -22,21 +22,22 @@ constexpr int storageKind = 1015;
 Closet::Closet(const ClosetPlan& plan, int level, const std::string& dress)
     : level(level),
       fridge(plan.fridge),
-      dress(dress),
       object(
-          Models::Instance().Build(fmt::format("Fridge_{}", plan.fridge), SceneObjFinder::Instance().fridgeGo.Get())) {
-    doors = &object.Add<DoorAni>();
-    moulding = object.FindBelow("moulding");
+          &Models::Instance().Build(fmt::format("Fridge_{}", plan.fridge), SceneObjFinder::Instance().fridgeGo.Get())) {
+    doors = &object->Add<DoorAni>();
+    moulding = object->FindBelow("moulding");
     CoverWithBox(plan);
     for (const ClosetPlan::Board& board : plan.boards) AddBoard(board, plan.boardModel);
     for (const ClosetPlan::Grid& grid : plan.grids)
         if (GridEntity* added = AddGrid(grid.kind, grid.number, grid.place)) added->isLocked = grid.isLocked;
     AddLock(plan);
-    object.SetLayerBelow(SceneObjFinder::closetLayer);
-    Dress(object);
+    object->SetLayerBelow(SceneObjFinder::closetLayer);
+    SetDress(dress);
 }
 
-Closet::~Closet() { object.Destroy(); }
+Closet::~Closet() {
+    if (object) object->Destroy();
+}
 
 /// What is tapped to open the doors: as wide as the longest board with both sides, as high as the uppermost one.
 void Closet::CoverWithBox(const ClosetPlan& plan) {
@@ -46,25 +47,20 @@ void Closet::CoverWithBox(const ClosetPlan& plan) {
         if (board.angle == 0) width = std::max(width, board.size.x + sides);
         height = std::max(height, board.place.y);
     }
-    Box& box = object.Add<Box>();
+    Box& box = object->Add<Box>();
     box.center = {0, height / 2, 0};
     box.size = {width, height, deep};
 }
 
-void Closet::Dress(Object& part) const {
+void Closet::SetDress(const std::string& dress) const {
     const PalettePtr palette = Models::Instance().GetPalette(dress);
     if (!palette) return CLog::Error("未找到衣柜皮肤");
-    for (Solid* solid : part.GetAll<Solid>())
+    for (Solid* solid : object->GetAll<Solid>())
         if (!solid->object.GetAbove<ItemEntity>()) solid->SetPalette(palette);
 }
 
-void Closet::SetDress(const std::string& newDress) {
-    dress = newDress;
-    Dress(object);
-}
-
 void Closet::AddBoard(const ClosetPlan::Board& board, const std::string& model) {
-    Object& made = Models::Instance().Build(model, &object);
+    Object& made = Models::Instance().Build(model, object.Get());
     made.transform.SetPosition(board.place);
     made.transform.SetScale(board.size);
     made.transform.SetAngle(board.angle);
@@ -74,23 +70,23 @@ void Closet::AddBoard(const ClosetPlan::Board& board, const std::string& model) 
 GridEntity* Closet::AddGrid(int kind, int number, Vec3 place) {
     const ClosetGridConfig* row = TableOf<ClosetGridConfig>().Find(float(kind));
     if (!row) return nullptr;
-    auto& grid = Object::Create(fmt::format("{}_{}", kind, number), &object).Add<GridEntity>();
+    auto& grid = Object::Create(fmt::format("{}_{}", kind, number), object.Get()).Add<GridEntity>();
     grid.Init(*row, fmt::format("{}_{}_{}", level, kind, number), place);
     grids.push_back(&grid);
     return &grid;
 }
 
 GridEntity* Closet::Find(std::string_view uid) const {
-    const auto found = std::ranges::find(grids, uid, &GridEntity::uid);
-    return found == grids.end() ? nullptr : *found;
+    const auto found = std::ranges::find_if(grids, [&](const Ref<GridEntity>& grid) { return grid->uid == uid; });
+    return found == grids.end() ? nullptr : found->Get();
 }
 
 // ---- what hides an open shelf
 
 void Closet::HideAbove(const GridEntity& shelf) {
-    for (GridEntity* grid : grids)
+    for (const Ref<GridEntity>& grid : grids)
         if (grid->place.y >= shelf.place.y + 1) grid->object.SetActive(false);
-    for (Object* board : boards) {
+    for (const Ref<Object>& board : boards) {
         const bool isUpright = board->transform.Angle() != 0;
         const float lowest = board->transform.Position().y - (isUpright ? board->transform.Scale().x / 2 : 0);
         if (lowest >= shelf.place.y + .5f) board->SetActive(false);
@@ -100,8 +96,8 @@ void Closet::HideAbove(const GridEntity& shelf) {
 }
 
 void Closet::ShowAll() {
-    for (GridEntity* grid : grids) grid->object.SetActive(true);
-    for (Object* board : boards) board->SetActive(true);
+    for (const Ref<GridEntity>& grid : grids) grid->object.SetActive(true);
+    for (const Ref<Object>& board : boards) board->SetActive(true);
     if (moulding) moulding->SetActive(true);
     if (lock) lock->SetActive(doors->IsOpen());
 }
@@ -109,7 +105,7 @@ void Closet::ShowAll() {
 // ---- the spare drawer
 
 void Closet::AddLock(const ClosetPlan& plan) {
-    const auto locked = std::ranges::find(grids, true, &GridEntity::isLocked);
+    const auto locked = std::ranges::find_if(grids, [](const Ref<GridEntity>& grid) { return grid->isLocked; });
     if (locked == grids.end()) return;
     constexpr int video = 307;
     const VideoBtnData* offer = plan.chain == 0 ? nullptr : VideoBtnManager::GetVideoBtnData(video);
@@ -117,7 +113,7 @@ void Closet::AddLock(const ClosetPlan& plan) {
     if (!offer || offer->showType == int(BtnShowType::Condition)) return Unlock();
     constexpr float inFront = -3.5f;
     const Compartment& content = (*locked)->content;
-    lock = &Models::Instance().Build(fmt::format("Chain_{}", plan.chain), &object);
+    lock = &Models::Instance().Build(fmt::format("Chain_{}", plan.chain), object.Get());
     lock->transform.SetPosition((*locked)->place + Vec3(float(content.cells.x) / 2, float(content.cells.y) / 2, 0));
     Vec3 place = lock->transform.Position();
     place.z = inFront;
@@ -134,7 +130,7 @@ void Closet::ShowLock() const {
 
 void Closet::Unlock() {
     constexpr float seconds = .5f;
-    for (GridEntity* grid : grids) grid->isLocked = false;
+    for (const Ref<GridEntity>& grid : grids) grid->isLocked = false;
     if (Object* fallen = lock.Get()) {
         lock = nullptr;
         MoveLocalTo(*fallen, fallen->transform.Position() - Vec3(0, 12, 4), seconds)

@@ -16,11 +16,11 @@ public:
     Closet(const ClosetPlan& plan, int level, const std::string& dress);
     ~Closet() override;
 
-    DoorAni& Doors() const { return *doors; }
-    const std::vector<GridEntity*>& Grids() const { return grids; }
+    DoorAni& Doors() const { return *doors.Get(); }
+    const std::vector<Ref<GridEntity>>& Grids() const { return grids; }
     GridEntity* Find(std::string_view uid) const;
     float Width() const { return width; }
-    void SetDress(const std::string& dress);
+    void SetDress(const std::string& dress) const;
 
     /// What stands higher would hide an open shelf.
     void HideAbove(const GridEntity& shelf);
@@ -44,17 +44,15 @@ private:
     void AddBoard(const ClosetPlan::Board& board, const std::string& model);
     GridEntity* AddGrid(int kind, int number, Vec3 place);
     void AddLock(const ClosetPlan& plan);
-    void Dress(Object& part) const;
 
     int level;
     int fridge;
-    std::string dress;
-    Object& object;
+    Ref<Object> object;
     float width = 0;
-    DoorAni* doors = nullptr;
-    std::vector<GridEntity*> grids;
-    std::vector<Object*> boards;
-    Object* moulding = nullptr;  ///< along the upper edge; none in a damaged model
+    Ref<DoorAni> doors;
+    std::vector<Ref<GridEntity>> grids;
+    std::vector<Ref<Object>> boards;
+    Ref<Object> moulding;  ///< along the upper edge; none in a damaged model
     Ref<Object> lock;
 };
 

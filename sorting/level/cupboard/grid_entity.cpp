@@ -79,12 +79,12 @@ void GridEntity::Put(ItemEntity& thing, Cell at) {
 }
 
 bool GridEntity::HasSomethingToTake() const {
-    return std::ranges::any_of(things, [](const ItemEntity* thing) { return thing->basket >= 0; });
+    return std::ranges::any_of(things, [](const Ref<ItemEntity>& thing) { return thing->basket >= 0; });
 }
 
 ItemEntity* GridEntity::Find(int id) const {
-    const auto found = std::ranges::find(things, id, &ItemEntity::id);
-    return found == things.end() ? nullptr : *found;
+    const auto found = std::ranges::find_if(things, [&](const Ref<ItemEntity>& thing) { return thing->id == id; });
+    return found == things.end() ? nullptr : found->Get();
 }
 
 ItemEntity* GridEntity::Take(int id) {

@@ -29,7 +29,7 @@ public:
     /// It hangs on nothing then: whoever takes it puts it somewhere.
     ItemEntity* Take(int id);
     ItemEntity* Find(int id) const;
-    const std::vector<ItemEntity*>& Things() const { return things; }
+    const std::vector<Ref<ItemEntity>>& Things() const { return things; }
     /// Who sleeps there belongs to no basket.
     bool HasSomethingToTake() const;
     /// Returns the things that found no room any more, taken out.
@@ -52,7 +52,7 @@ private:
     Vec3 PlaceOf(const Stored& thing) const;
     void ShowFull() const;
 
-    std::vector<ItemEntity*> things;
+    std::vector<Ref<ItemEntity>> things;
     std::vector<Cell> warnings;
     Vec3 cameraOffset{0}, cameraRotation{0};
 };

@@ -137,7 +137,7 @@ void GuideControl::OnDoorsOpened(const Args*) {
 }
 
 void GuideControl::OnGridOpened() {
-    const GridEntity& grid = *Moves().curGridEntity;
+    const GridEntity& grid = *Moves().curGridEntity.Get();
     for (const GuideStep choice : {GuideStep::ChooseGrid, GuideStep::ChooseGrid2, GuideStep::ChooseGrid3})
         if (step == choice) return NextGuide();
     if (step == GuideStep::ChooseGrid4 && !grid.isStorage && !grid.content.IsEmpty()) NextGuide();
@@ -151,9 +151,10 @@ void GuideControl::OnBasketChosen() {
 
 void GuideControl::OnSwipeEnd() {
     const ClosetBoard& board = *Moves().Board();
-    const auto fits = [&](const GridEntity* grid) {
-        return std::ranges::any_of(board.row.Baskets(),
-                                   [&](const ItemGroupEntity* basket) { return board.HasRoomFor(*grid, *basket); });
+    const auto fits = [&](const Ref<GridEntity>& grid) {
+        return std::ranges::any_of(board.row.Baskets(), [&](const Ref<ItemGroupEntity>& basket) {
+            return board.HasRoomFor(*grid.Get(), *basket.Get());
+        });
     };
     // The short lesson stays with a compartment until that takes nothing more.
     const bool isFilling = step == GuideStep::PutItemSlider || step == GuideStep::PutItemSlider2;

@@ -36,7 +36,7 @@ std::optional<Vec2> ButtonPlace(const char* name) {
 
 /// The middle of the first compartment in which this step may begin.
 std::optional<Vec2> GridPlace(GridType type) {
-    for (const GridEntity* grid : Moves().Board()->closet.Grids())
+    for (const Ref<GridEntity>& grid : Moves().Board()->closet.Grids())
         if (grid->content.type == type && !grid->isStorage) return grid->OnScreen(Vec3(.5f));
     return std::nullopt;
 }
@@ -52,7 +52,7 @@ Vec3 RowPlace(const GridEntity& grid, const ItemGroupEntity* basket) {
 
 std::optional<Vec2> BasketPlace(ItemType type) {
     constexpr Vec3 middle{0, 1.6f, 0};
-    for (const ItemGroupEntity* basket : Moves().Board()->row.Baskets())
+    for (const Ref<ItemGroupEntity>& basket : Moves().Board()->row.Baskets())
         if (basket->itemType == type)
             return SceneObjFinder::Instance().camera->ToScreen(basket->transform.ToWorld(middle));
     return std::nullopt;
@@ -116,8 +116,8 @@ Task<> GuideUI::Point() {
         case GuideStep::PutItemSlider:
         case GuideStep::PutItemSlider2:
         case GuideStep::RecallSlider:
-            if (const GridEntity* grid = Moves().curGridEntity) {
-                const Vec3 left = RowPlace(*grid, Moves().selectedBasket);
+            if (const GridEntity* grid = Moves().curGridEntity.Get()) {
+                const Vec3 left = RowPlace(*grid, Moves().selectedBasket.Get());
                 Slide(grid->OnScreen(left), grid->OnScreen({1 - left.x, left.y, left.z}));
             }
             co_return;

@@ -40,7 +40,7 @@ void BasketMask::SetMask() {
     }
     marks.clear();
     const ClosetBoard& board = *MoveControl::Instance().Board();
-    for (ItemGroupEntity* basket : board.row.Baskets()) {
+    for (const Ref<ItemGroupEntity>& basket : board.row.Baskets()) {
         Object& sign = AddPicture(object, SignOf(basket->itemType, board.score.isReward));
         sign.transform.SetScale(signScale);
         sign.transform.SetPivot({.5f, 0});  // it grows upwards, as the window ends below it

@@ -213,7 +213,7 @@ void MainUI::OnTidyClick() {
 
 void MainUI::Tidy() {
     ReportControl::Report_item_use(ReportControl::tidying);
-    Moves().Board()->Tidy(*Moves().curGridEntity);
+    Moves().Board()->Tidy(*Moves().curGridEntity.Get());
     UIModule::Refresh<MainUI>();
 }
 

@@ -11,7 +11,7 @@ std::set<std::string_view> UsefulTools() {
     const MoveControl& moves = MoveControl::Instance();
     const GuideControl& guide = GuideControl::Instance();
     const ClosetBoard& board = *moves.Board();
-    const GridEntity* grid = moves.curGridEntity;
+    const GridEntity* grid = moves.curGridEntity.Get();
     const GuideStep step = guide.Step();
     const bool isGuiding = guide.IsGuiding(), isReward = board.score.isReward;
     const bool isFinal = isReward && LevelControl::Instance().isLockRewardButton;

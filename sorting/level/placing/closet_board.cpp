@@ -42,7 +42,7 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
     }
     if (setting.isLesson) PlaceLesson();
     if (setting.isReward) PlaceSleepers();
-    for (size_t i = 0; i < plan.baskets.size(); ++i) FillBasket(*row.Baskets()[i], plan.baskets[i].count);
+    for (size_t i = 0; i < plan.baskets.size(); ++i) FillBasket(*row.Baskets()[i].Get(), plan.baskets[i].count);
 
     score.oneStar = config.OneStarProgress;
     score.twoStars = config.TwoStarProgress;
@@ -139,7 +139,7 @@ ClosetBoard::Answer ClosetBoard::Put(GridEntity& grid, ItemGroupEntity& basket, 
     const auto place = grid.content.PlaceFor(aim, basket.size, swipeStart);
     if (!place) return Answer::NoRoom;
     lastPut = &basket.TakeTop();
-    grid.Put(*lastPut, *place);
+    grid.Put(*lastPut.Get(), *place);
     lastPut->Pulse();
     const ShopItemConfig* look = TableOf<ShopItemConfig>().Find(basket.configItemId);
     if (look && !look->AniResPath.empty() && Hangs(grid.content.type)) lastPut->HangUp(look->AniResPath);
@@ -167,7 +167,7 @@ void ClosetBoard::Tidy(GridEntity& grid) {
 bool ClosetBoard::CanTidy(const GridEntity& grid) const {
     if (grid.content.IsEmpty() || grid.content.IsFull()) return false;
     std::vector<ThingSize> waiting;
-    for (const ItemGroupEntity* basket : row.Baskets())
+    for (const Ref<ItemGroupEntity>& basket : row.Baskets())
         if (!basket->IsEmpty() && Takes(grid.content.type, basket->itemType)) waiting.push_back(basket->size);
     return TidyingHelps(grid.content, waiting);
 }
@@ -185,10 +185,10 @@ GridEntity* ClosetBoard::AddStorage() {
 }
 
 void ClosetBoard::Dress(int kind, const std::string& look) {
-    for (ItemGroupEntity* basket : row.Baskets())
+    for (const Ref<ItemGroupEntity>& basket : row.Baskets())
         if (basket->groupid == kind) basket->UpdateItemSkin(look);
-    for (const GridEntity* grid : closet.Grids())
-        for (ItemEntity* thing : grid->Things())
+    for (const Ref<GridEntity>& grid : closet.Grids())
+        for (const Ref<ItemEntity>& thing : grid->Things())
             if (thing->kind == kind && thing->basket >= 0) thing->LoadModel(look);
 }
 
@@ -213,25 +213,25 @@ void ClosetBoard::Changed() {
 
 void ClosetBoard::Count() {
     score.placed = score.all = 0;
-    for (const GridEntity* grid : closet.Grids())
-        for (const ItemEntity* thing : grid->Things()) score.placed += thing->prize;
+    for (const Ref<GridEntity>& grid : closet.Grids())
+        for (const Ref<ItemEntity>& thing : grid->Things()) score.placed += thing->prize;
     score.all = score.placed;
-    for (const ItemGroupEntity* basket : row.Baskets())
-        for (const ItemEntity* thing : basket->Waiting()) score.all += thing->prize;
+    for (const Ref<ItemGroupEntity>& basket : row.Baskets())
+        for (const Ref<ItemEntity>& thing : basket->Waiting()) score.all += thing->prize;
     if (score.isReward && score.fullGold > 0) score.all = score.fullGold;
 }
 
 void ClosetBoard::Remember() const {
     Forget();
     auto& saved = Progress().itemPosDataDic;
-    for (const GridEntity* grid : closet.Grids())
+    for (const Ref<GridEntity>& grid : closet.Grids())
         for (const Stored& stored : grid->content.Things())
             if (const int basket = grid->Find(stored.id)->basket; basket >= 0)
                 saved[row.Baskets()[basket]->uid].ItemPosDic[grid->uid].push_back(ToPlace(stored.at));
 }
 
 void ClosetBoard::Forget() const {
-    for (const ItemGroupEntity* basket : row.Baskets()) Progress().itemPosDataDic.erase(basket->uid);
+    for (const Ref<ItemGroupEntity>& basket : row.Baskets()) Progress().itemPosDataDic.erase(basket->uid);
 }
 
 }  // namespace sorting

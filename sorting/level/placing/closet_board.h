@@ -44,7 +44,7 @@ public:
     /// Everything is to lie in its basket when the level begins anew.
     void Forget() const;
 
-    ItemEntity* lastPut = nullptr;
+    Ref<ItemEntity> lastPut;
     Handlers<> onChange;  ///< something lies elsewhere now
 
 private:

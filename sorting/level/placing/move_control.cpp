@@ -114,8 +114,8 @@ void MoveControl::SetGroupEntitySelect(ItemGroupEntity& basket) {
     AudioHelp::PlayClickAudio();
 }
 
-void MoveControl::Choose(ItemGroupEntity* basket) {
-    if (ItemGroupEntity* old = std::exchange(selectedBasket, basket)) old->OnDeselect();
+void MoveControl::Choose(Ref<ItemGroupEntity> basket) {
+    if (const Ref<ItemGroupEntity> old = std::exchange(selectedBasket, basket)) old->OnDeselect();
     if (selectedBasket) selectedBasket->OnSelect();
     onBasketChosen();
 }
@@ -127,7 +127,7 @@ void MoveControl::SetRecall(bool isOn) {
     if (isOn) basketBeforeRecall = selectedBasket;
     if (isOn || !selectedBasket) Choose(isOn ? nullptr : basketBeforeRecall);
     if (curGridEntity)
-        for (ItemEntity* thing : curGridEntity->Things()) thing->Shake(isOn && thing->basket >= 0);
+        for (const Ref<ItemEntity>& thing : curGridEntity->Things()) thing->Shake(isOn && thing->basket >= 0);
     onRecallSwitched();
 }
 
@@ -158,7 +158,7 @@ void MoveControl::OnTouchMove(float x, float y) {
     }
 
     // Whoever carries things up from a basket means that one.
-    if (ItemGroupEntity* basket = swipe->isRow ? swipe->basket : nullptr)
+    if (ItemGroupEntity* basket = swipe->isRow ? swipe->basket.Get() : nullptr)
         if (curGridEntity && basket != selectedBasket && (!allowsBasket || allowsBasket(*basket)))
             SetGroupEntitySelect(*basket);
     const int steps = std::max(1, int(distance(from, to) / (width * swipeStep)));
@@ -182,10 +182,10 @@ void MoveControl::OnTouchEnd(float x, float y) {
         if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
         return;
     }
-    if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket)))
-        return SetGroupEntitySelect(*ended.basket);
-    if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid))) return;
-    if (!curGridEntity) return SetGridEntitySelect(*ended.grid);
+    if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket.Get())))
+        return SetGroupEntitySelect(*ended.basket.Get());
+    if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
+    if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());
     if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
     AudioHelp::Play(Sound::Refused);
     onOtherGrid();
@@ -232,7 +232,8 @@ void MoveControl::PutUnderFinger(const Touched& touched) {
 }
 
 bool MoveControl::PutOnColumn(Cell aim) {
-    if (board->Put(*curGridEntity, *selectedBasket, aim, swipe->anchor) != ClosetBoard::Answer::Done) return false;
+    if (board->Put(*curGridEntity.Get(), *selectedBasket.Get(), aim, swipe->anchor) != ClosetBoard::Answer::Done)
+        return false;
     if (swipe->anchor == Compartment::noSwipe) swipe->anchor = aim;
     ++swipe->changes;
     Buzz(20);
@@ -270,7 +271,7 @@ void MoveControl::SayNo() {
 void MoveControl::TakeUnderFinger(const Touched& touched) {
     if (touched.thing == swipe->hovered) return;
     swipe->hovered = touched.thing;
-    if (touched.thing < 0 || !board->TakeBack(*curGridEntity, touched.thing)) return;
+    if (touched.thing < 0 || !board->TakeBack(*curGridEntity.Get(), touched.thing)) return;
     ++swipe->changes;
     Buzz(20);
     AudioHelp::PlayNaqiAudio();

@@ -31,8 +31,8 @@ public:
 
     // ---- what is chosen
 
-    GridEntity* curGridEntity = nullptr;  ///< the open compartment
-    ItemGroupEntity* selectedBasket = nullptr;
+    Ref<GridEntity> curGridEntity;  ///< the open compartment
+    Ref<ItemGroupEntity> selectedBasket;
     void SetGridEntitySelect(GridEntity& grid);
     void SetGridEntityDeselect();
     /// The chosen one again: then none is.
@@ -58,7 +58,7 @@ private:
     void OnTouchMove(float x, float y);
     void OnTouchEnd(float x, float y);
 
-    void Choose(ItemGroupEntity* basket);
+    void Choose(Ref<ItemGroupEntity> basket);
     void UseFinger(Vec2 point);
     void PutUnderFinger(const Touched& touched);
     void TakeUnderFinger(const Touched& touched);
@@ -74,8 +74,8 @@ private:
     /// One touch from its beginning to its end.
     struct Swipe {
         Vec2 start{0}, last{0};
-        ItemGroupEntity* basket = nullptr;  ///< that lay under its beginning
-        GridEntity* grid = nullptr;
+        Ref<ItemGroupEntity> basket;  ///< that lay under its beginning
+        Ref<GridEntity> grid;
         bool isRow = false;                  ///< it began on the bench
         bool isTap = true;                   ///< it hasn't gone far yet
         Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
@@ -85,7 +85,7 @@ private:
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
-    ItemGroupEntity* basketBeforeRecall = nullptr;
+    Ref<ItemGroupEntity> basketBeforeRecall;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;
 };
