@@ -173,6 +173,21 @@ TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, TheBackKeyStaysInTheGameWhileAClosetIsDone) {
+    Shed shed(3);
+    shed.OpenDoors();
+    shed.Levels().LevelSuccess();
+    for (int second = 0; second < 4; ++second) {
+        shed.driver.Run(1);
+        EXPECT_TRUE(Button::PressBack()) << second;
+        EXPECT_FALSE(shed.driver.IsShown("SettingUI")) << "nothing opens over what is looked at";
+    }
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("BtnNoGoldNext"); }));
+    shed.driver.Run(1);
+    EXPECT_TRUE(Button::PressBack());
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
+}
+
 TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
     Shed shed(31);
     shed.OpenDoors();

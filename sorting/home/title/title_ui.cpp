@@ -101,7 +101,7 @@ void TitleUI::SetTitle(bool isInLevel) {
     StopTweensOf(textLevel->object);
     textLevel->SetWords(LangModule::GetFormat("MVK_MainUI_Level", {std::to_string(level)}));
     FadeTo(textLevel->object, 1, 0);
-    LeadBack(isInLevel);
+    LeadBack(true);
 }
 
 /// This bar lies over all screens, and what leads back in those comes first.

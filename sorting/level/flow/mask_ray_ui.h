@@ -5,7 +5,7 @@
 
 namespace sorting {
 
-/// Takes all taps while a level comes or goes.
+/// Takes all taps and the back key while a level comes or goes.
 class MaskRayUI : public BaseUI {
 public:
     MaskRayUI() : BaseUI(EUINode::UIMessage) {}
