@@ -14,7 +14,7 @@ public:
 };
 DESCRIBE(TryoutItem, imgOri, imgSkin)
 
-/// One or two looks that things wear in the next level. One tap leads on.
+/// One or two looks that things wear in the level that begins. One tap leads on.
 class TryoutUI : public BaseUI {
 public:
     TryoutUI() : BaseUI(EUINode::UITip) {}
