@@ -44,7 +44,7 @@ void LevelUI::Render(UIObject& drawer, int index) {
 
     Text& number = *drawer.Get<Text>("txtLV").Get();
     number.SetWords(std::to_string(level));
-    number.SetColor(*Color::Parse(isNow ? "#FB650A" : "#0E6ED0"));
+    number.SetColor(*Color::Parse(isNow ? "#FB650A" : isOpen ? "#0E6ED0" : "#3E5A66"));
     AddRemoveListener(drawer.Get<Button>("btnChooseLevel")->clicked,
                       {this, [this, level] { OnChooseLevelClick(level); }});
 }
