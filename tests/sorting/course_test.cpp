@@ -333,6 +333,17 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     EXPECT_FALSE(GuideControl::Instance().IsGuiding());
 }
 
+TEST(Course, AFullClosetEndsItsLesson) {
+    Shed shed(4);
+    Progress().firstLevelGuide = Progress().secondLevelGuide = true;
+    shed.OpenDoors();
+    shed.driver.Run(1);
+    EXPECT_TRUE(shed.driver.IsShown("imgFinger"));
+    shed.Levels().LevelSuccess();
+    shed.driver.Run(1);
+    EXPECT_FALSE(shed.driver.IsShown("imgFinger"));
+}
+
 TEST(Course, BoxesOnTheTallestClosetStandBelowTheTitleBar) {
     Shed shed(149);
     shed.OpenDoors();

@@ -57,6 +57,7 @@ void GuideControl::OnInit() {
     moves.allowsGrid = [this](const GridEntity& grid) { return AllowsGrid(grid); };
     moves.allowsBasket = [this](const ItemGroupEntity& basket) { return AllowsBasket(basket); };
     MsgDispatcher::AddEventListener(GlobalEventType::ClickFridge, Bind<&GuideControl::OnDoorsOpened>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::Success, Bind<&GuideControl::OnSuccess>(this));
     moves.onGridOpened.Add(Bind<&GuideControl::OnGridOpened>(this));
     moves.onBasketChosen.Add(Bind<&GuideControl::OnBasketChosen>(this));
     moves.onSwipeEnd.Add(Bind<&GuideControl::OnSwipeEnd>(this));
@@ -134,6 +135,12 @@ void GuideControl::OnDoorsOpened(const Args*) {
     NextGuide();
     const PerLevelData& saved = Progress().perLevelDataDic[std::to_string(level)];
     if (step == GuideStep::ClickStorage && saved.StorageNum > 0) NextGuide();
+}
+
+/// A closet can be full before its lesson has come to an end.
+void GuideControl::OnSuccess(const Args*) {
+    step = GuideStep::None;
+    MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
 }
 
 void GuideControl::OnGridOpened() {

@@ -60,6 +60,7 @@ private:
     bool AllowsGrid(const GridEntity& grid) const;
     bool AllowsBasket(const ItemGroupEntity& basket) const;
     void OnDoorsOpened(const Args*);
+    void OnSuccess(const Args*);
     void OnGridOpened();
     void OnBasketChosen();
     void OnSwipeEnd();
