@@ -246,7 +246,7 @@ void LevelControl::RestartGameTime() {
 }
 
 void LevelControl::AskForRating() const {
-    if (!std::exchange(Progress().IsEvaluate, true)) AppUserManager::Instance().ShowEvaluate_M({});
+    if (!std::exchange(Progress().IsEvaluate, true)) AppUserManager::Instance().ShowEvaluate_M();
 }
 
 }  // namespace sorting

@@ -19,10 +19,10 @@ struct RankSubConfig {
 DESCRIBE(RankSubConfig, id, areaValue, randValue, randDownValue)
 
 struct RankData {
-    int playerCurRank = 0;                                             ///< 1 is the top
-    std::string curPlayerScore;                                        ///< its digits
-    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;  ///< the day of the last visit: its last second
-                                                                       ///< and its first
+    int playerCurRank = 0;       ///< 1 is the top
+    std::string curPlayerScore;  ///< its digits
+    /// The day of the last visit: its last second and its first.
+    int64_t getDayLimitTimeSpam_Max = 0, getDayLimitTimeSpam_Min = 0;
 };
 DESCRIBE(RankData, playerCurRank, curPlayerScore, getDayLimitTimeSpam_Max, getDayLimitTimeSpam_Min)
 
