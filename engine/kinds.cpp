@@ -93,8 +93,8 @@ void BuildRawImage(Object& object, Attributes& attributes) {
 void BuildModel(Object& object, Attributes& attributes) {
     ModelImage& image = object.GetOrAdd<ModelImage>();
     image.SetModel(std::string(attributes.Get("model")));
-    image.SetTurn(attributes.Get("turn", 0.f));
-    image.pitch = attributes.Get("pitch", image.pitch);
+    image.portrait.turn = attributes.Get("turn", 0.f);
+    image.portrait.pitch = attributes.Get("pitch", image.portrait.pitch);
     image.takesTaps = attributes.Get("taps", false);
 }
 

@@ -27,7 +27,7 @@ public:
 private:
     void Step(float seconds) override {
         if (scene && scene->thingsMove)
-            for (ModelImage* model : apart) model->SetTurn(model->Turn() + seconds * 30);
+            for (ModelImage* model : apart) model->portrait.turn += seconds * 30;
     }
 
     Ref<ModelScene> scene;

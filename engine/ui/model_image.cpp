@@ -23,25 +23,12 @@ Object* ModelImage::Model() {
 }
 
 void ModelImage::Build() {
-    isTurned = true;
+    drawn.reset();
     if (name.empty()) return;
     model = &Models::Instance().Build(name);
     model->SetActive(IsRunning());
     model->SetLayerBelow(PlacedSolids::apart);
     for (Solid* solid : model->GetAll<Solid>()) solid->throwsShadow = false;
-}
-
-void ModelImage::SetTurn(float degrees) {
-    if (degrees == turn) return;
-    isTurned = true;
-    turns = isDrawn;
-    turn = degrees;
-}
-
-void ModelImage::SetPlace(float scale, Vec3 newShift) {
-    isTurned |= scale != enlargement || newShift != shift;
-    enlargement = scale;
-    shift = newShift;
 }
 
 void ModelImage::Enabled() {
@@ -67,10 +54,8 @@ void ModelImage::CopyFrom(const Component& source, const CopyMap& copies) {
     RawImage::CopyFrom(source, copies);
     const auto& from = static_cast<const ModelImage&>(source);
     name = from.name;
-    turn = from.turn;
-    enlargement = from.enlargement;
-    shift = from.shift;
-    pitch = from.pitch;
+    portrait = from.portrait;
+    SetTexture(nullptr);
 }
 
 void ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
@@ -78,13 +63,13 @@ void ModelImage::Draw(SolidDrawing& drawing, bool isForgotten) {
     const int width = int(std::ceil(transform.Width() * scale)), height = int(std::ceil(transform.Height() * scale));
     if (!model || width <= 0 || height <= 0) return;
     const bool isResized = !GetTexture() || GetTexture()->Width() != width || GetTexture()->Height() != height;
-    if (!isTurned && !isResized && !isForgotten && !drawing.HasChanged(*model.Get())) return;
+    portrait.turns |= drawn && drawn->turn != portrait.turn;
+    if (drawn == portrait && !isResized && !isForgotten && !drawing.HasChanged(*model.Get())) return;
     if (isResized)
         SetTexture(
             std::make_shared<Texture>(Pixels{width, height, 4, std::vector<uint8_t>(size_t(width) * height * 4)}));
-    isTurned = false;
-    isDrawn = true;
-    drawing.DrawApart(*model.Get(), {pitch, turn, turns, enlargement, shift}, *GetTexture());
+    drawn = portrait;
+    drawing.DrawApart(*model.Get(), portrait, *GetTexture());
     MarkChanged();
 }
 

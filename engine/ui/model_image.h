@@ -2,6 +2,7 @@
 #include "engine/models/solid_drawing.h"
 #include "engine/ui/image.h"
 
+#include <optional>
 #include <string>
 
 namespace engine {
@@ -14,12 +15,8 @@ public:
     void SetModel(std::string newName);
     /// The model itself, for colours and moving parts. It stands apart, where no camera looks.
     Object* Model();
-    /// About the upright axis.
-    void SetTurn(float degrees);
-    float Turn() const { return turn; }
-    /// Larger than it fits, and that far from the middle, in its own units.
-    void SetPlace(float scale, Vec3 newShift);
-    float pitch = 30;  ///< from so far above it is seen
+    /// How it is seen. One that turns while it is shown is as large from all sides from then on.
+    Portrait portrait;
 
 protected:
     void Enabled() override;
@@ -33,10 +30,7 @@ private:
 
     std::string name;
     Ref<Object> model;
-    float turn = 0, enlargement = 1;
-    Vec3 shift{0};
-    bool isTurned = true, isDrawn = false;
-    bool turns = false;  ///< goes on turning after it was shown
+    std::optional<Portrait> drawn;
 };
 
 }  // namespace engine

@@ -189,9 +189,11 @@ TEST_F(Solids, AreAsLargeInPicturesAsIsSaid) {
         return count;
     };
     const int usual = drawn();
-    image.SetPlace(.5f, Vec3(0));
+    image.portrait.scale = .5f;
     EXPECT_NEAR(drawn(), usual / 4, usual / 40);
-    image.SetPlace(1, Vec3(0, 100, 0));
+    image.object.Copy(&root).Get<ModelImage>()->portrait.scale = 1;
+    EXPECT_NEAR(drawn(), usual / 4, usual / 40) << "a copy has a picture of its own";
+    image.portrait.shift = {0, 100, 0};
     EXPECT_EQ(drawn(), 0);
 }
 

@@ -11,13 +11,14 @@ void ShowModel(const Ref<Object>& place, const DecorateConfig& piece) {
         place->Get<RawImage>()->SetAlpha(0);  // it only keeps the place
         icon = &Object::Create("model", place.Get());
         icon->transform.FillParent();
-        icon->Add<ModelImage>().SetTurn(225);
+        icon->Add<ModelImage>().portrait.turn = 225;
     }
     constexpr float fine = 10000;
     auto& image = *icon->Get<ModelImage>();
     image.SetModel("Decorate/" + piece.icon);
     const std::vector<int>& shift = piece.offect;
-    image.SetPlace(float(piece.scale) / fine, shift.size() < 3 ? Vec3(0) : Vec3(shift[0], shift[1], shift[2]) / fine);
+    image.portrait.scale = float(piece.scale) / fine;
+    image.portrait.shift = shift.size() < 3 ? Vec3(0) : Vec3(shift[0], shift[1], shift[2]) / fine;
 }
 
 }  // namespace parking
