@@ -6,6 +6,7 @@
 #include <SDL_video.h>
 
 #include <cmath>
+#include <utility>
 
 namespace engine {
 
@@ -17,12 +18,23 @@ void KeptPicture::Release() {
     frame = texture = depths = 0;
 }
 
-bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
-    if (frame && width == newWidth && height == newHeight) return false;
+void KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
+    if (frame && width == newWidth && height == newHeight) return;
     Release();
     kind = newKind;
     width = newWidth;
     height = newHeight;
+    if (kind == Kind::Colors) {
+        glGenRenderbuffers(1, &depths);
+        glBindRenderbuffer(GL_RENDERBUFFER, depths);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
+    }
+    MakeFrame();
+    isBlank = true;
+    SpoilAll();
+}
+
+void KeptPicture::MakeFrame() {
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
     glGenTextures(1, &texture);
@@ -39,18 +51,11 @@ bool KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
         glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
     if (hasColors) {
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-        if (!depths) {
-            glGenRenderbuffers(1, &depths);
-            glBindRenderbuffer(GL_RENDERBUFFER, depths);
-            glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, width, height);
-        }
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, depths);
     } else {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, texture, 0);
     }
-    SpoilAll();
-    return isBlank = true;
 }
 
 void KeptPicture::Bind(uint32_t target) const { glBindFramebuffer(target, frame); }
@@ -91,12 +96,8 @@ void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
 
 void KeptPicture::Shift(int x, int y) {
     const uint32_t oldFrame = frame, oldTexture = texture;
-    std::vector<Area> oldSpoilt = std::move(spoilt), oldRough = std::move(rough);
-    const bool wasBlank = isBlank;
-    frame = 0;
-    Fit(kind, width, height);  // with the same depths: whoever draws begins anew with them
-    isBlank = wasBlank;
-    spoilt.clear();
+    const std::vector<Area> oldSpoilt = std::exchange(spoilt, {}), oldRough = std::exchange(rough, {});
+    MakeFrame();  // with the same depths: whoever draws begins anew with them
     glBindFramebuffer(GL_READ_FRAMEBUFFER, oldFrame);
     const Area from = Whole().CutTo(Whole().Moved(-x, -y)), to = from.Moved(x, y);
     glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,

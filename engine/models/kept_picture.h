@@ -16,8 +16,7 @@ public:
     KeptPicture(const KeptPicture&) = delete;
     KeptPicture& operator=(const KeptPicture&) = delete;
 
-    /// False when it has that size already.
-    bool Fit(Kind kind, int newWidth, int newHeight);
+    void Fit(Kind kind, int newWidth, int newHeight);
     void Release();
     void Bind(uint32_t target) const;
     uint32_t Frame() const { return frame; }
@@ -37,6 +36,7 @@ public:
     std::vector<Area> spoilt, rough;  ///< to be drawn anew; drawn only quickly so far
 
 private:
+    void MakeFrame();
     void Shift(int x, int y);
 
     Kind kind = Kind::Colors;
