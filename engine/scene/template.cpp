@@ -54,7 +54,7 @@ Template::Template(const Markup* root, const std::string& file)
     : name(LastPart(file)), room(Object::CreateLoose("Room")) {
     room->transform.SetSize(usualRoom);
     const auto build = [&](const Markup& written) {
-        return TemplateBuilder(Templates::Instance()).Build(written, file, *room);
+        return TemplateBuilder(Templates::Instance()).Build(written, *room);
     };
     if (root) prototype = build(*root);
     if (!prototype) prototype = build({"Text", file, {{"text", name}, {"color", "#FF2D95"}}, {}});

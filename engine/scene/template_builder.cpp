@@ -41,14 +41,14 @@ bool IsOutlet(const Markup& written) {
 bool HoldsOutlet(const Markup* written) { return std::ranges::any_of(written->children, IsOutlet); }
 }  // namespace
 
-Object* TemplateBuilder::Build(const Markup& root, std::string_view file, Object& parent) {
+Object* TemplateBuilder::Build(const Markup& root, Object& parent) {
     const Object::ArrangeLater later(parent);
     Scope& scope = *scopes.emplace_back(new Scope{nullptr});
     // The root is a model too: what it writes fills the $variables inside, and an element that includes it overrides
     // it.
-    Resolved resolved{root.kind, Written(root), {&root}, File{std::string(file)}};
+    Resolved resolved{root.kind, Written(root), {&root}, File{&root}};
     const Markup use{root.kind, root.place, {}, {}};
-    Object* built = BuildResolved(use, Finished(std::move(resolved)), {parent, {}, scope, File{std::string(file)}});
+    Object* built = BuildResolved(use, Finished(std::move(resolved)), {parent, {}, scope, File{&root}});
     for (const Added& each : added) ReadFields(each);
     return built;
 }
@@ -128,19 +128,19 @@ TemplateBuilder::Resolved TemplateBuilder::Finished(Resolved resolved) {
 bool TemplateBuilder::Include(const Markup& written, const File& outer, Resolved& resolved) {
     const auto named = resolved.values.extract("template");
     const std::string name = named ? named.mapped().text : std::string();
-    for (const File* each = &outer; each; each = each->outer)
-        if (EqualsIgnoringCase(each->name.substr(each->name.rfind('/') + 1), name.substr(name.rfind('/') + 1))) {
-            Attributes::Report(written.place, fmt::format("template \"{}\" includes itself", name));
-            return false;
-        }
     const Markup* root = templates.FindFile(name);
     if (!root) {
         Attributes::Report(written.place, fmt::format("template \"{}\" does not exist", name));
         return false;
     }
+    for (const File* each = &outer; each; each = each->outer)
+        if (each->root == root) {
+            Attributes::Report(written.place, fmt::format("template \"{}\" includes itself", name));
+            return false;
+        }
     resolved.kind = root->kind;
     resolved.models = {root};
-    resolved.file = {name, &outer};
+    resolved.file = {root, &outer};
     resolved.values.merge(Written(*root));
     return true;
 }

@@ -12,7 +12,7 @@ public:
     explicit TemplateBuilder(Templates& templates) : templates(templates) {}
 
     /// None when the root itself cannot be built.
-    Object* Build(const Markup& root, std::string_view file, Object& parent);
+    Object* Build(const Markup& root, Object& parent);
 
 private:
     using Values = Attributes::Values;
@@ -25,7 +25,7 @@ private:
     };
     /// Which templates an element lies in.
     struct File {
-        std::string name;
+        const Markup* root;
         const File* outer = nullptr;
     };
     /// What an element takes from those around it.
