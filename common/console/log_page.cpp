@@ -1,7 +1,7 @@
 #include "common/console/log_page.h"
 
 #include "engine/core/clock.h"
-#include "engine/core/strings.h"
+#include "engine/core/colour_tags.h"
 #include "framework/settings/saved_variable.h"
 
 #include <imgui.h>
@@ -39,13 +39,9 @@ LogPage::LogPage() : listener(Console::Listen([this](const Console::Line& line) 
 LogPage::~LogPage() { Console::StopListening(listener); }
 
 namespace {
-/// Without marks of colour, which show only where rich text does, and with its time in front.
-std::string ToPlainLine(std::string text) {
-    text = ReplaceAll(std::move(text), "</color>", "");
-    for (size_t mark; (mark = text.find("<color=")) != text.npos;) {
-        const size_t end = text.find('>', mark);
-        text.erase(mark, end == text.npos ? end : end + 1 - mark);
-    }
+/// With its time in front.
+std::string ToPlainLine(const std::string& line) {
+    const std::string text = WithoutColours(line);
     if (text.size() > 1 && text[0] == '[' && std::isdigit(uint8_t(text[1]))) return text;
     const int64_t now = Clock::WallTime();
     const std::tm time = Clock::ToLocal(now);

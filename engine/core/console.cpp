@@ -1,5 +1,7 @@
 #include "engine/core/console.h"
 
+#include "engine/core/colour_tags.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <map>
@@ -22,19 +24,6 @@ Listeners& All() {
 }
 
 thread_local const Console::Listener* running = nullptr;
-
-/// The terminal doesn't know the tags that colour words elsewhere.
-std::string WithoutColours(std::string_view text) {
-    std::string plain;
-    while (!text.empty()) {
-        const size_t tag = std::min(text.find("<color"), text.find("</color"));
-        const size_t end = tag == text.npos ? text.npos : text.find('>', tag);
-        if (end == text.npos) break;
-        plain += text.substr(0, tag);
-        text.remove_prefix(end + 1);
-    }
-    return plain.append(text);
-}
 
 void Print(Severity severity, const std::string& text) {
     static constexpr const char* marks[] = {"", "warning: ", "error: ", "exception: "};
