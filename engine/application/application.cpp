@@ -165,10 +165,8 @@ void Application::Draw() {
 void Application::SetFocused(bool focused) {
     if (std::exchange(isFocused, focused) == focused) return;
     if (!focused) Input::Instance().Forget();
-    if (focused && HasGraphicsCard()) {  // some lose what they have drawn while the machine sleeps
-        SolidDrawing::Instance().ForgetPictures();
-        Renderer::Instance().ForgetPicture();
-    }
+    // Some cards lose what they have drawn while the machine sleeps.
+    if (focused && HasGraphicsCard()) Renderer::Instance().ForgetAllPictures();
     Mixer::Instance().SetPaused(StandsStill());
     Guarded([&] { focusChanged(focused); }, "change of focus");
 }

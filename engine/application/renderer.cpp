@@ -48,6 +48,11 @@ void Renderer::DrawFrame() {
     for (const Area& area : spoilt) figures.drawn += float(area.Size()) / float(whole.Size());
 }
 
+void Renderer::ForgetAllPictures() {
+    ForgetPicture();
+    SolidDrawing::Instance().ForgetPictures();
+}
+
 bool Renderer::PrepareProgram() {
     if (!picture.Frame() || figures.vertices == 0) return true;  // there is no picture yet
     glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame());

@@ -32,6 +32,8 @@ public:
     bool isIdle = false;
     /// Somebody has drawn on top, or the window has lost it: the next frame is drawn anew.
     void ForgetPicture() { isForgotten = true; }
+    /// The same, and the kept pictures of models are gone as well.
+    void ForgetAllPictures();
     /// Puts the picture into the window, unless it is there.
     void Show();
 

@@ -3,7 +3,6 @@
 #include "engine/application/renderer.h"
 #include "engine/core/clock.h"
 #include "engine/core/random.h"
-#include "engine/models/solid_drawing.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
 #include "engine/platform/process.h"
@@ -127,8 +126,7 @@ void Driver::RunFrames(int count) {
 
 void Driver::DrawPixels() {
     drawsPixels = true;
-    Renderer::Instance().ForgetPicture();
-    SolidDrawing::Instance().ForgetPictures();
+    Renderer::Instance().ForgetAllPictures();
 }
 
 bool Driver::RunUntil(const std::function<bool()>& condition, double mostSeconds) {
@@ -256,8 +254,7 @@ void Driver::Resize(int width, int height) {
 bool Driver::SavePicture(const std::string& path) const {
     Renderer& renderer = Renderer::Instance();
     const bool wasIdle = std::exchange(renderer.isIdle, false);
-    renderer.ForgetPicture();  // the frames before had no pixels
-    SolidDrawing::Instance().ForgetPictures();
+    renderer.ForgetAllPictures();  // the frames before had no pixels
     running->application.Draw();
     renderer.isIdle = wasIdle;
     return renderer.SaveScreenshot(path);
