@@ -43,7 +43,7 @@ void SmoothStrips::Begin(int leastWidth) {
 bool SmoothStrips::HasRoom(Area strip) {
     if (left + strip.right - strip.left > width) {
         left = 0;
-        bottom = top;
+        bottom = top + air;
     }
     return bottom + strip.top - strip.bottom <= rows;
 }
@@ -55,13 +55,13 @@ void SmoothStrips::Place(Area strip, Area whole) {
     glScissor(left, bottom, wide, high);
     placed.push_back({strip, left, bottom});
     left += wide + air;
-    top = std::max(top, bottom + high + air);
+    top = std::max(top, bottom + high);
 }
 
 void SmoothStrips::Bring(uint32_t into) {
     if (placed.empty()) return;
     if (samples.Texture()) return Gather(into);
-    CopyArea({0, 0, width, std::min(top, rows)}, samples.Frame(), gathered.Frame());
+    CopyArea({0, 0, width, top}, samples.Frame(), gathered.Frame());
     glBindFramebuffer(GL_READ_FRAMEBUFFER, gathered.Frame());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, into);
     for (const Placed& each : placed) {

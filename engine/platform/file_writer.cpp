@@ -48,7 +48,10 @@ void FileWriter::Run() {
         const std::vector<std::string> failed = Files::WriteTogether(files);
         for (const Files::NewFile& file : files) {
             if (std::ranges::find(failed, file.path) != failed.end()) continue;
-            gone.contains(file.path) ? void(Files::Remove(file.path)) : Files::KeepCopy(file);
+            if (gone.contains(file.path))
+                Files::Remove(file.path);
+            else
+                Files::KeepCopy(file);
         }
         const std::lock_guard lock(mutex);
         failures.insert(failures.end(), failed.begin(), failed.end());
