@@ -33,8 +33,8 @@ public:
         bool throwsShadow = true;
 
         int firstCorner = 0, corners = 0, firstIndex = 0, indices = 0;
-        uint32_t placed = 0;
-        uint32_t lastPlace = 0;  ///< in the last frame, written or not
+        uint32_t placed = 0;     ///< Changes() of its transform when it was written; 0: not yet
+        uint32_t lastPlace = 0;  ///< the same in the last frame, written or not
         Mat4 world{1};
     };
     /// Somewhere it looks different now.
