@@ -244,7 +244,8 @@ void CanvasDrawing::Draw(const Camera& camera, const Area& area, const Area& who
 
 std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
     using enum Way::Reads;
-    std::vector<Way> ways{{Letters}, {Picture}, {Background}, {Nothing}, {Picture, "", true}, {Background, "", true}};
+    std::vector<Way> ways{{Letters}, {Picture},           {SmallPicture},        {Background},
+                          {Nothing}, {Picture, "", true}, {Background, "", true}};
     if (HasGraphicsCard())
         for (const int count : {2, WidgetShaders::mostTextures}) ways.push_back({.reads = Picture, .textures = count});
     for (const std::string& file : Content::Instance().NamesBelow("shaders")) {
@@ -252,7 +253,7 @@ std::vector<CanvasDrawing::Way> CanvasDrawing::CommonWays() {
         const size_t uses = std::min(text.find("#pragma ready for "), text.size());
         const std::string_view line = std::string_view(text).substr(uses, text.find('\n', uses) - uses);
         const std::pair<std::string_view, Way::Reads> all[] = {
-            {"areas", Nothing}, {"pictures", Picture}, {"words", Letters}};
+            {"areas", Nothing}, {"pictures", Picture}, {"pictures", SmallPicture}, {"words", Letters}};
         for (const auto& [use, reads] : all)
             if (line.find(use) != line.npos) ways.push_back({reads, file.substr(file.find('/') + 1)});
     }
@@ -275,6 +276,7 @@ void CanvasDrawing::Try(const Way& way) {
     batch.program = &shaders.For(batch.material, batch.textureCount, way.reads == Letters);
     batch.count = 4;
     batch.isCut = !way.isPlain;
+    batch.isShrunk = way.reads == SmallPicture;
     const View view{true, Mat4(1), 0};
     Figures none;
     place = {};
@@ -287,7 +289,7 @@ void CanvasDrawing::Rehearse(const Way& way) {
     Target target;
     target.Fit(1, 1);
     CanvasDrawing own;
-    if (way.isPlain) own.plain.emplace();
+    own.plain.emplace();
     const DrawList::Enclosure all[1];
     own.buffers.SetEnclosures(all);
     own.buffers.corners.resize(4);
@@ -296,9 +298,13 @@ void CanvasDrawing::Rehearse(const Way& way) {
     own.Try(way);
 }
 
+/// Neither its smaller copies nor anything beyond its edges.
+bool CanvasDrawing::ReadsWholeTexture(const Batch& batch) {
+    return !batch.isShrunk && (batch.textureCount == 0 || !batch.textures[0]->Repeats());
+}
+
 bool CanvasDrawing::IsPlain(const Batch& batch, const View& view) const {
-    const bool repeats = batch.textureCount > 0 && batch.textures[0]->Repeats();
-    return !batch.material && !batch.hasGlyphs && !batch.isShrunk && !batch.isCut && batch.cutter < 0 && !repeats &&
+    return ReadsWholeTexture(batch) && !batch.material && !batch.hasGlyphs && !batch.isCut && batch.cutter < 0 &&
            view.isFlat && plain && plain->IsUsable();
 }
 
@@ -334,7 +340,11 @@ void CanvasDrawing::Submit(const Batch& batch, const View& view, Figures& figure
     }
     if (batch.material) TakeMaterial(batch, view);
     buffers.UseEnclosures(batch.page);
+    // A picture that begins to be cut looks as it did before.
+    const bool isAsPlain = plain && ReadsWholeTexture(batch);
+    if (isAsPlain) plain->BindSampler();
     DrawBuffers::DrawQuads(batch.first, batch.count);
+    if (isAsPlain) PlainPictures::End();
 }
 
 void CanvasDrawing::TakeMaterial(const Batch& batch, const View& view) {

@@ -40,7 +40,7 @@ public:
               int end = INT_MAX);
     /// A way to draw for which drivers write a program of its own when it is first used.
     struct Way {
-        enum class Reads { Nothing, Picture, Background, Letters } reads = Reads::Nothing;
+        enum class Reads { Nothing, Picture, SmallPicture, Background, Letters } reads = Reads::Nothing;
         std::string shader;    ///< of a material
         bool isPlain = false;  ///< see PlainPictures
         int textures = 1;      ///< a graphics card reads several in one call
@@ -91,6 +91,7 @@ private:
     void Measure();
     int BatchOf(int entry) const;
     void Begin() const;
+    static bool ReadsWholeTexture(const Batch& batch);
     bool IsPlain(const Batch& batch, const View& view) const;
     void Submit(const Batch& batch, const View& view, Figures& figures);
     static void TakeMaterial(const Batch& batch, const View& view);

@@ -72,10 +72,12 @@ void PlainPictures::Begin(const Mat4& toPicture, const Texture* texture) const {
     glUniformMatrix4fv(view, 1, false, &toPicture[0].x);
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, texture && texture->Id() ? texture->Id() : white.Id());
-    glBindSampler(0, sampler);
+    BindSampler();
 }
 
-void PlainPictures::End() const { glBindSampler(0, 0); }
+void PlainPictures::BindSampler() const { glBindSampler(0, sampler); }
+
+void PlainPictures::End() { glBindSampler(0, 0); }
 
 void PlainPictures::Check() {
     if (!isUsable) return;

@@ -20,7 +20,9 @@ public:
     bool IsUsable() const { return isUsable; }
     /// What is drawn until the end are such pictures, or plain areas without a texture.
     void Begin(const Mat4& view, const Texture* texture) const;
-    void End() const;
+    static void End();
+    /// How they read their texture, also for others.
+    void BindSampler() const;
 
 private:
     Shader shader;

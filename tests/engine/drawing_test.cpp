@@ -73,6 +73,14 @@ protected:
         return Renderer::Instance().LastFrame().rebuiltWidgets;
     }
 
+    /// How far the colours of the last picture are from those of one that is drawn anew.
+    static int FurthestFromFresh() {
+        const Pixels picture = Renderer::Instance().Screenshot();
+        Renderer::Instance().ForgetPicture();
+        DrawAgain();
+        return FurthestApart(picture, Renderer::Instance().Screenshot());
+    }
+
     Session session;
     Object* root = nullptr;
 };
@@ -344,14 +352,33 @@ TEST_F(Drawing, DrawsThePlacesThatChanged) {
         DrawAgain();
         EXPECT_GT(Renderer::Instance().LastFrame().drawn, 0);
         EXPECT_LT(Renderer::Instance().LastFrame().drawn, .5f);
-        const Pixels picture = Renderer::Instance().Screenshot();
-        Renderer::Instance().ForgetPicture();
-        DrawAgain();
-        EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors)
-            << "change " << &change - changes;
+        EXPECT_LE(FurthestFromFresh(), roundingErrors) << "change " << &change - changes;
     }
     DrawAgain();
     EXPECT_EQ(Renderer::Instance().LastFrame().drawn, 0);
+}
+
+TEST_F(Drawing, APictureStaysSharpWhenItsNeighbourIsCut) {
+    const SpritePtr sprite = Framed({});
+    Pixels stripes{60, 60, 4, std::vector<uint8_t>(60 * 60 * 4, 255)};
+    for (int i = 0; i < 60 * 60; ++i) stripes.data[i * 4] = i / 3 % 2 ? 255 : 0;
+    sprite->texture->Write(0, 0, stripes);
+    Object& list = Object::Create("list", root);
+    list.transform.SetSize({1000, 1800});
+    list.Add<Mask>();
+    Add(list, {{0, 500}, {450, 450}}, white, sprite);  // a little smaller than it is
+    Image& neighbour = Add(list, {{0, -500}, {450, 450}}, white, sprite);
+    DrawAgain();
+    const auto upperHalf = [] {
+        Pixels picture = Renderer::Instance().Screenshot();
+        picture.data.resize(picture.data.size() / 2);
+        return picture;
+    };
+    const Pixels before = upperHalf();
+    neighbour.transform.SetAnchoredPosition({0, -800});
+    Renderer::Instance().ForgetPicture();
+    DrawAgain();
+    EXPECT_LE(FurthestApart(before, upperHalf()), roundingErrors);
 }
 
 TEST_F(Drawing, PlacesThatMeetAreDrawnOnceUnderSlantedMasks) {
@@ -367,10 +394,7 @@ TEST_F(Drawing, PlacesThatMeetAreDrawnOnceUnderSlantedMasks) {
     for (Image* each : {&below, &above}) each->SetColor(*Color::Parse(blue));
     DrawAgain();
     EXPECT_LT(Renderer::Instance().LastFrame().drawn, .6f);
-    const Pixels picture = Renderer::Instance().Screenshot();
-    Renderer::Instance().ForgetPicture();
-    DrawAgain();
-    EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors);
+    EXPECT_LE(FurthestFromFresh(), roundingErrors);
 }
 
 TEST_F(Drawing, StepsThatNobodySeesWaitUntilTheyAddUpOrEnd) {
@@ -400,12 +424,8 @@ TEST_F(Drawing, WhatLiesBelowStaysWhileThingsAboveComeAndGo) {
         other.object.SetActive(i % 3 != 0);
         DrawAgain();
         if (i > 1) EXPECT_LE(Renderer::Instance().LastFrame().drawCalls, 3);
-        const Pixels picture = Renderer::Instance().Screenshot();
-        if (i < 7) continue;
-        Renderer::Instance().ForgetPicture();
-        DrawAgain();
-        EXPECT_LE(FurthestApart(picture, Renderer::Instance().Screenshot()), roundingErrors);
     }
+    EXPECT_LE(FurthestFromFresh(), roundingErrors);
 }
 
 TEST(AreaTest, ReachesAllThatChangesInAStretchedPicture) {
