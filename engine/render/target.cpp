@@ -6,6 +6,7 @@
 #include <GLES3/gl31.h>
 #include <SDL_video.h>
 
+#include <algorithm>
 #include <utility>
 
 namespace engine {
@@ -53,11 +54,14 @@ void SampledTarget::Release() {
 }
 
 void SampledTarget::Fit(int width, int height) {
-    constexpr int samples = 4;
+    constexpr int best = 4;  // shaders read as many
     const Area wanted{0, 0, width, height};
     if (frame && whole == wanted) return;
     Release();
     whole = wanted;
+    GLint most = 0;
+    glGetIntegerv(GL_MAX_SAMPLES, &most);
+    const int samples = std::min(most, best);
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
     const auto attach = [&](uint32_t& buffer, GLenum format, GLenum place) {
@@ -66,7 +70,7 @@ void SampledTarget::Fit(int width, int height) {
         glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
     };
-    if (HasGraphicsCard()) {
+    if (HasGraphicsCard() || samples < best) {
         attach(colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
     } else {
         glGenTextures(1, &texture);

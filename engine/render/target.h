@@ -40,7 +40,7 @@ public:
     void Fit(int width, int height);
     void Release();
     uint32_t Frame() const { return frame; }
-    /// Without a graphics card shaders can read the samples; else there is none.
+    /// Without a graphics card shaders can read the samples, if the driver has that many; else there is none.
     uint32_t Texture() const { return texture; }
 
 private:

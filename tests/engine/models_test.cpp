@@ -67,6 +67,14 @@ protected:
     Camera* camera = nullptr;
     Solid* car = nullptr;
 };
+
+/// Without a graphics card there is a driver that has one sample a pixel.
+struct SimpleDriver {
+    SimpleDriver() { setenv(name, "softpipe", 1); }
+    ~SimpleDriver() { unsetenv(name); }
+    static constexpr const char* name = "GALLIUM_DRIVER";
+};
+class SolidsOfASimpleDriver : SimpleDriver, public Solids {};
 }  // namespace
 
 TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
@@ -81,6 +89,12 @@ TEST_F(Solids, LeaveNothingBehindWhereTheyWere) {
     EXPECT_NE(before.data, Renderer::Instance().Screenshot().data);
     car->object.Destroy();
     World::Instance().Bury();
+    EXPECT_EQ(WrongPixels(), 0);
+}
+
+TEST_F(SolidsOfASimpleDriver, AreSeen) {
+    const Pixels picture = Renderer::Instance().Screenshot();
+    EXPECT_GT(picture.data[picture.data.size() / 2], 40) << "the floor";
     EXPECT_EQ(WrongPixels(), 0);
 }
 
