@@ -17,7 +17,7 @@ constexpr double slice = .25;       ///< no longer than a stream reads ahead
 
 Mixer::Mixer()
     : device(std::make_unique<SoundDevice>(isHeard)),
-      feeder(std::make_unique<SoundFeeder>(device->IsHeard())),
+      feeder(std::make_unique<SoundFeeder>(isHeard)),
       lastTime(Clock::SteadyTime()) {
     Content::Changed().Add(Bind<&Mixer::ForgetAll>(this));
 }

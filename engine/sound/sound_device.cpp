@@ -31,18 +31,20 @@ ALCdevice* OpenMixer() {
     set ? setenv(outputs, usual.c_str(), 1) : unsetenv(outputs);  // programs that are opened from here need theirs
     return device;
 }
+
+std::array<ALCint, 9> MixedAt(int rate) {
+    return {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
+            ALC_FLOAT_SOFT,           ALC_FREQUENCY,   rate,
+            ALC_OUTPUT_LIMITER_SOFT,  ALC_TRUE,        0};
+}
 }  // namespace
 
-SoundDevice::SoundDevice(bool wantsToBeHeard) : device(OpenMixer()) {
+SoundDevice::SoundDevice(bool wantsToBeHeard) : device(OpenMixer()), wantsToBeHeard(wantsToBeHeard) {
     if (wantsToBeHeard) OpenOutput();
-    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
-                             ALC_FLOAT_SOFT,           ALC_FREQUENCY,   rate,
-                             ALC_OUTPUT_LIMITER_SOFT,  ALC_TRUE,        0};
-    context = alcCreateContext(device, format);
+    context = alcCreateContext(device, MixedAt(rate).data());
     if (!context) Console::Error("no sound: the mixer does not start");
     alcMakeContextCurrent(context);
     alListenerf(AL_GAIN, gain);
-    hasBeenHeard = IsHeard();
     if (output)
         SDL_PauseAudioDevice(output, 0);
     else if (wantsToBeHeard)
@@ -59,7 +61,7 @@ SoundDevice::~SoundDevice() {
 
 void SoundDevice::OpenOutput() {
     SDL_AudioSpec wanted{}, given{};
-    wanted.freq = context ? rate : 48000;
+    wanted.freq = 48000;
     wanted.format = AUDIO_F32SYS;
     wanted.channels = 2;
     wanted.samples = 1024;
@@ -67,10 +69,15 @@ void SoundDevice::OpenOutput() {
     wanted.callback = [](void* self, uint8_t* room, int bytes) {
         static_cast<SoundDevice*>(self)->Give({reinterpret_cast<float*>(room), size_t(bytes) / sizeof(float)});
     };
-    const int mayChange = context ? 0 : SDL_AUDIO_ALLOW_FREQUENCY_CHANGE;  // the mixer keeps its rate
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, mayChange);
-    if (!output) return Console::Warning("nothing will be heard: {}", SDL_GetError());
-    rate = given.freq;
+    // Where there is none, a driver would write many lines whenever it is asked for it again.
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && (!context || SDL_GetNumAudioDevices(0) != 0))
+        output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
+    const double lastPause = std::exchange(pause, output ? 0 : std::clamp(pause * 2, 1., 60.));
+    if (!output) {
+        if (lastPause == 0) Console::Warning("nothing will be heard: {}", SDL_GetError());
+        return;
+    }
+    if (std::exchange(rate, given.freq) != given.freq && context) alcResetDeviceSOFT(device, MixedAt(rate).data());
     // By another way the sound card would be taken from a server that is about to start anew.
     SDL_SetHint(SDL_HINT_AUDIODRIVER, SDL_GetCurrentAudioDriver());
 }
@@ -81,7 +88,7 @@ void SoundDevice::CloseOutput() {
 }
 
 void SoundDevice::KeepOutput() {
-    if (!hasBeenHeard || isOpening || (output && SDL_GetAudioDeviceStatus(output) != SDL_AUDIO_STOPPED)) return;
+    if (!wantsToBeHeard || isOpening || (output && SDL_GetAudioDeviceStatus(output) != SDL_AUDIO_STOPPED)) return;
     const double now = Clock::SteadyTime();
     if (now < nextTry) return;
     isOpening = true;
@@ -94,7 +101,6 @@ void SoundDevice::KeepOutput() {
             SDL_PauseAudioDevice(output, 0);
         else
             CloseOutput();
-        pause = output ? 0 : std::clamp(pause * 2, 1., 60.);
         nextTry = now + pause;
         isOpening = false;
     });
@@ -103,7 +109,7 @@ void SoundDevice::KeepOutput() {
 void SoundDevice::SetPaused(bool paused) {
     isPaused = paused;
     worker.request_stop();
-    if (!paused || !hasBeenHeard) return;
+    if (!paused || !wantsToBeHeard) return;
     worker = std::jthread([this, before = std::move(worker)](const std::stop_token& end) mutable {
         before = {};
         std::mutex mutex;

@@ -22,7 +22,8 @@ public:
     SoundDevice(const SoundDevice&) = delete;
 
     bool IsHeard() const { return output != 0 || isOpening; }
-    /// Called once a frame: looks for an output again when it has rested, or the desktop has taken it away.
+    /// Called once a frame: looks for an output again when there was none, it has rested, or the desktop has taken it
+    /// away.
     void KeepOutput();
     /// Everything fades out and stands still, and goes on from there. In a longer pause the output rests as well: even
     /// for silence it would wake the machine many times a second.
@@ -47,7 +48,7 @@ private:
     std::jthread worker;  ///< opens and closes the output, which may take its time
     int rate = 8000;
     double nextTry = 0, pause = 0;  ///< seconds; none after it has been heard
-    bool hasBeenHeard = false;
+    const bool wantsToBeHeard;
     double notPassed = 0;  ///< less than a sample
     std::atomic<bool> isPaused = false;
     bool isSilent = false;

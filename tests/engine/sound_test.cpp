@@ -162,6 +162,26 @@ TEST_F(Sound, DamagedFilesAreNamedAndSilent) {
     EXPECT_FALSE(cutOff.IsAlive());
 }
 
+TEST_F(Sound, IsHeardOnceThereIsAnOutput) {
+    setenv("SDL_AUDIODRIVER", "none yet", 1);
+    Mixer::isHeard = true;
+    const Voice voice = Mixer::Instance().Play(Hum(20));
+    const auto rate = [] {
+        ALCint rate = 0;
+        alcGetIntegerv(alcGetContextsDevice(alcGetCurrentContext()), ALC_FREQUENCY, 1, &rate);
+        return rate;
+    };
+    const int before = rate();
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    for (int i = 0; i < 500 && rate() == before; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        Wait(.1);
+    }
+    EXPECT_EQ(rate(), 48000) << "as fine as from the start";
+    EXPECT_TRUE(voice.IsPlaying());
+    unsetenv("SDL_AUDIODRIVER");
+}
+
 /// The output is a file here; one that takes nothing is like a sound server that has gone.
 TEST_F(Sound, ComesBackWithItsOutput) {
     const TemporaryFolder folder;
