@@ -13,8 +13,6 @@
 namespace engine {
 
 namespace {
-constexpr int leastSide = 160;  ///< below it nothing can be read or tapped
-
 /// Whether a Wayland desktop with a fine screen would enlarge a window that comes by way of X11, which makes it soft.
 bool IsEnlargedByDesktop() {
     constexpr int side = 100;
@@ -59,7 +57,7 @@ bool Window::Open(const std::string& title, int width, int height, bool hidden) 
     if (window) context = SDL_GL_CreateContext(window);
     if (context) {
         SDL_GL_SetSwapInterval(isHidden ? 0 : 1);
-        if (!isHidden) SDL_SetWindowMinimumSize(window, leastSide, leastSide);
+        if (!isHidden) SDL_SetWindowMinimumSize(window, WindowPlace::leastSide, WindowPlace::leastSide);
         return true;
     }
     DesktopMessage::Show(std::string("The game can't be drawn here, it needs OpenGL ES 3:\n") + SDL_GetError());

@@ -29,7 +29,7 @@ WindowPlace WindowPlace::In(const Room& room) {
 
 WindowPlace WindowPlace::MovedInto(const Room& room) const {
     WindowPlace place = *this;
-    if (width > room.width || height > room.height) {
+    if (width > room.width || height > room.height || std::min(width, height) < leastSide) {
         place = In(room);
         place.isMaximised = isMaximised;
     }

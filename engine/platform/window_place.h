@@ -7,6 +7,8 @@ namespace engine {
 
 /// Where a window stands, in the units of the desktop. Its corner is that of the title bar, its size is without it.
 struct WindowPlace {
+    static constexpr int leastSide = 160;  ///< below it nothing can be read or tapped
+
     int x = 0, y = 0, width = 540, height = 960;
     bool isMaximised = false;
 
@@ -16,7 +18,7 @@ struct WindowPlace {
     };
     /// Upright and as large as it fits with its title bar, whatever the desktop counts in.
     static WindowPlace In(const Room& room);
-    /// The same place, moved so that all of it can be seen, or a new one when it is too large for that.
+    /// The same place, moved so that all of it can be seen, or a new one when it is too large for that, or too small.
     WindowPlace MovedInto(const Room& room) const;
 
     /// That of the last time, if there is one, on the screens of today.

@@ -178,6 +178,7 @@ TEST(WindowPlace, FitsItsScreenAndComesBack) {
     const WindowPlace same = last.MovedInto(rooms[1]);
     EXPECT_EQ(ToJson(same), ToJson(last));
     for (const WindowPlace::Room& room : rooms) EXPECT_TRUE(isWhole(last.MovedInto(room), room)) << room.width;
+    EXPECT_EQ(ToJson(WindowPlace{.width = 0, .height = 0}.MovedInto(rooms[1])), ToJson(WindowPlace::In(rooms[1])));
 }
 
 }  // namespace
