@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-constexpr float slop = 8;  ///< pixels
+constexpr float slop = 1 / 12.f;  ///< inches
 }
 
 void Input::StartText(Rect place) {
@@ -80,7 +80,7 @@ void Input::BeginFrame() {
         hasMoved = false;
     }
     const Vec2 seenBefore = hasMoved ? before.position : pressPosition;
-    hasMoved = hasMoved || glm::distance(now.position, pressPosition) > slop;
+    hasMoved = hasMoved || glm::distance(now.position, pressPosition) > slop * Window::Instance().Dpi();
     const Vec2 seen = hasMoved ? now.position : pressPosition;
     Touch touch{TouchPhase::Stationary, seen, seen - seenBefore};
     if (!before.isDown)
