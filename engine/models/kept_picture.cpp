@@ -12,10 +12,11 @@ namespace engine {
 
 void KeptPicture::Release() {
     if (!frame || !SDL_GL_GetCurrentContext()) return;
-    glDeleteFramebuffers(1, &frame);
-    glDeleteTextures(1, &texture);
+    const uint32_t frames[] = {frame, spareFrame}, textures[] = {texture, spareTexture};
+    glDeleteFramebuffers(2, frames);
+    glDeleteTextures(2, textures);
     glDeleteRenderbuffers(1, &depths);
-    frame = texture = depths = 0;
+    frame = texture = depths = spareFrame = spareTexture = 0;
 }
 
 void KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
@@ -34,6 +35,7 @@ void KeptPicture::Fit(Kind newKind, int newWidth, int newHeight) {
     SpoilAll();
 }
 
+// All share the depths: whoever draws begins anew with them.
 void KeptPicture::MakeFrame() {
     glGenFramebuffers(1, &frame);
     glBindFramebuffer(GL_FRAMEBUFFER, frame);
@@ -95,15 +97,15 @@ void KeptPicture::SetSight(uint32_t newLayers, Color newBackground) {
 }
 
 void KeptPicture::Shift(int x, int y) {
-    const uint32_t oldFrame = frame, oldTexture = texture;
+    std::swap(frame, spareFrame);
+    std::swap(texture, spareTexture);
+    if (!frame) MakeFrame();
     const std::vector<Area> oldSpoilt = std::exchange(spoilt, {}), oldRough = std::exchange(rough, {});
-    MakeFrame();  // with the same depths: whoever draws begins anew with them
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, oldFrame);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, spareFrame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
     const Area from = Whole().CutTo(Whole().Moved(-x, -y)), to = from.Moved(x, y);
     glBlitFramebuffer(from.left, from.bottom, from.right, from.top, to.left, to.bottom, to.right, to.top,
                       GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glDeleteFramebuffers(1, &oldFrame);
-    glDeleteTextures(1, &oldTexture);
     for (const Area& each : oldSpoilt) Spoil(each.Moved(x, y));
     for (const Area& each : oldRough)
         if (const Area moved = each.Moved(x, y).CutTo(Whole()); !moved.IsEmpty()) rough.push_back(moved);

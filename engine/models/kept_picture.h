@@ -42,6 +42,7 @@ private:
     Kind kind = Kind::Colors;
     int width = 0, height = 0;
     uint32_t frame = 0, texture = 0, depths = 0;
+    uint32_t spareFrame = 0, spareTexture = 0;  ///< of the last shift: making new ones takes longer than all the rest
     uint32_t layers = 0;
     Color background;
 };
