@@ -69,8 +69,8 @@ void SoundDevice::OpenOutput() {
     wanted.callback = [](void* self, uint8_t* room, int bytes) {
         static_cast<SoundDevice*>(self)->Give({reinterpret_cast<float*>(room), size_t(bytes) / sizeof(float)});
     };
-    // Where there is none, a driver would write many lines whenever it is asked for it again.
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && (!context || SDL_GetNumAudioDevices(0) != 0))
+    // Where there was none, drivers would write many lines each time they are asked to open it.
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && (pause == 0 || SDL_GetNumAudioDevices(0) != 0))
         output = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE);
     const double lastPause = std::exchange(pause, output ? 0 : std::clamp(pause * 2, 1., 60.));
     if (!output) {
