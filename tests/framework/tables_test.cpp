@@ -1,6 +1,6 @@
 #include "framework/files/local_file_store.h"
 #include "framework/resources/keyword_encryption.h"
-#include "framework/tables/caret_table.h"
+#include "framework/spare/caret_table.h"
 #include "framework/tables/config_read.h"
 #include "tests/framework/game_test.h"
 

@@ -1,4 +1,4 @@
-#include "framework/tables/caret_table.h"
+#include "framework/spare/caret_table.h"
 
 #include "framework/log/c_log.h"
 #include "framework/tables/config_read.h"
