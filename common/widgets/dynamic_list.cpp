@@ -15,7 +15,9 @@ void DynamicList::Created() {
     prefabItem->SetActive(false);
 }
 
-int DynamicList::Lines() const { return (count + RowOrColumnCount - 1) / std::max(RowOrColumnCount, 1); }
+int DynamicList::Across() const { return std::max(RowOrColumnCount, 1); }
+
+int DynamicList::Lines() const { return (count + Across() - 1) / Across(); }
 
 float DynamicList::PlaceOf(int line) const {
     const float space = spaces.empty() ? 0 : spaces[std::min(size_t(line), spaces.size() - 1)];
@@ -79,7 +81,7 @@ void DynamicList::Select(int index) {
 }
 
 float DynamicList::OffsetOf(int index) const {
-    return PlaceOf(index / std::max(RowOrColumnCount, 1)) + (itemSize[Axis()] - SeenLength()) / 2;
+    return PlaceOf(index / Across()) + (itemSize[Axis()] - SeenLength()) / 2;
 }
 
 void DynamicList::CenteredWithIndex(int index, float seconds) {
@@ -123,7 +125,7 @@ void DynamicList::FitScroll() {
 void DynamicList::ShowSeen() {
     FitScroll();
     if (!make || !prefabItem || count == 0) return;
-    const int across = std::max(RowOrColumnCount, 1);
+    const int across = Across();
     const int first = LineAt(Offset()) * across;
     const int last = std::min(count, (LineAt(Offset() + SeenLength()) + 1) * across);
     for (int index = first; index < last; ++index) {
@@ -146,7 +148,7 @@ DynamicList::Slot& DynamicList::TakeSlot(int first, int last) {
 }
 
 void DynamicList::Place(Object& item, int index) const {
-    const int across = std::max(RowOrColumnCount, 1), line = index / across, place = index % across;
+    const int across = Across(), line = index / across, place = index % across;
     const bool isVertical = m_direction == ListDirection::Vertical;
     const Vec2 aside = float(place) * (itemSize + SpacingSize);
     item.transform.SetPivot({0, 1});

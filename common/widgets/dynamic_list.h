@@ -64,6 +64,7 @@ private:
     void Begin(int newCount);
     void ShowSeen();
     Slot& TakeSlot(int first, int last);
+    int Across() const;
     int Lines() const;
     /// Where a line begins along the direction. That behind the last one ends the list.
     float PlaceOf(int line) const;

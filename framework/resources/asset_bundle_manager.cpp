@@ -151,11 +151,12 @@ bool AssetBundleManager::CheckHaveLocalAsset(std::string_view name) const {
 }
 
 int AssetBundleManager::Download(std::string_view name, int priority) const {
-    const auto say = [name](std::string_view what) {
-        CLog::Log(LogTAG::AssetBundles, fmt::format("{}{}", what, name));
+    const auto answer = [name](int task, std::string_view why) {
+        CLog::Log(LogTAG::AssetBundles, fmt::format("{}{}", why, name));
+        return task;
     };
-    if (CheckHaveLocalAsset(name)) return say("不进行资源下载-因为资源已经存在与本地="), -1;
-    if (BaseDownloadingURL.empty()) return say("there is no place to download from: "), -1;
+    if (CheckHaveLocalAsset(name)) return answer(-1, "不进行资源下载-因为资源已经存在与本地=");
+    if (BaseDownloadingURL.empty()) return answer(-1, "there is no place to download from: ");
 
     const PatchElement& bundle = *services->Find(name);
     const std::string address = BaseDownloadingURL + bundle.ObfuscatorName;
@@ -163,7 +164,7 @@ int AssetBundleManager::Download(std::string_view name, int priority) const {
     const int running = downloads.HaveDownTask(address);
     if (running == -1) return downloads.AddDownload(services->DownloadPath(bundle), address, priority);
     downloads.ChangeDownTaskPriority(running, priority);
-    return say("资源已经在等待下载中"), running;
+    return answer(running, "资源已经在等待下载中");
 }
 
 std::vector<AssetBundleManager::Loaded> AssetBundleManager::GetDebugReport() const {
