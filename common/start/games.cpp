@@ -7,6 +7,7 @@
 #include "engine/platform/process.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/modules/start_failure.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
@@ -81,6 +82,7 @@ Task<> Games::GoOn() {
 }
 
 void Games::OpenMenu() {
+    if (!Content::Instance().CanEnter("common")) return StartFailure::GiveUp();
     Belongings::Instance().Begin();
     RegisterMenu();
     Scenes::Load(std::string(menuScene));

@@ -36,11 +36,14 @@ void StartFailure::Show(Delegate<void()> retry) {
     failure.retry = std::move(retry);
 
     const Object *again = message.FindBelow("btnRetry"), *quit = message.FindBelow("btnQuit");
-    if (!again || !quit)
-        return Application::Instance().Fail("Files of the game are missing or damaged. Please install it again.");
+    if (!again || !quit) return GiveUp();
     FillWords(message);
     again->Get<Button>()->clicked.Add(Bind<&StartFailure::Retry>(&failure));
     quit->Get<Button>()->clicked.Add(Delegate<void()>(&failure, [] { Application::Instance().Quit(); }));
+}
+
+void StartFailure::GiveUp() {
+    Application::Instance().Fail("Files of the game are missing or damaged. Please install it again.");
 }
 
 void StartFailure::Retry() {

@@ -10,6 +10,8 @@ namespace framework {
 class StartFailure : public Component {
 public:
     static void Show(Delegate<void()> retry);
+    /// Not even a message can be drawn: the desktop tells the player, and the application ends.
+    static void GiveUp();
 
 private:
     void Retry();

@@ -138,5 +138,18 @@ TEST(Garden, IsOpenWhereNoGameCanBeRead) {
     EXPECT_TRUE(driver.IsShown("btnShed"));
 }
 
+TEST(Garden, EndsWithAWordWhereNothingCanBeRead) {
+    const TemporaryFolder folder;
+    ConsoleRecord log;
+    Driver driver{{.start = [&] {
+        for (const char* pack : {"/common.pack", "/watersort.pack"}) Files::Write(folder.path + pack, "torn");
+        Content::Instance().Open(folder.path + "/common.pack");
+        OpenFirst();
+    }}};
+    driver.Run(.1);
+    EXPECT_TRUE(Application::Instance().IsQuitting());
+    EXPECT_EQ(log.Count("Please install it again"), 1);
+}
+
 }  // namespace
 }  // namespace common
