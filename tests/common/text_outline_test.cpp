@@ -72,6 +72,9 @@ TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
     const Seen coloured = look();
     EXPECT_GT(coloured.top, 200);
     EXPECT_LT(coloured.foot, 55);
+
+    outline->object.Get<Text>()->SetStyle({.size = 400});
+    driver.RunFrames(3);  // another style has no outline that could be changed
 }
 
 }  // namespace
