@@ -7,7 +7,7 @@
 namespace watersort {
 
 /// The tables of levels, each named after its file. The first twelve are editions of the numbered path, and
-/// ProcessDyConfig names them by their numbers.
+/// ProcessDyConfig names them by their numbers; some of them need no file, see path_editions.h.
 enum class LevelConfigType {
     DefaultLevel = 0,
     LevelAConfig = 1,

@@ -3,6 +3,7 @@
 #include "engine/content/content.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
+#include "watersort/base/level_tables/path_editions.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/player/events/activity_level_factory.h"
@@ -21,13 +22,13 @@ NormalLevelControl& NormalLevelControl::Instance() {
 
 void NormalLevelControl::OnInit() {
     LevelMode::OnInit();
-    const auto read = [this](const std::string& table) {
-        ReadLevelTable(Content::Instance().Read(table).value_or(""), table, dicLevel);
+    const auto read = [this](LevelConfigType type) {
+        ReadLevelTable(Content::Instance().Read(PathOf(type)).value_or(""), PathOf(type), dicLevel);
     };
-    const std::string standard = PathOf(LevelConfigType::DefaultLevel);
-    const std::string chosen = PathOf(ProcessControl::Instance().curDyProcessConfig.useLevelConfig);
+    constexpr LevelConfigType standard = LevelConfigType::LevelDConfig;
+    const LevelConfigType chosen = ProcessControl::Instance().curDyProcessConfig.useLevelConfig;
     read(standard);
-    if (chosen != standard) read(chosen);
+    if (!ApplyEdition(chosen, dicLevel) && chosen != standard) read(chosen);
 }
 
 const LevelConfig* NormalLevelControl::GetRealLvConfig(int level) const {
