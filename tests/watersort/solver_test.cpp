@@ -156,7 +156,7 @@ TEST(SortArithmetic_T, ListsAWayThatWins) {
     EXPECT_TRUE(Wins(tubes, way, false)) << text;
     EXPECT_EQ(ways.CalAllWaysToCom(), text) << "the board is as it was";
 
-    SortArithmetic_T hurried(4, 0, 10);
+    SortArithmetic_T hurried(4, 0, 3);
     hurried.WaterInfoToDataDic(texts);
     EXPECT_EQ(hurried.CalAllWaysToCom(), none);
 }

@@ -1,133 +1,94 @@
 #include "watersort/player/spare/sort_arithmetic_t.h"
 
 #include "engine/core/strings.h"
+#include "watersort/base/board/board.h"
+#include "watersort/base/board/pour.h"
+#include "watersort/base/board/tube_text.h"
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
 #include <algorithm>
-#include <utility>
+#include <ranges>
 
 namespace watersort {
 
-namespace {
-enum class Stage { Enter, Explore, Leave };
-
-struct StepStackItem {
-    int num = 0;  ///< units that the pour has moved
-    Stage stage = Stage::Enter;
-    StepNode* node = nullptr;
-};
-
-bool IsPure(const std::vector<int>& cup) {
-    return std::ranges::all_of(cup, [&](int colour) { return colour == cup.front(); });
-}
-}  // namespace
-
 int SortArithmetic_T::WaterInfoToDataDic(const std::vector<std::string>& tubeTexts) {
     tubes.clear();
-    size_t most = 0;
-    for (std::string text : tubeTexts) {
-        std::erase_if(text, [](char each) { return each == '\n' || each == '\t' || each == ' '; });
-        Cups& cup = tubes.emplace_back();
-        if (text == "#") continue;
-        for (const std::string_view unit : Split(text, '/')) cup.push_back(ParseNumber<int>(unit).value_or(0));
-        most = std::max(most, cup.size());
+    int most = 0;
+    for (const std::string& text : tubeTexts) {
+        Tube& tube = tubes.emplace_back(capacity);
+        if (Trim(text) == "#") continue;
+        for (const std::string_view unit : Split(text, '/'))
+            tube.units.push_back({.colour = ParseNumber<int>(Trim(unit)).value_or(0)});
+        most = std::max(most, tube.Count());
     }
-    return int(most);
+    return most;
 }
 
 // ---- pours
 
-int SortArithmetic_T::SourceRun(const Cups& cup) const {
-    const auto isOther = [&](int colour) { return colour != SourceEnd(cup); };
-    return IsFromFoot() ? int(std::ranges::find_if(cup, isOther) - cup.begin())
-                        : int(std::find_if(cup.rbegin(), cup.rend(), isOther) - cup.rbegin());
-}
-
-bool SortArithmetic_T::IsFinished(const Cups& cup) const { return int(cup.size()) == capacity && IsPure(cup); }
-
-/// A part of a run is only poured onto its own colour, and a tube of one colour not into an empty one.
-bool SortArithmetic_T::CanFit(int push, int receive) const {
-    const Cups &from = Cup(push), &to = Cup(receive);
-    if (capacity - int(to.size()) < SourceRun(from)) return IsPure(to);
-    return !to.empty() || !IsPure(from);
+Tube SortArithmetic_T::Source(int number) const {
+    Tube tube = Cup(number);
+    if (pourMode == 1) std::ranges::reverse(tube.units);
+    return tube;
 }
 
 StepNode SortArithmetic_T::GetCurAllWay() const {
     StepNode root;
     std::vector<StepNode>& steps = root.nextLevelSteps;
     const int count = int(tubes.size());
-    for (int push = 1; push <= count; ++push) {
-        const Cups& from = Cup(push);
-        if (from.empty() || IsFinished(from)) continue;
+    for (int push = 1; push <= count; ++push)
         for (int receive = 1; receive <= count; ++receive) {
-            const Cups& to = Cup(receive);
-            if (push == receive || int(to.size()) >= capacity) continue;
-            if ((!to.empty() && to.back() != SourceEnd(from)) || !CanFit(push, receive)) continue;
-            const bool isEven = (IsPure(from) && IsPure(to)) || IsSameCup(push, receive);
+            if (push == receive || !IsUseful(Source(push), Cup(receive), false)) continue;
+            const bool isEven = (Cup(push).IsPure() && Cup(receive).IsPure()) || IsSameCup(push, receive);
             const auto isReverse = [=](const StepNode& step) { return step.StepEqual(receive, push); };
             if (!isEven || std::ranges::none_of(steps, isReverse)) steps.push_back({push, receive});
         }
-    }
     return root;
 }
 
-int SortArithmetic_T::MoveRun(const StepNode& step) {
-    Cups &from = Cup(step.PushIndex), &to = Cup(step.ReceiveIndex);
-    int moved = 0;
-    for (; !from.empty() && int(to.size()) < capacity && (to.empty() || to.back() == SourceEnd(from)); ++moved) {
-        to.push_back(SourceEnd(from));
-        from.erase(IsFromFoot() ? from.begin() : from.end() - 1);
+void SortArithmetic_T::Pour(const StepNode& step) {
+    Tube from = Source(step.PushIndex);
+    Tube& to = tubes[size_t(step.ReceiveIndex) - 1];
+    for (int amount = PourAmount(from, to); amount > 0; --amount) {
+        to.units.push_back(from.units.back());
+        from.units.pop_back();
     }
-    return moved;
-}
-
-void SortArithmetic_T::MoveBack(const StepNode& step, int amount) {
-    for (; amount > 0; --amount) {
-        Cups &from = Cup(step.PushIndex), &to = Cup(step.ReceiveIndex);
-        from.insert(IsFromFoot() ? from.begin() : from.end(), to.back());
-        to.pop_back();
-    }
+    if (pourMode == 1) std::ranges::reverse(from.units);
+    tubes[size_t(step.PushIndex) - 1] = from;
 }
 
 // ---- ways
 
 std::string SortArithmetic_T::BoardText() const {
-    std::string text;
-    for (const Cups& cup : tubes) text += fmt::format("{};", fmt::join(cup.rbegin(), cup.rend(), "/"));
-    return text;
+    return fmt::format("{}", fmt::join(tubes | std::views::transform(WriteTube), ";"));
 }
 
 StepNode SortArithmetic_T::CreateStepStack() {
     StepNode root;
-    std::vector<StepStackItem> stack{{.node = &root}};
-    while (!stack.empty() && solutionCount < maxSolutions && (++stepCount <= maxTempNum || maxTempNum == -1)) {
-        auto [moved, stage, node] = stack.back();
-        stack.pop_back();
-        if (stage == Stage::Explore) {
-            if (node != &root) stack.push_back({moved, Stage::Leave, node});
-            for (StepNode& next : node->nextLevelSteps) stack.push_back({.node = &next});
-            continue;
-        }
-        if (stage == Stage::Enter) {
-            if (node != &root) moved = MoveRun(*node);
-            if (!visitedBoards.contains(BoardText())) {
-                node->nextLevelSteps = GetCurAllWay().nextLevelSteps;
-                if (!node->nextLevelSteps.empty()) {
-                    stack.push_back({moved, Stage::Explore, node});
-                    continue;
-                }
-                node->isSuc =
-                    std::ranges::all_of(tubes, [&](const Cups& cup) { return cup.empty() || IsFinished(cup); });
-                solutionCount += node->isSuc;
-            }
-        } else {
-            visitedBoards.insert(BoardText());
-        }
-        MoveBack(*node, moved);
-    }
+    Explore(root);
     return root;
+}
+
+void SortArithmetic_T::Explore(StepNode& node) {
+    const std::string board = BoardText();
+    if (visitedBoards.contains(board)) return;
+    node.nextLevelSteps = GetCurAllWay().nextLevelSteps;
+    if (node.nextLevelSteps.empty()) {
+        node.isSuc = IsComplete(tubes);
+        solutionCount += node.isSuc;
+        return;
+    }
+    visitedBoards.insert(board);
+    for (StepNode& next : node.nextLevelSteps | std::views::reverse) {
+        if (solutionCount >= maxSolutions || stepCount == maxTempNum) return;
+        ++stepCount;
+        const std::vector<Tube> before = tubes;
+        Pour(next);
+        Explore(next);
+        tubes = before;
+    }
 }
 
 void SortArithmetic_T::ReadWays(std::vector<Path>& paths, Path& path, const StepNode& node) {
@@ -143,9 +104,7 @@ std::string SortArithmetic_T::CalAllWaysToCom() {
     if (tubes.empty()) return "";
     stepCount = solutionCount = 0;
     visitedBoards.clear();
-    const std::vector<Cups> start = tubes;
     const StepNode root = CreateStepStack();
-    tubes = start;
 
     std::vector<Path> paths;
     Path path;

@@ -1,5 +1,5 @@
 #pragma once
-#include "watersort/watersort.h"
+#include "watersort/base/board/tube.h"
 
 #include <set>
 #include <string>
@@ -23,7 +23,7 @@ struct StepNode {
 ///     ways.CalAllWaysToCom();  // "0,2,1,0,..."
 class SortArithmetic_T {
 public:
-    /// `pourMode` 1: tubes are poured out at the foot. `maxTempNum`: so many steps of the search; -1: until it is done.
+    /// `pourMode` 1: tubes are poured out at the foot. `maxTempNum`: so many pours are tried; -1: all.
     explicit SortArithmetic_T(int capacity = 4, int pourMode = 0, int maxTempNum = -1, int maxSolutions = 1)
         : capacity(capacity), pourMode(pourMode), maxTempNum(maxTempNum), maxSolutions(maxSolutions) {}
 
@@ -32,7 +32,7 @@ public:
     /// The shortest of the ways found: for each pour from where and to where, counted from 0. A red line without one.
     std::string CalAllWaysToCom();
 
-    /// Everything that was tried until there were enough ways.
+    /// Everything that is tried until there are enough ways.
     StepNode CreateStepStack();
     using Path = std::vector<const StepNode*>;
     /// Adds each way from a node to an end, without the node itself.
@@ -42,21 +42,16 @@ public:
     bool IsSameCup(int a, int b) const { return Cup(a) == Cup(b); }
 
 private:
-    using Cups = std::vector<int>;  ///< bottom first
-    const Cups& Cup(int number) const { return tubes.at(size_t(number) - 1); }
-    Cups& Cup(int number) { return tubes.at(size_t(number) - 1); }
-    bool IsFromFoot() const { return pourMode == 1; }
-    int SourceEnd(const Cups& cup) const { return IsFromFoot() ? cup.front() : cup.back(); }
-    int SourceRun(const Cups& cup) const;
-    bool CanFit(int push, int receive) const;
-    bool IsFinished(const Cups& cup) const;
-    int MoveRun(const StepNode& step);
-    void MoveBack(const StepNode& step, int amount);
+    const Tube& Cup(int number) const { return tubes.at(size_t(number) - 1); }
+    /// As it is poured: the end from which it flows is the last one.
+    Tube Source(int number) const;
+    void Pour(const StepNode& step);
     std::string BoardText() const;
+    void Explore(StepNode& node);
 
     int capacity, pourMode, maxTempNum, maxSolutions;
     int stepCount = 0, solutionCount = 0;
-    std::vector<Cups> tubes;
+    std::vector<Tube> tubes;
     std::set<std::string> visitedBoards;
 };
 
