@@ -123,11 +123,13 @@ void MainFunUI::OnRestarted() {
 }
 
 void MainFunUI::ShowProps() {
-    constexpr float width = 200;
     const std::vector<MainFunPropControl*> onBar = Rules().PropsOnBar();
     for (const auto& old : props) old->Dispose();
     props.clear();
-    if (!LevelControl::Instance().CurMode()->style.hasProps) return;
+    if (!LevelControl::Instance().CurMode()->style.hasProps || onBar.empty()) return;
+    // The bar is no wider than its props need: two of them don't end up in the corners.
+    constexpr float width = 200, apart = 266, widest = 1000;
+    objDownTempRect->transform.SetWidth(std::min(widest, width + apart * float(onBar.size() - 1)));
     const std::vector<float> places =
         UtilityHelper::GetMidLayoutPosHor(int(onBar.size()), width, objDownTempRect->transform.Width());
     for (size_t i = 0; i < onBar.size(); ++i) {
