@@ -144,19 +144,21 @@ Object* MainFunUI::PropButton(ItemType prop) const {
 }
 
 void MainFunUI::ShowCaptions() {
-    const LevelMode* mode = LevelControl::Instance().CurMode();
+    const LevelControl& levels = LevelControl::Instance();
+    const LevelMode* mode = levels.CurMode();
     if (!mode) return;
-    shownStep = LevelControl::Instance().curStep;
-    texLevel->SetWords(mode->Title());
+    shownStep = levels.curStep;
+    constexpr int few = 5;
+    constexpr Color coral(.98f, .51f, .44f), white, pale(.89f, .96f, .96f);
+    const auto show = [&](Text& line, std::string words, Color color) {
+        const bool isRunningOut = shownStep <= few && words == levels.GetStepTexShow();
+        line.SetColor(isRunningOut ? coral : color);
+        line.SetWords(std::move(words));
+    };
+    show(*texLevel.Get(), mode->Title(), white);
+    show(*texDownStep.Get(), mode->Subtitle(), pale);
     constexpr float line = 75, twoLines = 124;
     texLevel->transform.SetHeight(texLevel->Words().find('\n') == std::string::npos ? line : twoLines);
-    texDownStep->SetWords(mode->Subtitle());
-    constexpr int few = 5;
-    constexpr Color coral(.98f, .51f, .44f), pale(.89f, .96f, .96f);
-    const bool isRunningOut = shownStep <= few && mode->style.countsSteps;
-    const bool isToldBelow = texDownStep->Words() == LevelControl::Instance().GetStepTexShow();
-    texLevel->SetColor(isRunningOut && !isToldBelow ? coral : Color());
-    texDownStep->SetColor(isRunningOut && isToldBelow ? coral : pale);
     texDownStep->object.SetActive(!texDownStep->Words().empty());
     btnExit->SetActive(mode->style.hasExitButton);
     btnSetting->SetActive(!mode->style.hasExitButton);
