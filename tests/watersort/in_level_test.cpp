@@ -16,6 +16,7 @@
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/speed/three_ratio_ui_control.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/path/normal_board.h"
@@ -89,6 +90,16 @@ TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     game.driver.Tap("Revoca");
     EXPECT_EQ(Difference(game.Board()), "");
     EXPECT_TRUE(game.Win());
+}
+
+TEST(InLevel, PropsThatWereGivenBeforeTheirLevelStay) {
+    Game game(11);
+    const auto hints = [] { return PropStock(ItemType::TipItem)->curHaveNum; };
+    ASSERT_EQ(hints(), 0);
+    AddProp(ItemType::TipItem, 2);
+    LevelControl::Instance().PlayLevel(12);
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("TipItem"); }));
+    EXPECT_EQ(hints(), 2 + GetItemConfigByItemType(ItemType::TipItem)->InitItemNum);
 }
 
 TEST(InLevel, AHintWithoutAWayEndsToo) {

@@ -24,7 +24,7 @@ void MainFunPropControl::CheckUnlockItem() {
     MainFunPropData& data = Data();
     if (data.isUnlock || !itemConfig || LevelControl::Instance().CurLevelIndex() < itemConfig->UnlockLv) return;
     data.isUnlock = isNew = true;
-    data.curHaveNum = itemConfig->InitItemNum;
+    data.curHaveNum += itemConfig->InitItemNum;  // presents may have come before
 }
 
 void MainFunPropControl::AddItemNum(int amount, bool isReported) {
