@@ -8,6 +8,7 @@
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/items/purse.h"
@@ -88,7 +89,7 @@ void GameSettle_LipstickUI::FlyNewLipstick() {
     newLipstick = &MakeLipstick(won.slot);
     newLipstick->transform.SetWorldPosition(Get("objFlyStartPoint")->transform.WorldPosition());
     const Vec2 from = newLipstick->transform.AnchoredPosition(), to = slotPositions[size_t(won.slot - 1)];
-    const float seconds = float(Setting().lipstickFlyAnimT) / 1000;
+    const float seconds = ToSeconds(Setting().lipstickFlyAnimT);
     flying = Change(*newLipstick.Get(), 0, 1, seconds,
                     [=, balm = newLipstick](float share) {
                         // A bend whose control points lie straight above the slot.
@@ -117,7 +118,7 @@ void GameSettle_LipstickUI::FlyBoxWhenReady() {
     Get(levelWays.group)->SetActive(false);
     const Vec2 from = imgLipStickBox->transform.AnchoredPosition();
     const Vec2 way = Get("objBoxRect")->transform.AnchoredPosition() - from;
-    const float seconds = float(Setting().lipstickBoxFlyAnimT) / 1000;
+    const float seconds = ToSeconds(Setting().lipstickBoxFlyAnimT);
     flying = Change(*this, 1, small, seconds,
                     [=, this](float scale) {
                         imgLipStickBox->transform.SetScale(scale);
@@ -147,9 +148,9 @@ Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
                               }});
     video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
     AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] { Leave(ways, ways.coin); }));
-    co_await RealSeconds(double(Setting().lipModelBtnDelyT) / 1000);
+    co_await RealSeconds(ToSeconds(Setting().lipModelBtnDelyT));
     Get(ways.offer)->SetActive(true);
-    co_await RealSeconds(double(Setting().lipstickNormalBtnS) / 1000);
+    co_await RealSeconds(ToSeconds(Setting().lipstickNormalBtnS));
     Get(ways.plain)->SetActive(true);
 }
 

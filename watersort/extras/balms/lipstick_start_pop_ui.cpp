@@ -2,6 +2,7 @@
 
 #include "framework/screens/clicks.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/extras/balms/balm_doors.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
 
@@ -25,7 +26,7 @@ void LipstickStartPopUI::OpenLater() {
     constexpr float large = 4;
     AddClick(btnHelp, Bind<&LipstickStartPopUI::OnEnterClick>(this));
     AddClick(texNo, Bind<&LipstickStartPopUI::OnDeclineClick>(this));
-    const float step = float(Setting().tipAnimT) / 1000;
+    const float step = ToSeconds(Setting().tipAnimT);
     objTip->transform.SetScale({1, 0, 1});
     Sequence way;
     way.Append(ScaleTo(*objTip.Get(), 1, step).Eased(Ease::InOutQuart));
@@ -39,11 +40,11 @@ void LipstickStartPopUI::OpenLater() {
 
 Task<> LipstickStartPopUI::ShowPanel() {
     constexpr float unrolling = .5f;
-    co_await RealSeconds(double(Setting().tipAnimHideDelay) / 1000);
+    co_await RealSeconds(ToSeconds(Setting().tipAnimHideDelay));
     objTip->SetActive(false);
     objShow->SetActive(true);
     opening = ScaleTo(*imgTipTex.Get(), 1, unrolling).Eased(Ease::Linear);
-    co_await RealSeconds(double(Setting().lipModelBtnDelyT) / 1000);
+    co_await RealSeconds(ToSeconds(Setting().lipModelBtnDelyT));
     btnHelp->object.SetActive(true);
     texNo->object.SetActive(true);
 }

@@ -1,19 +1,15 @@
 #include "watersort/extras/dailies/every_chall_rules.h"
 
 #include "engine/core/console.h"
-#include "engine/core/strings.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/base/tools/numbers.h"
 
 #include <algorithm>
 
 namespace watersort {
-
-namespace {
-int NumberIn(std::string_view text) { return ParseNumber<int>(text).value_or(0); }
-}  // namespace
 
 // ---- today's level
 
@@ -44,7 +40,8 @@ std::vector<int> GradesFor(int reachedLevel, const std::vector<std::string>& lin
             Console::Error("Error:每日挑战难度配置错误!!!");
             continue;
         }
-        std::vector<int>& grades = steps.emplace_back(NumberIn(parts[0]), std::vector<int>()).second;
+        std::vector<int>& grades =
+            steps.emplace_back(ParseNumber<int>(parts[0]).value_or(0), std::vector<int>()).second;
         for (const std::string_view grade : Split(parts[1], '/'))
             if (const auto number = ParseNumber<int>(grade)) AddOnce(grades, *number);
     }
@@ -91,11 +88,9 @@ bool FlowerRules::Open(int stage) const { return std::erase(days.waitGetRewardLe
 std::vector<ComRewardData> ReadRewards(std::string_view line) {
     std::vector<ComRewardData> rewards;
     for (const std::string_view reward : Split(line, '/')) {
-        const std::vector<std::string_view> parts = Split(reward, '_');
+        const std::vector<int> parts = NumbersIn(reward, '_');
         if (parts.size() == 3)
-            rewards.push_back({.RewardId = NumberIn(parts[1]),
-                               .RewardType = ItemType(NumberIn(parts[0])),
-                               .RewardNum = NumberIn(parts[2])});
+            rewards.push_back({.RewardId = parts[1], .RewardType = ItemType(parts[0]), .RewardNum = parts[2]});
         else
             Console::Error("Error：每日挑战奖励配置错误");
     }

@@ -9,6 +9,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/extras/day_reward/day_cards.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/player/items/item_look.h"
@@ -42,12 +43,12 @@ void GiftCardItem::TurnOver(const ComRewardData& reward, Delegate<void()> onTurn
     ShowItem(Get<Image>("imgGift"), reward.RewardType);
     Get<Text>("texNum")->SetWords("+" + std::to_string(reward.RewardNum));
     Sequence turn;
-    turn.Append(TurnTo(*sceneObject.Get(), {0, 90, 0}, float(Setting().EvCardChangeUp) / 1000).Eased(Ease::InQuad));
+    turn.Append(TurnTo(*sceneObject.Get(), {0, 90, 0}, ToSeconds(Setting().EvCardChangeUp)).Eased(Ease::InQuad));
     turn.Call({this, [this] {
                    ShowFace(true);
                    sparkles.PlayEffect({.parent = sceneObject.Get()});
                }});
-    turn.Append(TurnTo(*sceneObject.Get(), {0, 0, 0}, float(Setting().EvCardChangeDown) / 1000));
+    turn.Append(TurnTo(*sceneObject.Get(), {0, 0, 0}, ToSeconds(Setting().EvCardChangeDown)));
     turn.Run(*this).Then(std::move(onTurned));
 }
 

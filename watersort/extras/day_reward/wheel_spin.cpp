@@ -2,6 +2,7 @@
 
 #include "engine/core/strings.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 
 #include <cmath>
 
@@ -17,7 +18,7 @@ WheelSpin::WheelSpin(float start, float goal) : start(start) {
         Add(seconds, speed);
     }
     const float running = float(Setting().wheelTempSped);
-    Add(float(Setting().wheelTempSpedT) / 1000, running);
+    Add(ToSeconds(Setting().wheelTempSpedT), running);
 
     constexpr float turn = 360, leastWay = 360;
     const float angle = AngleAt(Seconds());

@@ -3,6 +3,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/levels/level_control.h"
@@ -97,7 +98,7 @@ void EndgameLevelControl::EnterModel() {
 
 /// At once, and then now and then, a bubble at the button says what there is left to do.
 void EndgameLevelControl::OnStuck() {
-    const float pause = float(Setting().showRestartTipT) / 1000;
+    const float pause = ToSeconds(Setting().showRestartTipT);
     if (MainFunUI* screen = MainFunUICtrl::Instance().View()) screen->ShowRestartTip("objRestartGuideTip", 0, pause);
 }
 

@@ -5,6 +5,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/extras/endless/endless_screens.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -58,7 +59,7 @@ void EndlessLevelControl::OnStuck() {
     MainFunUI* screen = MainFunUICtrl::Instance().View();
     if (!screen || !std::exchange(Data().isFirstStart, false)) return;
     constexpr float once = 0;
-    screen->ShowRestartTip("objRestartTip", float(Setting().showEndTipT) / 1000, once);
+    screen->ShowRestartTip("objRestartTip", ToSeconds(Setting().showEndTipT), once);
 }
 
 void EndlessLevelControl::OnRestartPressed() {

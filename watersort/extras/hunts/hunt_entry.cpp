@@ -5,6 +5,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/extras/hunts/hunt.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
@@ -35,7 +36,7 @@ Task<> HuntEntry::FlyKey(Ref<Object> button) {
     co_await Until([&] { return !home || home->IsReady(); });
     const HomeLevelItem* won = home ? home->path.ItemOf(HomeMenuUICtrl::Instance().shownMaxLevel) : nullptr;
     if (!won || !button) co_return;
-    const float seconds = float(Setting().HomeMenu_KeyFlyT) / 1000;
+    const float seconds = ToSeconds(Setting().HomeMenu_KeyFlyT);
     const Ref<Object> key = &won->Get("imgNTreasureKey")->Copy(button.Get());
     key->transform.SetWorldPosition(won->RectTrans()->transform.WorldPosition());
     key->Get<Image>()->SetAlpha(1);

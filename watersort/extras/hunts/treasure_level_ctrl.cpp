@@ -9,6 +9,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/extras/hunts/treasure_tip_ui.h"
 #include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/player/events/activity_level_factory.h"
@@ -23,7 +24,6 @@ namespace {
 constexpr PopUIType boxFound{13, "GetTreaseBoxUI", "TreasureTipUI", [] { return Args(BoxTip::BoxFind); }};
 constexpr PopUIType keyFound{14, "GetTreaseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::FindKey); }};
 
-float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 }  // namespace
 
 TreasureLevelCtrl* TreasureLevelCtrl::Current() {

@@ -2,11 +2,12 @@
 
 #include "common/base/utility_ways.h"
 #include "common/tables/table.h"
-#include "engine/core/strings.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/tools/days.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/base/tools/numbers.h"
 #include "watersort/extras/seasons/mvpuzzle_show_ui.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/player/levels/game_reports.h"
@@ -30,11 +31,10 @@ std::string SeasonPicture::RecordGetInfo() const {
 SeasonPicture SeasonPicture::Read(std::string_view text) {
     std::vector<std::string_view> parts = Split(text, '-');
     parts.resize(4);
-    std::vector<std::string_view> date = Split(parts[3], '/');
+    std::vector<int> date = NumbersIn(parts[3], '/');
     date.resize(3);
-    const auto number = [](std::string_view each) { return ParseNumber<int>(each).value_or(0); };
-    return {std::string(parts[0]), number(parts[1]), std::string(parts[2]),
-            number(date[0]),       number(date[1]),  number(date[2])};
+    const int picture = ParseNumber<int>(parts[1]).value_or(0);
+    return {std::string(parts[0]), picture, std::string(parts[2]), date[0], date[1], date[2]};
 }
 
 std::string SeasonPicture::GetDayStr_Dot() const { return fmt::format("{}.{:02}.{:02}", year, month, day); }
@@ -176,10 +176,10 @@ void OnlineALevelCtrl::ComOneLevel() {
 
 void OnlineALevelCtrl::CollectPicture(const OnlineLvChapterConfig& chapter) {
     GameReports::ReportActivityReward(ActivityLevelType::OnlineTimeActivity, chapter.showTexNameIndex);
-    const std::chrono::year_month_day today(std::chrono::floor<std::chrono::days>(UtilityWays::GetCurDataTime()));
+    const std::vector<int> today = WriteDate(Today());
     const OnlineLvActivityConfig* row = TableOf<OnlineLvActivityConfig>().Find(Data().season);
-    const SeasonPicture picture{chapter.nameLangKey, chapter.showTexNameIndex,     row ? row->nameLangKey : "",
-                                int(today.year()),   int(unsigned(today.month())), int(unsigned(today.day()))};
+    const SeasonPicture picture{
+        chapter.nameLangKey, chapter.showTexNameIndex, row ? row->nameLangKey : "", today[0], today[1], today[2]};
     Data().getMvpuzzleRecord.push_back(picture.RecordGetInfo());
 }
 

@@ -1,9 +1,9 @@
 #include "watersort/extras/seasons/season_levels.h"
 
 #include "engine/core/console.h"
-#include "engine/core/strings.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/base/tools/numbers.h"
 
 #include <fmt/format.h>
 
@@ -12,8 +12,6 @@
 namespace watersort {
 
 namespace {
-int NumberIn(std::string_view text) { return ParseNumber<int>(text).value_or(0); }
-
 DiffType KindOf(const OnlineLvChapterConfig& chapter) {
     const DiffType kind = chapter.DiffType;
     return kind == DiffType::FifWater || kind == DiffType::MutliCups ? kind : DiffType::Normal;
@@ -23,8 +21,8 @@ DiffType KindOf(const OnlineLvChapterConfig& chapter) {
 std::map<int, int> ReadWeights(const OnlineLvChapterConfig& chapter) {
     std::map<int, int> weights;
     for (const std::string_view each : Split(chapter.levelWeight, '_')) {
-        const auto parts = Split(each, '/');
-        if (parts.size() == 2) weights[NumberIn(parts[0])] = NumberIn(parts[1]);
+        const std::vector<int> parts = NumbersIn(each, '/');
+        if (parts.size() == 2) weights[parts[0]] = parts[1];
     }
     return weights;
 }
@@ -59,8 +57,8 @@ std::string WriteSeasonLevel(const SeasonLevel& level) {
 }
 
 SeasonLevel ReadSeasonLevel(std::string_view text) {
-    const std::vector<std::string_view> parts = Split(text, '/');
-    return {NumberIn(parts[0]), parts.size() > 1 ? NumberIn(parts[1]) : 0};
+    const std::vector<int> numbers = NumbersIn(text, '/');
+    return {numbers[0], numbers.size() > 1 ? numbers[1] : 0};
 }
 
 CirParamRecordInfo::CirParamRecordInfo(std::vector<std::string>& saved, const LevelTable& levels)
@@ -73,7 +71,7 @@ void CirParamRecordInfo::ReadDataInfos() {
         for (const auto& [id, level] : levels) dataDir[level.BoardKind()][level.levelDiffId] = 0;
     for (const std::string& text : dataStr) {
         const std::vector<std::string_view> parts = Split(text, '-');
-        std::map<int, int>& grades = dataDir[DiffType(NumberIn(parts[0]))];
+        std::map<int, int>& grades = dataDir[DiffType(ReadSeasonLevel(parts[0]).levelIndex)];
         for (size_t i = 1; i < parts.size(); ++i) {
             const SeasonLevel grade = ReadSeasonLevel(parts[i]);
             grades.emplace(grade.levelIndex, grade.cirParam);

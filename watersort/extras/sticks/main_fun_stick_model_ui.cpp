@@ -21,10 +21,10 @@ void MainFun_StickModelUI::Refresh() {
     MainFunUI::Refresh();
     tip.Cancel();
     Get("objStickModelTip")->SetActive(false);
-    if (IsNew()) tip.Run(&MainFun_StickModelUI::ShowTip, this);
+    if (TakeTip()) tip.Run(&MainFun_StickModelUI::ShowTip, this);
 }
 
-bool MainFun_StickModelUI::IsNew() {
+bool MainFun_StickModelUI::TakeTip() {
     LevelControl& levels = LevelControl::Instance();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) {
         if (std::exchange(levels.Data().isHaveShowStickModel, true)) return false;

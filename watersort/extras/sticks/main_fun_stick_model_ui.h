@@ -12,8 +12,8 @@ private:
     void ShowBackground() override {}
     void OpenLater() override;
     void CloseBefore() override;
-    /// The player has not had sticks before, or not in this mode. True once.
-    static bool IsNew();
+    /// True once for the path and once for the mode: the player has not had sticks there before.
+    static bool TakeTip();
     Task<> ShowTip();
 
     TaskScope tip;

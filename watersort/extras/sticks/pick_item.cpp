@@ -3,6 +3,7 @@
 #include "common/tables/table.h"
 #include "framework/screens/pictures.h"
 #include "framework/tools/random_helper.h"
+#include "watersort/extras/sticks/seen_stick.h"
 #include "watersort/extras/sticks/stick_config.h"
 
 #include <fmt/format.h>

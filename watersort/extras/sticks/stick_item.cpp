@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/looks.h"
 #include "framework/screens/pictures.h"
+#include "watersort/extras/sticks/seen_stick.h"
 #include "watersort/extras/sticks/stick_config.h"
 
 #include <fmt/format.h>

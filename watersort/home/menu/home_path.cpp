@@ -6,6 +6,7 @@
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/lists.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/menu/zigzag_level_item.h"
 #include "watersort/player/levels/level_control.h"
@@ -23,8 +24,6 @@ constexpr float unitsToNextLevel = 500;  ///< a second
 constexpr float unitsToAnyLevel = 10000;
 
 constexpr int openedLevel = 1004;  ///< effect
-
-float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 
 /// In the second layout no water stands beside the path: it runs through pipes from level to level.
 bool HasPipes() { return AdjustToolMono::Instance().isOpenIOS_CSK; }

@@ -3,6 +3,7 @@
 #include "framework/screens/screens.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/home/menu/home_level_item.h"
 
 #include <algorithm>
@@ -35,7 +36,7 @@ void HomeWater::Rise() {
     if (!Features().isUseNewWarterWave)
         waveEffect.PlayEffect(
             {.parent = objWaveEff.Get(), .layer = SortingLayer::UIWindow, .order = HomeLevelItem::orderAbove});
-    rising = Change(*this, level, level + 1, float(Setting().CupWaterUpT) / 1000, [this](float height) {
+    rising = Change(*this, level, level + 1, ToSeconds(Setting().CupWaterUpT), [this](float height) {
                  level = height;
                  Show();
              }).Eased(Ease::InOutSine);

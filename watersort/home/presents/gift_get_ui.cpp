@@ -6,6 +6,7 @@
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/home/presents/gift_get_ui_ctrl.h"
 
 #include <algorithm>
@@ -14,7 +15,6 @@ namespace watersort {
 
 namespace {
 GiftGetUICtrl& Present() { return GiftGetUICtrl::Instance(); }
-float ToSeconds(int milliseconds) { return float(milliseconds) / 1000; }
 }  // namespace
 
 bool GiftGetUI::IsBox() const { return GetArg<GiftGetType>(0) == GiftGetType::TreaseBoxLevel; }

@@ -1,6 +1,7 @@
 #include "watersort/home/settlement/rank_climb.h"
 
 #include "watersort/base/screens/pooled_item.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_table.h"
 
@@ -32,7 +33,7 @@ Task<> RankClimb::Run(GameSettleUICtrl::Climb climb) {
         rivals.push_back({.data_str = WriteRankRow(rival)});
     const bool hasWay = rivals.size() > shownRows;
 
-    rankList->SetInitData(float(RankSetting().rankSliderT) / 1000, float(RankSetting().perItemSliderT) / 1000, rowGap);
+    rankList->SetInitData(ToSeconds(RankSetting().rankSliderT), ToSeconds(RankSetting().perItemSliderT), rowGap);
     std::vector<CircleListItemMono*> rows;
     for (const Ref<RankItemMono>& row : rankRows) rows.push_back(row.Get());
     rankList->InitItems(std::move(rows), std::move(rivals), false);
@@ -95,7 +96,7 @@ void RankClimb::OnMoveStop() {
     const Transform& place = goal ? goal->transform : playerRankRow->transform;
     playerRankRow->view.PlaySpecialShowAnim(1, place.AnchoredPosition().y, true);
     for (const Ref<RankItemMono>& row : rankRows)
-        if (row && row->view.RankIndex() >= finalRank) row->MoveToNext(float(RankSetting().moveDownOneT) / 1000);
+        if (row && row->view.RankIndex() >= finalRank) row->MoveToNext(ToSeconds(RankSetting().moveDownOneT));
 }
 
 }  // namespace watersort

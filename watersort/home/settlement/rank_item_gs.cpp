@@ -2,6 +2,7 @@
 
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/looks.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/player/ranks/rank_table.h"
 
 #include <algorithm>
@@ -26,7 +27,7 @@ void RankItem_gs::SetRank(int rank) { ShowRank(std::max(rank, minShowRank)); }
 
 void RankItem_gs::PlaySpecialShowAnim(float scale, float y, bool isFinal, Delegate<void()> onDone) {
     const NewRankSettingConfig& setting = RankSetting();
-    const float seconds = float(setting.playerItemScaleT) / 1000, fadeSeconds = float(setting.upInfoHidT) / 1000;
+    const float seconds = ToSeconds(setting.playerItemScaleT), fadeSeconds = ToSeconds(setting.upInfoHidT);
     Object& row = *sceneObject.Get();
     if (isFinal) SetRank(minShowRank);
     KillTween(show);

@@ -1,4 +1,5 @@
 #include "watersort/home/settlement/ratio_picker.h"
+#include "watersort/base/tools/seconds.h"
 
 #include "watersort/base/tables/setting_config.h"
 
@@ -21,7 +22,7 @@ void RatioPicker::Start(const std::vector<int>& factors, Object& labels, Object&
     if (row.empty()) return;
 
     const float left = row.front().middle - row.front().halfWidth, right = row.back().middle + row.back().halfWidth;
-    const float seconds = float(Setting().GSRatioAnimT) / 1000;
+    const float seconds = ToSeconds(Setting().GSRatioAnimT);
     Evaluate(left);
     sweep = Change(*this, left, right, seconds,
                    [this, pointer = Ref<Object>(&pointer)](float x) {

@@ -4,6 +4,7 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 #include "watersort/player/tasks/task_config.h"
 #include "watersort/player/tasks/task_control.h"
 
@@ -35,7 +36,7 @@ void TaskBanner::ShowTaskBanner(float height) {
     KillTween(drop);
     taskBannerObj->transform.SetHeight(0);
     taskBannerObj->SetActive(true);
-    drop = HeightTo(*taskBannerObj.Get(), height, float(setting.taskBannerDownT) / 1000)
+    drop = HeightTo(*taskBannerObj.Get(), height, ToSeconds(setting.taskBannerDownT))
                .Eased(Ease::Linear)
                .Then(Bind<&TaskBanner::OnTaskBannerDropped>(this));
 }

@@ -1,4 +1,4 @@
-#include "watersort/extras/sticks/stick_config.h"
+#include "watersort/extras/sticks/seen_stick.h"
 
 #include "framework/tools/random_helper.h"
 

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/core/strings.h"
+#include "watersort/watersort.h"
+
+#include <string_view>
+#include <vector>
+
+namespace watersort {
+
+/// The numbers of a short text, as tables and saved records write them: "2026/3/15", "60_2". What isn't one counts as
+/// 0.
+inline std::vector<int> NumbersIn(std::string_view text, char separator) {
+    std::vector<int> numbers;
+    for (const std::string_view each : Split(text, separator)) numbers.push_back(ParseNumber<int>(each).value_or(0));
+    return numbers;
+}
+
+}  // namespace watersort
