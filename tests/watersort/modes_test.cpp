@@ -1,5 +1,6 @@
 #include "engine/core/clock.h"
 #include "engine/ui/alpha_group.h"
+#include "framework/language/lang_module.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/promising_pour.h"
 #include "tests/watersort/side_boards.h"
@@ -175,6 +176,7 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     DealInstead({"1/2/1/2", "2/1/2/1"});
     MainFunUICtrl::Instance().OnBoardChanged();
     ASSERT_TRUE(Shows("EndLessEndUI"));
+    EXPECT_EQ(game->driver.TextOf("texStateTip"), LangModule::Get("Endless_Over")) << "no shuffle is promised";
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
     ASSERT_TRUE(TapTo("EndLessEndUI/btnNext", "HomeMenuUI/btnStart"));
     DismissGreeting(game->driver);

@@ -39,7 +39,9 @@ EndlessLevelControl::EndlessLevelControl()
 EndlessLevelControl* EndlessLevelControl::Running() { return RunningForm<EndlessLevelControl>(); }
 
 std::string EndlessLevelControl::Title() const { return LangModule::Get("EndlessMainFun_T"); }
-std::string EndlessLevelControl::NoWayTip() const { return LangModule::Get("EndlessNoWayTip"); }
+std::string EndlessLevelControl::NoWayTip() const {
+    return LangModule::Get(CurRestartTimes() > 0 ? "EndlessNoWayTip" : "Endless_Over");
+}
 
 EndlessLevelData& EndlessLevelControl::Data() const { return DataManagerPool::Of<EndlessLevelManager>().data; }
 
