@@ -444,5 +444,17 @@ TEST_F(HomeTest, WhatWaitsComesOneAfterTheOther) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("cup0"); }));
 }
 
+TEST_F(HomeTest, WhatWaitsLetsThePlayerLookUpThePathFirst) {
+    LeaveLevel();
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI/btnStart"); }));
+    DismissGreeting(*driver);
+    Home().path.PeekAt(9);
+    HomePopUps::Instance().AddAtOnce({2, "SettingUI"});
+    EXPECT_TRUE(driver->RunUntil([&] { return Home().path.ItemOf(9); }, 1));
+    driver->Run(.5);
+    EXPECT_FALSE(driver->IsShown("SettingUI"));
+    EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("SettingUI"); }, 3));
+}
+
 }  // namespace
 }  // namespace watersort

@@ -58,11 +58,11 @@ Task<> RaceStartUI::LoadRaceItems() {
 void RaceStartUI::OnStartClick() {
     Contest& contest = *Contest::Current();
     contest.StartActivity();
+    if (HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>()) {
+        home->entries.Refresh();
+        if (contest.EndLevelIndex() > 0) home->path.PeekAt(contest.EndLevelIndex());
+    }
     CloseSelf();
-    HomeMenuUI* home = UIModule::GetUI<HomeMenuUI>();
-    if (!home) return;
-    home->entries.Refresh();
-    if (contest.EndLevelIndex() > 0) home->path.PeekAt(contest.EndLevelIndex());
 }
 
 }  // namespace watersort

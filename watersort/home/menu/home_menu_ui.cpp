@@ -49,6 +49,7 @@ void HomeMenuUI::OnCreate() {
     NewSkinUIControl::Instance().onOfferShown.Add(Bind<&HomeMenuUI::RefreshCoinBtn>(this));
     tasks.Run(&HomeMenuUI::GreetEachDay, this);
     pages.onTurned = Bind<&HomeMenuUI::OnPageTurned>(this);
+    path.onPeeked = {this, [this] { CheckShowPopUI(false); }};
     BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     MsgDispatcher::AddEventListener(GlobalEventType::RefreshCoinShow, Bind<&HomeMenuUI::RefreshCoinShow>(this));
     ShowDotOn("objSkinRedEff", GlobalEventType::RrfreshSkinRedPointShow);
@@ -96,7 +97,8 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     const bool isCovered = std::ranges::any_of(screens, [](const BaseUI* each) {
         return each->UINode > EUINode::UIWindow && each->UINode < EUINode::UIStory;
     });
-    const bool isFree = !isCovered && !popUps.IsShowing() && (force || pages.CurPage() == PageType::HomePage);
+    const bool isFree =
+        !isCovered && !path.IsPeeking() && !popUps.IsShowing() && (force || pages.CurPage() == PageType::HomePage);
     if (isFree && entries.ShowGuide()) return imgfullMask->SetActive(false);
     if (isFree) popUps.ShowPopUI();
     imgfullMask->SetActive(popUps.IsShowing());

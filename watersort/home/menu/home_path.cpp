@@ -148,13 +148,19 @@ bool HomePath::ShowLevelPro(int level, float speed, Delegate<void()> onArrived) 
 void HomePath::PeekAt(int level, float longer, Delegate<void()> onArrived) {
     constexpr float look = 1.2f;
     ForceStopWaterUpAnim();
+    isPeeking = true;
     rise.Run(&HomePath::GoThereAndBack, this, level, look + longer, std::move(onArrived));
 }
 
 Task<> HomePath::GoThereAndBack(int level, float look, Delegate<void()> onArrived) {
     ShowLevelPro(level, unitsToAnyLevel, std::move(onArrived));
     co_await Seconds(look);
-    ShowLevelPro(HomeMenuUICtrl::Instance().shownMaxLevel, unitsToAnyLevel);
+    const int present = HomeMenuUICtrl::Instance().shownMaxLevel;
+    co_await Until([&] { return ShowLevelPro(present, unitsToAnyLevel, Bind<&HomePath::EndPeek>(this)); });
+}
+
+void HomePath::EndPeek() {
+    if (std::exchange(isPeeking, false)) onPeeked();
 }
 
 void HomePath::OnSlide(ChildItem lowest, ChildItem) {
@@ -251,6 +257,7 @@ void HomePath::ForceStopWaterUpAnim() {
     ShowNewLevel();
     imgSliderMask->SetEnabled(false);
     scroll->ForceStopAutoGoto();
+    EndPeek();
 }
 
 }  // namespace watersort

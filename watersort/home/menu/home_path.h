@@ -23,6 +23,9 @@ public:
     bool ShowLevelPro(int level, float speed, Delegate<void()> onArrived = {});
     /// Shows a level further up for a moment, or for longer, and comes back.
     void PeekAt(int level, float longer = 0, Delegate<void()> onArrived = {});
+    /// Nothing comes over home meanwhile.
+    bool IsPeeking() const { return isPeeking; }
+    Delegate<void()> onPeeked;
     /// The flag and the water are where they were on the way to.
     void ForceStopWaterUpAnim();
 
@@ -41,6 +44,7 @@ private:
     float PlaceOf(int level) const;
 
     Task<> GoThereAndBack(int level, float look, Delegate<void()> onArrived);
+    void EndPeek();
     Task<> ShowRise();
     Task<> RaiseWater(int level);
     Task<> RaiseFlag(const HomeLevelItem& won);
@@ -62,6 +66,7 @@ private:
     HomeWater water;
     Tween flagFlight;
     TaskScope rise;
+    bool isPeeking = false;
 };
 
 }  // namespace watersort
