@@ -5,6 +5,7 @@
 #include "engine/core/random.h"
 #include "engine/platform/files.h"
 #include "engine/scene/template.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/image.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/screens/ui_module.h"
@@ -45,6 +46,9 @@ TEST_F(SideBoards, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(Shows("GameSettleUI"));
     EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
+    ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+    const AlphaGroup& board = *game->driver.Find("MainFun_StickModelUI/objBoard")->Get<AlphaGroup>();
+    EXPECT_TRUE(game->driver.RunUntil([&] { return board.alpha == 0; }, 2)) << "the board makes room for what was won";
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "StickModelLevelUI/btnStart"));
     EXPECT_EQ(StickLevelControl::Instance().CurMaxLevelIndex(), 2);
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
