@@ -120,7 +120,7 @@ void LipstickLevelControl::StartSeries() {
     data.curLevelIndex = 1;
     data.isAlreadyStart = true;
     data.todayComLevelNum = stepCount = 0;
-    *KeptBoard() = {};
+    ForgetBoard();
     ForgetExtraTubes();
     SaveState();
 }

@@ -74,11 +74,6 @@ void EndlessLevelControl::Shuffle() {
     ShuffleBoard();
 }
 
-void EndlessLevelControl::FinishRun() {
-    *KeptBoard() = {};
-    Data().isInLevel = isInModelState = false;
-}
-
 void EndlessLevelControl::RestartRun() {
     if (ComCups() == 0) return EndlessMode::RestartRun();
     isRestarting = true;
@@ -140,14 +135,13 @@ void EndLessTLevelControl::OnGamePause(const Args* args) {
 
 void EndLessTLevelControl::OnLeave() {
     clock.Cancel();
-    *KeptBoard() = {};  // each entry is a run of its own
+    ForgetBoard();  // each entry is a run of its own
     EndlessMode::OnLeave();
 }
 
 int EndLessTLevelControl::FinishRun() {
     Data().culComCupNum += ComCups();
-    *KeptBoard() = {};
-    Data().isInLevel = isInModelState = false;
+    CloseRun();
     return Data().curCulSavePortCoin;
 }
 

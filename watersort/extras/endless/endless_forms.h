@@ -34,8 +34,6 @@ public:
     int CurRestartTimes() const { return Data().curRestartTimes; }
     /// The player has agreed.
     void Shuffle();
-    /// The next entry begins another one.
-    void FinishRun();
     /// The present one ends as all do, with its coins, and another one follows.
     void RestartRun() override;
     bool TakeRestart() { return std::exchange(isRestarting, false); }
@@ -80,7 +78,7 @@ public:
     int SecondsLeft() const { return Data().secondsLeft; }
     /// Until the mode closes; 0 while it is closed.
     int CurShowTimeCount();
-    /// Gives the coins that it has brought for the jar. The next entry begins another one.
+    /// Gives the coins that it has brought for the jar.
     int FinishRun();
     /// Gives the tubes of all runs that are still to be paid together.
     int FinishWindow() { return std::exchange(Data().culComCupNum, 0); }

@@ -45,7 +45,7 @@ EndlessStream& EndlessMode::Stream() {
 
 void EndlessMode::BeginRun() {
     Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
-    *KeptBoard() = {};
+    ForgetBoard();
     isRecordTold = false;
     ForgetExtraTubes();
     Stream().Begin();
@@ -53,8 +53,13 @@ void EndlessMode::BeginRun() {
 
 void EndlessMode::RestartRun() {
     OnLeave();
-    *KeptBoard() = {};
+    ForgetBoard();
     EnterModel();
+}
+
+void EndlessMode::CloseRun() {
+    ForgetBoard();
+    Data().isInLevel = isInModelState = false;
 }
 
 const LevelConfig* EndlessMode::GetModelLevelConfig() const { return levels.Find(Data().curUseLevelIndex); }

@@ -51,6 +51,8 @@ public:
     void TakeBack(const std::vector<Tube>& tubes) override;
     int CompletedTubes() const override { return ComCups(); }
     void RestartRun() override;
+    /// It is paid: the next entry begins another one.
+    void CloseRun();
 
     void OnShown(Object& screen) override;
 

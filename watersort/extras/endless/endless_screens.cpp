@@ -36,7 +36,7 @@ void EndLessEndUI::Book() {
     int coinsPerTube = Setting().endlessLevelLimTCoinP;
     if (EndlessLevelControl* run = EndlessLevelControl::Running()) {
         tubes = run->ComCups();
-        run->FinishRun();
+        run->CloseRun();
     } else if (EndLessTLevelControl* runs = EndLessTLevelControl::Running()) {
         tubes = runs->FinishWindow();
         coinsPerTube = Setting().endlessEndCoinP;
