@@ -30,8 +30,7 @@ const WheelEvAwardConfig consolation{.AwardID = 1001, .itemType = ItemType::Coin
 
 /// Props that the player hasn't met yet are left out, but for the shuffle.
 bool IsOffered(const WheelEvAwardConfig& award) {
-    const MainFunPropData* prop = PropStock(award.itemType);
-    return !prop || prop->isUnlock || award.itemType == ItemType::RearrItem;
+    return IsKnown(award.itemType) || award.itemType == ItemType::RearrItem;
 }
 
 std::vector<WheelEvAwardConfig> AwardsOf(int grade) {

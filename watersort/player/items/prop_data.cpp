@@ -16,6 +16,11 @@ MainFunPropData* PropStock(ItemType prop) {
     }
 }
 
+bool IsKnown(ItemType item) {
+    const MainFunPropData* prop = PropStock(item);
+    return !prop || prop->isUnlock;
+}
+
 void AddProp(ItemType prop, int amount) {
     MainFunPropData* data = PropStock(prop);
     if (!data) return;

@@ -30,6 +30,8 @@ DESCRIBE(AddCupItemData, isUnlock, curHaveNum, useAddCupLevels)
 
 /// Of a prop; none for what is no prop.
 MainFunPropData* PropStock(ItemType prop);
+/// Not a prop that the player hasn't met yet.
+bool IsKnown(ItemType item);
 /// The player gets so many of it.
 void AddProp(ItemType prop, int amount);
 

@@ -15,11 +15,6 @@ struct Chance : RandomObject {
     RewardRange reward;
 };
 
-bool IsUnlocked(ItemType type) {
-    const MainFunPropData* prop = PropStock(type);
-    return !prop || prop->isUnlock;
-}
-
 /// Kind, least, most, weight. Where there are no taps, shuffles come in their place.
 RewardRange ReadReward(const std::vector<int>& row) {
     const auto type = ItemType(row[0]);
@@ -40,7 +35,7 @@ std::vector<RewardRange> InitRandomReward(int award, bool isForVideo, int count)
     std::vector<Chance> chances;
     if (row)
         for (const ListArrayInt& each : isForVideo ? row->ADAwards : row->FreeAwards)
-            if (each.datas.size() == 4 && IsUnlocked(ReadReward(each.datas).type))
+            if (each.datas.size() == 4 && IsKnown(ReadReward(each.datas).type))
                 chances.push_back({{each.datas[3]}, ReadReward(each.datas)});
 
     std::vector<RewardRange> drawn;
