@@ -18,6 +18,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <utility>
 
 namespace {
 
@@ -108,8 +109,10 @@ int main(int count, char** words) {
     }
     try {
         if (!arguments.start) {
-            arguments.start = [game = arguments.game, level = arguments.level] {
-                if (!app::StartGame(game, level)) throw std::runtime_error("There is no game " + game);
+            // Who comes back while a script plays finds what he has left.
+            arguments.start = [game = arguments.game, level = arguments.level]() mutable {
+                if (!app::StartGame(game, std::exchange(level, 0)))
+                    throw std::runtime_error("There is no game " + game);
             };
         }
         if (arguments.wantsPlatformInfo) {
