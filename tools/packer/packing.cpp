@@ -34,6 +34,15 @@ bool IsPacked(const Source& source) {
     static const std::set<std::string> packed{".json", ".xml", ".glsl", ".glb", ".png"};
     return packed.contains(source.Ending()) && !source.IsPicture() && !source.IsList();
 }
+
+/// What was damaged since it was packed must not be taken over.
+bool IsWhole(const engine::Pack& pack) {
+    const engine::PackIndex& index = pack.Index();
+    return std::ranges::all_of(index.files, [&](const PackedFile& file) { return pack.IsSound(file.block); }) &&
+           std::ranges::all_of(index.pages, [&](const PackedPage& page) {
+               return pack.IsSound(page.block) && pack.IsSound(page.half);
+           });
+}
 }  // namespace
 
 Packing::Packing(std::string contentFolder, std::string game, std::string packFile, std::string soundFolder)
@@ -45,6 +54,7 @@ Packing::Packing(std::string contentFolder, std::string game, std::string packFi
 bool Packing::Run() {
     std::string reason;
     earlier = engine::Pack::Open(packFile, reason);
+    if (earlier && !IsWhole(*earlier)) earlier = nullptr;
     sources = ReadRooms(contentFolder, game);
 
     ReadPictures();

@@ -191,6 +191,20 @@ TEST_F(PackerTest, ARepeatMakesOnlyWhatHasChanged) {
     EXPECT_EQ(engine::Content(pack).Read("tables/itemconfig"), R"({"Datas": []})");
 }
 
+TEST_F(PackerTest, ARepeatMendsWhatWasDamagedSince) {
+    Pack();
+    const auto bytes = [&] {
+        std::ifstream file(pack, std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    const std::string sound = bytes();
+    std::string damaged = sound;
+    damaged.back() ^= 1;  // in a picture
+    std::ofstream(pack, std::ios::binary) << damaged;
+    Pack();
+    EXPECT_EQ(bytes(), sound);
+}
+
 TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
     ASSERT_THAT(Pack(), IsEmpty());
     const auto written = fs::last_write_time(pack);
