@@ -2,6 +2,7 @@
 
 #include "common/menu/channel_difference.h"
 #include "common/menu/collection_menu.h"
+#include "common/menu/damage_notice.h"
 #include "common/menu/game_entry.h"
 #include "common/menu/setting_panel.h"
 #include "common/spare/async_objects.h"
@@ -92,6 +93,7 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<ChannelDifference>();
     ComponentKinds::Register<CollectionMenu>();
     ComponentKinds::Register<CollectionMenuUI>();
+    ComponentKinds::Register<DamageNotice>();
     ComponentKinds::Register<EngineMineGameEntry>();
     ComponentKinds::Register<SettingUI>();
 

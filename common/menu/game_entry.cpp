@@ -9,6 +9,7 @@
 #include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/clicks.h"
+#include "framework/settings/global_data.h"
 
 namespace common {
 
@@ -17,14 +18,23 @@ void EngineMineGameEntry::Started() {
     if (!m_Button) return CLog::Warning("游戏入口的按钮未找到");
     CLog::Log(fmt::format("{} {}", mineGameName, m_Button->object.name));
     const Game* game = Games::Instance().Find(mineGameName);
-    if (!game || !Content::Instance().CanEnter(game->room)) return Shut();
-    AddClick(m_Button, Bind<&EngineMineGameEntry::EnterGame>(this));
+    if (!game) m_Button->SetEnabled(false);
+    if (game && Content::Instance().CanEnter(game->room))
+        return AddClick(m_Button, Bind<&EngineMineGameEntry::EnterGame>(this));
+    Darken();
+    if (!game) return;
+    AddClick(m_Button, Bind<&EngineMineGameEntry::TellOfDamage>(this));
+    const bool wasOnHisWay = GlobalData::Instance().MineAppName == game->name;
+    if (wasOnHisWay) TellOfDamage();
 }
 
-void EngineMineGameEntry::Shut() {
+void EngineMineGameEntry::TellOfDamage() {
+    object.GetAbove<CollectionMenu>()->object.FindBelow("objDamageNotice")->SetActive(true);
+}
+
+void EngineMineGameEntry::Darken() {
     constexpr Color night{.04f, .13f, .19f, 1};
     constexpr float darkness = .6f;
-    m_Button->SetEnabled(false);
     for (Graphic* each : m_Button->object.GetAll<Graphic>()) each->SetColor(Mix(each->GetColor(), night, darkness));
 }
 

@@ -7,7 +7,8 @@
 
 namespace common {
 
-/// A button that leads into a game. The house of a game that isn't there is dark and shut.
+/// A button that leads into a game. The house of a game that can't be begun is dark; if its files are damaged, it says
+/// so.
 class EngineMineGameEntry : public Component {
 public:
     bool isSelf = false;  ///< the button is on the same object
@@ -18,7 +19,8 @@ public:
 
 private:
     void Started() override;
-    void Shut();
+    void Darken();
+    void TellOfDamage();
 };
 DESCRIBE(EngineMineGameEntry, isSelf, m_Button, mineGameName)
 

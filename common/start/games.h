@@ -32,7 +32,7 @@ public:
     const std::vector<Game>& All() const { return games; }
     /// By its name or its room; none when there is no such game.
     const Game* Find(std::string_view name) const;
-    /// Without a cover, for the start of the application. One that can't begin leads to the garden.
+    /// Without a cover, for the start of the application. One that can't begin leads to the garden, which says so.
     void Begin(const Game& game);
 
 private:

@@ -20,13 +20,36 @@ struct ContentChanges : Single<ContentChanges> {
     Handlers<> changed;
 };
 
+std::vector<std::string> PacksIn(const std::filesystem::path& folder) {
+    std::error_code error;
+    std::vector<std::string> packs;
+    for (const auto& entry : std::filesystem::directory_iterator(folder, error))
+        if (entry.path().extension() == ".pack") packs.push_back(entry.path());
+    std::ranges::sort(packs);
+    return packs;
+}
+
 /// Beside the program, or above it as in the build folder.
 std::string UsualPack() {
     std::error_code error;
     std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
     for (int steps = 0; steps < 4; ++steps, folder = folder.parent_path())
-        if (const auto file = folder / "common.pack"; std::filesystem::exists(file, error)) return file;
+        if (!PacksIn(folder).empty()) return folder / "common.pack";
     return "common.pack";
+}
+
+/// A game goes on without a picture, and another font or silence stands in, but code relies on what tables, templates
+/// and models hold.
+bool IsNeeded(const PackedFile& file) {
+    const bool isFont = file.name.starts_with("fonts/") && file.name != "fonts/families";
+    return !isFont && !file.name.starts_with("sound/");
+}
+
+const PackedFile* FindDamage(const Pack& pack) {
+    const auto& files = pack.Index().files;
+    const auto found = std::ranges::find_if(
+        files, [&](const PackedFile& file) { return IsNeeded(file) && !pack.IsSound(file.block); });
+    return found == files.end() ? nullptr : &*found;
 }
 }  // namespace
 
@@ -95,7 +118,11 @@ struct Content::Shelf {
     }
 };
 
-Content::Content() : Content(UsualPack()) {}
+Content::Content() : Content(UsualPack()) {
+    if (!shelf->packs.empty()) return;
+    const std::string file = PackOf("common");
+    shelf = std::make_unique<Shelf>(file, FindPack(file));
+}
 Content::Content(const std::string& packFile) : shelf(std::make_unique<Shelf>(packFile, FindPack(packFile))) {}
 Content::~Content() = default;
 
@@ -108,10 +135,12 @@ std::shared_ptr<const Pack> Content::FindPack(const std::string& file) {
         if (each.file == file && each.written == written) return each.pack;
     std::string reason;
     std::shared_ptr<const Pack> pack = Pack::Open(file, reason);
-    if (pack)
-        openPacks.push_back({file, written, pack});
-    else
-        Console::Error("content: {} {}", file, reason);
+    if (const PackedFile* damaged = pack ? FindDamage(*pack) : nullptr) {
+        reason = fmt::format("is damaged: {}", damaged->name);
+        pack = nullptr;
+    }
+    if (!pack) Console::Error("content: {} {}", file, reason);
+    openPacks.push_back({file, written, pack});
     return pack;
 }
 
@@ -119,7 +148,14 @@ void Content::Open(const std::string& packFile) {
     shelf = std::make_unique<Shelf>(packFile, FindPack(packFile));
     Changed()();
 }
-std::string Content::PackOf(std::string_view game) const { return fmt::format("{}{}.pack", Folder(), game); }
+std::string Content::PackOf(std::string_view game) {
+    const std::string own = fmt::format("{}{}.pack", Folder(), game);
+    if (game != "common" || FindPack(own)) return own;
+    // What all games share lies in the pack of each.
+    const std::vector<std::string> packs = PacksIn(Folder());
+    const auto other = std::ranges::find_if(packs, [&](const std::string& file) { return FindPack(file) != nullptr; });
+    return other == packs.end() ? own : *other;
+}
 void Content::Enter(std::string_view game) { Open(PackOf(game)); }
 bool Content::CanEnter(std::string_view game) { return FindPack(PackOf(game)) != nullptr; }
 void Content::Add(std::unique_ptr<Pack> pack) { shelf->Add(std::move(pack)); }

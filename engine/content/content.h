@@ -30,9 +30,9 @@ public:
 
     /// Another pack from now on. For the start and for tests: nothing may be under way.
     void Open(const std::string& packFile);
-    /// What this game finds from now on: its room of the content, and what all games share.
+    /// What this game finds from now on: its room of the content, and what all games share. That alone is "common".
     void Enter(std::string_view game);
-    /// Whether that room is there and can be read; otherwise a line says what is wrong.
+    /// Whether that room is there, with all that a game can't do without; otherwise a line has said what is wrong.
     bool CanEnter(std::string_view game);
     /// Told when another pack was opened: who keeps something by its name lets go of it.
     static Handlers<>& Changed();
@@ -71,10 +71,10 @@ private:
     struct OpenPack {
         std::string file;
         std::filesystem::file_time_type written;
-        std::shared_ptr<const Pack> pack;
+        std::shared_ptr<const Pack> pack;  ///< none: it can't be used
     };
     std::shared_ptr<const Pack> FindPack(const std::string& file);
-    std::string PackOf(std::string_view game) const;
+    std::string PackOf(std::string_view game);
 
     std::vector<OpenPack> openPacks;
     std::unique_ptr<Shelf> shelf;

@@ -1,5 +1,6 @@
 #include "common/start/games.h"
 #include "engine/content/content.h"
+#include "engine/content/pack.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
@@ -14,6 +15,7 @@
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/start/start_sdk.h"
 
+#include <SDL_keycode.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -118,24 +120,43 @@ TEST_F(GamesTest, ThePlatformOpensNothingButGamesAndNotWhileOneRuns) {
     EXPECT_TRUE(driver.IsShown("scene of b"));
 }
 
-TEST(Garden, IsOpenWhereNoGameCanBeRead) {
+/// A pack whose last file was damaged after it had been written.
+void WriteDamagedPack(const std::string& path, const std::vector<std::string>& files) {
+    PackWriter writer;
+    PackIndex index;
+    for (const std::string& name : files) index.files.push_back({name, writer.Add("sound", 0), {}});
+    writer.Write(path, index);
+    std::fstream(path, std::ios::in | std::ios::out | std::ios::binary).seekp(-1, std::ios::end) << 'D';
+}
+
+TEST(Garden, SaysThatAGameIsDamagedAndLeadsIntoTheOthers) {
     const TemporaryFolder folder;
     Driver driver{{.start = [&] {
         std::filesystem::create_symlink(Content::Instance().Folder() + "common.pack", folder.path + "/common.pack");
-        Files::Write(folder.path + "/watersort.pack", "torn");
-        Files::Write(folder.path + "/sorting.pack", "torn");
+        WriteDamagedPack(folder.path + "/watersort.pack", {"sound/bell", "ui/HomeUI"});
+        WriteDamagedPack(folder.path + "/sorting.pack", {"ui/HomeUI", "sound/bell"});
         Content::Instance().Open(folder.path + "/common.pack");
         OpenFirst();
     }}};
+    const auto isSaid = [&] { return driver.IsShown("objDamageNotice"); };
+    ASSERT_TRUE(driver.RunUntil(isSaid)) << "to whom wants to play it";
+    EXPECT_FALSE(driver.IsShown("scene of a"));
+    EXPECT_EQ(Words::Instance().Of("Menu_DamagedTitle"), "Damaged game");
     driver.Run(1);
-    ASSERT_TRUE(driver.IsShown("btnShed"));
-    EXPECT_EQ(Words::Instance().Of("Menu_Shed"), "Potting shed");
+    driver.Tap("btnStay");
+    EXPECT_FALSE(isSaid());
+    driver.Tap("btnGlasshouse");
+    EXPECT_TRUE(isSaid());
+    driver.Press(SDLK_ESCAPE);
     driver.Tap("btnShed");
     driver.Run(2);
-    EXPECT_FALSE(driver.IsShown("scene of b")) << "its house is shut";
-    GameFrameEntry::StartGame("Proj_Orvo");
-    driver.Run(2);
-    EXPECT_TRUE(driver.IsShown("btnShed"));
+    EXPECT_TRUE(driver.IsShown("scene of b")) << "it can do without its bell";
+
+    GameFrameEntry::StartGame("Murvale");
+    ASSERT_TRUE(driver.RunUntil(isSaid));
+    driver.Run(1);
+    driver.Tap("btnQuit");
+    EXPECT_TRUE(Application::Instance().IsQuitting());
 }
 
 TEST(Garden, EndsWithAWordWhereNothingCanBeRead) {

@@ -13,6 +13,7 @@
 
 using namespace engine;
 using namespace testing;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -32,7 +33,8 @@ protected:
                 PackWriter::Compress({page.width, page.height, 4, std::vector<uint8_t>(page.width * page.height * 4)}),
                 0);
         index.files = {{"ui/MainMenu/HomeUI", writer.Add("<Rect/>", 0), {"coin", "meadow"}},
-                       {"ui/styles", writer.Add("<Styles/>", 0), {}}};
+                       {"ui/styles", writer.Add("<Styles/>", 0), {}},
+                       {"sound/bell", writer.Add("ding", 0), {}}};
         index.otherNames = {{"HomeUI", "ui/MainMenu/HomeUI"}, {"PublickBK/jb_d", "coin"}};
         ASSERT_TRUE(writer.Write(path, index));
     }
@@ -96,18 +98,17 @@ TEST_F(ContentTest, WhatIsMissingIsSaidOnceAndSeen) {
 TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
     const std::string sound = Bytes();
     std::string damaged = sound;
-    const size_t screen = damaged.rfind("<Rect/>");  // the meadow lies before it
-    damaged[screen] = '?';
-    damaged[screen - 1] ^= 1;
+    damaged[damaged.rfind("ding")] = '?';
+    damaged[damaged.rfind("<Rect/>") - 1] ^= 1;  // the meadow
     Replace(damaged);
     {
         Content content(path);
-        EXPECT_EQ(content.Require("HomeUI"), std::nullopt);
+        EXPECT_EQ(content.Require("sound/bell"), std::nullopt);
         const TexturePtr meadow = content.GetSprite("meadow")->texture;
         meadow->Fetch();
         EXPECT_TRUE(meadow->IsWhole()) << "something stands in for it";
         EXPECT_EQ(content.GetSprite("coin")->size, Vec2(2, 3)) << "all else is still there";
-        EXPECT_EQ(console.Count("HomeUI is damaged"), 1);
+        EXPECT_EQ(console.Count("bell is damaged"), 1);
         EXPECT_EQ(console.Count("meadow is damaged"), 1);
         EXPECT_EQ(content.Require("ui/nothing"), std::nullopt);
         EXPECT_EQ(console.Count("ui/nothing is missing"), 1);
@@ -122,6 +123,24 @@ TEST_F(ContentTest, DamageIsSaidByNameAndNeverCrashes) {
     std::filesystem::remove(path);
     Content content(path);
     EXPECT_EQ(console.Count(path + " is missing"), 1);
+}
+
+TEST_F(ContentTest, AGameWithADamagedTemplateIsNotEntered) {
+    const Session session;
+    std::string damaged = Bytes();
+    damaged[damaged.rfind("<Rect/>")] = '?';
+    for (const char* game : {"common", "shed"}) std::ofstream(folder.path + "/" + game + ".pack") << damaged;
+    Content content(folder.path + "/common.pack");
+    EXPECT_FALSE(content.Has("coin"));
+    for (int i = 0; i < 2; ++i) EXPECT_FALSE(content.CanEnter("shed"));
+    EXPECT_EQ(console.Count("shed.pack is damaged: ui/MainMenu/HomeUI"), 1);
+
+    EXPECT_TRUE(content.CanEnter("content"));
+    content.Enter("common");
+    EXPECT_TRUE(content.Has("coin")) << "what all games share is in the pack of each";
+    std::filesystem::copy(path, folder.path + "/shed.pack", std::filesystem::copy_options::overwrite_existing);
+    std::filesystem::last_write_time(folder.path + "/shed.pack", std::filesystem::file_time_type::clock::now() + 1s);
+    EXPECT_TRUE(content.CanEnter("shed")) << "it was installed again";
 }
 
 TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
