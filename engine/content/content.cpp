@@ -29,13 +29,17 @@ std::vector<std::string> PacksIn(const std::filesystem::path& folder) {
     return packs;
 }
 
-/// Beside the program, or above it as in the build folder.
+/// Beside the program, or above it as in the build folder. Where it was lost, those of the games tell its place.
 std::string UsualPack() {
     std::error_code error;
     std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
-    for (int steps = 0; steps < 4; ++steps, folder = folder.parent_path())
-        if (!PacksIn(folder).empty()) return folder / "common.pack";
-    return "common.pack";
+    std::string lost = "common.pack";
+    for (int steps = 0; steps < 4; ++steps, folder = folder.parent_path()) {
+        const std::string file = folder / "common.pack";
+        if (std::filesystem::exists(file, error)) return file;
+        if (lost == "common.pack" && !PacksIn(folder).empty()) lost = file;
+    }
+    return lost;
 }
 
 /// A game goes on without a picture, and another font or silence stands in, but code relies on what tables, templates
