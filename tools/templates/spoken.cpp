@@ -15,6 +15,11 @@ struct Match {
     size_t letters = 0;  ///< that both have
 };
 
+/// As in "04h 05m", the short times that all languages share; what a sentence counts has no zero before it.
+bool IsPadded(std::string_view value) {
+    return value.size() > 1 && value[0] == '0' && value.find_first_not_of("0123456789") == std::string_view::npos;
+}
+
 std::optional<Match> Compare(std::string_view words, std::string_view example) {
     Match match;
     while (true) {
@@ -29,7 +34,7 @@ std::optional<Match> Compare(std::string_view words, std::string_view example) {
         words.remove_prefix(open + 3);
         const std::string_view next = words.substr(0, words.find('{'));
         const size_t end = next.empty() ? example.size() : example.find(next);
-        if (end == std::string_view::npos || end == 0) return std::nullopt;
+        if (end == std::string_view::npos || end == 0 || IsPadded(example.substr(0, end))) return std::nullopt;
         match.values.resize(std::max(match.values.size(), index + 1));
         match.values[index] = example.substr(0, end);
         example.remove_prefix(end);

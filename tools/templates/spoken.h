@@ -9,7 +9,9 @@ namespace tools {
 std::string WordsOf(const engine::Json& texts, std::string_view key);
 
 /// Where code will put words, a template has an example in English. This is how another language says it: "Levels to
-/// win: 20" is the text "Levels to win: {0}" with 20, and "— Lotus pond —" has one in it. Numbers and names stay.
+/// win: 20" is the text "Levels to win: {0}" with 20, and "— Lotus pond —" has one in it. Numbers, names and short
+/// times
+/// ("60m 00s") stay.
 std::string Translate(std::string_view example, const engine::Json& english, const engine::Json& texts);
 
 }  // namespace tools
