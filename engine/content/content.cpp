@@ -48,13 +48,6 @@ bool IsNeeded(const PackedFile& file) {
     const bool isFont = file.name.starts_with("fonts/") && file.name != "fonts/families";
     return !isFont && !file.name.starts_with("sound/");
 }
-
-const PackedFile* FindDamage(const Pack& pack) {
-    const auto& files = pack.Index().files;
-    const auto found = std::ranges::find_if(
-        files, [&](const PackedFile& file) { return IsNeeded(file) && !pack.IsSound(file.block); });
-    return found == files.end() ? nullptr : &*found;
-}
 }  // namespace
 
 struct Content::Shelf {
@@ -139,7 +132,7 @@ std::shared_ptr<const Pack> Content::FindPack(const std::string& file) {
         if (each.file == file && each.written == written) return each.pack;
     std::string reason;
     std::shared_ptr<const Pack> pack = Pack::Open(file, reason);
-    if (const PackedFile* damaged = pack ? FindDamage(*pack) : nullptr) {
+    if (const PackedFile* damaged = pack ? pack->FindDamage(IsNeeded) : nullptr) {
         reason = fmt::format("is damaged: {}", damaged->name);
         pack = nullptr;
     }

@@ -52,22 +52,21 @@ int64_t Checksum(std::string_view bytes, int64_t before) {
 }
 
 std::unique_ptr<Pack> Pack::Open(const std::string& path, std::string& reason, size_t offset) {
-    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-    if (file < 0) {
+    std::unique_ptr<Pack> pack(new Pack());
+    pack->file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (pack->file < 0) {
         reason = "is missing";
         return nullptr;
     }
     struct stat facts{};
     void* memory = MAP_FAILED;
-    if (fstat(file, &facts) == 0 && facts.st_size > 0)
-        memory = mmap(nullptr, size_t(facts.st_size), PROT_READ, MAP_PRIVATE, file, 0);
-    close(file);
+    if (fstat(pack->file, &facts) == 0 && facts.st_size > 0)
+        memory = mmap(nullptr, size_t(facts.st_size), PROT_READ, MAP_PRIVATE, pack->file, 0);
     if (memory == MAP_FAILED) {
         reason = "cannot be read";
         return nullptr;
     }
 
-    std::unique_ptr<Pack> pack(new Pack());
     pack->mapped = {static_cast<const char*>(memory), size_t(facts.st_size)};
     if (!pack->ReadIndex(pack->mapped.substr(std::min(offset, pack->mapped.size())), reason)) return nullptr;
     return pack;
@@ -82,6 +81,7 @@ std::unique_ptr<Pack> Pack::FromBytes(std::string bytes, std::string& reason) {
 
 Pack::~Pack() {
     if (!mapped.empty()) munmap(const_cast<char*>(mapped.data()), mapped.size());
+    if (file >= 0) close(file);
 }
 
 bool Pack::ReadIndex(std::string_view whole, std::string& reason) {
@@ -121,6 +121,22 @@ bool Pack::IsSound(const PackedBlock& block) const {
     const bool isSound = Checksum(Bytes(block)) == block.checksum;
     Forget(Bytes(block));  // of a large font only a few glyphs are needed
     return isSound;
+}
+
+std::string_view Pack::Copy(const PackedBlock& block, std::string& buffer) const {
+    const std::string_view bytes = Bytes(block);
+    if (mapped.empty()) return bytes;
+    buffer.resize(std::max(buffer.size(), bytes.size()));
+    const ssize_t read = pread(file, buffer.data(), bytes.size(), bytes.data() - mapped.data());
+    return std::string_view(buffer).substr(0, size_t(std::max<ssize_t>(read, 0)));
+}
+
+const PackedFile* Pack::FindDamage(bool (*isNeeded)(const PackedFile&)) const {
+    std::string buffer;
+    const auto found = std::ranges::find_if(index.files, [&](const PackedFile& each) {
+        return isNeeded(each) && Checksum(Copy(each.block, buffer)) != each.block.checksum;
+    });
+    return found == index.files.end() ? nullptr : &*found;
 }
 
 std::unique_ptr<Pixels> Pack::Unpack(const PackedPage& page, bool asHalf) const {

@@ -74,6 +74,8 @@ public:
     std::string_view Bytes(const PackedBlock& block) const;
     /// Whether the bytes are still those that were packed.
     bool IsSound(const PackedBlock& block) const;
+    /// The first of the needed files that isn't; none when all are.
+    const PackedFile* FindDamage(bool (*isNeeded)(const PackedFile&)) const;
     /// The pixels of a page, or of its half; none when they are damaged. May be called from any thread.
     std::unique_ptr<Pixels> Unpack(const PackedPage& page, bool asHalf = false) const;
 
@@ -81,9 +83,12 @@ private:
     Pack() = default;
     bool ReadIndex(std::string_view whole, std::string& reason);
     bool IsInside(const PackedBlock& block) const;
+    /// A copy takes less time than mapped memory that is looked at once. None when it can't be read.
+    std::string_view Copy(const PackedBlock& block, std::string& buffer) const;
     /// Hands memory back: what was unpacked isn't needed packed.
     void Forget(std::string_view read) const;
 
+    int file = -1;
     std::string_view mapped;  ///< the file, if it lies in one
     std::string own;
     std::string_view blocks;
