@@ -85,7 +85,6 @@ void Games::OpenMenu() {
     if (!Content::Instance().CanEnter("common")) return StartFailure::GiveUp();
     Belongings::Instance().Begin();
     RegisterMenu();
-    if (!Content::Instance().Has("ui/menu/CollectionMenu")) return StartFailure::Show({});  // all packs are damaged
     Scenes::Load(std::string(menuScene));
 }
 
