@@ -148,6 +148,16 @@ TEST(Play, AWinWaitsUntilThePlayerComesBack) {
     EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue"));
 }
 
+TEST(Play, NoWayOnIsShownBeforeItCanBeTapped) {
+    for (const auto& [level, button] : {std::pair{2, "btn_continue"}, {7, "btnEnterKelp"}}) {
+        Game game;
+        game.GoTo(level);
+        ASSERT_TRUE(game.Win());
+        EXPECT_FALSE(game.driver.RunUntil([&] { return game.driver.IsShown(button) && InputBlock::IsOn(); }, 3));
+        EXPECT_TRUE(game.driver.Tap(button));
+    }
+}
+
 TEST(Play, CoinsFlyWhenTheAdIsGone) {
     TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true, "country": "br"})");

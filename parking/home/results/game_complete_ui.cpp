@@ -5,6 +5,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/screens/gold_count.h"
+#include "parking/base/screens/holds.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/next_level.h"
@@ -66,21 +67,19 @@ void GameCompleteUI::OnCreate() {
     listen(GlobalEventType::GameCompleteUI_ContinueClick,
            Delegate<void(const Args*)>(this, [this](const Args*) { Continue(); }));
     tasks.Run(&GameCompleteUI::PayOut, this);
-    tasks.Run(&GameCompleteUI::ShowWayOn, this);
 }
 
 Task<> GameCompleteUI::PayOut() {
     co_await Seconds(.667f);  // of the game: behind an ad nobody would see it
     CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold());
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
-}
-
-Task<> GameCompleteUI::ShowWayOn() {
-    co_await RealSeconds(1.5);
+    co_await Until([] { return !InputBlock::IsOn(); });  // what is shown can be tapped
     // Whoever offers it lets the player go on afterwards.
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
-    if (!(isOffered && Screens::Find(offer)) && !unlockVillage->IsActive()) Show(btnContinue);
+    if (!(isOffered && Screens::Find(offer))) Show(WayOn());
 }
+
+const Ref<Object>& GameCompleteUI::WayOn() const { return villageIcon->IsActive() ? unlockVillage : btnContinue; }
 
 // ---- the courtyard that is being earned
 
@@ -117,7 +116,7 @@ void GameCompleteUI::OnSkinDeclined(const Args*) {
 }
 void GameCompleteUI::OnOfferClosed(const Args*) {
     sceneObject->GetOrAdd<AlphaGroup>().alpha = 1;
-    btnContinue->SetActive(!unlockVillage->IsActive());
+    WayOn()->SetActive(true);
 }
 
 // ---- the village
@@ -139,7 +138,6 @@ void GameCompleteUI::ShowVillage() {
     envGo->SetActive(false);
     villageIcon->SetActive(true);
     villageEffect = EffectModule::Show(16, *villageIcon.Get());
-    unlockVillage->SetActive(true);
 }
 
 void GameCompleteUI::EnterVillage() { VillageDoor::Instance().Enter(); }

@@ -24,7 +24,8 @@ private:
     void ShowEarned(const SkinMallConfig& skin);
     void ShowShare(float share);
     Task<> PayOut();
-    Task<> ShowWayOn();
+    /// The button that leads on, or the two of them when the village has opened.
+    const Ref<Object>& WayOn() const;
     void Continue();
     void EnterVillage();
 
