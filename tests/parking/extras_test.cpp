@@ -201,7 +201,8 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     ASSERT_TRUE(game.Win());
     EXPECT_EQ(Player().GetGold(), gold - row.unlock_coin + row.reward_coin);
     EXPECT_TRUE(Challenges().Get(1).IsWon(false));
-    ASSERT_TRUE(game.TapWhenShown("btnNext"));
+    EXPECT_FALSE(game.driver.RunUntil([&] { return game.driver.IsShown("btnNext") && InputBlock::IsOn(); }, 3));
+    ASSERT_TRUE(game.driver.Tap("btnNext"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_TRUE(LevelControl::Instance().IsNormal());
 }

@@ -40,7 +40,9 @@ void LeaveChallenge() { NextLevel::Instance().Leave(NextLevel::From::Challenge);
 void GameChallengeSuccessUI::OnCreate() {
     const int reward = GetArg<int>(), gold = Player().GetGold();
     Get<Text>("add_gold_Text")->SetWords(fmt::format("+{}", reward));
-    CountGold(*this, Get<Text>("gold_Text"), gold - reward, gold);
+    Get("btnNext")->SetActive(false);
+    CountGold(*this, Get<Text>("gold_Text"), gold - reward, gold,
+              Delegate<void()>(this, [this] { Show(Get("btnNext")); }));
     AddClick(Get<Button>("btnNext"), Bind<&GameChallengeSuccessUI::Next>(this));
     petals = EffectModule::Show(5, {.parent = Get("petals").Get(), .order = EffectPlace::asDrawn});
 }

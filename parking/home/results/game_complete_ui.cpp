@@ -5,7 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
 #include "parking/base/screens/gold_count.h"
-#include "parking/base/screens/holds.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/global_event_type.h"
 #include "parking/level/play/next_level.h"
@@ -71,9 +70,12 @@ void GameCompleteUI::OnCreate() {
 
 Task<> GameCompleteUI::PayOut() {
     co_await Seconds(.667f);  // of the game: behind an ad nobody would see it
-    CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold());
+    CountGold(*this, goldText, Player().GetGold() - result.reward, Player().GetGold(),
+              Bind<&GameCompleteUI::ShowWayOn>(this));
     FlyGold(Get("flyGold"), Get("gold_fly_end_Img"));
-    co_await Until([] { return !InputBlock::IsOn(); });  // what is shown can be tapped
+}
+
+void GameCompleteUI::ShowWayOn() {
     // Whoever offers it lets the player go on afterwards.
     const bool isOffered = result.earned && Skins().StatusOf(result.earned) == SkinStatus::ReadyForVideo;
     if (!(isOffered && Screens::Find(offer))) Show(WayOn());

@@ -24,6 +24,7 @@ private:
     void ShowEarned(const SkinMallConfig& skin);
     void ShowShare(float share);
     Task<> PayOut();
+    void ShowWayOn();
     /// The button that leads on, or the two of them when the village has opened.
     const Ref<Object>& WayOn() const;
     void Continue();
