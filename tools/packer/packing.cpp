@@ -35,13 +35,16 @@ bool IsPacked(const Source& source) {
     return packed.contains(source.Ending()) && !source.IsPicture() && !source.IsList();
 }
 
-/// What was damaged since it was packed must not be taken over.
-bool IsWhole(const engine::Pack& pack) {
-    const engine::PackIndex& index = pack.Index();
-    return std::ranges::all_of(index.files, [&](const PackedFile& file) { return pack.IsSound(file.block); }) &&
-           std::ranges::all_of(index.pages, [&](const PackedPage& page) {
-               return pack.IsSound(page.block) && pack.IsSound(page.half);
-           });
+/// None when it is damaged: that must not be taken over.
+std::unique_ptr<engine::Pack> OpenWhole(const std::string& file) {
+    std::string reason;
+    std::unique_ptr<engine::Pack> pack = engine::Pack::Open(file, reason);
+    const auto isSound = [&](const auto& packed) { return pack->IsSound(packed.block); };
+    const auto isHalfSound = [&](const PackedPage& page) { return pack->IsSound(page.half); };
+    const bool isWhole = pack && std::ranges::all_of(pack->Index().files, isSound) &&
+                         std::ranges::all_of(pack->Index().pages, isSound) &&
+                         std::ranges::all_of(pack->Index().pages, isHalfSound);
+    return isWhole ? std::move(pack) : nullptr;
 }
 }  // namespace
 
@@ -52,9 +55,10 @@ Packing::Packing(std::string contentFolder, std::string game, std::string packFi
       soundFolder(std::move(soundFolder)) {}
 
 bool Packing::Run() {
-    std::string reason;
-    earlier = engine::Pack::Open(packFile, reason);
-    if (earlier && !IsWhole(*earlier)) earlier = nullptr;
+    earlier = OpenWhole(packFile);
+    const bool isFirst = !earlier;
+    // What all games share has been packed before them.
+    if (isFirst) earlier = OpenWhole(std::filesystem::path(packFile).replace_filename("common.pack"));
     sources = ReadRooms(contentFolder, game);
 
     ReadPictures();
@@ -65,7 +69,7 @@ bool Packing::Run() {
     if (Faults().empty()) PackArt();
     if (!Faults().empty()) return false;
 
-    if (earlier && engine::ToJson(earlier->Index()) == engine::ToJson(index)) return true;
+    if (!isFirst && engine::ToJson(earlier->Index()) == engine::ToJson(index)) return true;
     if (!writer.Write(packFile, index))
         faults.Add(std::filesystem::relative(packFile, contentFolder).string() + " cannot be written");
     return Faults().empty();

@@ -205,6 +205,23 @@ TEST_F(PackerTest, ARepeatMendsWhatWasDamagedSince) {
     EXPECT_EQ(bytes(), sound);
 }
 
+TEST_F(PackerTest, AGameTakesOverWhatAllGamesShare) {
+    Write("../garden/art/beds/rose.svg", coin);
+    packer::Packing shared(root / "content", "common", root / "common.pack", root / "sound");
+    ASSERT_TRUE(shared.Run()) << shared.Faults().front();
+    packer::Packing garden(root / "content", "garden", root / "garden.pack", root / "sound");
+    ASSERT_TRUE(garden.Run()) << garden.Faults().front();
+    EXPECT_EQ(garden.freshPictures, 1);
+    engine::Content content(root / "garden.pack");
+    EXPECT_EQ(content.GetSprite("coin")->size, engine::Vec2(8, 6));
+    EXPECT_TRUE(content.GetSprite("rose"));
+
+    Write("../meadow/README.md", "");
+    packer::Packing same(root / "content", "meadow", root / "meadow.pack", root / "sound");
+    ASSERT_TRUE(same.Run()) << same.Faults().front();
+    EXPECT_TRUE(fs::exists(root / "meadow.pack")) << "has nothing of its own";
+}
+
 TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
     ASSERT_THAT(Pack(), IsEmpty());
     const auto written = fs::last_write_time(pack);
