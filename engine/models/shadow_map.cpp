@@ -12,12 +12,12 @@ namespace engine {
 namespace {
 constexpr int side = 2048;
 
-constexpr char vertexText[] = R"(#version 300 es
+constexpr char shadowVertexText[] = R"(#version 300 es
 layout(location = 0) in vec3 place;
 uniform mat4 view;
 void main() { gl_Position = view * vec4(place, 1); }
 )";
-constexpr char fragmentText[] = "#version 300 es\nvoid main() {}\n";
+constexpr char shadowFragmentText[] = "#version 300 es\nvoid main() {}\n";
 
 /// What its shadow is drawn from.
 ModelSurface SurfaceForShadow(const PlacedSolids::Item& item) {
@@ -71,7 +71,7 @@ bool ShadowMap::Follow() {
 }
 
 void ShadowMap::Begin() {
-    if (!shader) shader = std::make_unique<Shader>("of shadows", vertexText, fragmentText);
+    if (!shader) shader = std::make_unique<Shader>("of shadows", shadowVertexText, shadowFragmentText);
     glEnable(GL_SCISSOR_TEST);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);

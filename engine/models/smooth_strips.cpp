@@ -9,10 +9,10 @@ constexpr int unit = 2;  ///< of textures, which models leave free
 /// Pixels between two strips: drivers that draw several samples a pixel may touch what lies beside a place.
 constexpr int air = 1;
 
-constexpr char vertexText[] = R"(#version 310 es
+constexpr char gatheringVertexText[] = R"(#version 310 es
 void main() { gl_Position = vec4(gl_VertexID == 1 ? 3 : -1, gl_VertexID == 2 ? 3 : -1, 0, 1); }
 )";
-constexpr char fragmentText[] = R"(#version 310 es
+constexpr char gatheringFragmentText[] = R"(#version 310 es
 precision highp float;
 uniform highp sampler2DMS samples;
 uniform ivec2 way;
@@ -73,7 +73,8 @@ void SmoothStrips::Bring(uint32_t into) {
 
 // Copying samples is work for a program, too, and one that drivers don't keep: they would write it at each start.
 void SmoothStrips::Gather(uint32_t into) {
-    if (!gathering) gathering = std::make_unique<Shader>("that gathers samples", vertexText, fragmentText);
+    if (!gathering)
+        gathering = std::make_unique<Shader>("that gathers samples", gatheringVertexText, gatheringFragmentText);
     gathering->Use();
     glUniform1i(gathering->PlaceOf("samples"), unit);
     glActiveTexture(GL_TEXTURE0 + unit);

@@ -9,7 +9,7 @@
 namespace engine {
 
 namespace {
-constexpr float round = 2 * std::numbers::pi_v<float>;
+constexpr float circle = 2 * std::numbers::pi_v<float>;
 }
 
 void Strewn::Throw(Object& model, Vec3 place, const Flight& flight, float angle) {
@@ -37,11 +37,11 @@ void Strewn::Piece::Show() const {
     const float left = flight.life - age, share = age / flight.life;
     const float shown = std::clamp(std::min(age / flight.growing, left / flight.shrinking), .01f, 1.f);
     const float size = shown * std::lerp(flight.size.x, flight.size.y, share);
-    const float wing = flight.flutter > 0 ? .65f + .35f * std::cos(age * flight.flutter * round) : 1;
+    const float wing = flight.flutter > 0 ? .65f + .35f * std::cos(age * flight.flutter * circle) : 1;
     Transform& transform = object->transform;
     transform.SetPosition(place + flight.speed * age);
     transform.SetScale({size * wing, size, size});
-    transform.SetAngles(Vec3(0, angle, flight.swing * std::sin(age * round)) + flight.spin * age);
+    transform.SetAngles(Vec3(0, angle, flight.swing * std::sin(age * circle)) + flight.spin * age);
 }
 
 void Strewn::Step(float seconds) {

@@ -16,7 +16,7 @@ namespace engine {
 namespace {
 volatile std::sig_atomic_t isWanted = 0;
 
-void Note(int) {
+void NoteCaller(int) {
     isWanted = 1;
     EventSleep::End();
 }
@@ -44,7 +44,7 @@ bool FolderLock::Take(const std::string& folder) {
         close(opened);
         return false;
     }
-    std::signal(SIGUSR1, Note);
+    std::signal(SIGUSR1, NoteCaller);
     const std::string number = std::to_string(getpid());
     if (ftruncate(opened, 0) == 0) (void)!write(opened, number.data(), number.size());
     file = opened;

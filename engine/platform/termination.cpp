@@ -10,7 +10,7 @@ namespace {
 constexpr int handled[] = {SIGTERM, SIGINT, SIGHUP};
 volatile std::sig_atomic_t isAsked = 0;
 
-void Note(int) {
+void NoteEnd(int) {
     isAsked = 1;
     EventSleep::End();
     for (const int signal : handled) std::signal(signal, SIG_DFL);
@@ -19,7 +19,7 @@ void Note(int) {
 
 Termination::Termination() {
     isAsked = 0;
-    for (const int signal : handled) std::signal(signal, Note);
+    for (const int signal : handled) std::signal(signal, NoteEnd);
 }
 
 Termination::~Termination() {

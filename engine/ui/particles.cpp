@@ -16,7 +16,7 @@ struct Chance : Single<Chance> {
     Random random{1};
 };
 float Between(Vec2 range) { return Chance::Instance().random.Float(range.x, range.y); }
-Vec2 Toward(float degrees) { return {std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees))}; }
+Vec2 Heading(float degrees) { return {std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees))}; }
 }  // namespace
 
 void Particles::SetSprite(SpritePtr newSprite) {
@@ -46,7 +46,7 @@ void Particles::Emit(int count) {
     const Rect place = transform.Rect();
     for (int i = 0; i < count; ++i) {
         const Vec2 share(Between({0, 1}), Between({0, 1}));
-        const Vec2 velocity = Toward(Between(direction)) * Between(speed);
+        const Vec2 velocity = Heading(Between(direction)) * Between(speed);
         particles.push_back(
             {place.At(share), velocity, Between(size), Between(angle), Between(turn), 0, Between(life), startColor});
     }
@@ -97,7 +97,7 @@ void Particles::BuildShape(Shape& shape) {
     }
     for (const Particle& each : particles) {
         const float length = each.size * (1 + (growth - 1) * each.age / each.life);
-        const Vec2 right = Toward(each.angle) * length * sides.x, up = Toward(each.angle + 90) * length * sides.y;
+        const Vec2 right = Heading(each.angle) * length * sides.x, up = Heading(each.angle + 90) * length * sides.y;
         shape.AddRect({}, uv, ColorOf(each), texture);
         Vertex* corners = &shape.vertices[shape.vertices.size() - 4];
         constexpr Vec2 shares[] = {{-.5f, -.5f}, {.5f, -.5f}, {.5f, .5f}, {-.5f, .5f}};

@@ -13,7 +13,7 @@
 namespace engine {
 
 namespace {
-constexpr char vertexText[] = R"(#version 300 es
+constexpr char plainVertexText[] = R"(#version 300 es
 precision highp float;
 layout(std140) uniform Enclosures { vec4 enclosures[1024]; };  // two each: clip rectangle; alpha
 uniform mat4 view;
@@ -34,7 +34,7 @@ void main() {
 )";
 
 // Whatever else stood here, or a texel of low precision, would lead the driver back to the long way.
-constexpr char fragmentText[] = R"(#version 300 es
+constexpr char plainFragmentText[] = R"(#version 300 es
 precision highp float;
 in vec2 uv;
 centroid in vec4 color;
@@ -53,7 +53,7 @@ Pixels PictureOf(std::array<uint8_t, 4> texel) {
 }  // namespace
 
 PlainPictures::PlainPictures()
-    : shader("of plain pictures", vertexText, fragmentText),
+    : shader("of plain pictures", plainVertexText, plainFragmentText),
       view(shader.PlaceOf("view")),
       white(PictureOf({255, 255, 255, 255})) {
     glGenSamplers(1, &sampler);

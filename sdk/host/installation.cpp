@@ -10,11 +10,11 @@
 namespace sdk {
 
 namespace {
-std::string Path() { return Files::DataFolder() + "/installation.json"; }
+std::string InstallationPath() { return Files::DataFolder() + "/installation.json"; }
 }  // namespace
 
 Installation::Installation(std::string version) {
-    ReadRecordFile(Path(), record);
+    ReadRecordFile(InstallationPath(), record);
     const int64_t now = Clock::WallTime();
     if (record.firstLaunch == 0) record.firstLaunch = now;
     if (record.firstVersion.empty()) record.firstVersion = version;
@@ -43,6 +43,6 @@ bool Installation::Redeem(const std::string& code) {
     return true;
 }
 
-void Installation::Save() const { FileManager::SaveFile(Path(), ToJson(record).dump(2) + "\n"); }
+void Installation::Save() const { FileManager::SaveFile(InstallationPath(), ToJson(record).dump(2) + "\n"); }
 
 }  // namespace sdk

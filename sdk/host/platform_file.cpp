@@ -43,7 +43,7 @@ constexpr std::string_view firstContent = R"({
 }
 )";
 
-std::string Path() { return Files::DataFolder() + "/platform.json"; }
+std::string PlatformPath() { return Files::DataFolder() + "/platform.json"; }
 
 std::string Find(const std::map<std::string, std::string, std::less<>>& texts, std::string_view key) {
     const auto found = texts.find(key);
@@ -52,7 +52,7 @@ std::string Find(const std::map<std::string, std::string, std::less<>>& texts, s
 }  // namespace
 
 PlatformFile::PlatformFile() {
-    if (!Files::Exists(Path())) Files::Write(Path(), firstContent);
+    if (!Files::Exists(PlatformPath())) Files::Write(PlatformPath(), firstContent);
 }
 
 std::string PlatformFile::Channel() { return UpToDate().channel; }
@@ -67,7 +67,7 @@ bool PlatformFile::HasAds() { return UpToDate().ads; }
 
 const PlatformFile::Content& PlatformFile::UpToDate() {
     std::error_code error;
-    const std::string path = Path();
+    const std::string path = PlatformPath();
     const auto changed = std::filesystem::last_write_time(path, error);
     if (!error && changed != std::exchange(readTime, changed)) Read(path);
     return content;

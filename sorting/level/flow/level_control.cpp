@@ -29,8 +29,6 @@ namespace sorting {
 
 namespace {
 
-MoveControl& Moves() { return MoveControl::Instance(); }
-
 /// The chosen one; at first everybody has the plain one.
 int Chosen(int& skin, std::vector<int>& owned, int plain) {
     if (skin == 0) skin = plain;

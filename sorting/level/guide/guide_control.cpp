@@ -48,8 +48,6 @@ std::optional<int> PlaceOf(GuideStep step, const Lesson& lesson) {
     return found == lesson.steps.end() ? std::nullopt : std::optional(int(found - lesson.steps.begin()));
 }
 
-MoveControl& Moves() { return MoveControl::Instance(); }
-
 }  // namespace
 
 void GuideControl::OnInit() {

@@ -17,7 +17,6 @@ namespace sorting {
 namespace {
 
 GuideControl& Guide() { return GuideControl::Instance(); }
-MoveControl& Moves() { return MoveControl::Instance(); }
 
 /// Steps that ask for a button.
 const std::map<GuideStep, const char*> buttons{{GuideStep::CloseGride, "btnCloseGrid"},

@@ -27,7 +27,6 @@ namespace {
 constexpr float panelAway = -330;
 
 LevelControl& Levels() { return LevelControl::Instance(); }
-MoveControl& Moves() { return MoveControl::Instance(); }
 GuideControl& Guide() { return GuideControl::Instance(); }
 
 }  // namespace

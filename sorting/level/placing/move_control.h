@@ -90,4 +90,6 @@ private:
     int putNotes = 0, rowNotes = 0;
 };
 
+inline MoveControl& Moves() { return MoveControl::Instance(); }
+
 }  // namespace sorting

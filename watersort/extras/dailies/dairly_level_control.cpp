@@ -16,7 +16,6 @@ namespace watersort {
 namespace {
 constexpr PopUIType run{.place = 35, .name = "DairlyChallLevelUI"};
 constexpr int reportNumbers = 400000;
-DairlyLevelManager& Saved() { return DataManagerPool::Of<DairlyLevelManager>(); }
 }  // namespace
 
 DairlyLevelControl::DairlyLevelControl()
@@ -26,7 +25,7 @@ DairlyLevelControl& DairlyLevelControl::Instance() {
     return static_cast<DairlyLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::DairlyChallLevel));
 }
 
-DairlyLevelData& DairlyLevelControl::Data() { return Saved().data; }
+DairlyLevelData& DairlyLevelControl::Data() { return DataManagerPool::Of<DairlyLevelManager>().data; }
 
 // ---- the run and its pauses
 

@@ -8,7 +8,6 @@ namespace watersort {
 
 namespace {
 constexpr PopUIType flowers{18, "DairlyLevelUI", "EveryChallLevelUI"};
-EveryChallManager& Saved() { return DataManagerPool::Of<EveryChallManager>(); }
 }  // namespace
 
 EveryChallLevelCrtl::EveryChallLevelCrtl()
@@ -18,7 +17,7 @@ EveryChallLevelCrtl& EveryChallLevelCrtl::Instance() {
     return static_cast<EveryChallLevelCrtl&>(*LevelControl::Instance().Mode(LevelModelType::EveryChallLevel));
 }
 
-EveryChallData& EveryChallLevelCrtl::Data() { return Saved().data; }
+EveryChallData& EveryChallLevelCrtl::Data() { return DataManagerPool::Of<EveryChallManager>().data; }
 
 void EveryChallLevelCrtl::CheckUpdateCurLevel() {
     if (!Rules().IsNextDue()) return;

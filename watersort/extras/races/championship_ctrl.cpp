@@ -20,9 +20,9 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType start{26, "ChampionshipStartUI", "RaceStartUI"};
-constexpr PopUIType won{27, "ChampionshipSucUI", "RaceCompleSucUI"};
-constexpr PopUIType lost{28, "ChampionshipFailUI", "RaceCompleFailUI"};
+constexpr PopUIType championshipStart{26, "ChampionshipStartUI", "RaceStartUI"};
+constexpr PopUIType championshipWon{27, "ChampionshipSucUI", "RaceCompleSucUI"};
+constexpr PopUIType championshipLost{28, "ChampionshipFailUI", "RaceCompleFailUI"};
 constexpr int hour = 3600;
 
 /// Both ends may be meant; a table without them gives nothing.
@@ -39,7 +39,9 @@ ChampionshipCtrl::ChampionshipCtrl() : Contest(ActivityLevelType::ChampionshipLe
 ChampionshipData& ChampionshipCtrl::Data() { return DataManagerPool::Of<ChampionshipManger>().data; }
 RaceLevelData* ChampionshipCtrl::Record() const { return Features().isOpenChampionship ? &Data() : nullptr; }
 const std::vector<int>& ChampionshipCtrl::Paces() const { return Setting().ChampionshipAI_T; }
-const PopUIType& ChampionshipCtrl::ResultPopUp(bool hasWon) const { return hasWon ? won : lost; }
+const PopUIType& ChampionshipCtrl::ResultPopUp(bool hasWon) const {
+    return hasWon ? championshipWon : championshipLost;
+}
 const std::vector<int>& ChampionshipCtrl::Prizes() const { return Setting().ChampionshipReward; }
 int ChampionshipCtrl::Finish() const { return INT_MAX; }
 int ChampionshipCtrl::ProgressOf(int) const { return RandomBetween(Setting().ChampionshipAI_TV); }
@@ -55,7 +57,7 @@ void ChampionshipCtrl::CheckStartActivityLevel() {
         return;
     }
     if (data.curShowTimeCount < 1 && IsNextDue()) data.curShowTimeCount = Setting().ChampionshipShowT * hour;
-    if (data.curShowTimeCount > 0) HomePopUps::Instance().AddInPopUI(start);
+    if (data.curShowTimeCount > 0) HomePopUps::Instance().AddInPopUI(championshipStart);
 }
 
 /// The first one comes at once, the others after some hours and some levels.

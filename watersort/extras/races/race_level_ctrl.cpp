@@ -12,9 +12,9 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType start{10, "RaceStartUI"};
-constexpr PopUIType won{11, "RaceSucUI", "RaceCompleSucUI"};
-constexpr PopUIType lost{12, "RaceFailUI", "RaceCompleFailUI"};
+constexpr PopUIType raceStart{10, "RaceStartUI"};
+constexpr PopUIType raceWon{11, "RaceSucUI", "RaceCompleSucUI"};
+constexpr PopUIType raceLost{12, "RaceFailUI", "RaceCompleFailUI"};
 }  // namespace
 
 RaceLevelData* RaceLevelCtrl::Record() const {
@@ -28,7 +28,7 @@ RaceLevelData* RaceLevelCtrl::Record() const {
 }
 
 const std::vector<int>& RaceLevelCtrl::Paces() const { return Setting().PlayerRaceProSp; }
-const PopUIType& RaceLevelCtrl::ResultPopUp(bool hasWon) const { return hasWon ? won : lost; }
+const PopUIType& RaceLevelCtrl::ResultPopUp(bool hasWon) const { return hasWon ? raceWon : raceLost; }
 const std::vector<int>& RaceLevelCtrl::Prizes() const { return Setting().raceReward; }
 int RaceLevelCtrl::PlayerProgress() const { return std::clamp(ReachedLevel() - StartLevelIndex(), 0, Finish()); }
 
@@ -38,7 +38,7 @@ void RaceLevelCtrl::CheckStartActivityLevel() {
     Contest::CheckStartActivityLevel();
 }
 
-void RaceLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(start); }
+void RaceLevelCtrl::BeginEvent() { HomePopUps::Instance().AddInPopUI(raceStart); }
 
 void RaceLevelCtrl::OnEventLevelStarted() {
     ReportManager::Instance().StartGameModel(MineGameModel::LevelModel);
@@ -52,7 +52,7 @@ void RaceLevelCtrl::EndEvent() {
 
 /// Nobody joins in late: there will be another one.
 void RaceLevelCtrl::MissIt() {
-    HomePopUps::Instance().Withdraw(start);
+    HomePopUps::Instance().Withdraw(raceStart);
     const int distance = Setting().CompeteCount + Setting().NextCompete;
     MoveTo(NextOnGrid(Setting().CompeteStart, distance, ReachedLevel()), Setting().CompeteCount);
 }

@@ -127,4 +127,6 @@ private:
     int wonLevel = 0;
 };
 
+inline OnlineALevelCtrl& Seasons() { return OnlineALevelCtrl::Instance(); }
+
 }  // namespace watersort

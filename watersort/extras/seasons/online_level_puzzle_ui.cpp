@@ -21,7 +21,6 @@ namespace watersort {
 namespace {
 constexpr float pictureSide = 600;
 constexpr std::string_view shelf = "AchievementUI";  ///< has a place for finished pictures
-OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
 }  // namespace
 
 void OnlineLevelPuzzleUI::InitializeComponent() {
@@ -34,10 +33,10 @@ void OnlineLevelPuzzleUI::InitializeComponent() {
 void OnlineLevelPuzzleUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     Banner::Instance().ShowWith(sceneObject);
-    chapters = Mode().Chapters();
-    if (chapters.empty() || !Mode().CurSeason()) return CloseSelf();
-    Get<Text>("texActivityName")->SetWords(LangModule::Get(Mode().CurSeason()->config->nameLangKey));
-    uncovered = Mode().TakeWonLevel();
+    chapters = Seasons().Chapters();
+    if (chapters.empty() || !Seasons().CurSeason()) return CloseSelf();
+    Get<Text>("texActivityName")->SetWords(LangModule::Get(Seasons().CurSeason()->config->nameLangKey));
+    uncovered = Seasons().TakeWonLevel();
     MakeDots();
     ShowChapter(StartingChapter(uncovered));
     Get("btnTrophy")->SetActive(UIModule::GetUI<HomeMenuUI>() && Screens::Find(shelf));
@@ -50,8 +49,8 @@ void OnlineLevelPuzzleUI::CloseBefore() {
 }
 
 Task<> OnlineLevelPuzzleUI::RefreshTime() {
-    while (Mode().RefreshSeason() == Season::Phase::Running) {
-        texTime->SetWords(GetTimeCountLangStr(Mode().SecondsLeft()));
+    while (Seasons().RefreshSeason() == Season::Phase::Running) {
+        texTime->SetWords(GetTimeCountLangStr(Seasons().SecondsLeft()));
         co_await RealSeconds(1);
     }
     CloseSelf();
@@ -105,7 +104,7 @@ void OnlineLevelPuzzleUI::MakePieces() {
         const int level = chapter.firstLevel + i, column = i / gridSize, row = i % gridSize;
         const bool isJustWon = level == uncovered;
         const TextureType* form = forms->FormOf(column, row, gridSize);
-        if (!form || (Mode().CheckLevelIsCom(level) && !isJustWon)) continue;
+        if (!form || (Seasons().CheckLevelIsCom(level) && !isJustWon)) continue;
         MVBlockItem& piece = *pieces.emplace_back(new MVBlockItem());
         piece.BindObject(Template::Get("ui/MainMenu/items/MVBlockItem").Instantiate(&place));
         piece.SetData(level, *form, column, row, gridSize, pictureSide);
@@ -117,13 +116,14 @@ void OnlineLevelPuzzleUI::MakePieces() {
     }
     uncovered = 0;
 
-    const bool isChosenHere = chapter.Has(Mode().CurLevelIndex()) && !Mode().CheckLevelIsCom(Mode().CurLevelIndex());
+    const bool isChosenHere =
+        chapter.Has(Seasons().CurLevelIndex()) && !Seasons().CheckLevelIsCom(Seasons().CurLevelIndex());
     for (int i = 0; i < chapter.config->levelNum && !isChosenHere; ++i)
-        if (!Mode().CheckLevelIsCom(chapter.firstLevel + i)) {
-            Mode().Select(chapter.firstLevel + i);
+        if (!Seasons().CheckLevelIsCom(chapter.firstLevel + i)) {
+            Seasons().Select(chapter.firstLevel + i);
             break;
         }
-    for (const auto& piece : pieces) piece->RefreshSelect(Mode().CurLevelIndex());
+    for (const auto& piece : pieces) piece->RefreshSelect(Seasons().CurLevelIndex());
 }
 
 // ---- pressed
@@ -138,7 +138,7 @@ void OnlineLevelPuzzleUI::AfterOpenAnim() {
 
 void OnlineLevelPuzzleUI::ChooseLevel(int level) {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Mode().Select(level);
+    Seasons().Select(level);
     for (const auto& piece : pieces) piece->RefreshSelect(level);
 }
 
@@ -150,7 +150,7 @@ void OnlineLevelPuzzleUI::ShowByDot(int index) {
 }
 
 void OnlineLevelPuzzleUI::Start() {
-    Mode().EnterModel();
+    Seasons().EnterModel();
     UIModule::CloseForName("HomeMenuUI");
     CloseSelf();
 }

@@ -14,7 +14,6 @@
 namespace watersort {
 
 namespace {
-OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
 constexpr auto reported = ActivityLevelType::OnlineTimeActivity;
 }  // namespace
 
@@ -27,13 +26,13 @@ void OnlineLevelUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
     Banner::Instance().ShowWith(sceneObject);
     const bool isToCome = GetArg<bool>(0);
-    if (Mode().TakeAnnouncement()) {
+    if (Seasons().TakeAnnouncement()) {
         GameReports::ReportActivityUnlock(reported);
         if (isToCome) GameReports::ReportActivityWarmUp(reported);
     }
-    if (!Mode().CurSeason()) return CloseSelf();
+    if (!Seasons().CurSeason()) return CloseSelf();
 
-    const OnlineLvActivityConfig& season = *Mode().CurSeason()->config;
+    const OnlineLvActivityConfig& season = *Seasons().CurSeason()->config;
     ShowSeasonIcon(Get<RawImage>("activityIcon"), season.iconIndex);
     Get<Text>("texTitle")->SetWords(LangModule::Get(isToCome ? "OnlineLevel_preTitle" : "OnlineLevel_startTitle"));
     Get<Text>("texActivityDesc")
@@ -41,13 +40,13 @@ void OnlineLevelUI::OnCreate() {
                                          {LangModule::Get(season.nameLangKey)}));
     Get("btnOK")->SetActive(isToCome);
     Get("btnStart")->SetActive(!isToCome);
-    if (!isToCome && Mode().TakeGuide()) ShowGuideHand();
+    if (!isToCome && Seasons().TakeGuide()) ShowGuideHand();
     tasks.Run(&OnlineLevelUI::RefreshTime, this);
 }
 
 Task<> OnlineLevelUI::RefreshTime() {
-    while (Mode().RefreshSeason() != Season::Phase::Hidden) {
-        texTime->SetWords(GetTimeCountLangStr(Mode().SecondsLeft()));
+    while (Seasons().RefreshSeason() != Season::Phase::Hidden) {
+        texTime->SetWords(GetTimeCountLangStr(Seasons().SecondsLeft()));
         co_await RealSeconds(1);
     }
     CloseSelf();

@@ -10,23 +10,19 @@
 
 namespace watersort {
 
-namespace {
-OnlineALevelCtrl& Mode() { return OnlineALevelCtrl::Instance(); }
-}  // namespace
-
-bool SeasonEntry::IsShown() { return Mode().IsAreadyUnlock() && Mode().RefreshSeason() != Season::Phase::Hidden; }
+bool SeasonEntry::IsShown() { return Seasons().IsAreadyUnlock() && Seasons().RefreshSeason() != Season::Phase::Hidden; }
 
 std::string SeasonEntry::Words() {
-    const bool isToCome = Mode().RefreshSeason() == Season::Phase::Announced;
-    return isToCome ? LangModule::Get("OnlineLevel_preBtnT") : GetTimeCountLangStr(Mode().SecondsLeft());
+    const bool isToCome = Seasons().RefreshSeason() == Season::Phase::Announced;
+    return isToCome ? LangModule::Get("OnlineLevel_preBtnT") : GetTimeCountLangStr(Seasons().SecondsLeft());
 }
 
 void SeasonEntry::OnHomeOpened(Object& button) {
-    ShowSeasonIcon(button.GetFirst<RawImage>(), Mode().CurSeason()->config->iconIndex);
-    if (Mode().RefreshSeason() == Season::Phase::Running && Mode().IsNew())
+    ShowSeasonIcon(button.GetFirst<RawImage>(), Seasons().CurSeason()->config->iconIndex);
+    if (Seasons().RefreshSeason() == Season::Phase::Running && Seasons().IsNew())
         HomePopUps::Instance().AddInPopUI(newSeason);
 }
 
-void SeasonEntry::OnPressed() { UIModule::Show<OnlineLevelUI>(Mode().RefreshSeason() == Season::Phase::Announced); }
+void SeasonEntry::OnPressed() { UIModule::Show<OnlineLevelUI>(Seasons().RefreshSeason() == Season::Phase::Announced); }
 
 }  // namespace watersort

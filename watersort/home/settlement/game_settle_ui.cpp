@@ -14,10 +14,6 @@
 
 namespace watersort {
 
-namespace {
-GameSettleUICtrl& Settlement() { return GameSettleUICtrl::Instance(); }
-}  // namespace
-
 void GameSettleUI::InitializeComponent() {
     LevelEndUI::InitializeComponent();
     objRankScroll = Get("objRankScroll");

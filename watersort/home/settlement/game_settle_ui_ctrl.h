@@ -59,4 +59,6 @@ private:
     Climb climb;
 };
 
+inline GameSettleUICtrl& Settlement() { return GameSettleUICtrl::Instance(); }
+
 }  // namespace watersort

@@ -28,7 +28,6 @@ namespace watersort {
 
 namespace {
 std::string Gain(int amount) { return "+" + std::to_string(amount); }
-GameSettleUICtrl& Settlement() { return GameSettleUICtrl::Instance(); }
 }  // namespace
 
 void LevelEndUI::InitializeComponent() {

@@ -13,10 +13,6 @@
 
 namespace watersort {
 
-namespace {
-GameSettleUICtrl& Settlement() { return GameSettleUICtrl::Instance(); }
-}  // namespace
-
 void RunEndUI::InitializeComponent() {
     obj = Get("obj");
     btnRatioCoinAD = Get<UIVideoBtn>("btnRatioCoinAD");
