@@ -1,19 +1,23 @@
-file(GLOB sources CONFIGURE_DEPENDS *.cpp *.h)
+set(folder ${CMAKE_CURRENT_LIST_DIR})
+file(GLOB sources CONFIGURE_DEPENDS ${folder}/*.cpp ${folder}/*.h)
 list(FILTER sources EXCLUDE REGEX "main.cpp$")
 add_library(packing STATIC ${sources})
 target_link_libraries(packing PUBLIC engine PkgConfig::ART)
 
-add_executable(packer main.cpp)
+add_executable(packer ${folder}/main.cpp)
 target_link_libraries(packer PRIVATE packing)
 
 # Everything in content/ as the game reads it, once for all builds. A repeat finds out by itself what has changed.
-# Each game has a pack with what all games share in it.
-set(packs)
+# Each game has a pack with what all games share in it, which is made first.
+add_custom_target(content ALL)
 foreach(game common ${GAMES})
-    list(APPEND packs COMMAND packer ${CMAKE_SOURCE_DIR}/content ${game} ${CMAKE_SOURCE_DIR}/build/${game}.pack
-        ${CMAKE_SOURCE_DIR}/build/sound)
+    add_custom_target(${game}_content COMMENT "Packing ${game}" VERBATIM COMMAND packer ${CMAKE_SOURCE_DIR}/content
+        ${game} ${CMAKE_SOURCE_DIR}/build/${game}.pack ${CMAKE_SOURCE_DIR}/build/sound)
+    add_dependencies(content ${game}_content)
+    if(NOT game STREQUAL common)
+        add_dependencies(${game}_content common_content)
+    endif()
 endforeach()
-add_custom_target(content ALL ${packs} COMMENT "Packing the content" VERBATIM)
 
 file(GLOB tests CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/tools/packer/*.cpp)
 if(tests)
