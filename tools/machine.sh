@@ -25,5 +25,6 @@ build() {
     # Somebody who looks on sees how far it is; a log only needs what went wrong.
     local quiet=--quiet
     if [ -t 1 ]; then quiet=; fi
-    ninja -C "build/$1" $quiet "${@:2}"
+    # Three more than there may be compilers: the packs of the games.
+    ninja -C "build/$1" -j $(($(nproc) + 3)) $quiet "${@:2}"
 }
