@@ -188,6 +188,20 @@ TEST(Course, TheBackKeyStaysInTheGameWhileAClosetIsDone) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, ATapIsEnoughToHaveSeenATidyCloset) {
+    Shed shed(5);
+    for (const bool taps : {true, false}) {
+        shed.OpenDoors();
+        shed.Open(*shed.Board().closet.Grids().front().Get());
+        shed.Levels().LevelSuccess();
+        shed.driver.Run(1.5);
+        if (taps) shed.driver.TapAt(.5, .5);
+        shed.driver.Run(2.5);
+        EXPECT_EQ(shed.driver.IsShown("SettleUI"), taps);
+        EXPECT_TRUE(shed.GoOn());
+    }
+}
+
 TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
     Shed shed(31);
     shed.OpenDoors();

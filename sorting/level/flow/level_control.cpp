@@ -215,7 +215,9 @@ Task<> LevelControl::End() {
     moves.Board()->row.Leave();
     co_await Seconds(pause);  // and the petals before the whole closet
     EffectModule::Show(done, {.position = {0, 0, -30}});
-    co_await Seconds(flight + celebration - 2 * pause);
+    isHurried = false;
+    const double seen = Frame::Current().time + flight + celebration - 2 * pause;
+    co_await Until([this, seen] { return isHurried || Frame::Current().time >= seen; });
     ShowInsert();
     moves.Board()->closet.Doors().CloseDoor();
     co_await Seconds(2);

@@ -60,6 +60,8 @@ public:
     bool CheckInsertTime();
     /// Once, on an evening that went well.
     void AskForRating() const;
+    /// Whoever taps has looked at the tidy closet long enough: its doors close.
+    void HurryEnd() { isHurried = true; }
 
 private:
     void BuildLevel();
@@ -73,6 +75,7 @@ private:
 
     Result result;
     float gameTime = 0;  ///< since the last ad
+    bool isHurried = false;
     bool isGameOver = false;
     TaskScope tasks;
 };

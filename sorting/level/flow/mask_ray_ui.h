@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/screens/base_ui.h"
 #include "framework/screens/ui_module.h"
-#include "sorting/sorting.h"
+#include "sorting/level/flow/level_control.h"
 
 namespace sorting {
 
@@ -16,7 +16,10 @@ public:
     }
 
 private:
-    void OnCreate() override { Get("MaskRay")->SetActive(false); }
+    void OnCreate() override {
+        Get("MaskRay")->SetActive(false);
+        Get<Button>("MaskRay")->clicked.Add(Bind<&LevelControl::HurryEnd>(&LevelControl::Instance()));
+    }
 };
 
 }  // namespace sorting
