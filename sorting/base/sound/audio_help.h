@@ -17,6 +17,7 @@ enum class Sound {
     SlidingShut = 2010,
     SlidingOpen = 2011,
     Refused = 2012,
+    Petals = 2015,  ///< they rise before the tidy closet
 };
 
 struct AudioHelp {

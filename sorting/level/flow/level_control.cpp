@@ -215,6 +215,7 @@ Task<> LevelControl::End() {
     moves.Board()->row.Leave();
     co_await Seconds(pause);  // and the petals before the whole closet
     EffectModule::Show(done, {.position = {0, 0, -30}});
+    AudioHelp::Play(Sound::Petals);
     isHurried = false;
     const double seen = Frame::Current().time + flight + celebration - 2 * pause;
     co_await Until([this, seen] { return isHurried || Frame::Current().time >= seen; });
