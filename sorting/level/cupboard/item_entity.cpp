@@ -72,9 +72,9 @@ Task<> ItemEntity::ShowHangingUp(std::string name) {
     moving.Add<MovingParts>();
     moving.SetLayerBelow(object.layer);
     Model().SetActive(false);
-    hangingUp = &moving;
+    const Ref<Object> shown = hangingUp = &moving;
     co_await Seconds(1.2);
-    if (hangingUp == &moving) SetState(inGridType);
+    if (shown) SetState(inGridType);
 }
 
 void ItemEntity::Shake(bool isShaking) {
