@@ -11,7 +11,6 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
-#include "sorting/base/tables/setting_config.h"
 #include "sorting/global_event_type.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/level/hud/useful_tools.h"
