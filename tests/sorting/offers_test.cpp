@@ -36,12 +36,16 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     const std::vector<int> tried = skins.TryoutSkinList();
     EXPECT_EQ(tried.size(), 2u);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);  // once before each level
+    shed.Levels().SkipLevel(5);
+    shed.Levels().ReStartLevel();
+    EXPECT_EQ(skins.TryoutSkinList(), tried) << "they wait for their own level";
+    shed.Levels().SkipLevel(12);
     shed.Levels().ReStartLevel();
     ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.Tap("TryoutUI/btnClose"); })) << "others, perhaps";
     skins.SwitchTryoutState(false);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
     EXPECT_EQ(KindsOffered(), (std::vector{Kind::Bargain, Kind::Bargain, Kind::Surprise}));
-    EXPECT_EQ(skins.ShopOffers()[0].skin, tried[0]);
+    EXPECT_EQ(skins.ShopOffers()[0].skin, skins.TryoutSkinList()[0]);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
 }
 

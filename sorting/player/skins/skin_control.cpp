@@ -165,7 +165,8 @@ void SkinControl::SwitchTryoutState(bool wasReward) {
 
 void SkinControl::Clear() {
     SkinModelData& record = Record();
-    if (!record.isTryout) return;
+    const bool isNewest = Progress().CurrentLevel >= Progress().unlockLevel;  // in others nothing is tried on
+    if (!record.isTryout || !isNewest) return;
     record.tryoutSkinList.clear();
     record.hasShowTryout = false;
 }
