@@ -154,12 +154,16 @@ TEST(Village, IsSeenWholeFromAfar) {
     }
 }
 
-TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
-    VillageGame game;
+void BuildAllHouses() {
     Lessons().FinishAll();
     Player().AddGold(10'000'000, "test");
     Village().OpenUpTo(9999);
     while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+}
+
+TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
+    VillageGame game;
+    BuildAllHouses();
     Buffs().Add(Boost::LessWaiting);
     game.EnterVillage();
     game.driver.Run(3);
@@ -174,10 +178,7 @@ TEST(Village, AllGoldCanBeFetchedWhereOneComesIn) {
 
 TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
     VillageGame game;
-    Lessons().FinishAll();
-    Player().AddGold(10'000'000, "test");
-    Village().OpenUpTo(9999);
-    while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+    BuildAllHouses();
     game.EnterVillage();
     UIModule::Show<DecorateUI>(102);
     game.driver.Run(1);
@@ -271,10 +272,7 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
 
 TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {
     VillageGame game;
-    Lessons().FinishAll();
-    Player().AddGold(10'000'000, "test");
-    Village().OpenUpTo(9999);
-    while (const DecorateConfig* house = Village().NextHouse()) ASSERT_TRUE(Village().Build(house->type));
+    BuildAllHouses();
     game.EnterVillage();
     game.driver.Run(3);
     // The house comes to where the cross will be.

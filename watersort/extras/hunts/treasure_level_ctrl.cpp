@@ -23,7 +23,6 @@ namespace watersort {
 namespace {
 constexpr PopUIType boxFound{13, "GetTreaseBoxUI", "TreasureTipUI", [] { return Args(BoxTip::BoxFind); }};
 constexpr PopUIType keyFound{14, "GetTreaseKeyUI", "TreasureTipUI", [] { return Args(BoxTip::FindKey); }};
-
 }  // namespace
 
 TreasureLevelCtrl* TreasureLevelCtrl::Current() {
