@@ -235,6 +235,14 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     const Vec3 before = camera.transform.Position();
     game.driver.DragAt(std::array{Vec2(.5f, .3f), Vec2(.5f, .4f)}, .1);
     EXPECT_GT(glm::distance(camera.transform.Position(), before), 1) << "and may look around again";
+
+    UIModule::Show<DecorateUI>(firstArea);
+    game.driver.Run(1);
+    UIModule::Close<DecorateUI>();
+    game.driver.RunFrames(2);
+    game.driver.DragAt(std::array{Vec2(.2f, .3f), Vec2(.8f, .3f)}, 1);
+    const float aside = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition()).x - 270;
+    EXPECT_GT(aside, 50) << "also who swipes before the picture is back";
 }
 
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {

@@ -49,8 +49,8 @@ void GodViewCamera::OnTouchBegin(float x, float y) {
 }
 
 void GodViewCamera::OnTouchMove(float x, float y) {
-    if (!isDragging || IsHeld()) return;
-    lastStep = grip - GroundAt({x, y});
+    if (!isDragging) return;
+    lastStep = IsHeld() ? Vec3(0) : grip - GroundAt({x, y});  // a hand that came too early takes hold later
     Shift(lastStep);
     // Where the edge has held it back, the hand has slipped.
     grip = GroundAt({x, y});
@@ -130,8 +130,8 @@ void GodViewCamera::FocusOn(Vec3 place, float size) {
 }
 
 void GodViewCamera::FocusOut() {
+    isFocused = false;
     ZoomTo(usualSize);
-    zoom.Then(Delegate<void()>(this, [this] { isFocused = false; }));
 }
 
 void GodViewCamera::ZoomTo(float size) {

@@ -39,7 +39,7 @@ private:
     void OnTouchEnd(float x, float y);
     void OnScale(float notches);
     bool IsCoveredAt(Vec2 screen) const;
-    bool IsHeld() const { return isFocused || flight.IsRunning(); }
+    bool IsHeld() const { return isFocused || zoom.IsRunning() || flight.IsRunning(); }
     float Beyond(float place, float min, float max) const;
     Vec3 Beyond(Vec3 place) const;
     void Shift(Vec3 way);
