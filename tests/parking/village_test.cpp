@@ -321,7 +321,7 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
         for (int click = 0; click < 2; ++click) game.driver.TapAt(place.x, place.y);
         ASSERT_EQ(pieces(), before + 1) << "a double click is one purchase, and the others stay where they are";
         game.driver.Run(1);
-        EXPECT_EQ(game.driver.IsShown("allBought"), Offers().Of(firstArea).empty());
+        EXPECT_TRUE(game.driver.IsShown("layout/DecorateItem/bought"));
     }
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     UIModule::Close<DecorateUI>();
@@ -329,6 +329,7 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
     UIModule::Show<DecorateUI>(firstArea);
     game.driver.Run(1);
     EXPECT_FALSE(game.driver.IsShown("layout/DecorateItem"));
+    EXPECT_TRUE(game.driver.IsShown("allBought"));
     EXPECT_TRUE(game.driver.IsShown("RefreshTime")) << "it says when there are others";
     game.Pass(Offers().SecondsLeft() - 5);
     EXPECT_TRUE(Offers().Of(firstArea).empty());

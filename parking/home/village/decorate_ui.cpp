@@ -1,5 +1,6 @@
 #include "parking/home/village/decorate_ui.h"
 
+#include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/reports/game_reports.h"
@@ -33,14 +34,20 @@ void DecorateItem::InitializeComponent() {
 void DecorateItem::OnCreate() {
     piece = TableOf<DecorateConfig>().Find(offer.decorateId);
     if (!piece) return;
-    // Its place stays free: the others don't move away under the finger.
-    if (Village().Area(piece->type).Has(piece->id)) return sceneObject->transform.SetScale(0);
+    if (Village().Area(piece->type).Has(piece->id)) return ShowBought();
     name->SetWords(LangModule::Get(piece->name));
     output->SetWords("+" + std::to_string(piece->output));
     ShowModel(icon, *piece);
     ShowPrice();
     AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
     AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+}
+
+/// Its place is kept: the others don't move away under the finger.
+void DecorateItem::ShowBought() {
+    for (Object* part : sceneObject->Children()) part->SetActive(false);
+    Get("bought")->SetActive(true);
+    sceneObject->GetOrAdd<AlphaGroup>().alpha = .5f;
 }
 
 void DecorateItem::ShowPrice() {
@@ -103,7 +110,7 @@ void DecorateUI::ShowOffers() {
         return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
     });
     if (areNew) shown = offers;
-    Get("allBought")->SetActive(offers.empty());
+    Get("allBought")->SetActive(shown.empty());
     for (const DecorateSingData& offer : shown) {
         rows.emplace_back(new DecorateItem(offer));
         rows.back()->Instantiate(*model.Get(), *layout.Get());

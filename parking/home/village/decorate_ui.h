@@ -15,6 +15,7 @@ private:
     void InitializeComponent() override;
     void OnCreate() override;
     void ShowPrice();
+    void ShowBought();
     void Buy();
     void Watch();
 
@@ -25,7 +26,7 @@ private:
     Ref<Text> name, output, cost;
 };
 
-/// The pieces on offer for a place, which the camera looks at meanwhile. What was bought leaves a gap until it is
+/// The pieces on offer for a place, which the camera looks at meanwhile. What was bought leaves a tick until it is
 /// opened again. A tap beside them closes it.
 class DecorateUI : public BaseUI {
 private:
