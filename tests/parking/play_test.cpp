@@ -158,6 +158,22 @@ TEST(Play, NoWayOnIsShownBeforeItCanBeTapped) {
     }
 }
 
+TEST(Play, TheButtonsGoWithTheirYardAndComeWithTheNext) {
+    Game game;
+    const auto alphaOf = [&](const char* name) { return game.driver.Find(name)->GetOrAdd<AlphaGroup>().alpha; };
+    ASSERT_TRUE(game.Win());
+    ASSERT_TRUE(game.TapWhenShown("btn_continue"));
+    while (!Game::IsReady()) {
+        EXPECT_EQ(alphaOf("contentCanvasGroup"), 0);
+        game.driver.RunFrames(1);
+    }
+    game.driver.Run(1);
+    EXPECT_EQ(alphaOf("contentCanvasGroup"), 1);
+    ASSERT_TRUE(game.driver.Tap("restart"));
+    game.driver.Run(.2);
+    EXPECT_EQ(alphaOf("contentCanvasGroup"), 1) << "it is the same yard";
+}
+
 TEST(Play, CoinsFlyWhenTheAdIsGone) {
     TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true, "country": "br"})");

@@ -24,8 +24,8 @@ void TryOutUI::Try() {
 }
 
 void TryOutUI::GoOn() {
-    CloseSelf();
     NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
+    CloseSelf();
 }
 
 void TryOutOverUI::OnCreate() {
@@ -53,8 +53,8 @@ void TryOutOverUI::GiveBack() {
 
 void TryOutOverUI::Leave() {
     if (std::exchange(isLeaving, true)) return;
-    CloseSelf();
     NextLevel::Instance().GoOn(GetArg<NextLevel::From>());
+    CloseSelf();
 }
 
 }  // namespace parking

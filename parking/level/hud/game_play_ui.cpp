@@ -3,9 +3,11 @@
 #include "common/widgets/ui_video_btn.h"
 #include "common/widgets/watched_videos.h"
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
+#include "parking/base/screens/overlays.h"
 #include "parking/global_event_type.h"
 #include "parking/level/hud/way_out.h"
 #include "parking/level/play/level_control.h"
@@ -25,6 +27,7 @@ constexpr SavedVariable<int> enteredLevel{"FirstEnterLevel"};
 }  // namespace
 
 void GamePlayUI::InitializeComponent() {
+    content = Get("contentCanvasGroup");
     btnVillage = Get("btn_city");
     tips = Get("objTipsAD");
     skip = Get("ObjSkipLevelAD");
@@ -58,6 +61,8 @@ void GamePlayUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&GamePlayUI::OnNews>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIOpen, Bind<&GamePlayUI::OnCovered>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnFullScreenUIClose, Bind<&GamePlayUI::OnUncovered>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::OnLevelLoadFinish, Bind<&GamePlayUI::OnDark>(this));
+    MsgDispatcher::AddEventListener(GlobalEventType::DoSceneLight, Bind<&GamePlayUI::OnLight>(this));
     if (GameManager* manager = GameManager::Instance()) manager->touch.onFirst.Add(Bind<&GamePlayUI::OnTouched>(this));
 }
 
@@ -101,6 +106,20 @@ void GamePlayUI::OnTouched() {
 void GamePlayUI::SetCovers(int count) {
     covers = std::max(count, 0);
     SetVisible(covers == 0);
+}
+
+/// It goes with the yard that it belongs to. Where something covered it, it doesn't come back for that.
+void GamePlayUI::OnDark(const Args*) {
+    KillTween(fading);
+    if (covers > 0)
+        content->Get<AlphaGroup>()->alpha = 0;
+    else
+        fading = FadeTo(*content.Get(), 0, SceneSwitchUI::seconds).OnRealTime();
+}
+
+void GamePlayUI::OnLight(const Args*) {
+    KillTween(fading);
+    fading = FadeTo(*content.Get(), 1, SceneSwitchUI::seconds).OnRealTime();
 }
 
 // ---- what it does

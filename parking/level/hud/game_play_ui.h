@@ -25,13 +25,16 @@ private:
     void OnCovered(const Args*) { SetCovers(covers + 1); }
     void OnUncovered(const Args*) { SetCovers(covers - 1); }
     void SetCovers(int count);
+    void OnDark(const Args*);
+    void OnLight(const Args*);
 
-    Ref<Object> btnVillage, tips, skip, challengeNews, skinNews, villageNews;
+    Ref<Object> content, btnVillage, tips, skip, challengeNews, skinNews, villageNews;
     Ref<Text> level;
     Ref<Animation> animation;
     int shownLevel = 0;
     int covers = 0;          ///< screens that take its place: one may open before another has gone
     bool isPlaying = false;  ///< the first car was touched
+    Tween fading;
 };
 
 }  // namespace parking
