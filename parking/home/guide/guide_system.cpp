@@ -49,8 +49,9 @@ Task<> GuideSystem::Run(GuideConfig step) {
     co_await EndOfFrame();
     co_await EndOfFrame();
     if (step.Kind() == GuideKind::Message) MsgDispatcher::SendMessage(step.openArgs2);
-    isOn = !step.IsSeen();
     CheckGold();
+    if (shown != step.id) co_return;  // that was all of it
+    isOn = !step.IsSeen();
     if (step.IsSeen()) co_await Show(step);
     if (step.Kind() != GuideKind::Moment || step.End() == GuideEnd::Gold) co_return;
     co_await RealSeconds(.1);
