@@ -158,6 +158,18 @@ TEST(Play, NoWayOnIsShownBeforeItCanBeTapped) {
     }
 }
 
+TEST(Play, WhoTapsHasSeenEnoughOfHisCoins) {
+    Game game;
+    ASSERT_TRUE(game.Win());
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("pym_GameComplete_01UI"); }));
+    game.driver.Run(1);
+    EXPECT_FALSE(game.driver.IsShown("btn_continue"));
+    game.driver.TapAt(.5f, .2f);
+    EXPECT_TRUE(game.driver.IsShown("btn_continue"));
+    EXPECT_EQ(game.driver.TextOf("pym_GameComplete_01UI/gold_Text"), std::to_string(Player().GetGold()));
+    EXPECT_TRUE(game.driver.Tap("btn_continue"));
+}
+
 TEST(Play, TheButtonsGoWithTheirYardAndComeWithTheNext) {
     Game game;
     const auto alphaOf = [&](const char* name) { return game.driver.Find(name)->GetOrAdd<AlphaGroup>().alpha; };

@@ -1,6 +1,7 @@
 #include "parking/base/screens/gold_count.h"
 
 #include "engine/motion/tween.h"
+#include "framework/input/input_manager.h"
 #include "parking/base/screens/holds.h"
 
 #include <cmath>
@@ -11,12 +12,12 @@ namespace parking {
 void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted) {
     constexpr float seconds = 1;
     const InputBlock block;  // kept by the setter, which goes with the count
-    Change(owner, float(from), float(to), seconds,
-           [text, block](float value) {
-               if (text) text->SetWords(std::to_string(int(std::round(value))));
-           })
-        .OnRealTime()
-        .Then(std::move(onCounted));
+    const Tween count = Change(owner, float(from), float(to), seconds, [text, block](float value) {
+        if (text) text->SetWords(std::to_string(int(std::round(value))));
+    });
+    count.OnRealTime().Then(std::move(onCounted));
+    const auto hurry = [count](float, float) { count.Complete(); };
+    InputManager::Instance().onTouchBegin.Add(Delegate<void(float, float)>(&owner, hurry));
 }
 
 }  // namespace parking

@@ -59,6 +59,7 @@ private:
     void InitializeComponent() override { model = Get("flyGold_img"); }
     void OnCreate() override;
     void OnFlyGold(const Args* args);
+    void OnDark(const Args*);
     Object& TakeCoin();
 
     Ref<Object> model;
