@@ -86,8 +86,8 @@ void GodViewCamera::ZoomAt(Vec2 screen, float size) {
 /// How far it lies outside the range: below 0 on the lower side. The more is in sight, the nearer the camera stays to
 /// the middle, so that in the end all of the village is shown.
 float GodViewCamera::Beyond(float place, float min, float max) const {
-    const float middle = (min + max) / 2, far = (camera->size - usualSize) / (maxOrthoSize - usualSize);
-    const float half = (max - min) / 2 * std::clamp(1 - far, 0.f, 1.f), away = place - middle;
+    const float middle = (min + max) / 2, far = (camera->size - minOrthoSize) / (maxOrthoSize - minOrthoSize);
+    const float half = (max - min) / 2 * std::clamp(1 - far * far, 0.f, 1.f), away = place - middle;
     return away > half ? away - half : std::min(away + half, 0.f);
 }
 
