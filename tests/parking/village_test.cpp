@@ -245,6 +245,23 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     EXPECT_GT(aside, 50) << "also who swipes before the picture is back";
 }
 
+TEST(Village, CanBeMovedByItsSigns) {
+    VillageGame game;
+    Lessons().FinishAll();
+    ASSERT_TRUE(Village().Build(firstArea));
+    game.EnterVillage();
+    game.driver.Run(3);
+    const Object& coin = *Meadow::Instance().SignsOf(firstArea).FindBelow("coin");
+    const auto place = [&] { return Canvas::ToScreen(coin, coin.transform.Rect().Center()) / Vec2(540, 960); };
+    const Vec2 before = place();
+    game.driver.DragAt(std::array{before, before + Vec2(0, .1f)}, .3);
+    EXPECT_GT(place().y, before.y + .05f);
+    EXPECT_FALSE(Village().Area(firstArea).IsMaking()) << "that was no tap on the coin";
+    game.driver.Run(1);
+    game.driver.TapAt(place().x, place().y);
+    EXPECT_TRUE(Village().Area(firstArea).IsMaking());
+}
+
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     VillageGame game;
     Lessons().FinishAll();

@@ -3,7 +3,6 @@
 #include "engine/ui/pointer.h"
 #include "framework/input/input_manager.h"
 #include "framework/screens/ui_module.h"
-#include "framework/tools/utils.h"
 
 #include <algorithm>
 #include <cmath>
@@ -40,8 +39,11 @@ Vec3 GodViewCamera::GroundAt(Vec2 screen) const {
 
 // ---- the player's hand
 
+/// Signs and houses belong to the village: it can be taken hold of there, too.
 void GodViewCamera::OnTouchBegin(float x, float y) {
-    if (!IsRunning() || isFocused || Utils::IsClickOnUI()) return;
+    const Object* above = PointerEvents::Instance().Hit({x, y});
+    const bool isCovered = (above && above->layer != object.layer) || UIModule::GetUI("GuideUI");
+    if (!IsRunning() || isFocused || isCovered) return;
     KillTween(flight);
     isDragging = isHandled = true;
     swing = lastStep = Vec3(0);

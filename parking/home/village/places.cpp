@@ -6,6 +6,7 @@
 #include "engine/models/solid.h"
 #include "engine/physics/box.h"
 #include "engine/scene/template.h"
+#include "engine/ui/pointer.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
@@ -63,6 +64,12 @@ void ShowArrival(Object& piece, bool isHouse) {
     coming.Run(piece).OnRealTime();
 }
 
+/// Whoever moves the village by a sign doesn't tap that sign.
+class MovedBySigns : public Component, public PointerHandler {
+    bool Handles(PointerKind kind) const override { return kind == PointerKind::Drag; }
+    void OnPointer(PointerKind, const PointerEvent&) override {}
+};
+
 void AddPiece(const DecorateConfig& row, Object& place, bool isNew) {
     Object& piece = Models::Instance().Build("Decorate/" + row.res, &place);
     std::vector<float> numbers;
@@ -89,6 +96,7 @@ void Places::Build() {
         AddPieces(area, false);
         Object& signs = Template::Get("ui/SceneView/AreaView").Instantiate(&Meadow::Instance().SignsOf(area));
         signs.SetLayerBelow(Meadow::layer);
+        signs.Add<MovedBySigns>();
         Owned<AreaView>& view = views[area] = Owned<AreaView>(new AreaView(area));
         view->BindObject(signs);
     }
