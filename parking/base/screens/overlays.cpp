@@ -31,7 +31,7 @@ void SkipDoubleClick() {
 
 Task<> SceneSwitchUI::DoSceneDark() {
     const SceneSwitchUI* screen = UIModule::GetUI<SceneSwitchUI>();
-    if (!screen || !screen->switchBg) co_return;
+    if (!screen || !screen->switchBg || screen->switchBg->Get<Image>()->Alpha() == 1) co_return;
     FadeTo(*screen->switchBg.Get(), 1, seconds).OnRealTime();
     co_await RealSeconds(seconds);
 }

@@ -28,7 +28,7 @@ class SceneSwitchUI : public BaseUI {
 public:
     SceneSwitchUI() : BaseUI(EUINode::UIMain) {}
     static constexpr float seconds = .5f;
-    /// Ends when it is dark. Nothing of it is seen while the screen isn't there yet.
+    /// Ends when it is dark, as it is from the start.
     static Task<> DoSceneDark();
     static void DoSceneLight();
 
