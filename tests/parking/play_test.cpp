@@ -162,10 +162,12 @@ TEST(Play, WhoTapsHasSeenEnoughOfHisCoins) {
     Game game;
     ASSERT_TRUE(game.Win());
     ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("pym_GameComplete_01UI"); }));
-    game.driver.Run(1);
+    game.driver.Run(1.2);
     EXPECT_FALSE(game.driver.IsShown("btn_continue"));
+    EXPECT_TRUE(game.driver.IsShown("flyGold_img"));
     game.driver.TapAt(.5f, .2f);
     EXPECT_TRUE(game.driver.IsShown("btn_continue"));
+    EXPECT_FALSE(game.driver.IsShown("flyGold_img"));
     EXPECT_EQ(game.driver.TextOf("pym_GameComplete_01UI/gold_Text"), std::to_string(Player().GetGold()));
     EXPECT_TRUE(game.driver.Tap("btn_continue"));
 }

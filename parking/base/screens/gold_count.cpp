@@ -3,6 +3,7 @@
 #include "engine/motion/tween.h"
 #include "framework/input/input_manager.h"
 #include "parking/base/screens/holds.h"
+#include "parking/base/screens/overlays.h"
 
 #include <cmath>
 #include <string>
@@ -16,7 +17,12 @@ void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate
         if (text) text->SetWords(std::to_string(int(std::round(value))));
     });
     count.OnRealTime().Then(std::move(onCounted));
-    const auto hurry = [count](float, float) { count.Complete(); };
+    const auto hurry = [count, start = Frame::Current().realTime](float, float) {
+        constexpr double doubleClick = .3;
+        if (!count.IsRunning() || Frame::Current().realTime < start + doubleClick) return;
+        FlyGoldUI::Land();
+        count.Complete();
+    };
     InputManager::Instance().onTouchBegin.Add(Delegate<void(float, float)>(&owner, hurry));
 }
 

@@ -68,15 +68,16 @@ void ShowMessage(std::string_view textKey) {
 
 void FlyGoldUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::FlyGold, Bind<&FlyGoldUI::OnFlyGold>(this));
-    MsgDispatcher::AddEventListener(GlobalEventType::OnLevelLoadFinish, Bind<&FlyGoldUI::OnDark>(this));
 }
 
-/// Nothing flies into the next yard.
-void FlyGoldUI::OnDark(const Args*) {
-    for (const Ref<Object>& coin : coins) {
+void FlyGoldUI::Land() {
+    FlyGoldUI* screen = UIModule::GetUI<FlyGoldUI>();
+    if (!screen) return;
+    for (const Ref<Object>& coin : screen->coins) {
         StopTweensOf(*coin.Get());
         coin->SetActive(false);
     }
+    Sounds::Play(Sound::CoinLanded);
 }
 
 /// One that rests; there are as many as ever flew at once.

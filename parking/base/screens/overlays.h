@@ -54,12 +54,13 @@ private:
 class FlyGoldUI : public BaseUI {
 public:
     FlyGoldUI() : BaseUI(EUINode::UITip) {}
+    /// All that fly are there at once.
+    static void Land();
 
 private:
     void InitializeComponent() override { model = Get("flyGold_img"); }
     void OnCreate() override;
     void OnFlyGold(const Args* args);
-    void OnDark(const Args*);
     Object& TakeCoin();
 
     Ref<Object> model;
