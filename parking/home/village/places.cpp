@@ -64,9 +64,9 @@ void ShowArrival(Object& piece, bool isHouse) {
     coming.Run(piece).OnRealTime();
 }
 
-/// Whoever moves the village by a sign doesn't tap that sign.
+/// Whoever moves the village by a sign doesn't tap that sign. In a lesson nothing moves, and any tap is one.
 class MovedBySigns : public Component, public PointerHandler {
-    bool Handles(PointerKind kind) const override { return kind == PointerKind::Drag; }
+    bool Handles(PointerKind kind) const override { return kind == PointerKind::Drag && !UIModule::GetUI("GuideUI"); }
     void OnPointer(PointerKind, const PointerEvent&) override {}
 };
 
