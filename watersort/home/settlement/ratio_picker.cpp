@@ -1,7 +1,7 @@
 #include "watersort/home/settlement/ratio_picker.h"
-#include "watersort/base/tools/seconds.h"
 
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/tools/seconds.h"
 
 #include <algorithm>
 #include <cmath>
