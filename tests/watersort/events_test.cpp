@@ -151,6 +151,11 @@ TEST_F(EventsTest, AGiftIsPaidOnceHoweverItIsOpened) {
     EXPECT_GT(paid, 0) << "one of the three is always good";
     Screen().Tap("GiftGetUI/btnOpen");
     EXPECT_EQ(Coins() - coins, paid);
+    Screen().Run(1.2);
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "he looks at what he has got";
+    Screen().TapAt(.5, .5);
+    Screen().Run(.1);
+    EXPECT_TRUE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "and goes on when he likes";
     Press("GiftGetUI/btnOpenAD");
     Press("HostVideo/btnCollect");
     EXPECT_EQ(DataManagerPool::Of<GiftLevelManager>().data.giftNum, 0);

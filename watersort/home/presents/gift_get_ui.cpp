@@ -1,6 +1,7 @@
 #include "watersort/home/presents/gift_get_ui.h"
 
 #include "common/widgets/banner.h"
+#include "engine/platform/input.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
@@ -100,7 +101,9 @@ Task<> GiftGetUI::SpreadCards() {
     if (AdjustToolMono::Instance().IsQuickPassTest()) co_return CloseSelf();
     const bool isAgainOffered = Present().IsAgainOffered() && Get("btnOpenAD")->IsActive();
     if (isAgainOffered) {
-        co_await Seconds(ToSeconds(Setting().waitAutoNext));
+        // A tap is as good as the wait.
+        const double end = Frame::Current().time + ToSeconds(Setting().waitAutoNext);
+        co_await Until([end] { return Frame::Current().time >= end || Input::Instance().WentDown(); });
         ShowClosed();  // there may be more in it
     }
     Get(isAgainOffered ? "objAgine" : "btnGet")->SetActive(true);
