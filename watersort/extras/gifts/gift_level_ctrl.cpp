@@ -9,7 +9,11 @@
 namespace watersort {
 
 namespace {
-constexpr PopUIType giftWon{16, "GetGiftUI", "GiftGetUI", [] { return Args(GiftGetType::GiftLevel); }, true};
+constexpr PopUIType giftWon{.place = 16,
+                            .name = "GetGiftUI",
+                            .screen = "GiftGetUI",
+                            .args = [] { return Args(GiftGetType::GiftLevel); },
+                            .opensVisit = true};
 }  // namespace
 
 GiftLevelData& GiftLevelCtrl::Data() { return DataManagerPool::Of<GiftLevelManager>().data; }
