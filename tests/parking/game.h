@@ -57,16 +57,16 @@ public:
     /// A finger on the car, along its length.
     void Drag(parking::Swipe swipe) {
         const CarView& car = *Yard().Cars()[size_t(swipe.car)];
-        const Camera& camera = *Camera::Find("Main Camera");
+        const Ref<Camera> camera = Camera::Find("Main Camera");
         const Vec2 place = car.Pose().place;
         const Vec2 direction = Yard().Rules()->DirectionOf(swipe.car, swipe.way);
-        const auto at = [&](Vec2 point) { return camera.ToScreen(OnGround(point, .9f)); };
+        const auto at = [&](Vec2 point) { return camera->ToScreen(OnGround(point, .9f)); };
         Input& input = Input::Instance();
         input.MovePointer(at(place));
         input.PressPointer(true);
         driver.RunFrames(2);
         for (const float share : {.3f, .7f, 1.f}) {
-            input.MovePointer(at(place + direction * share));
+            if (camera) input.MovePointer(at(place + direction * share));  // the player may be on his way out
             driver.RunFrames(1);
         }
         input.PressPointer(false);
