@@ -3,6 +3,7 @@
 #include "engine/core/json.h"
 #include "framework/account/http_manager.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
 #include "framework/log/c_log.h"
@@ -10,6 +11,8 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/platform/platform_services.h"
 #include "framework/settings/global_data.h"
+#include "framework/settings/user_data_prefs.h"
+#include "framework/tools/file_path_helper.h"
 
 #include <algorithm>
 
@@ -23,6 +26,11 @@ struct GameDataVersion {
 DESCRIBE(GameDataVersion, dataKey, versionNumber)
 
 namespace {
+constexpr std::string_view versionFileName = "GameDataVer";
+
+/// Of a key of the service.
+std::string_view GameOf(std::string_view key) { return key.substr(0, key.find('.')); }
+
 /// "A*B*", as the analytics want it.
 std::string ToReport(const std::vector<std::string>& keys) {
     std::string text;
@@ -68,31 +76,90 @@ void GameDataVersionMgr::UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPl
     DataManagerPool& pool = DataManagerPool::Instance();
     GamePath& paths = GamePath::Instance();
     const std::string user = std::to_string(uid), last = GlobalData::LoginUserID();
-    const bool isBinding = isNewPlayer && !GlobalData::IsSynLocalData.Get();
 
     if (user != last) pool.SaveData(true);  // belongs to the player before
     CloseSynData();
-    if (isBinding && !last.empty()) {
-        paths.MineGameDataPath = paths.MineGameDataBasePath;
-        pool.ReadAnew();
-    }
-    if (user != last && !isBinding) playerBefore = last;
+    if (user != last) playerBefore = last;
     GlobalData::SetLoginUserID(user);
     paths.ReshMineGameDataPath();
     paths.CreateUserFolder(user);
     LoadVersions();
-    if (isBinding)
-        pool.SaveData(true);  // from now on it lies in the player's folder
-    else if (user != last || isFocusUpdate)
-        pool.ReadAnew();
+    if (user != last || isFocusUpdate) pool.ReadAnew();
 
     Report("login_startsyndata", {.login_isnewplayer = isNewPlayer, .login_isfocusupdate = isFocusUpdate});
     if (user != last) Report("login_SynDatachangeuser", {.login_lastuid = last});
     if (isFocusUpdate) Report("login_focusupdate");
-    if (isBinding) Report("login_focusupload");
     isClosed = false;
     isSyncing = true;
-    tasks.Run(&GameDataVersionMgr::Synchronise, this, isFocusUpdate, isBinding);
+    tasks.Run(&GameDataVersionMgr::Synchronise, this, isFocusUpdate);
+}
+
+// ---- what was played without an account
+
+/// By the keys of the service, "Garden.LevelManager". Games of which the player has something here are left out.
+std::map<std::string, std::string> GameDataVersionMgr::FindOfflineSaves() {
+    const GamePath& paths = GamePath::Instance();
+    std::map<std::string, std::string> saves;
+    std::set<std::string, std::less<>> his;
+    for (const std::string& path : FileManager::GetAllFiles(paths.RootPath, "txt")) {
+        if (path.starts_with(paths.UserDataPath) || path.starts_with(paths.LogPath)) continue;
+        const auto place = Split(FilePathHelper::RemoveExName(path).substr(paths.RootPath.size()), '/');
+        if (place.size() == 2)
+            saves[fmt::format("{}.{}", place[0], place[1])] = LocalFileStore::ReadGameData(path);
+        else if (place.size() == 3 && place[1] == GlobalData::LoginUserID() && place[2] != versionFileName)
+            his.emplace(place[0]);
+    }
+    std::erase_if(saves, [&](const auto& each) { return each.second.empty() || his.contains(GameOf(each.first)); });
+    return saves;
+}
+
+/// Becomes the player's, in every game of which he has nothing yet. Through the service it comes to his other devices,
+/// also when they open that game first. False when the service doesn't say what it has.
+Task<bool> GameDataVersionMgr::TakeAlong() {
+    RequestSendGameData offline{FindOfflineSaves()};
+    RequestList request;
+    for (const auto& [key, text] : offline.Datas) request.keys.push_back(key);
+    const auto reply = co_await HttpManager::Instance().Ask(HttpProtocolType::Version, request);
+    const std::optional<Versions> there = reply.IsGood() ? ReadServiceVersions(reply.data) : std::nullopt;
+    if (!there) co_return false;
+    for (const auto& known : *there)
+        std::erase_if(offline.Datas, [&](const auto& each) { return GameOf(each.first) == GameOf(known.first); });
+
+    GlobalData::IsSynLocalData.Set(1);
+    if (offline.Datas.empty()) co_return true;
+
+    Versions versions;
+    for (const auto& [key, text] : offline.Datas) {
+        LocalFileStore::SaveGameData(PathOf(key), text);
+        versions[key] = 0;
+    }
+    SaveOfflineVersions(versions);
+    UserDataPrefs::OnSave(true);
+    playerBefore.reset();  // his progress is here now
+    DataManagerPool::Instance().ReadAnew();
+    Report("login_focusupload");
+    const auto answer = co_await HttpManager::Instance().Ask(HttpProtocolType::UpLoadPlayerData, offline);
+    const std::optional<Versions> taken = answer.IsGood() ? ReadServiceVersions(answer.data) : std::nullopt;
+    for (auto& [key, version] : versions) version = std::max(version, taken ? VersionOf(*taken, key) : 0);
+    SaveOfflineVersions(versions);
+    co_return true;
+}
+
+/// Of the player's file, by its key at the service.
+std::string GameDataVersionMgr::PathOf(std::string_view key) {
+    const std::string_view game = GameOf(key);
+    return fmt::format("{}{}/{}/{}.txt", GamePath::Instance().RootPath, game, GlobalData::LoginUserID(),
+                       key.substr(game.size() + 1));
+}
+
+void GameDataVersionMgr::SaveOfflineVersions(const Versions& versions) {
+    std::map<std::string, Versions> files;
+    for (const auto& [key, version] : versions) {
+        const std::string game(GameOf(key));
+        files[PathOf(fmt::format("{}.{}", game, versionFileName))][key.substr(game.size() + 1)] = version;
+    }
+    for (const auto& [path, own] : files) Write(own, path);
+    LoadVersions();
 }
 
 void GameDataVersionMgr::ForgetPlayer() { HttpManager::Instance().ForgetLogin(); }
@@ -122,15 +189,14 @@ void GameDataVersionMgr::CloseSynData() {
     tasks.Cancel();
 }
 
-Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate, bool isBinding) {
-    const bool isComplete = co_await MoveData(isFocusUpdate, isBinding);
+Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate) {
+    const bool isComplete = co_await MoveData(isFocusUpdate);
     isSyncing = false;
     SaveVersions();
     if (isComplete)
         playerBefore.reset();
     else
         ReturnToPlayerBefore();
-    if (isComplete && isBinding) GlobalData::IsSynLocalData.Set(1);
     if (isComplete) Report("login_syndata_actionsuccess");
     CLog::Log(LogTAG::Login, isComplete ? "同步数据完成" : "not synchronised, the data of this device stay");
     std::erase_if(uploads, [this](const auto& each) { return undecided.contains(each.first); });
@@ -139,13 +205,13 @@ Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate, bool isBinding) {
 }
 
 /// Each key moves one way only. False when one of them could not.
-Task<bool> GameDataVersionMgr::MoveData(bool isFocusUpdate, bool isBinding) {
+Task<bool> GameDataVersionMgr::MoveData(bool isFocusUpdate) {
+    for (const auto& [key, version] : local) undecided.insert(key);
+    if (!GlobalData::IsSynLocalData.Get() && !co_await TakeAlong()) co_return false;
+
     const Versions before = local;  // what is saved while the service thinks doesn't count
     RequestList request;
-    for (const auto& [key, version] : before) {
-        undecided.insert(key);
-        request.keys.push_back(HttpManager::ToServiceKey(key));
-    }
+    for (const auto& [key, version] : before) request.keys.push_back(HttpManager::ToServiceKey(key));
     const auto reply = co_await HttpManager::Instance().Ask(HttpProtocolType::Version, request);
     if (!reply.IsGood()) co_return false;
     const std::optional<Versions> answered = ReadVersions(reply.data);
@@ -155,10 +221,12 @@ Task<bool> GameDataVersionMgr::MoveData(bool isFocusUpdate, bool isBinding) {
     Keys down, up;
     for (const auto& [key, version] : before) {
         const auto there = server.find(key);
-        if (isBinding || there == server.end() || (there->second < version && !isFocusUpdate))
+        if (there == server.end() || (there->second < version && !isFocusUpdate)) {
             up.push_back(key);
-        else if (there->second > version || isFocusUpdate)
+            local[key] = std::max(version, 0);  // the answer may get lost, and then only this tells that it is here
+        } else if (there->second > version || isFocusUpdate) {
             down.push_back(key);
+        }
     }
     undecided = {down.begin(), down.end()};
     bool isComplete = true;
@@ -288,7 +356,9 @@ void GameDataVersionMgr::ForgetGameVer(const std::string& dataKey) {
     SaveVersions();
 }
 
-std::string GameDataVersionMgr::VersionFile() { return GamePath::Instance().MineGameDataPath + "GameDataVer.txt"; }
+std::string GameDataVersionMgr::VersionFile() {
+    return fmt::format("{}{}.txt", GamePath::Instance().MineGameDataPath, versionFileName);
+}
 
 /// A data key that isn't known yet is older than anything that the service has.
 void GameDataVersionMgr::LoadVersions() {
@@ -306,23 +376,34 @@ void GameDataVersionMgr::LoadVersions() {
     SaveVersions();
 }
 
-void GameDataVersionMgr::SaveVersions() const {
+void GameDataVersionMgr::SaveVersions() const { Write(local, versionFile); }
+
+void GameDataVersionMgr::Write(const Versions& versions, const std::string& path) {
     std::vector<GameDataVersion> rows;
-    for (const auto& [key, version] : local) rows.push_back({key, version});
-    LocalFileStore::SaveGameData(versionFile, ToJson(rows).dump());
+    for (const auto& [key, version] : versions) rows.push_back({key, version});
+    LocalFileStore::SaveGameData(path, ToJson(rows).dump());
+}
+
+/// Those of the running game.
+std::optional<GameDataVersionMgr::Versions> GameDataVersionMgr::ReadVersions(const Json& data) {
+    const std::optional<Versions> all = ReadServiceVersions(data);
+    if (!all) return std::nullopt;
+    Versions versions;
+    for (const auto& [serviceKey, number] : *all)
+        if (const std::string key = HttpManager::FromServiceKey(serviceKey); !key.empty()) versions[key] = number;
+    return versions;
 }
 
 /// None when there is a single number that can't be read: taken for "the service has nothing", it would let this
 /// device's data replace newer ones.
-std::optional<GameDataVersionMgr::Versions> GameDataVersionMgr::ReadVersions(const Json& data) {
+std::optional<GameDataVersionMgr::Versions> GameDataVersionMgr::ReadServiceVersions(const Json& data) {
     std::map<std::string, std::optional<int>> numbers;
     const auto found = data.find("version");
     Versions versions;
     bool isSound = found != data.end() && FromJson(*found, numbers);
-    for (const auto& [serviceKey, number] : numbers) {
+    for (const auto& [key, number] : numbers) {
         isSound = isSound && number;
-        if (const std::string key = HttpManager::FromServiceKey(serviceKey); number && !key.empty())
-            versions[key] = *number;
+        if (number) versions[key] = *number;
     }
     if (isSound) return versions;
     CLog::Warning("GameData: the service's versions can't be read");

@@ -26,7 +26,7 @@ public:
     GameDataVersionMgr();
 
     /// The service has accepted a login, and LoginState knows the account. `isFocusUpdate` takes everything from the
-    /// service. A new player brings along what was played without an account.
+    /// service. The first player brings along what was played without an account.
     void UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPlayer);
     /// Nothing more is exchanged until the next login; what comes back late is dropped.
     void CloseSynData();
@@ -50,10 +50,16 @@ private:
     static std::string VersionFile();
     void LoadVersions();
     void SaveVersions() const;
+    static void Write(const Versions& versions, const std::string& path);
     static std::optional<Versions> ReadVersions(const Json& data);
+    static std::optional<Versions> ReadServiceVersions(const Json& data);
 
-    Task<> Synchronise(bool isFocusUpdate, bool isBinding);
-    Task<bool> MoveData(bool isFocusUpdate, bool isBinding);
+    Task<> Synchronise(bool isFocusUpdate);
+    Task<bool> MoveData(bool isFocusUpdate);
+    static std::map<std::string, std::string> FindOfflineSaves();
+    Task<bool> TakeAlong();
+    static std::string PathOf(std::string_view key);
+    void SaveOfflineVersions(const Versions& versions);
     Task<bool> Download(Keys keys);
     bool Take(const std::string& dataKey, const Json& data);
     Task<bool> Upload(Keys keys);

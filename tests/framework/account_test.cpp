@@ -52,15 +52,15 @@ class Account : public GameTest {
 protected:
     Account() { Start("phone"); }
 
-    /// The application starts anew on that device.
-    void Start(const std::string& device) {
+    /// The application starts anew on that device, with one of its games.
+    void Start(const std::string& device, const std::string& game = "Garden") {
         Restart();
         Files::SetDataFolder(folder + "/" + device);
-        AppSetting::Instance().MineGameName = "Garden";
+        AppSetting::Instance().MineGameName = game;
         UserDataPrefs::OnInit();
         GamePath::Instance().FindMineGamePath();
-        DataManagerPool::Instance().Register<OldDataManager>("Garden");
-        DataManagerPool::Instance().Register<LevelDataManager>("Garden");
+        DataManagerPool::Instance().Register<OldDataManager>(game);
+        DataManagerPool::Instance().Register<LevelDataManager>(game);
         GuestLogin::Instance().Init(server.At(), "");
         DataManagerPool::Instance().OnInit();
     }
@@ -129,6 +129,26 @@ TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
     EXPECT_TRUE(LogIn("anna"));
     EXPECT_EQ(Level(), 12) << "played before the login, it is newer nevertheless";
     EXPECT_TRUE(HasArrived("anna", 12));
+}
+
+TEST_F(Account, ANewPlayerBringsAllGamesAlong) {
+    PlayTo(7);
+    Start("phone", "Shed");
+    PlayTo(9);
+    server.Spoil("/auth/login", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    EXPECT_FALSE(LogIn("anna"));
+    server.Heal();
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 9) << "the service has made her account, and nobody has heard of it";
+    Save();
+    Start("tablet", "Garden");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 7) << "though the phone hasn't opened that game since";
+    Start("phone", "Garden");
+    EXPECT_EQ(Level(), 7) << "also without the service";
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_TRUE(LogIn("ben"));
+    EXPECT_EQ(Level(), 1) << "it's hers now";
 }
 
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
