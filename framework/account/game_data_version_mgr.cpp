@@ -43,11 +43,11 @@ int VersionOf(const std::map<std::string, int>& versions, const std::string& key
     return found == versions.end() ? -1 : found->second;
 }
 
-/// A save is JSON, or the framework's own form of it, of which only the ends are sure.
+/// A save is JSON, or the framework's own form of it, of which only the ends are sure. One that was deleted is empty.
 bool IsWhole(std::string_view text) {
     text = Trim(text);
-    return (text.starts_with('{') && text.ends_with('}')) || (text.starts_with('[') && text.ends_with(']')) ||
-           ParseJson(text);
+    return text.empty() || (text.starts_with('{') && text.ends_with('}')) ||
+           (text.starts_with('[') && text.ends_with(']')) || ParseJson(text);
 }
 
 /// Null when there is none.

@@ -111,6 +111,9 @@ TEST_F(Account, TwoDevicesShareOnePlayersProgress) {
     PlayTo(8);
     EXPECT_TRUE(HasArrived("anna", 8));
 
+    DataManagerPool::Instance().GetModel<OldDataManager>()->DeleteLocalData();
+    ASSERT_TRUE(RunUntil([&] { return server.SavesOf("anna").contains("Garden.OldDataManager"); }));
+
     Start("tablet");
     PlayTo(3);
     EXPECT_TRUE(LogIn("anna"));
