@@ -31,6 +31,7 @@ void RedeemCodes::OnChecked(const Payload& data) {
                               .codeType = info.Text("codeType"),
                               .createTime = info.Text("createTime"),
                               .dateType = info.Text("dateType"),
+                              .deviceId = info.Text("deviceId"),
                               .endDate = info.Text("endDate"),
                               .extraParam = info.Text("extraParam"),
                               .name = info.Text("name"),

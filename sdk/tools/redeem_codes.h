@@ -18,7 +18,7 @@ struct CDKActivity {
 /// A code that the platform knows.
 struct CDKInfo {
     int id = 0, rewardType = 0, status = 0;
-    std::string codeType, createTime, dateType, endDate, extraParam, name, startDate;
+    std::string codeType, createTime, dateType, deviceId, endDate, extraParam, name, startDate;
 };
 
 /// What becomes of the requests SDKToolOperations::Redeem...: each event brings the platform's code, which is 1 when
