@@ -201,6 +201,7 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
         if (rules.IsNextDue()) {
             for (const int stage : rules.DueBoxes()) due += rules.Open(stage);
             rules.GoOn();
+            EXPECT_EQ(rules.Progress(), played % length);
         }
         if (day % 5 == 3) continue;  // missed
         rules.ChooseLevel(levels, 30);

@@ -69,7 +69,7 @@ const std::vector<int>& FlowerRules::Stages() { return Setting().evChallStage; }
 int FlowerRules::Length() { return Stages().empty() ? 1 : std::max(1, Stages().back()); }
 int FlowerRules::PlaceOf(int day) { return (day - 1) % Length() + 1; }
 
-int FlowerRules::Progress() const { return days.curComLevelIndex == 0 ? 0 : PlaceOf(days.curComLevelIndex); }
+int FlowerRules::Progress() const { return PlaceOf(days.curLevelIndex) - (days.IsDone() ? 0 : 1); }
 
 bool FlowerRules::IsFirstRound() const {
     return days.curComLevelIndex < Length() || (days.curComLevelIndex == Length() && days.IsDone());

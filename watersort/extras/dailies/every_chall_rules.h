@@ -45,7 +45,7 @@ struct FlowerRules {
     static int Length();
     /// Where a day stands in its round: 1 to its length.
     static int PlaceOf(int day);
-    /// Up to the last finished day.
+    /// Finished days of the round. The morning after its last one begins the next, at 0.
     int Progress() const;
     bool IsFirstRound() const;
 
