@@ -91,7 +91,7 @@ void NewSkinUI::OpenLater() {
     const auto first = std::ranges::find(pages, NewSkinUIControl::Instance().curShowSkinType);
     const int place = first == pages.end() ? 1 : int(first - pages.begin()) + 1;
     skinContent->InitData(place, int(pages.size()), Bind<&NewSkinUI::OnPage>(this), Bind<&NewSkinUI::AttachPages>(this),
-                          {}, GetArg<Object*>(1));
+                          Bind<&NewSkinUI::HideHint>(this), GetArg<Object*>(1));
     tasks.Run(&NewSkinUI::ShowTimeCount, this);
 }
 
