@@ -3,6 +3,7 @@
 #include "common/start/first_level.h"
 #include "common/widgets/banner.h"
 #include "framework/log/c_log.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
@@ -45,6 +46,7 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
 }
 
 Task<> ProcedureStarGame::Home() {
+    GameFrameEntry::EnterHomeUI();
     SetUpFirstGame();
     AudioHelp::Play(Sound::Music);
     AudioHelp::Play(Sound::Garden);
