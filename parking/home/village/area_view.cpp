@@ -97,17 +97,19 @@ void AreaView::Refresh() {
 }
 
 /// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
-/// shop. What could be added keeps beside the coin, so that it belongs to no other place.
+/// shop. What could be added keeps beside the coin or in its place, so that it belongs to no other house.
 void AreaView::SetFar(bool isFar) {
-    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39, besideButton = 72;
+    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39, inItsPlace = 37, overButton = 72;
     bar->SetActive(!isFar);
     DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
     coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
     coin->transform.SetScale(isFar ? larger : 1);
-    if (!Village().Area(area).IsBuilt())
-        bubble->transform.SetPosition(toUnLockBtn->transform.Position() + Vec3(besideButton, 0, 0));
+    const BuildAreaItemData& record = Village().Area(area);
+    const Vec3 aside(record.IsMaking() ? inItsPlace : besideCoin, 0, 0);
+    if (!record.IsBuilt())
+        bubble->transform.SetPosition(toUnLockBtn->transform.Position() + Vec3(0, overButton, 0));
     else
-        bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(besideCoin, 0, 0) : bubblePlace);
+        bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + aside : bubblePlace);
 }
 
 void AreaView::RefreshBatch() {
