@@ -419,6 +419,18 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
     EXPECT_EQ(Village().Area(firstArea).DecorateId, (std::vector{10100, giftPiece}));
 }
 
+/// Taps whatever is meant as soon as it can.
+TEST(Village, AQuickPlayerLearnsAsWell) {
+    VillageGame game;
+    game.EnterVillage();
+    const std::pair<int, const char*> taps[] = {{1, "toUnLockBtn"}, {2, "BuildUI/btnBuild"}, {3, "goldImg"}};
+    for (const auto& [step, widget] : taps)
+        EXPECT_TRUE(game.driver.RunUntil([&] {
+            if (game.driver.IsShown(widget) && !InputBlock::IsOn()) game.driver.Tap(widget);
+            return Lessons().IsOver(step);
+        })) << step;
+}
+
 TEST(Village, AFrameBlinksAroundWhatIsOnlyToBeLookedAt) {
     VillageGame game;
     game.EnterVillage();

@@ -45,14 +45,18 @@ void GuideSystem::Follow() {
 }
 
 Task<> GuideSystem::Run(GuideConfig step) {
-    // Screens that have just opened find their places first.
-    co_await EndOfFrame();
-    co_await EndOfFrame();
-    if (step.Kind() == GuideKind::Message) MsgDispatcher::SendMessage(step.openArgs2);
-    CheckGold();
-    if (shown != step.id) co_return;  // that was all of it
-    isOn = !step.IsSeen();
-    if (step.IsSeen()) co_await Show(step);
+    {
+        const InputBlock block;  // what opened now would lie below the lesson
+        // Screens that have just opened find their places first.
+        co_await EndOfFrame();
+        co_await EndOfFrame();
+        if (step.Kind() == GuideKind::Message) MsgDispatcher::SendMessage(step.openArgs2);
+        CheckGold();
+        if (shown != step.id) co_return;  // that was all of it
+        if (step.IsSeen()) co_await Show(step);
+        isOn = true;
+    }
+    if (step.IsSeen()) co_await FollowTarget(step);
     if (step.Kind() != GuideKind::Moment || step.End() == GuideEnd::Gold) co_return;
     co_await RealSeconds(.1);
     Lessons().Finish(step.id);
@@ -60,10 +64,8 @@ Task<> GuideSystem::Run(GuideConfig step) {
 
 Task<> GuideSystem::Show(GuideConfig step) {
     // In the village the player first sees what the last step has brought.
-    if (!step.arrowId.empty() && dynamic_cast<GuideTargetInScene*>(GuideTargets::Instance().Find(step.arrowId[0]))) {
-        const InputBlock block;
+    if (!step.arrowId.empty() && dynamic_cast<GuideTargetInScene*>(GuideTargets::Instance().Find(step.arrowId[0])))
         co_await RealSeconds(.8);
-    }
     // What is lifted lies over everything, clouds too.
     co_await Until([] {
         const auto* sky = UIModule::GetUI<ChangeGameUI>();
@@ -77,12 +79,16 @@ Task<> GuideSystem::Show(GuideConfig step) {
             lifted.push_back(target);
         }
     screen.Begin(step, !lifted.empty());
-    isOn = true;
+}
+
+/// The thing may move, as the camera does.
+Task<> GuideSystem::FollowTarget(GuideConfig step) {
     if (step.Kind() == GuideKind::Words || step.End() == GuideEnd::AnyTap || lifted.empty()) co_return;
     constexpr float still = 4, often = .1f;
-    for (Vec2 last{-still}; lifted.front();) {  // the thing may move, as the camera does
+    for (Vec2 last{-still}; lifted.front();) {
         const Vec2 now = lifted.front()->OnScreen();
-        if (glm::distance(now, last) >= still) screen.PointAt(last = now);
+        auto* screen = UIModule::GetUI<GuideUI>();
+        if (screen && glm::distance(now, last) >= still) screen->PointAt(last = now);
         co_await RealSeconds(often);
     }
 }

@@ -19,6 +19,7 @@ private:
     bool IsReady(const GuideConfig& step) const;
     Task<> Run(GuideConfig step);
     Task<> Show(GuideConfig step);
+    Task<> FollowTarget(GuideConfig step);
     void End();
 
     /// The one on the screen, if it ends like that.
