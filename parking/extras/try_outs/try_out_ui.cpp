@@ -4,6 +4,7 @@
 #include "parking/extras/try_outs/new_env_skin_ui.h"
 #include "parking/extras/try_outs/try_outs.h"
 #include "parking/level/play/next_level.h"
+#include "parking/player/skins/skin_gain.h"
 
 namespace parking {
 
@@ -33,8 +34,8 @@ void TryOutOverUI::OnCreate() {
     AddClick(Get<Button>("btnCancel"), Bind<&TryOutOverUI::GiveBack>(this));
     if (const Ref<UIVideoBtn> video = Get<UIVideoBtn>("btnTryGet")) {
         video->playCallbacks.Add(Bind<&TryOutOverUI::OnVideo>(this));
-        AddWatched(video, *this, [](const Ref<TryOutOverUI>& self) {
-            TryOuts::Keep();
+        AddWatched(video, *this, [skin = GetArg<int>()](const Ref<TryOutOverUI>& self) {
+            GainSkin(skin);
             if (self) self->Leave();
         });
     }

@@ -7,7 +7,6 @@
 #include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/skins/skin_data.h"
-#include "parking/player/skins/skin_gain.h"
 #include "parking/player/skins/wardrobe.h"
 
 #include <algorithm>
@@ -57,8 +56,6 @@ void TryOuts::Begin(int skin) {
     DataManagerPool::Instance().SaveSoon();
     GameReports::SkinTrial(skin, CurrentLevel());
 }
-
-void TryOuts::Keep() { GainSkin(Player().data.env_Skin); }
 
 void TryOuts::GiveBack() {
     UserData& player = Player().data;

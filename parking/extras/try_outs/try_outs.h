@@ -10,7 +10,6 @@ public:
     static bool Offer(NextLevel::From from, int skin);
 
     static void Begin(int skin);
-    static void Keep();
     static void GiveBack();
 
 private:
