@@ -114,6 +114,14 @@ TEST(Traffic, DrivesUntilSomethingStopsIt) {
     }
 }
 
+TEST(Traffic, CarsThatWaitForEachOtherInARingGiveUp) {
+    const std::vector<std::string> ring = {"aaabb", "aaabb", "dd.bb", "ddccc", "ddccc"};
+    Traffic traffic(Draw(ring), {}, 10);
+    const std::vector<Traffic::Event> events = Play(traffic, {{{0, 1}}, {{1, 1}}, {{2, -1}}, {{3, -1}}});
+    EXPECT_EQ(Show(traffic), ring);
+    EXPECT_EQ(Count(events, Happening::Bumped), 4);
+}
+
 TEST(Traffic, CarsOnTheRoadKeepApart) {
     Traffic traffic(Draw({"aa.bb.cc", "aa.bb.cc", "aa.bb.cc", "........", "ddd..eee", "ddd..eee"}), {}, 10);
     for (const Swipe swipe : {Swipe{0, -1}, {1, -1}, {2, -1}, {3, -1}, {4, 1}}) traffic.Send(swipe);
