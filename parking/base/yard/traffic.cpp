@@ -82,7 +82,10 @@ void Traffic::StepInYard(int car, float seconds) {
 bool Traffic::EnterNextCell(int car) {
     Drive& drive = drives[size_t(car)];
     const std::array<int, 2> before = yard.Before(car, drive.way);
-    if (before[0] == Yard::Outside) return JoinRoad(car);
+    if (before[0] == Yard::Outside) {
+        JoinRoad(car);
+        return false;
+    }
     for (const int found : before) {
         if (found == Yard::Free) continue;
         if (found >= 0 && drives[size_t(found)].IsOnRoad()) return false;
@@ -114,7 +117,7 @@ void Traffic::Stop(int car, int other) {
 
 // ---- along the road
 
-bool Traffic::JoinRoad(int car) {
+void Traffic::JoinRoad(int car) {
     Drive& drive = drives[size_t(car)];
     drive.route = ground.WayOut(PlaceInYard(car), DirectionOf(car, drive.way));
     if (!HasGap(drive)) {
@@ -126,11 +129,10 @@ bool Traffic::JoinRoad(int car) {
             drive.letInBy = -1;
         else if (drive.letInBy < 0)
             drive.letInBy = WhoLetsIn(drive);
-        return false;
+        return;
     }
     drive.state = State::OnRoad;
     Tell(Happening::JoinedRoad, car);
-    return false;
 }
 
 bool Traffic::HasGap(const Drive& drive) const {
@@ -190,7 +192,7 @@ void Traffic::StepOnRoad(int car, float seconds) {
 // ---- walkers
 
 bool Traffic::MeetsWalker(int car) {
-    const Drive& drive = drives[size_t(car)];
+    Drive& drive = drives[size_t(car)];
     const Vec2 way = DirectionOf(car, drive.way), place = PlaceInYard(car);
     const float nose = float(drive.length) / 2 - bodyInset;
     for (size_t i = 0; i < walkers.size(); ++i) {
@@ -200,7 +202,7 @@ bool Traffic::MeetsWalker(int car) {
         if (ahead < nose - 1 || ahead > nose + walkerSize || aside > 1 - bodyInset + walkerSize / 2) continue;
         walker.isAngry = true;
         walker.direction = -normalize(offset);
-        drives[size_t(car)].state = State::Thrown;
+        drive.state = State::Thrown;
         hasCrashed = true;
         yard.TakeOut(car);
         Tell(Happening::HitWalker, car, int(i));

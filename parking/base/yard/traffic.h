@@ -102,7 +102,8 @@ private:
     /// At the border of two cells: false when it goes no further.
     bool EnterNextCell(int car);
     void Stop(int car, int other);
-    bool JoinRoad(int car);
+    /// Or waits for a gap.
+    void JoinRoad(int car);
     bool HasGap(const Drive& drive) const;
     /// The first one on the road that can still stop before it; -1: none.
     int WhoLetsIn(const Drive& drive) const;
