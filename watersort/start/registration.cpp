@@ -189,6 +189,7 @@ void RegisterSaveManagers() {
     RegisterSave<RankManager>();
     RegisterSave<TaskManager>();
     RegisterSave<NewSkinUIManager>();
+    RegisterSave<GameStatisticsManager>();
 
     // Of the first editions.
     RegisterSave<HomeLevelDataManager>();
@@ -196,7 +197,6 @@ void RegisterSaveManagers() {
     RegisterSave<RaceManager>();
     RegisterSave<SkinManager>();
     RegisterSave<SkinUIManager>();
-    RegisterSave<GameStatisticsManager>();
 }
 
 void NameActivities() {
