@@ -9,7 +9,7 @@ namespace watersort {
 /// where the template names the darkness "imgMask".
 class MessagePopUp : public UtilityPopUIBase {
 protected:
-    explicit MessagePopUp(std::string_view largeButton) : UtilityPopUIBase(EUINode::UITip), largeButton(largeButton) {}
+    explicit MessagePopUp(std::string_view largeButton) : largeButton(largeButton) {}
 
     void OnCreate() override;
     void AfterOpenAnim() override;

@@ -9,7 +9,8 @@ namespace watersort {
 /// template.
 class UtilityPopUIBase : public BaseUI {
 protected:
-    explicit UtilityPopUIBase(EUINode layer = EUINode::UIWindow) : BaseUI(layer) { CloseAnim = EUIAnim::Customize; }
+    /// Unless it names another layer, it lies above home and all that is there.
+    explicit UtilityPopUIBase(EUINode layer = EUINode::UITip) : BaseUI(layer) { CloseAnim = EUIAnim::Customize; }
 
     void OnCreate() override;
     void OpenLater() override;

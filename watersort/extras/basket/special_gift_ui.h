@@ -16,7 +16,6 @@ public:
 /// What is in the gardener's basket, for coins and for a video. What is taken flies to the close button.
 class SpecialGiftUI : public UtilityPopUIBase {
 public:
-    SpecialGiftUI() : UtilityPopUIBase(EUINode::UITip) {}
     void Refresh() override;
 
 private:

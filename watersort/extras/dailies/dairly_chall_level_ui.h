@@ -6,10 +6,6 @@ namespace watersort {
 
 /// The daily run: how far the player is, and how long it is open.
 class DairlyChallLevelUI : public UtilityPopUIBase {
-public:
-    DairlyChallLevelUI() : UtilityPopUIBase(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;

@@ -8,10 +8,6 @@ namespace watersort {
 
 /// The list of the last drops. The first try of each is free, another one costs a video.
 class EndgameSelectUI : public UtilityPopUIBase {
-public:
-    EndgameSelectUI() : UtilityPopUIBase(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;

@@ -41,9 +41,6 @@ class ValentineActivityUI : public FestivalUI {
 
 /// It is on its way.
 class FestivalNoticeUI : public UtilityPopUIBase {
-public:
-    FestivalNoticeUI() : UtilityPopUIBase(EUINode::UITip) {}
-
 protected:
     virtual Festival& Shown() const = 0;
 

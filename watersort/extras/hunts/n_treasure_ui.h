@@ -19,7 +19,6 @@ private:
 /// The three boxes with the keys that the player has. The chosen one moves; it opens in GiftGetUI, above this screen.
 class OpenNTreasurePopUI : public UtilityPopUIBase {
 public:
-    OpenNTreasurePopUI() : UtilityPopUIBase(EUINode::UITip) {}
     void Refresh() override;
 
 private:

@@ -9,7 +9,6 @@ namespace watersort {
 /// The jar that fills with coins: what is in it, and the videos that add to it or empty it.
 class SavePortUI : public UtilityPopUIBase {
 public:
-    SavePortUI() : UtilityPopUIBase(EUINode::UITip) {}
     void Refresh() override;
 
 private:

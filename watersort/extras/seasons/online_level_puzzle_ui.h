@@ -10,10 +10,6 @@ namespace watersort {
 
 /// The pictures of a season, one at a time. The pieces that cover it are the levels to choose from.
 class OnlineLevelPuzzleUI : public UtilityPopUIBase {
-public:
-    OnlineLevelPuzzleUI() : UtilityPopUIBase(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;

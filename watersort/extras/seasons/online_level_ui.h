@@ -7,10 +7,6 @@ namespace watersort {
 
 /// Announces a season. Opened with whether it is still to come.
 class OnlineLevelUI : public UtilityPopUIBase {
-public:
-    OnlineLevelUI() : UtilityPopUIBase(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;

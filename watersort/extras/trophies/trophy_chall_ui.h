@@ -52,10 +52,6 @@ private:
 
 /// The same in a window.
 class TrophyChallUI : public UtilityPopUIBase {
-public:
-    TrophyChallUI() : UtilityPopUIBase(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;

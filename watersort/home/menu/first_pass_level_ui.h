@@ -6,10 +6,6 @@ namespace watersort {
 
 /// At home, once: the player has won a level at the first try, and will find a flag on each of these.
 class FirstPassLevelUI : public UtilityPopUIBase {
-public:
-    FirstPassLevelUI() : UtilityPopUIBase(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;

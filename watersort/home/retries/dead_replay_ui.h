@@ -8,10 +8,6 @@ namespace watersort {
 
 /// No pour leads on: a prop that helps, for coins or for a video, or the level anew.
 class DeadReplayUI : public SecondChanceUI {
-public:
-    DeadReplayUI() : SecondChanceUI(EUINode::UITip) {}
-
-private:
     void InitializeComponent() override;
     void OnCreate() override;
     void AfterOpenAnim() override;

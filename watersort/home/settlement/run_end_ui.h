@@ -16,7 +16,7 @@ protected:
     struct Buttons {
         std::string_view next, close;
     };
-    explicit RunEndUI(const Buttons& buttons) : UtilityPopUIBase(EUINode::UITip), buttons(buttons) {}
+    explicit RunEndUI(const Buttons& buttons) : buttons(buttons) {}
 
     /// Pays, through GameSettleUICtrl, before anything is seen. Called once.
     virtual void Book() = 0;
