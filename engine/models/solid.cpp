@@ -63,10 +63,4 @@ void SetThrowsShadow(const Object& top, bool throwsShadow) {
     for (Solid* solid : top.GetAll<Solid>()) solid->throwsShadow = throwsShadow;
 }
 
-Bounds BoundsOf(const Object& top) {
-    Bounds box;
-    for (const Solid* solid : top.GetAll<Solid>(Hidden::Skipped)) box.Add(solid->WorldBounds());
-    return box;
-}
-
 }  // namespace engine

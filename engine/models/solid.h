@@ -45,7 +45,5 @@ private:
 void SetPalette(const Object& top, const PalettePtr& palette);
 void SetPicture(const Object& top, const TexturePtr& picture, Vec2 repeats = Vec2(1));
 void SetThrowsShadow(const Object& top, bool throwsShadow);
-/// Around what is shown at the moment. Empty when there is nothing.
-Bounds BoundsOf(const Object& top);
 
 }  // namespace engine

@@ -26,7 +26,7 @@ public:
 
     // ---- things
 
-    static constexpr int goldId = 1, goldKind = 1, strengthId = 3, strengthKind = 3, skinKind = 2, lentSkinKind = 5;
+    static constexpr int goldId = 1, goldKind = 1, strengthId = 3, strengthKind = 3, skinKind = 2;
     static void ItemGet(int id, int kind, int count, int total, std::string_view reason);
     static void ItemCost(int id, int kind, int count, int total, std::string_view reason);
     static void SkinGet(int skin, int skinType);

@@ -84,7 +84,7 @@ private:
 
 inline GuideManager& Lessons() { return DataManagerPool::Of<GuideManager>(); }
 
-/// Steps after which the village lets the player do more.
-constexpr int stepOfFirstGold = 3, stepOfFirstPiece = 5;
+/// After this step the places of the village can be tapped.
+constexpr int stepOfFirstGold = 3;
 
 }  // namespace parking
