@@ -175,10 +175,10 @@ TEST_F(SideBoards, WhateverIsTappedTheBeadsShowTheRecord) {
 }
 
 TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
+    constexpr int older = 31;
     Start(2);
     GoHome(105);
-    DismissGreeting(game->driver);
-    ASSERT_TRUE(TapTo("HomeMenuUI/btnStart", "cup0"));
+    LevelControl::Instance().PlayLevel(older);
     ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
     const std::vector<Tube> path = game->Board().Tubes();
     game->driver.Tap("LipstickStartPopUI/btnHelp");

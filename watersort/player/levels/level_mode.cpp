@@ -59,8 +59,8 @@ void LevelMode::ForgetExtraTubes() const {
 
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
-    // Who had chosen an older level goes on where he was.
-    if (levelModelType != LevelModelType::NormalModel) levels.Data().curleveIndex = ReachedLevel();
+    // Afterwards the path goes on at its newest level, unless an older one waits behind a door.
+    if (levelModelType != LevelModelType::NormalModel && !style.hasOwnDoor) levels.Data().curleveIndex = ReachedLevel();
     isInModelState = true;
     levels.CurLevelModelType = levelModelType;
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
