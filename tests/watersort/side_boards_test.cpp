@@ -198,6 +198,13 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     ASSERT_TRUE(IsIn("btnExitLipModel"));
     EXPECT_EQ(game->Board().Tubes(), balms);
 
+    LevelControl::Instance().GameRelive();
+    ASSERT_TRUE(TapTo("GameReliveUI/btnExit", "GameFailUI/btnExit"));
+    ASSERT_TRUE(TapTo("GameFailUI/btnExit", "btnEnterLipModel"));
+    ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    EXPECT_TRUE(game->Board().Record().Steps().empty()) << "a lost level begins anew";
+
     const int levels = LipstickLevelControl::Instance().LevelNum(), coins = Purse::CurCoinNum();
     int won = 0;
     for (int level = 1; level <= levels; ++level) {

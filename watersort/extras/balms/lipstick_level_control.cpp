@@ -168,11 +168,11 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
 
 void LipstickLevelControl::PayForVideo(int coins) { Purse::AddCoin(coins); }
 
-/// Home is the level of the path that was left for it. What is half done here waits meanwhile.
+/// Home is the level of the path that was left for it. What is half done here waits meanwhile; what was lost doesn't.
 void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {
     if (exit == LevelExit::PlayOn) return LevelMode::ExitModel(exit, levelUp);
     Data().isBoardWaiting = true;
-    SaveCurLevelCups();
+    LevelControl::Instance().curStep < 0 ? ForgetBoard() : SaveCurLevelCups();
     isInModelState = false;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     NormalLevelControl::Instance().EnterModel();
