@@ -81,6 +81,12 @@ TEST_F(TasksTest, WhatIsReachedLeadsTheList) {
     EXPECT_EQ(Tasks().NextComTip(), 0) << "told before";
     Tasks().AddCount(TaskType::VideoPlayTask, videos.TaskTarget);
     EXPECT_THAT(std::span(Tasks().ShowItemList()).first(2), testing::UnorderedElementsAre(coins.TaskID, videos.TaskID));
+
+    ASSERT_TRUE(Tasks().Collect(videos, {}));
+    ASSERT_TRUE(Tasks().Collect(coins, {}));
+    EXPECT_THAT(std::span(Tasks().ShowItemList()).first(2),
+                testing::UnorderedElementsAre(coins.TaskID + 1, videos.TaskID + 1))
+        << "the next ones take their places";
 }
 
 TEST_F(TasksTest, RanksCountDownwards) {

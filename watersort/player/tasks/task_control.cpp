@@ -32,7 +32,8 @@ constexpr struct {
     {TaskType::RaceFirstTask, &TaskData::getRaceFirstTimes}, {TaskType::GetCoinTask, &TaskData::comulGetCoin},
 };
 
-bool IsBox(int id) { return TaskType(id / 1000) == TaskType::ArchiPointTask; }
+TaskType TypeOf(int id) { return TaskType(id / 1000); }
+bool IsBox(int id) { return TypeOf(id) == TaskType::ArchiPointTask; }
 bool AreTasksOpen() { return Features().isOpenArchieve; }
 
 TaskType TypeAt(int place) {
@@ -115,7 +116,8 @@ void TaskControl::NoteRank(int rank) {
 
 // ---- the open tasks
 
-/// Opens the first row of the chain that is not collected yet. A finished chain shows its last one.
+/// Opens the first row of the chain that is not collected yet, in the place of the one before it. A finished chain
+/// shows its last one.
 void TaskControl::InitTypeTasks(TaskType type) {
     if (type == TaskType::ArchiPointTask) return;
     const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
@@ -125,7 +127,10 @@ void TaskControl::InitTypeTasks(TaskType type) {
     if (chain.empty()) return;
     const auto open = std::ranges::find_if(chain, [&](auto* row) { return StateOf(*row) != TaskState::Com; });
     const TaskConfig& shown = open == chain.end() ? *chain.back() : **open;
-    AddOnce(showItemList, shown.TaskID);
+    if (const auto before = std::ranges::find(showItemList, type, TypeOf); before != showItemList.end())
+        *before = shown.TaskID;
+    else
+        showItemList.push_back(shown.TaskID);
     if (open == chain.end()) return;
     taskList.try_emplace(shown.TaskID, shown);
     if (StateOf(shown) == TaskState::WaitGet) AddHaveComTipTask(shown.TaskID);
@@ -173,7 +178,6 @@ bool TaskControl::Collect(const TaskConfig& task, Vec3 from) {
         MoveBoxesOn();
     } else {
         taskList.erase(task.TaskID);
-        std::erase(showItemList, task.TaskID);
         InitTypeTasks(task.Type());
     }
     DataManagerPool::Instance().SaveSoon();
