@@ -105,6 +105,8 @@ TEST_F(OtherModes, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     DismissGreeting(game->driver);
     ASSERT_TRUE(TapTo("btnDairlyModel", "DairlyChallLevelUI/btnOK"));
     Clock::Advance(Setting().DailyLevelFirstReTime);
+    game->driver.Run(2);
+    EXPECT_FALSE(HomePopUps::Instance().IsWaiting()) << "he sees already that it has begun";
     for (int level = 1; level <= Setting().DailyLevelNum; ++level) {
         ASSERT_TRUE(Shows("DairlyChallLevelUI/btnStart")) << level;
         ASSERT_TRUE(game->TapUntil("DairlyChallLevelUI/btnStart", [&] { return game->IsReady(); })) << level;

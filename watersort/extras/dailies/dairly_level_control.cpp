@@ -1,6 +1,7 @@
 #include "watersort/extras/dailies/dairly_level_control.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/screens/ui_module.h"
 #include "framework/tools/random_helper.h"
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/tools/lists.h"
@@ -49,7 +50,7 @@ void DairlyLevelControl::Enter(DairlyState state) {
     }
     if (state == DairlyState::Run) {
         StartTime(setting.DailyLevelTimeCount);
-        HomePopUps::Instance().AddInPopUI(run);
+        if (!UIModule::GetUI(run.screen)) HomePopUps::Instance().AddAtOnce(run);
     }
     if (state == DairlyState::WaitPre) StartTime(0);
     SaveState();
