@@ -228,6 +228,20 @@ TEST_F(SideBoards, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }
 
+TEST_F(SideBoards, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
+    constexpr int fast = 3;
+    Start(105);
+    ASSERT_TRUE(TapTo("LipstickStartPopUI/texNo", "btnEnterLipModel"));
+    game->Deal({"1/1/1", "1", "2/2/2/2"});
+    game->Board().AddCupPushSpRatio(fast);
+    game->Tap(1);
+    ASSERT_TRUE(game->driver.Tap("btnEnterLipModel"));
+    game->Tap(0);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->driver.Tap("imgFullMask"); })) << "he has seen enough";
+    ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+    EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
+}
+
 TEST_F(SideBoards, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {
     Start(105);
     ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));

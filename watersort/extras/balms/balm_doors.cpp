@@ -6,6 +6,7 @@
 #include "watersort/extras/balms/lipstick_level_control.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/levels/level_control.h"
 
 #include <fmt/format.h>
@@ -44,14 +45,16 @@ void BalmDoors::Refresh() {
 }
 
 void BalmDoors::GoThrough(std::string_view button, void (*there)()) {
-    if (shutting.IsRunning()) return;
+    if (shutting.IsRunning() || QuickPass::Instance().startQuickPass) return;
     constexpr float wide = 250, seconds = .25f;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Object& door = *MainFunUICtrl::Instance().View()->Get(button).Get();
     Sequence way;
     way.Append(WidthTo(door, wide, seconds).Eased(Ease::InExpo));
     way.Append(WidthTo(door, 0, seconds).Eased(Ease::InExpo));
-    shutting = way.Run(door).Then({this, [there] { there(); }});
+    // Who has won meanwhile, or has no pours left, stays.
+    shutting =
+        way.Run(door).Then({this, [this, there] { MainFunUICtrl::Instance().IsFullMask() ? Refresh() : there(); }});
 }
 
 }  // namespace watersort
