@@ -35,6 +35,7 @@ EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
 }
 
 EndlessBar::~EndlessBar() {
+    crownGlow.CloseEffect();
     if (!sceneObject) return;
     for (const std::string_view part : {"objShowComCupNum", "texEndlessT"}) Get(part)->SetActive(false);
     for (const std::string_view part : {"breakRecordImg", "breakRecordText", "AddText"}) FadeTo(*Get(part).Get(), 0, 0);
@@ -88,13 +89,18 @@ void EndlessBar::ShowClock() {
 
 void EndlessBar::CrownRecord() {
     constexpr float comes = 1, stays = 2;
+    constexpr Vec2 crownStart{176, -58}, wordsStart{213, -2};
     Object &crown = *Get("breakRecordImg").Get(), &words = *Get("breakRecordText").Get();
+    crown.transform.SetAnchoredPosition(crownStart);
+    words.transform.SetAnchoredPosition(wordsStart);
     Sequence way;
     way.Append(MoveYTo(crown, 2, comes).Eased(Ease::OutCirc))
         .Join(FadeTo(crown, 1, comes))
         .Join(FadeTo(words, 1, comes));
     way.Append(MoveYTo(words, 62, stays)).Join(FadeTo(words, 0, stays));
-    way.Run(*this);
+    way.Run(*this).Then({this, [this, place = Ref<Object>(&crown)] {
+                             if (place) crownGlow.PlayEffect({.parent = place.Get()});
+                         }});
 }
 
 }  // namespace watersort

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/tween.h"
 #include "framework/screens/ui_object.h"
-#include "watersort/watersort.h"
+#include "watersort/base/screens/normal_effect.h"
 
 namespace watersort {
 
@@ -22,6 +22,7 @@ private:
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
     Tween rolling, gaining;
+    NormalEffect crownGlow{1013};
 };
 
 }  // namespace watersort
