@@ -1,6 +1,7 @@
 #include "watersort/level/tubes/cup_ctrl.h"
 
 #include "engine/content/content.h"
+#include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
@@ -328,6 +329,11 @@ void CupCtrl::Replace(Vessel& completed) {
     if (next.size() > 1) MakeCups(completed.Index() + 1);
     completed.Sync();
     completed.View().Appear(0);
+    constexpr int light = 1012;  ///< effect
+    for (size_t i = 0; i < next.size(); ++i) {
+        Object* cup = cups[size_t(completed.Index()) + i]->View().sceneObject.Get();
+        EffectModule::Show(light, {.position = {0, -cupSize.y / 2, 0}, .parent = cup});
+    }
     onArrived();
 }
 
