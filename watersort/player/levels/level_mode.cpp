@@ -66,7 +66,10 @@ void LevelMode::EnterModel() {
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI(Screen())) return board->Refresh();
+    if (BaseUI* board = UIModule::GetUI(Screen())) {
+        if (board->isInstance) board->Refresh();  // one that is on its way does so by itself
+        return;
+    }
     if (BaseUI* other = UtilityHelper::LevelScreen()) UIModule::Close(*other);
     Backdrop::Instance().Show();
     UIModule::Open(Screen());
