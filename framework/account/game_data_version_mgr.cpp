@@ -50,12 +50,11 @@ bool IsWhole(std::string_view text) {
            (text.starts_with('[') && text.ends_with(']')) || ParseJson(text);
 }
 
-/// Null when there is none.
-Json MemberOf(const Json& data, const std::string& list, const std::string& key) {
-    const auto all = data.find(list);
-    if (all == data.end()) return {};
-    const auto found = all->find(key);
-    return found == all->end() ? Json() : *found;
+/// False when there is none, or none that fits.
+template <class T>
+bool ReadMember(JsonNode data, std::string_view list, const std::string& key, T& value) {
+    const std::optional<JsonNode> all = data.Find(list), found = all ? all->Find(key) : std::nullopt;
+    return found && FromJson(*found, value);
 }
 }  // namespace
 
@@ -253,12 +252,12 @@ Task<bool> GameDataVersionMgr::Download(Keys keys) {
 bool GameDataVersionMgr::Take(const std::string& dataKey, const Json& data) {
     const std::string key = HttpManager::ToServiceKey(dataKey);
     std::string text;
-    if (!FromJson(MemberOf(data, "data", key), text) || !IsWhole(text)) {
+    if (!ReadMember(data, "data", key, text) || !IsWhole(text)) {
         CLog::Warning("GameData:[" + dataKey + "] did not come whole");
         return false;
     }
     int version = -1;
-    FromJson(MemberOf(data, "version", key), version);
+    ReadMember(data, "version", key, version);
     const int newest = std::max(VersionOf(server, dataKey), isSyncing ? -1 : VersionOf(local, dataKey));
     if (version < 0 ? !isSyncing : version < newest) {
         CLog::Warning(fmt::format("GameData:[{}] came in version {}, but {} exists", dataKey, version, newest));

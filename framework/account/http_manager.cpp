@@ -122,7 +122,7 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
     CLog::NetLog(fmt::format("Send:[{}] URL[{}], {} bytes", ToName(type), address, request.body.size()));
 
     const WebAnswer answer = co_await WebRequestManager::Instance().Ask(std::move(request));
-    const std::optional<Json> json = answer.IsGood() ? ParseJson(answer.body) : std::nullopt;
+    std::optional<Json> json = answer.IsGood() ? ParseJson(answer.body) : std::nullopt;
     IResponseData envelope;
     if (json) FromJson(*json, envelope);
     if (!answer.IsGood() || envelope.code == HttpErrorCode::NoAnswer) {
@@ -135,8 +135,9 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
         token.clear();
     }
     if (envelope.code != 0) SayRefusal(type, envelope);
+    // Never copied: of a million levels, that would take more than the stack has.
     const auto data = json->find("data");
-    co_return Reply{envelope.code, data == json->end() ? Json() : *data};
+    co_return Reply{envelope.code, data == json->end() ? Json() : std::move(*data)};
 }
 
 void HttpManager::SayFailure(HttpProtocolType type, const std::string& address, const std::string& error) {

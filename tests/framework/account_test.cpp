@@ -305,7 +305,7 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
     server.Put("anna", levelKey, R"({"level":9})");
 
     const std::string versions = "/data/private/version", get = "/data/private/get";
-    const std::string huge(9 << 20, ' ');
+    const std::string huge(9 << 20, ' '), deep = std::string(1 << 20, '[') + std::string(1 << 20, ']');
     const struct {
         const char* name;
         std::string path, answer;
@@ -314,6 +314,7 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
         {"cut off", versions, R"({"code":0,"data":{"version":{"Gar)"},
         {"empty", versions, ""},
         {"oversized", versions, huge},
+        {"of a million levels", versions, R"({"code":0,"data":)" + deep + "}"},
         {"without a code", versions, R"({"data":{"version":{}}})"},
         {"without versions", versions, R"({"code":0,"data":{}})"},
         {"a version that is no number", versions, R"({"code":0,"data":{"version":{"Garden.LevelDataManager":"x"}}})"},
@@ -321,6 +322,7 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
         {"garbage", get, "oops"},
         {"without data", get, R"({"code":0,"data":null})"},
         {"another key", get, R"({"code":0,"data":{"data":{"Garden.../../x":"{}"},"version":{"Garden.../../x":9}}})"},
+        {"a save of a million levels", get, R"({"code":0,"data":{"data":{"Garden.LevelDataManager":)" + deep + "}}}"},
         {"replayed", get,
          R"({"code":0,"data":{"data":{"Garden.LevelDataManager":"{\"level\":2}"},
              "version":{"Garden.LevelDataManager":1}}})"},
