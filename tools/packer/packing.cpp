@@ -2,6 +2,7 @@
 
 #include "engine/core/json.h"
 #include "engine/core/strings.h"
+#include "engine/platform/files.h"
 #include "tools/packer/fonts.h"
 #include "tools/packer/models.h"
 #include "tools/packer/sounds.h"
@@ -183,24 +184,31 @@ void Packing::PackFonts() {
 }
 
 void Packing::PackSounds() {
-    const Source *list = Find("sound/sounds.json"), *recipes = Find("sound/synth");
-    if (!list || !recipes) return;
-    const std::vector<SoundRow> rows = ReadSounds(*list);
-    for (const auto& [owner, table] : SoundTables(rows))
-        PackFile(owner == "tubes" || owner == game ? "tables/AudioConfig" : "tables/" + owner + "/AudioConfig",
-                 engine::Checksum(owner, list->Recipe(way)), [&] { return table; });
-
-    std::map<std::string, bool> isMusic;
-    for (const SoundRow& row : rows) isMusic[std::filesystem::path(row.file).stem()] = row.kind == "music";
+    const Source *known = Find("sound/sounds.json"), *recipes = Find("sound/synth");
+    if (!known || !recipes) return;
+    Source list = *known;
+    std::vector<SoundRow> rows = ReadSounds(list);
     const Source* materials = Find("sound/materials.py");  // what the recipes of all games are played on
     const int64_t recipe = recipes->Recipe(materials ? materials->Recipe(way) : way);
+    const auto nameOf = [](const SoundRow& row) { return std::filesystem::path(row.file).stem().string(); };
+    const bool isMade =
+        std::ranges::all_of(rows, [&](const SoundRow& row) { return FindEarlier("sound/" + nameOf(row), recipe); });
+    if (!isMade) {
+        MakeSounds(contentFolder + "/" + recipes->room, soundFolder);
+        list.text = engine::Files::Read(contentFolder + "/" + list.Place()).value_or("");  // may have been written anew
+        rows = ReadSounds(list);
+    }
+    for (const auto& [owner, table] : SoundTables(rows))
+        PackFile(owner == "tubes" || owner == game ? "tables/AudioConfig" : "tables/" + owner + "/AudioConfig",
+                 engine::Checksum(owner, list.Recipe(way)), [&] { return table; });
+
+    std::map<std::string, bool> isMusic;
+    for (const SoundRow& row : rows) isMusic[nameOf(row)] = row.kind == "music";
     const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
     std::vector<std::string> made(sounds.size());
-    if (!std::ranges::all_of(sounds, [&](const auto& sound) { return FindEarlier("sound/" + sound.first, recipe); })) {
-        MakeSounds(contentFolder + "/" + recipes->room, soundFolder);
+    if (!isMade)
         ForEach(sounds.size(), faults,
                 [&](size_t i) { made[i] = ReadSound(soundFolder + "/" + sounds[i].first + ".wav", sounds[i].second); });
-    }
     for (size_t i = 0; i < sounds.size(); ++i)
         PackFile("sound/" + sounds[i].first, recipe, [&] { return std::move(made[i]); });
 }

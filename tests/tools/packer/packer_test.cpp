@@ -191,6 +191,21 @@ TEST_F(PackerTest, ARepeatMakesOnlyWhatHasChanged) {
     EXPECT_EQ(engine::Content(pack).Read("tables/itemconfig"), R"({"Datas": []})");
 }
 
+TEST_F(PackerTest, ASoundIsThereAsSoonAsItHasARecipe) {
+    const auto listOf = [](std::string name) {
+        return R"([{"game": "common", "id": 1, "file": ")" + name + R"(.wav", "kind": "effect"}])";
+    };
+    Write("sound/sounds.json", listOf("bell"));
+    Write("sound/synth",
+          "#!/bin/sh\nmkdir -p $2\necho ding > $2/gong.wav\necho '" + listOf("gong") + "' > ${0%/*}/sounds.json");
+    fs::permissions(folder / "sound/synth", fs::perms::owner_all);
+    ASSERT_THAT(Pack(), IsEmpty());
+    const engine::Content content(pack);
+    EXPECT_TRUE(content.Has("sound/gong"));
+    EXPECT_FALSE(content.Has("sound/bell"));
+    EXPECT_THAT(*content.Read("tables/AudioConfig"), HasSubstr("sound/gong"));
+}
+
 TEST_F(PackerTest, ARepeatMendsWhatWasDamagedSince) {
     Pack();
     const auto bytes = [&] {
