@@ -56,6 +56,10 @@ Packing::Packing(std::string contentFolder, std::string game, std::string packFi
       soundFolder(std::move(soundFolder)) {}
 
 bool Packing::Run() {
+    for (const std::string& room : std::set<std::string>{"common", game})
+        if (!std::filesystem::is_directory(contentFolder + "/" + room)) faults.Add(room + " is no folder");
+    if (!Faults().empty()) return false;
+
     earlier = OpenWhole(packFile);
     const bool isFirst = !earlier;
     // What all games share has been packed before them.
