@@ -86,7 +86,7 @@ std::string RemoteLogManager::NextBatch() {
         const std::lock_guard lock(mutex);
         batch.data.swap(pending);
     }
-    return batch.data.empty() ? "" : ToJson(batch).dump();
+    return batch.data.empty() ? "" : ToJson(batch).dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
 Task<> RemoteLogManager::Upload(std::string batch) {
