@@ -209,7 +209,7 @@ std::string Escape(std::string_view text, bool isKey) {
         if (forbidden.find(text[i]) != std::string_view::npos || isOuterBlank(i) || Decode(text.substr(i)))
             result += fmt::format("\\u{:04x}", int(text[i]));
         else
-            result += text[i];
+            result += text[i] ? text[i] : ' ';  // a zero ends the text for its reader
     }
     return result;
 }

@@ -89,6 +89,10 @@ TEST(SaveText, KeepsEveryValueOfARecord) {
     EXPECT_EQ(read->byName, save.byName);
     EXPECT_EQ(read->byId, save.byId);
     EXPECT_EQ(read->mood, Mood::Wild);
+
+    save.player = std::string("a\0b", 3);
+    EXPECT_EQ(Tools::Json::ToObject<Save>(Tools::Json::ToJson(save))->byName, save.byName)
+        << "nothing behind it is lost";
 }
 
 TEST(SaveText, IsNoDeeperThanARecordCanBe) {
