@@ -224,6 +224,10 @@ void RunLine(Driver& driver, std::string_view text) {
 }  // namespace
 
 int Drive(Driver& driver, std::istream& script, std::string_view name) {
+    if (Application::Instance().IsQuitting()) {
+        Console::Error("{} isn't played: the application has ended at its start", name);
+        return 1;
+    }
     int exitCode = 0;
     std::string line;
     for (int number = 1; !Application::Instance().IsQuitting() && std::getline(script, line); ++number) {
@@ -236,7 +240,9 @@ int Drive(Driver& driver, std::istream& script, std::string_view name) {
             exitCode = 1;
         }
     }
-    return exitCode;
+    if (!script.bad()) return exitCode;
+    Console::Error("{} cannot be read", name);  // a folder, say
+    return 1;
 }
 
 }  // namespace engine

@@ -111,6 +111,9 @@ TEST(Driver, ScriptsNameTheLineThatFailed) {
                             "bad:3: 'fast' is no number", "bad:4: btnAway is not shown", "bad:5: nobody asked for"})
         EXPECT_EQ(driver.log.Count(line, Severity::Error), 1) << line;
     EXPECT_EQ(driver.log.Count("bad:7"), 0) << "quit ends it";
+
+    std::istringstream late("run 1\n");
+    EXPECT_EQ(Drive(driver, late, "late"), 1) << "nobody is there to play it";
 }
 
 TEST(DebugWindows, TakeThePointerOnlyWhereTheyStand) {
