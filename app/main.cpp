@@ -64,7 +64,9 @@ const std::map<std::string_view, bool (*)(Arguments&, const char*)> settings{
      }},
     {"--size",
      [](Arguments& arguments, const char* size) {
-         return std::sscanf(size, "%dx%d", &arguments.options.width, &arguments.options.height) == 2;
+         engine::ApplicationOptions& options = arguments.options;
+         return std::sscanf(size, "%dx%d", &options.width, &options.height) == 2 && options.width > 0 &&
+                options.height > 0;
      }},
 };
 
