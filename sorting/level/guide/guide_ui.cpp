@@ -68,7 +68,10 @@ void GuideUI::OnCreate() {
     Transform& words = txtClickToStart->transform;
     words.SetAnchoredPosition(words.AnchoredPosition() + Vec2(0, Banner::Instance().Room()));
     MsgDispatcher::AddEventListener(GlobalEventType::OnGuideUpdate, {this, [this](const Args*) { OnStep(); }});
-    Moves().onSwipeEnd.Add(Bind<&GuideUI::OnStep>(this));  // the next row
+    // A step can have several places: the next row, or the drawer again after another compartment.
+    MoveControl& moves = Moves();
+    for (Handlers<>* change : {&moves.onSwipeEnd, &moves.onGridOpened, &moves.onGridClosed})
+        change->Add(Bind<&GuideUI::OnStep>(this));
     OnStep();
 }
 
@@ -102,7 +105,9 @@ Task<> GuideUI::Point() {
         case GuideStep::ChooseGrid:
         case GuideStep::ChooseGrid3: place = GridPlace(GridType::Tops); break;
         case GuideStep::ChooseGrid2:
-        case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
+        case GuideStep::ChooseGrid4:
+            if (!Moves().curGridEntity) place = GridPlace(GridType::Drawer);
+            break;
         case GuideStep::ChooseBasket:
         case GuideStep::ChooseBasket2:
         case GuideStep::ChooseBasket3:
