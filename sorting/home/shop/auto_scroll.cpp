@@ -33,6 +33,8 @@ void AutoScroll::Stop(std::string plain, std::string look) {
     lastPlain = std::move(plain);
     lastLook = std::move(look);
     turnsLeft = turns;
+    const bool leavesAfterTheFirst = start != 0 && transform.AnchoredPosition().y <= 0;
+    if (leavesAfterTheFirst) ++turnsLeft;  // or else nothing is in the window for a while
     if (!isSpinning) ShowPictures(lastPlain, lastLook);
 }
 
