@@ -122,7 +122,8 @@ const GuideConfig* GuideSystem::Shown(GuideEnd end) const {
 bool GuideSystem::IsMeant(const Object& tapped) const {
     if (!Shown(GuideEnd::Target) || lifted.empty() || !lifted.front()) return false;
     const Object& target = lifted.front()->Target();
-    return &tapped == &target || tapped.IsBelow(target);
+    // The coin over a house is meant by a step of its own.
+    return &tapped == &target || (tapped.IsBelow(target) && !GuideTargets::Instance().Has(tapped));
 }
 
 void GuideSystem::OnTapped(Object* tapped) {

@@ -72,6 +72,8 @@ public:
     bool IsAnyLifted() const;
 
     GuideTarget* Find(int id) const;
+    /// A step points at this very thing.
+    bool Has(const Object& object) const;
     /// The player has tapped a thing that is no button. Buttons tell by themselves.
     static void Tapped(Object& object) { Instance().onTapped(&object); }
     Handlers<Object*> onTapped;
