@@ -89,10 +89,10 @@ void EndlessBar::ShowClock() {
 
 void EndlessBar::CrownRecord() {
     constexpr float comes = 1, stays = 2;
-    constexpr Vec2 crownStart{176, -58}, wordsStart{213, -2};
     Object &crown = *Get("breakRecordImg").Get(), &words = *Get("breakRecordText").Get();
-    crown.transform.SetAnchoredPosition(crownStart);
-    words.transform.SetAnchoredPosition(wordsStart);
+    // The last record has left them higher.
+    crown.transform.SetAnchoredPosition({crown.transform.AnchoredPosition().x, -58});
+    words.transform.SetAnchoredPosition({words.transform.AnchoredPosition().x, -2});
     Sequence way;
     way.Append(MoveYTo(crown, 2, comes).Eased(Ease::OutCirc))
         .Join(FadeTo(crown, 1, comes))
