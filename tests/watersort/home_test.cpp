@@ -377,8 +377,10 @@ TEST_F(HomeTest, TheCalendarLeadsToTheTrophiesThatWereWon) {
     DismissGreeting(*driver);
     ASSERT_TRUE(driver->Tap("btnNThropyChallModel"));
     driver->Run(.5);
+    HomePopUps::Instance().AddInPopUI({2, "SettingUI"});
     ASSERT_TRUE(driver->Tap("TrophyChallUI/btnTrophy"));
     driver->Run(1.5);
+    EXPECT_FALSE(driver->IsShown("SettingUI")) << "it waits until he is back at the path";
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);
     EXPECT_EQ(driver->TextOf("TitleText_C"), "Collection");
 }

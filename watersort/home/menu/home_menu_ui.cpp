@@ -97,8 +97,8 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     const bool isCovered = std::ranges::any_of(screens, [](const BaseUI* each) {
         return each->UINode > EUINode::UIWindow && each->UINode < EUINode::UIStory;
     });
-    const bool isFree =
-        !isCovered && !path.IsPeeking() && !popUps.IsShowing() && (force || pages.CurPage() == PageType::HomePage);
+    const bool isHere = force || (pages.CurPage() == PageType::HomePage && !pages.IsTurning());
+    const bool isFree = isHere && !isCovered && !path.IsPeeking() && !popUps.IsShowing();
     if (isFree && entries.ShowGuide()) return imgfullMask->SetActive(false);
     if (isFree) popUps.ShowPopUI();
     imgfullMask->SetActive(popUps.IsShowing());

@@ -18,6 +18,7 @@ public:
     void Open(PageType start);
     void Close();
     PageType CurPage() const { return curPageType; }
+    bool IsTurning() const { return isTurning; }
 
     /// Turns there. False while it does so already.
     bool Show(PageType page);
