@@ -1,5 +1,6 @@
 #include "watersort/home/settlement/rank_climb.h"
 
+#include "engine/ui/looks.h"
 #include "watersort/base/screens/pooled_item.h"
 #include "watersort/base/tools/seconds.h"
 #include "watersort/player/ranks/rank_control.h"
@@ -12,8 +13,7 @@ namespace watersort {
 
 namespace {
 constexpr int shownRows = 5;
-constexpr float rowGap = 10;
-
+constexpr float rowGap = 10, appearing = .15f;
 }  // namespace
 
 void RankClimb::InitRankList(CircleListCtrlMono& list, const GameSettleUICtrl::Climb& climb) {
@@ -42,6 +42,7 @@ Task<> RankClimb::Run(GameSettleUICtrl::Climb climb) {
     const RankItemData player = RankControl::Instance().GetCurPlayerRankInfo(from.rank, to.score);
     playerRankRow->ShowData({.data_str = WriteRankRow(player)});
     PlacePlayer(from.rank);
+    FadeTo(rankList->object, 1, appearing);
 
     co_await Until([this] { return canMove; });
     if (!hasWay) co_return OnMoveStop();
