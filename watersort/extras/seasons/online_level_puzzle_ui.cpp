@@ -123,7 +123,8 @@ void OnlineLevelPuzzleUI::MakePieces() {
             Seasons().Select(chapter.firstLevel + i);
             break;
         }
-    for (const auto& piece : pieces) piece->RefreshSelect(Seasons().CurLevelIndex());
+    const int chosen = chapter.IsCom() ? 0 : Seasons().CurLevelIndex();
+    for (const auto& piece : pieces) piece->RefreshSelect(chosen);
 }
 
 // ---- pressed
