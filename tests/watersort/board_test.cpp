@@ -202,6 +202,20 @@ TEST(Board, StepsFollowTheirTubes) {
     EXPECT_EQ(board.Tubes(), start);
 }
 
+/// A small pour may be over before a large one that began earlier.
+TEST(Board, TheTubeThatWasFilledLaterMayBeReplacedFirst) {
+    Board board(Read({"1/1/1", "2/2/2", "1/2"}));
+    const std::vector<Tube> start = board.Tubes();
+    board.Pour({2, 1});
+    board.Pour({2, 0});
+    board.Arrive(0, Read({"5"})[0], Read({"6"})[0]);
+    board.Arrive(2, Read({"7"})[0]);
+    EXPECT_TRUE(Board::Resume(board.Tubes(), board.WriteSteps()));
+    while (board.Undo()) {
+    }
+    EXPECT_EQ(board.Tubes(), start);
+}
+
 TEST(Board, HiddenColoursShowOnceTheyLieOnTop) {
     Board board(Read({"1/2/2/3", "#"}));
     board.Hide();

@@ -104,14 +104,21 @@ void Board::AddTube(int capacity) {
 
 void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
     tubes[index] = std::move(tube);
-    const auto completing = std::ranges::find(steps.rbegin(), steps.rend(), index, &Step::to);
+    // A step names tubes by their places at its own time: second tubes that came through later ones have moved them.
+    int place = index;
+    const auto completing = std::find_if(steps.rbegin(), steps.rend(), [&](const Step& step) {
+        place -= step.arrival == Arrival::Two && place > step.to;
+        return step.to == place;
+    });
     if (completing != steps.rend()) completing->arrival = second ? Arrival::Two : Arrival::One;
     if (!second) return;
     tubes.insert(tubes.begin() + index + 1, std::move(*second));
     if (completing == steps.rend()) return;
     for (auto step = completing.base(); step != steps.end(); ++step) {
-        step->from += step->from > index;
-        step->to += step->to > index;
+        const bool hasMovedIt = step->arrival == Arrival::Two && place > step->to;
+        step->from += step->from > place;
+        step->to += step->to > place;
+        place += hasMovedIt;
     }
 }
 
