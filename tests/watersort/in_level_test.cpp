@@ -185,6 +185,18 @@ TEST(InLevel, ADecidedBoardFinishesItselfForNothing) {
     EXPECT_EQ(DataManagerPool::Of<NormalBoardManager>().data.level, 0) << "the won board is not that of the next level";
 }
 
+TEST(InLevel, TheQuickFinishPutsDownWhatThePlayerHolds) {
+    Game game(20);
+    LevelData& data = LevelControl::Instance().Data();
+    data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
+    game.Deal({"1/1/1/2", "2/2/2", "1"});  // as a decided board is found again
+    game.Tap(0);
+    ASSERT_TRUE(game.driver.Tap("btnSetting"));
+    game.driver.Run(1);
+    game.driver.Tap("btnContinue");
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+}
+
 TEST(InLevel, WhoAcceptsTheQuickFinishHasIt) {
     Game game(20);
     LevelData& data = LevelControl::Instance().Data();

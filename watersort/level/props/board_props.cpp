@@ -137,11 +137,12 @@ void TipItemControl::Pay() {
     ReportItemCost(1);
 }
 
-/// As the player would do it by hand; a free one doesn't wait to be seen.
+/// As the player would do it by hand; a free one doesn't wait to be seen, only until what he held stands again.
 Task<> TipItemControl::Pour(Move move) {
     constexpr float shown = .3f;
     CupCtrl& board = TheBoard();
-    if (!isFreeTip) co_await Until([&] { return board.IsAtRest(); });
+    const auto stands = [&](int cup) { return board.Cups()[cup]->IsIdle(); };
+    co_await Until([&] { return isFreeTip ? stands(move.from) && stands(move.to) : board.IsAtRest(); });
     board.Tap(move.from);
     if (!isFreeTip) co_await Seconds(shown);
     if (board.CurSelectCupItem() == board.Cups()[move.from].get()) board.Tap(move.to);
