@@ -529,6 +529,13 @@ TEST(Redeal, KeepsWhatIsSortedAndLeavesAPour) {
         for (size_t t = 0; t < tubes.size(); ++t) ASSERT_EQ(dealt[t].Count(), tubes[t].Count());
         ASSERT_TRUE(FirstUsefulMove(dealt)) << i;
     }
+    // Each colour has a tube of its own, and none of them is enough to fill it.
+    const auto stuck = *ReadTubes({"1/1/1", "2/2/2", "3/3", "4/4/4", "5/5/5", "6/6/6/6"}, {});
+    for (int i = 0; i < 200; ++i) {
+        const std::vector<Tube> dealt = Redeal(stuck);
+        ASSERT_EQ(dealt.back(), stuck.back());
+        ASSERT_TRUE(FirstUsefulMove(dealt)) << i;
+    }
     std::vector<Colour> row{1, 1, 1, 1, 2, 3};
     BreakRuns(row);
     EXPECT_THAT(row, ElementsAre(1, 1, 2, 1, 1, 3));
