@@ -672,6 +672,19 @@ TEST_F(EventsTest, OneCardADayIsFree) {
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
     Visit();
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+
+    // Overnight they stay on the table. Dealt twice, the second ones could neither be turned over nor put away.
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("EvDayRewardUI"));
+    Clock::Advance(day);
+    Screen().Run(2);
+    Screen().TapAt(.24, .72);
+    Screen().Run(1);
+    EXPECT_EQ(won.size(), 3u);
+    Screen().Tap("EvDayRewardUI/texNoAdd");
+    Screen().Run(Setting().autoGetSec + 4);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
 }
 
 }  // namespace

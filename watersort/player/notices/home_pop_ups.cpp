@@ -14,6 +14,7 @@ HomePopUps::HomePopUps() {
 }
 
 void HomePopUps::AddInPopUI(const PopUIType& type) {
+    if (shown && type.name == shownName) return;
     if (Screens::Find(type.screen))
         waiting.insert(type);
     else
@@ -43,6 +44,7 @@ PopUIType HomePopUps::TakeNext() {
 void HomePopUps::Show(const PopUIType& type) {
     CLog::LogByColor("00FF00", fmt::format("ShowPopUI:{}", type.name));
     shown = UIModule::Open(type.screen, type.args ? type.args() : Args());
+    shownName = type.name;
     isShowing = true;
 }
 

@@ -20,7 +20,8 @@ class HomePopUps : public SingleClass<HomePopUps> {
 public:
     HomePopUps();
 
-    /// At any time. What waits already isn't added again, and neither is what this build has no screen for.
+    /// At any time. What waits already or is being read isn't added again, and neither is what this build has no screen
+    /// for.
     void AddInPopUI(const PopUIType& type);
     /// The same for what may happen while the player is home: he sees it as soon as nothing covers home.
     void AddAtOnce(const PopUIType& type);
@@ -49,6 +50,7 @@ private:
 
     std::set<PopUIType> waiting;
     Ref<BaseUI> shown;
+    std::string_view shownName;
     bool isShowing = false, hasJustCome = false;
 };
 
