@@ -30,9 +30,12 @@ void EvDayRewardCtrl::Begin() {
 
 ComRewardData EvDayRewardCtrl::Pick() {
     --picks;
-    const ComRewardData reward = Draw(std::exchange(wasFree, true), 1).front();
-    if (!Data().IsTaken()) TaskControl::Instance().AddCount(TaskType::SignTask);
-    Data().TakeToday();
+    const bool isForVideo = std::exchange(wasFree, true);
+    const ComRewardData reward = Draw(isForVideo, 1).front();
+    if (!isForVideo) {  // a second card after midnight doesn't cost those of the new day
+        TaskControl::Instance().AddCount(TaskType::SignTask);
+        Data().TakeToday();
+    }
     constexpr bool refreshesCoins = true;
     reward.GetReward(refreshesCoins);
     DataManagerPool::Instance().SaveData();
