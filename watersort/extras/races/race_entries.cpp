@@ -21,6 +21,7 @@ bool RaceEntry::IsShown() { return ActivityLevelFactory::Instance().IsRunning(Ac
 
 void RaceEntry::OnHomeOpened(Object& panel) {
     Object& track = *panel.Find("objPlayers");
+    for (const auto& racer : racers) racer->Dispose();
     racers.clear();
     for (size_t i = 0; i < Contest::Current()->Racers().size(); ++i) {
         racers.emplace_back(new PlayerRaceItem());
