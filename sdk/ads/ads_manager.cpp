@@ -26,12 +26,17 @@ constexpr std::string_view NameOf(int flag) {
 /// While one lives taps do nothing.
 class TapsOff {
 public:
-    TapsOff() : wereOn(std::exchange(PointerEvents::Instance().isOn, false)) {}
-    ~TapsOff() { PointerEvents::Instance().isOn = wereOn; }
+    TapsOff() {
+        ++living;
+        PointerEvents::Instance().isOn = false;
+    }
+    ~TapsOff() {
+        if (--living == 0) PointerEvents::Instance().isOn = true;
+    }
     TapsOff(const TapsOff&) = delete;
 
 private:
-    bool wereOn;
+    static inline int living = 0;
 };
 }  // namespace
 
@@ -123,7 +128,10 @@ void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
 }
 
 Task<> AdsManager::PlayVideo(VideFlag flag) {
-    co_await RealSeconds(.2);
+    {
+        const TapsOff tapsOff;  // or he could leave what the video is to pay for
+        co_await RealSeconds(.2);
+    }
     MsgDispatcher::SendMessage(GlobalEventType::ShowAdsVideo);
     if (AppSetting::Instance().IsVersionPackage || GlobalData::JumpVideo()) {
         videoTime -= betweenVideos;

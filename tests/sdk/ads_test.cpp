@@ -101,5 +101,16 @@ TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
     EXPECT_EQ(Application::Instance().StandStill().use_count(), 2);
 }
 
+TEST_F(Ads, NobodyLeavesWhatAVideoOnItsWayIsToPayFor) {
+    PointerEvents& taps = PointerEvents::Instance();
+    ads.ShowVide(VideFlag::Flag1, {});
+    EXPECT_FALSE(taps.isOn);
+    ads.ShowInterstNew("level", true);
+    RunFrames(15);
+    EXPECT_FALSE(taps.isOn) << "the short pause goes on";
+    RunFrames(31);
+    EXPECT_TRUE(taps.isOn);
+}
+
 }  // namespace
 }  // namespace sdk
