@@ -60,5 +60,15 @@ TEST(Sounds, WaterHoldsStillWithTheGameAndFallsOn) {
     EXPECT_TRUE(pouring.empty());
 }
 
+TEST(Sounds, TheMusicComesBackWithTheNextLevelOnTheSameScreen) {
+    Game game(12);
+    AudioCtrl::CloseBgAudio();  // as the end of a level does
+    LevelControl::Instance().ExitModel(LevelExit::PlayOn);
+    game.driver.Run(1);
+    Ear ear;
+    AudioCtrl::PlayBgAudio();
+    EXPECT_EQ(ear.Heard(), 0) << "it plays already";
+}
+
 }  // namespace
 }  // namespace watersort

@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/clicks.h"
+#include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/endless/endless_forms.h"
 #include "watersort/global_event_type.h"
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
@@ -58,6 +59,7 @@ void EndLessEndUI::Leave() {
         return LevelControl::Instance().ExitModel(LevelExit::PlayOn);
     }
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
+    AudioCtrl::PlayBgAudio();
     CloseSelf();
 }
 

@@ -66,7 +66,6 @@ void MainFunUI::OnCreate() {
     AddClick(imgQuickPassMask, Bind<&QuickPass::HurryQuickPass>(&QuickPass::Instance()));
 
     ShowBackground();
-    AudioCtrl::PlayBgAudio();
     tasks.Run(&MainFunUI::Follow, this);
 }
 
@@ -93,6 +92,7 @@ void MainFunUI::Refresh() {
     QuickPass::Instance().StopQuickPass();
     Rules().onLevelOver();
     Banner::Instance().ShowWith(sceneObject);
+    AudioCtrl::PlayBgAudio();  // the end of the level before may have silenced it
     FitBars();
     if (!CupCtrl::Instance().LoadLevelCups(*objMid.Get())) return levels.ExitModel(LevelExit::Home);
     levels.SetCurLevelcomCupNum(CupCtrl::Instance().CompletedCups());
