@@ -246,6 +246,17 @@ TEST(InLevel, TheQuickFinishGoesOnAfterUsedUpPours) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
+TEST(InLevel, ALevelIsWonAlsoWhileTheSettingsOpen) {
+    Game game(50);
+    game.Deal({"1/1/1", "1"});
+    ASSERT_TRUE(game.driver.Tap("btnSetting"));
+    game.Board().Tap(1);
+    game.Board().Tap(0);
+    game.driver.Run(1);
+    ASSERT_TRUE(game.driver.Tap("btnExitGame"));
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
+}
+
 TEST(InLevel, TheBackKeyWaitsForWhatComesIn) {
     Game game(14);
     LevelControl::Instance().GameRelive();

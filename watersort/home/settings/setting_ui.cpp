@@ -207,9 +207,11 @@ void SettingUI::GoToAllGames() {
     GameFrameEntry::BackToGameGameMenu();
 }
 
+/// A level whose last pour was made while they opened ends as all that are won.
 void SettingUI::LeaveLevel() {
-    GameReports::ReportGameQuit();
     LevelControl& levels = LevelControl::Instance();
+    if (levels.IsLevelCom()) return GoOn();
+    GameReports::ReportGameQuit();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) levels.Data().isOncePassLv = false;
     Setbacks::Instance().onSetback();
     levels.ExitModel(LevelExit::Home);
