@@ -67,12 +67,12 @@ void DeadReplayUI::AfterOpenAnim() {
 
 void DeadReplayUI::OnReplayClick() {
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
+    SecondChance::Instance().Withdraw();  // until the level begins anew nobody pays for the old board
     constexpr bool withAd = true;
     MainFunUICtrl::Instance().RestartLevel(Bind<&DeadReplayUI::OnRestarted>(this), withAd);
 }
 
 void DeadReplayUI::OnRestarted() {
-    SecondChance::Instance().Withdraw();
     CloseSelf();
     UIModule::Show<ContinueGameUI>();
 }
