@@ -596,6 +596,7 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
 
     Press("NewYearActivityUI/btnChallengCup");
     ASSERT_TRUE(Screen().RunUntil([&] { return game->IsReady(); }));
+    MainFunUICtrl::Instance().addCupItemControl.AddOneCup(false);
     ASSERT_TRUE(game->Win());
     Screen().Press(SDLK_ESCAPE);
     Screen().Run(.3);
@@ -611,6 +612,7 @@ TEST_F(EventsTest, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been that of last year
     KillAndComeBack();
     EXPECT_FALSE(Festival::NewYear().IsWon(true));
+    EXPECT_TRUE(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels.empty()) << "its levels are new";
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 

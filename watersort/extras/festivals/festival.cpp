@@ -126,7 +126,10 @@ void Festival::BeginAnew() {
     // Players of the first editions have no date: there the day of the last gift tells.
     const int64_t notice = TimeHelper::ToTimestampLong(DayOf(Setting().*kind.noticeDate));
     const bool isPast = data.startDate.empty() ? data.getDayLimitTimeSpam_Max < notice : data.startDate != start;
-    if (isPast) data = {};
+    if (isPast) {
+        data = {};
+        ForgetExtraTubes();
+    }
     data.startDate = start;
 }
 

@@ -92,7 +92,9 @@ void OnlineALevelCtrl::StartSeason() {
         data.curlevelIndexs.push_back(WriteSeasonLevel(level));
     data.curLevelIndex = 1;
     data.haveFirstPopStartUI = data.haveShowGuide = false;
+    wonLevel = 0;
     ForgetBoard();
+    ForgetExtraTubes();
     SaveState();
 }
 

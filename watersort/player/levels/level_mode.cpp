@@ -51,8 +51,9 @@ void LevelMode::ForgetBoard() {
 }
 
 void LevelMode::ForgetExtraTubes() const {
-    std::erase_if(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels,
-                  [this](int key) { return LevelControl::IsLevelOf(levelModelType, key); });
+    const auto isOwn = [this](int key) { return LevelControl::IsLevelOf(levelModelType, key); };
+    std::erase_if(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, isOwn);
+    std::erase_if(LevelControl::Instance().Data().ReplayAddCupLevels, isOwn);
 }
 
 // ---- coming and going
