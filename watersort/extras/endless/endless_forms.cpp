@@ -119,7 +119,7 @@ Task<> EndLessTLevelControl::RunClock() {
         co_await Until([&] { return level.startAnimaCom && !level.rearrItemControl.IsBlocking(); });
         co_await Seconds(1);
         const bool counts = !level.rearrItemControl.IsBlocking();
-        if (counts) --Data().secondsLeft;
+        if (counts) Data().secondsLeft = std::max(SecondsLeft() - 1, 0);  // he may have been away meanwhile
         MsgDispatcher::SendMessage(EndlessEventType::RefreshEndlessTimeCountShow, counts);
     }
     SaveState();  // its end comes in any case
