@@ -87,8 +87,12 @@ void LipstickLevelControl::OnLevelReady() {
     CheckModelStart();
 }
 
+void LipstickLevelControl::CountPours(int more) {
+    if (LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel) stepCount += more;
+}
+
 void LipstickLevelControl::OnPour(const Step&) {
-    ++stepCount;
+    CountPours(1);
     CheckModelStart();
 }
 

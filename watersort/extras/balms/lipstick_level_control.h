@@ -75,7 +75,9 @@ private:
     void OnLevelBooked();
     void OnLevelReady();
     void OnPour(const Step& step);
-    void OnUndone() { --stepCount; }
+    void OnUndone() { CountPours(-1); }
+    /// Those of other modes bring no series nearer.
+    void CountPours(int more);
     /// The offers of a new day begin.
     void CheckOverDay();
     void ResetTodayData();
