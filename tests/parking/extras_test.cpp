@@ -273,6 +273,27 @@ TEST(Challenge, TheHardOneRunsAgainstTheClockAndCostsAHeartAfterASuddenEnd) {
     EXPECT_GT(Challenges().Get(1).success_left_time_hard, 0);
 }
 
+/// Each waits for its video, and one of them is lent after the next level.
+void EarnAllCourtyards() {
+    for (const SkinMallConfig& skin : TableOf<SkinMallConfig>())
+        if (skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares && !Skins().IsOwned(skin.skin_id))
+            Skins().SetStatus(skin.skin_id, SkinStatus::ReadyForVideo);
+    Player().data.tryOut_passLevelTimes = 1;
+}
+
+TEST(TryOut, ASkippedLevelIsPassedBeforeAnythingIsOffered) {
+    Game game;
+    for (int time = 0; time < 2; ++time) game.GoTo(22);  // help is for who comes back
+    EarnAllCourtyards();
+    ASSERT_TRUE(game.TapWhenShown("btn_skipLevel"));
+    game.WatchVideo();
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("TryOutUI/btnCancel"); }));
+    EXPECT_EQ(CurrentLevel(), 23);
+    ASSERT_TRUE(game.TapWhenShown("TryOutUI/btnCancel"));
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+    EXPECT_EQ(CurrentLevel(), 23);
+}
+
 TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
     const TemporaryFolder folder, killed;
     const auto worn = [] { return Wardrobe::Worn(SkinType::Courtyard); };
@@ -282,10 +303,7 @@ TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {
     {
         Game game(folder.path);
         game.GoTo(22);
-        for (const SkinMallConfig& skin : TableOf<SkinMallConfig>())
-            if (skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares && !Skins().IsOwned(skin.skin_id))
-                Skins().SetStatus(skin.skin_id, SkinStatus::ReadyForVideo);
-        Player().data.tryOut_passLevelTimes = 1;
+        EarnAllCourtyards();
         ASSERT_TRUE(winAndGoOn(game));
         ASSERT_TRUE(game.TapWhenShown("TryOutUI/btnTryOut"));
         lent = worn();

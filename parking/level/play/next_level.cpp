@@ -9,7 +9,20 @@
 
 namespace parking {
 
+namespace {
+/// Without a reward. One that is won has been passed already.
+void PassLevel() {
+    const GameManager* yard = GameManager::Instance();
+    if (yard && yard->IsWon()) return;
+    GameReports::GameSkip(CurrentLevel());
+    Levels().NextLevel();
+    Skins().Collect(Levels().data.CumulativeFinish);
+    DataManagerPool::Instance().SaveSoon();
+}
+}  // namespace
+
 bool NextLevel::Leave(From from, int skin) {
+    if (from == From::Skip) PassLevel();
     for (const Offer& offer : offers)
         if (offer(from, skin)) return false;
     GoOn(from);
@@ -20,13 +33,6 @@ void NextLevel::GoOn(From from) {
     LevelControl& levels = LevelControl::Instance();
     if (levels.IsLoading()) return;
     if (from == From::LostChallenge) return levels.StartAnew();
-    const GameManager* yard = GameManager::Instance();
-    if (from == From::Skip && !(yard && yard->IsWon())) {
-        GameReports::GameSkip(CurrentLevel());
-        Levels().NextLevel();
-        Skins().Collect(Levels().data.CumulativeFinish);
-        DataManagerPool::Instance().SaveSoon();
-    }
     if (from == From::Challenge) {
         GameReports::StartMode(GameReports::Mode::Level);
         LevelEndAdsControl::Instance().OnChallengeEnd();

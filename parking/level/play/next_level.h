@@ -16,9 +16,9 @@ public:
     using Offer = std::function<bool(From from, int skin)>;
     void Add(Offer offer) { offers.push_back(std::move(offer)); }
 
-    /// Tells whether the player goes on at once.
+    /// Tells whether the player goes on at once. A skipped level is passed by then, whatever comes between.
     bool Leave(From from, int skin = 0);
-    /// A skipped level is passed without a reward; a lost challenge begins again.
+    /// A lost challenge begins again.
     void GoOn(From from);
 
 private:
