@@ -28,9 +28,10 @@ void Enter() {
     Lessons().OnStepOver();
 }
 
+/// What waits unseen belongs to the courtyard.
 void Leave() {
     for (BaseUI* screen : UIModule::UIList())
-        if (screen->UINode == EUINode::UIWindow) UIModule::Close(*screen);
+        if (screen->UINode == EUINode::UIWindow && screen->IsVisible()) UIModule::Close(*screen);
     Meadow::Instance().Show(false);
     Sounds::PlayMusic(Sound::YardMusic);
 }
