@@ -9,6 +9,7 @@
 #include "parking/extras/mall/skin_shower.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
 #include "parking/level/play/level_end_ads.h"
+#include "parking/level/play/next_level.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/challenge_offers.h"
 #include "parking/player/record/saved_moment.h"
@@ -292,6 +293,19 @@ TEST(TryOut, ASkippedLevelIsPassedBeforeAnythingIsOffered) {
     ASSERT_TRUE(game.TapWhenShown("TryOutUI/btnCancel"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_EQ(CurrentLevel(), 23);
+}
+
+TEST(Play, TheLastCarOfASkippedLevelWinsNoOther) {
+    Game game;
+    game.GoTo(20);
+    for (const Swipe swipe : Solve(Game::Yard().Rules()->Cells())) {
+        game.driver.Run(2);
+        game.Drag(swipe);
+    }
+    ASSERT_FALSE(Game::Yard().IsWon());
+    NextLevel::Instance().Leave(NextLevel::From::Skip);
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+    EXPECT_EQ(CurrentLevel(), 21);
 }
 
 TEST(TryOut, ACourtyardIsLentThenGivenBackOrKeptAlsoAfterASuddenEnd) {

@@ -48,6 +48,7 @@ Task<> LevelControl::Change(int layout, Ref<LevelMode> mode) {
         plan = ReadYardPlan(layout = safeLayout);
     }
     if (!manager || !plan || !mode) co_return;
+    manager->End();  // what still drives there wins nothing more
     MsgDispatcher::SendMessage(GlobalEventType::OnLevelLoadFinish);
     if (manager->Layout() != layout) co_await SceneSwitchUI::DoSceneDark();
     manager->Build(*plan, layout);
