@@ -4,6 +4,7 @@
 #include "framework/screens/ui_module.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/scene_skin_config.h"
+#include "sorting/base/tables/thing_config.h"
 #include "sorting/home/shop/shop_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/skins/skin_control.h"
@@ -47,6 +48,16 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     EXPECT_EQ(KindsOffered(), (std::vector{Kind::Bargain, Kind::Bargain, Kind::Surprise}));
     EXPECT_EQ(skins.ShopOffers()[0].skin, skins.TryoutSkinList()[0]);
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
+}
+
+TEST(Offers, WhoHasJumpedAheadWearsWhatIsTriedOn) {
+    Shed shed(1);
+    shed.Levels().SkipLevel(13);
+    shed.Levels().ReStartLevel();
+    const std::vector<int>& tried = SkinControl::Instance().TryoutSkinList();
+    ASSERT_FALSE(tried.empty());
+    const ShopItemConfig& look = *TableOf<ShopItemConfig>().Find(tried.front());
+    EXPECT_EQ(shed.Basket(look.skinNumber).Look(), look.ResPath);
 }
 
 TEST(Offers, AShopThatOpensWithTheGameHasItsOwnTitle) {
