@@ -29,9 +29,9 @@ namespace sorting {
 
 namespace {
 
-/// The chosen one; at first everybody has the plain one.
+/// The chosen one; at first everybody has the plain one, and again when another version doesn't know his.
 int Chosen(int& skin, std::vector<int>& owned, int plain) {
-    if (skin == 0) skin = plain;
+    if (!TableOf<SceneSkinConfig>().Find(skin)) skin = plain;
     if (std::ranges::find(owned, plain) == owned.end()) owned.push_back(plain);
     return skin;
 }
