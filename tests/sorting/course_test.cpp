@@ -216,6 +216,21 @@ TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
     EXPECT_EQ(back.transform.Scale().x, 1);
 }
 
+TEST(Course, ADoubleClickOnTheWayBackAsksForNoVideo) {
+    Shed shed(12);
+    shed.OpenDoors();
+    shed.Open(shed.Grid(ReadSolution(12).front().grid));
+    const Object& back = *shed.driver.Find("btnCloseGrid");
+    const Vec2 place = Shed::Share(Canvas::ToScreen(back, back.transform.Rect().Center()));
+    for (int click = 0; click < 2; ++click) {
+        shed.driver.TapAt(place.x, place.y);
+        shed.driver.Run(.25);
+    }
+    shed.driver.Run(1);
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
+    EXPECT_TRUE(shed.driver.IsShown("btnStorageAD")) << "it stands there now";
+}
+
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     Shed shed(12);
     shed.OpenDoors();

@@ -166,10 +166,12 @@ void MainUI::RefreshScoreView() {
 /// Each is there exactly while it is of use.
 void MainUI::RefreshTools() {
     if (Levels().IsGameOver()) return;
+    constexpr float doubleClick = .5f;  // whoever clicks "Back" twice doesn't ask for the video that comes there
     const std::set<std::string_view> useful = UsefulTools();
     for (auto& [name, tool] : tools) {
         const auto video = Get<UIVideoBtn>(name);
-        tool.Show(useful.contains(name) && (!video || tool.IsShown() || video->CheckCanShowVideo()));
+        const bool isUseful = useful.contains(name) && (!video || tool.IsShown() || video->CheckCanShowVideo());
+        tool.Show(isUseful, true, video ? doubleClick : 0);
     }
     Get("objRecallOn")->SetActive(Moves().IsRecallState);
     tidyPrice->SetActive(Guide().Step() != GuideStep::ClickTidy);

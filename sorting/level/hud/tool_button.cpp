@@ -4,7 +4,7 @@
 
 namespace sorting {
 
-void ToolButton::Show(bool shown, bool isAnimated) {
+void ToolButton::Show(bool shown, bool isAnimated, float after) {
     if (!button || (isShown == shown && isAnimated)) return;
     isShown = shown;
     StopTweensOf(*button.Get());
@@ -13,6 +13,7 @@ void ToolButton::Show(bool shown, bool isAnimated) {
     if (isAnimated) {
         ScaleTo(*button.Get(), shown ? 1 : 0, shown ? .25f : .12f)
             .Eased(shown ? Ease::OutBack : Ease::InQuad)
+            .After(shown ? after : 0)
             .Then(settle);
     } else {
         button->transform.SetScale(shown ? 1 : 0);
