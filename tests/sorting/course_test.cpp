@@ -426,9 +426,16 @@ TEST(Course, AVideoOpensTheSpareDrawer) {
     Shed shed(29);
     Progress().firstLevelGuide = Progress().secondLevelGuide = Progress().thirdLevelGuide = true;
     shed.Levels().SkipLevel(29);
-    shed.OpenDoors();
+    shed.driver.RunFrames(2);
     GridEntity& spare = shed.Grid("1002_2");
     const Vec2 place = Shed::Share(spare.OnScreen({.5f, .5f, 0}));
+    for (int click = 0; click < 2; ++click) {
+        shed.driver.TapAt(place.x, place.y);
+        shed.driver.Run(.2);
+    }
+    shed.driver.Run(1);
+    EXPECT_TRUE(shed.Moves().isOpenFridge);
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo")) << "a double click on the doors asks for none";
     const auto tapWith = [&](const std::string& videos) {
         MsgDispatcher::SendMessage(GlobalEventType::VideoButtonStatus, videos);
         shed.driver.TapAt(place.x, place.y);
