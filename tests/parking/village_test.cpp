@@ -1,4 +1,5 @@
 #include "engine/core/clock.h"
+#include "framework/data/login_state.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/decorate_ui.h"
@@ -60,6 +61,36 @@ TEST(Village, APlaceMakesOneBatchAndWaits) {
         EXPECT_EQ(Village().Collect(firstArea), span.paid) << span.name;
         EXPECT_EQ(Player().GetGold(), gold + span.paid) << span.name;
     }
+}
+
+/// Brings what this device has to the account's service before the game begins.
+struct UploadingLogin : ILoginProcedure {
+    void Init(const std::string&, const std::string&) override {}
+    void loginCallback(int, const std::string&) override {}
+    Task<> BeforeGame() override {
+        co_await Seconds(1);
+        DataManagerPool::Instance().UploadKeys({"PlayerDataManager"});
+    }
+};
+
+TEST(Village, LivesOnBehindOtherWindowsAndWithAnAccount) {
+    VillageGame game;
+    ASSERT_TRUE(Village().Build(firstArea));
+    ASSERT_GT(Village().Collect(firstArea), 0);
+    UploadingLogin login;
+    LoginState::Instance().procedure = &login;
+    ASSERT_TRUE(game.TapWhenShown("btn_home"));
+    game.driver.Run(2);
+    game.Pass(100);
+    ASSERT_TRUE(game.TapWhenShown("btnCourtyard"));
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
+    EXPECT_LT(Village().SecondsLeft(firstArea), Setting().productTime - 100);
+
+    game.driver.SetFocused(false);
+    game.Pass(hour);
+    game.driver.ComeBack(Clock::WallTime());  // he has closed it from there
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
+    EXPECT_FALSE(Village().Area(firstArea).IsMaking());
 }
 
 TEST(Village, BoostsRunByTheClock) {

@@ -2,7 +2,6 @@
 
 #include "parking/base/reports/game_reports.h"
 #include "parking/player/record/user_data.h"
-#include "parking/player/village/village_time.h"
 
 #include <algorithm>
 
@@ -22,11 +21,6 @@ void ReportSum(const char* name, int sum) {
 int PlayerDataManager::StepOf(int gold) {
     const auto above = std::ranges::upper_bound(goldSteps, gold);
     return above == std::begin(goldSteps) ? 0 : *std::prev(above);
-}
-
-void PlayerDataManager::OnSave() {
-    data.exitTime = VillageTime::Now();
-    VillageRecord::OnSave();
 }
 
 void PlayerDataManager::Earn(int gold) {

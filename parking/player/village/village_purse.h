@@ -4,7 +4,7 @@
 namespace parking {
 
 struct PlayerData {
-    int exitTime = 0;                    ///< when the player was here last
+    int exitTime = 0;                    ///< the village has lived up to this second
     bool shake = false;                  ///< of the first editions: today one switch serves all games
     int getMoney = 0, consumeMoney = 0;  ///< gold that the village has brought and taken in all
 };
@@ -14,7 +14,6 @@ DESCRIBE(PlayerData, exitTime, shake, getMoney, consumeMoney)
 class PlayerDataManager : public VillageRecord<PlayerData> {
 public:
     PlayerDataManager() : VillageRecord("PlayerDataManager") {}
-    void OnSave() override;
 
     void Earn(int gold);
     /// False, and nothing changes, when there isn't enough.

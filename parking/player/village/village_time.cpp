@@ -30,7 +30,7 @@ void VillageTime::Updata(float, float) {
 
 void VillageTime::PassUntil(int now) {
     const int seconds = std::max(now - seen, 0);
-    seen = now;
+    VillagePurse().data.exitTime = seen = now;
     if (seconds == 0) return;
     // A boost that has run out meanwhile no longer counts for what is ready now.
     Buffs().Pass(seconds);

@@ -13,10 +13,11 @@ public:
     /// Makes up for the time since the last save.
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
+    void OnDispose() override { seen = 0; }
 
 private:
     void PassUntil(int now);
-    int seen = 0;  ///< the village has lived up to this second
+    int seen = 0;  ///< the village has lived up to this second; 0: it hasn't begun
 };
 
 }  // namespace parking
