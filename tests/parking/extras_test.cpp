@@ -167,6 +167,8 @@ TEST(Play, WhoHitsAWalkerTriesAgain) {
     Game game;
     game.GoTo(57);
     ASSERT_TRUE(HitSomebody(game));
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::Yard().HasEnded(); }));
+    EXPECT_FALSE(game.driver.Tap("btn_city")) << "the village is no place to hear of it";
     ASSERT_TRUE(game.TapWhenShown("GameLevelFailUI/btn_tryAgain"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_EQ(CurrentLevel(), 57);

@@ -41,13 +41,12 @@ void NormalMode::OnCleared() {
 }
 
 Task<> NormalMode::ShowResult(GameCompleteUI::Result won) {
-    {
-        const InputBlock block;
-        co_await RealSeconds(resultDelay);
-    }
-    UIModule::Show<GameCompleteUI>(won);
+    const InputBlock block;
+    co_await RealSeconds(resultDelay);
+    GameCompleteUI& screen = UIModule::Show<GameCompleteUI>(won);
     LevelEndAdsControl::Instance().OnLevelEnd();
     if (won.level == Setting().EvaluateLevel) AppUserManager::Instance().ShowEvaluate_M();
+    co_await screen.Await();
 }
 
 void NormalMode::StartAnew() { LevelControl::Instance().StartCurrentLevel(); }
@@ -62,12 +61,11 @@ void NormalMode::ShowHud() {
 void NormalMode::OnHitWalker() { tasks.Run(ShowFailure); }
 
 Task<> NormalMode::ShowFailure() {
-    {
-        const InputBlock block;
-        co_await RealSeconds(resultDelay);
-    }
-    UIModule::Show<GameLevelFailUI>();
+    const InputBlock block;
+    co_await RealSeconds(resultDelay);
+    GameLevelFailUI& screen = UIModule::Show<GameLevelFailUI>();
     LevelEndAdsControl::Instance().OnLevelEnd();
+    co_await screen.Await();
 }
 
 Task<> CelebrateWin() {

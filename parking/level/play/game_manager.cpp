@@ -192,7 +192,8 @@ void GameManager::Tell(const Traffic::Event& event) {
             Sounds::Play(Sound::HopAside);
             Sounds::Vibrate(2);
             const Vec2 away = car.Pose().place - traffic->Walkers()[event.other].place;
-            car.Fly(normalize(away), Delegate<void()>(this, [this] {
+            // Nobody goes elsewhere before he has heard of it.
+            car.Fly(normalize(away), Delegate<void()>(this, [this, block = InputBlock()] {
                         if (mode) mode->OnHitWalker();
                     }));
             break;

@@ -31,6 +31,7 @@ Task<> ChangeGameUI::Change(GamePart next) {
     constexpr bool pausesGame = true;
     {
         const InputBlock block;
+        const YardPause pause;  // no level ends behind the clouds
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));
@@ -53,6 +54,7 @@ constexpr std::string_view lasting[] = {"pym_GameComplete_01UI", "GameLevelFailU
 bool IsLasting(const BaseUI& screen) {
     return std::ranges::any_of(lasting, [&](std::string_view name) { return UIModule::GetUI(name) == &screen; });
 }
+bool IsWindow(const BaseUI& screen) { return screen.UINode == EUINode::UIWindow || screen.UINode == EUINode::UIPopup; }
 void ShowLasting(bool isShown) {
     for (const std::string_view name : lasting)
         if (BaseUI* screen = UIModule::GetUI(name)) screen->SetVisible(isShown);
@@ -76,7 +78,7 @@ GameParts::Part CourtyardPart() {
         GameManager* manager = GameManager::Instance();
         if (manager) manager->StopGuide();
         for (BaseUI* screen : UIModule::UIList())
-            if (screen->UINode == EUINode::UIWindow && !IsLasting(*screen)) UIModule::Close(*screen);
+            if (IsWindow(*screen) && !IsLasting(*screen)) UIModule::Close(*screen);
         ShowLasting(false);
         if (manager) manager->object.SetActive(false);
     };

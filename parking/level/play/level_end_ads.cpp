@@ -59,7 +59,7 @@ Task<> LevelEndAdsControl::AfterRestart() {
     co_await RealSeconds(1.5);
     if (!ShowIfDue()) co_return;
     co_await Seconds(.5);
-    UIModule::Show<WhiteMaskUI>();
+    if (!YardPause::IsOn()) UIModule::Show<WhiteMaskUI>();  // he has gone elsewhere meanwhile
 }
 
 void WhiteMaskUI::OnCreate() { AddClick(Get<Button>("bg"), Bind<&WhiteMaskUI::CloseSelf>(this)); }
