@@ -175,6 +175,17 @@ TEST(Play, WhoHitsAWalkerTriesAgain) {
     EXPECT_EQ(Game::Yard().CarsLeft(), Game::Yard().Rules()->Cells().CarCount());
 }
 
+TEST(Play, TimeGoesOnWhicheverWindowIsTheLastToClose) {
+    Game game;
+    ASSERT_TRUE(game.TapWhenShown("btn_Setting"));
+    auto gift = std::make_optional<YardPause>();  // one has come up over the settings
+    ASSERT_TRUE(game.TapWhenShown("GameSettingUI/btn_cancel"));
+    game.driver.Run(1);
+    EXPECT_EQ(Application::Instance().timeScale, 0);
+    gift.reset();
+    EXPECT_EQ(Application::Instance().timeScale, 1);
+}
+
 bool IsChallengePlayed() { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); }
 
 TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {

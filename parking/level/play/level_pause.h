@@ -4,21 +4,19 @@
 #include "parking/level/play/game_manager.h"
 #include "parking/player/progress/level_data.h"
 
-#include <optional>
-
 namespace parking {
 
-/// A screen that lies over the yard keeps one: the level is paused, and the game's time with it. Play goes on when the
-/// last of them has gone.
+/// A screen that lies over the yard keeps one: the level is paused, and the game's time with it. Both go on when
+/// nothing pauses the yard any more.
 class LevelPause {
 public:
     LevelPause() {
         if (CanStopTime()) GameReports::GamePause(CurrentLevel());
     }
     LevelPause(const LevelPause&) = delete;
-    ~LevelPause() {
-        pause.reset();
-        if (!YardPause::IsOn() && CanStopTime()) GameReports::GameContinue(CurrentLevel());
+
+    static void OnYardPause(bool isOn) {
+        if (!isOn && CanStopTime()) GameReports::GameContinue(CurrentLevel());
     }
 
 private:
@@ -26,7 +24,7 @@ private:
         const GameManager* manager = GameManager::Instance();
         return manager && manager->CarsLeft() > 0 && !manager->IsWon() && !manager->HasEnded();
     }
-    std::optional<YardPause> pause = YardPause();
+    const YardPause pause;
 };
 
 }  // namespace parking
