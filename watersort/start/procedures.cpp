@@ -6,6 +6,7 @@
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
 #include "sdk/report/report_manager.h"
+#include "watersort/base/switches/process_control.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/ranks/rank_control.h"
@@ -40,9 +41,8 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     QuickPass::Instance().CheckIsUnlockQuickPass();
     SavePort::CheckUnlockSavePort();
 
-    // There is one volume for both.
-    GlobalData::MusicGameVolume.Set(GlobalData::SoundGameVolume.Get());
-    AudioManager::Instance().SetMusicGameVolume(VoiceType::Music, GlobalData::MusicGameVolume.Get());
+    if (!Features().isAddMusicCtrl)  // one switch counts for both
+        AudioManager::SetMusicGameVolume(VoiceType::Music, GlobalData::SoundGameVolume.Get());
 
     LoadingUI* loading = UIModule::GetUI<LoadingUI>();
     if (loading && FirstLevel::Instance().level == 0) return loading->CloseProAnim();
