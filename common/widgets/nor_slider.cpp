@@ -62,6 +62,7 @@ void NorSliderHorMono::ShowAllPages() {
 
 void NorSliderHorMono::ShowPageTw(int page, bool notify, bool animate) {
     if (page < 1 || page > pageCount) return;
+    isDragMine = isSliding = false;  // a finger that still holds the strip has lost it
     FinishSlide();
     int goal = page - 1;
     if (Recycles()) {
@@ -179,7 +180,9 @@ void NorSliderHorMono::Drag(const PointerEvent& event) {
         onStartSlide();
     }
     const float rest = RestOf(slot), width = PageWidth();
-    SetPlace(std::clamp(dragStart + dragged, rest - width, rest + width));
+    // Taken on a long way it may still be further off.
+    const float least = std::min(dragStart, rest - width), greatest = std::max(dragStart, rest + width);
+    SetPlace(std::clamp(dragStart + dragged, least, greatest));
 }
 
 void NorSliderHorMono::EndDrag(const PointerEvent& event) {

@@ -324,6 +324,30 @@ TEST_F(Pages, TakenOnTheWayTheyStayUnderTheFinger) {
     EXPECT_EQ(Seen(), 3);
 }
 
+TEST_F(Pages, TakenOnALongWayTheyGoOn) {
+    Start(3, 3);
+    slider.ShowPageTw(1, true, true);
+    RunFrames(2);
+    Drag(slider, {{-300, 0}});
+    RunFrames(20);
+    EXPECT_EQ(Seen(), 1);
+}
+
+TEST_F(Pages, WhoIsLedElsewhereUnderHisFingerArrivesThere) {
+    for (const int frames : {0, 4, 20}) {
+        Start(4, 4);
+        Drag(slider, {{400, 0}}, false);
+        slider.ShowPageTw(2, true, true);
+        RunFrames(frames);
+        PointerEvent event;
+        event.canvasMovement = {400, 0};
+        slider.OnPointer(PointerKind::Drag, event);
+        slider.OnPointer(PointerKind::EndDrag, event);
+        RunFrames(20);
+        EXPECT_EQ(Seen(), 2) << frames;
+    }
+}
+
 TEST_F(Pages, HiddenOnTheWayTheyAreInPlaceWhenTheyAreSeenAgain) {
     for (const int count : {3, 9}) {
         Start(2, count);
