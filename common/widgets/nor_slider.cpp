@@ -164,6 +164,13 @@ void NorSliderHorMono::BeginDrag(const PointerEvent& event) {
     FinishSlide();
     dragStart = Place();
     dragged = 0;
+    if (dragStart != RestOf(slot)) StartSliding();  // taken on its way it has to come to rest
+}
+
+void NorSliderHorMono::StartSliding() {
+    if (std::exchange(isSliding, true)) return;
+    ShowAllPages();
+    onStartSlide();
 }
 
 void NorSliderHorMono::Drag(const PointerEvent& event) {
@@ -175,10 +182,7 @@ void NorSliderHorMono::Drag(const PointerEvent& event) {
         return PassDrag(parentScroll, PointerKind::Drag, event);
     }
     if (dragged == 0) return;
-    if (!std::exchange(isSliding, true)) {
-        ShowAllPages();
-        onStartSlide();
-    }
+    StartSliding();
     const float rest = RestOf(slot), width = PageWidth();
     // Taken on a long way it may still be further off.
     const float least = std::min(dragStart, rest - width), greatest = std::max(dragStart, rest + width);

@@ -67,6 +67,7 @@ private:
     void FinishSlide();
 
     void BeginDrag(const PointerEvent& event);
+    void StartSliding();
     void Drag(const PointerEvent& event);
     void EndDrag(const PointerEvent& event);
 

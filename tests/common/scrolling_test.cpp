@@ -324,6 +324,17 @@ TEST_F(Pages, TakenOnTheWayTheyStayUnderTheFinger) {
     EXPECT_EQ(Seen(), 3);
 }
 
+TEST_F(Pages, TakenOnTheWayToTheLastTheyComeToRest) {
+    for (const int count : {3, 4}) {
+        Start(count - 1, count);
+        Drag(slider, {{-400, 0}});
+        RunFrames(4);
+        Drag(slider, {{-300, 0}});
+        RunFrames(20);
+        EXPECT_EQ(Seen(), count);
+    }
+}
+
 TEST_F(Pages, TakenOnALongWayTheyGoOn) {
     Start(3, 3);
     slider.ShowPageTw(1, true, true);
