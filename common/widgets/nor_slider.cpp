@@ -99,8 +99,9 @@ void NorSliderHorMono::Arrive() {
     }
     SetPlace(RestOf(slot) + rest);
     if (const Ref<PageShow>& shown = pages[size_t(slot)]) curPage = shown->curPageIndex;
+    // A finger that has taken them on their way may lie on the page that they were leaving.
     for (size_t i = 0; i < pages.size(); ++i)
-        if (pages[i]) pages[i]->object.SetActive(int(i) == slot);
+        if (pages[i]) pages[i]->object.SetActive(int(i) == slot || rest != 0);
     if (notifies) onPageChanged(curPage);
 }
 
@@ -113,13 +114,18 @@ void NorSliderHorMono::NumberNeighbours() {
 }
 
 void NorSliderHorMono::PlaceContents(const std::function<Object&(int page)>& contentOf) const {
-    for (const Ref<PageShow>& place : pages) {
-        if (!place || place->curPageIndex < 1 || place->curPageIndex > pageCount) continue;
-        Object& content = contentOf(place->curPageIndex);
-        for (Object* other : place->object.Children()) other->SetActive(other == &content);
-        if (content.Parent() != &place->object) content.PutInto(place->object);
-        content.SetActive(true);
-    }
+    const auto forEach = [&](const auto& handle) {
+        for (const Ref<PageShow>& place : pages)
+            if (place && place->curPageIndex >= 1 && place->curPageIndex <= pageCount)
+                handle(place->object, contentOf(place->curPageIndex));
+    };
+    // All move before any is hidden: what lies under a finger keeps it.
+    forEach([](Object& place, Object& content) {
+        if (content.Parent() != &place) content.PutInto(place);
+    });
+    forEach([](Object& place, Object& content) {
+        for (Object* each : place.Children()) each->SetActive(each == &content);
+    });
 }
 
 /// Whoever takes hold of a strip on its way finds it where it is, but with the new page as the present one.

@@ -9,6 +9,8 @@
 #include "engine/scene/template.h"
 #include "tests/framework/game_test.h"
 
+#include <array>
+
 namespace common {
 namespace {
 
@@ -342,6 +344,25 @@ TEST_F(Pages, TakenOnALongWayTheyGoOn) {
     Drag(slider, {{-300, 0}});
     RunFrames(20);
     EXPECT_EQ(Seen(), 1);
+}
+
+TEST_F(Pages, TakenByTheOneThatTheyAreLeavingTheyComeBack) {
+    std::array<Object*, 4> contents{};
+    for (Object*& content : contents) {
+        content = &Object::Create("Content", &strip.Child(0));
+        content->Add<UIDragEventPass>().parentScroll = &strip;
+    }
+    const auto place = [&] { slider.PlaceContents([&](int page) -> Object& { return *contents[size_t(page) - 1]; }); };
+    for (const int count : {3, 4})
+        for (const float way : {-400.f, 400.f}) {
+            slider.InitData(2, count, {&slider, [&](int) { place(); }}, {&slider, place});
+            RunFrames();
+            Drag(slider, {{way, 0}});
+            RunFrames(4);
+            Drag(*contents[1]->Get<UIDragEventPass>(), {{-way, 0}});
+            RunFrames(20);
+            EXPECT_EQ(Seen(), 2) << count << " pages, " << way;
+        }
 }
 
 TEST_F(Pages, WhoIsLedElsewhereUnderHisFingerArrivesThere) {
