@@ -70,5 +70,18 @@ TEST(Sounds, TheMusicComesBackWithTheNextLevelOnTheSameScreen) {
     EXPECT_EQ(ear.Heard(), 0) << "it plays already";
 }
 
+TEST(Sounds, WaterThatArrivesAsTheGameStopsIsNotHeardBehindANotice) {
+    Game game(12);
+    game.Deal({"1/2/2", "#"});
+    game.Pour({0, 1});
+    const std::vector<int>& pouring = AudioCtrl::PouringSounds();
+    ASSERT_TRUE(pouring.empty());
+    GameFrameEntry::PauseGame(true, false);  // this frame has its time already
+    ASSERT_TRUE(game.driver.RunUntil([&] { return !pouring.empty(); }));
+    const int sound = pouring.front();
+    game.driver.Run(.5);
+    EXPECT_LT(AudioCtrl::StopAudio(sound), .1f);
+}
+
 }  // namespace
 }  // namespace watersort
