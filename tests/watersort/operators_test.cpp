@@ -136,6 +136,18 @@ TEST_F(Operators, AreTrustedWithSoundPicturesOnly) {
     EXPECT_EQ(log.Count("heavy.png can't be used"), 1);
 }
 
+TEST_F(Operators, PromiseAGiftForSomeTubesOfALevel) {
+    const Json platform{{"onlineParameters", {{"MvxGamingInsertControl", "1_2_1_0_0"}}}};
+    Files::Write((folder / "platform.json").string(), platform.dump());
+    Start(9);
+    game->Deal({"1/1/1", "2/2/2", "3/3/3", "3/2/1"});
+    const auto isThere = [&] { return game->driver.IsShown("NComCupRewardUI"); };
+    game->Pour({3, 0});
+    EXPECT_FALSE(game->driver.RunUntil(isThere, 3));
+    game->Pour({3, 1});
+    EXPECT_TRUE(game->driver.RunUntil(isThere, 3)) << "with the second one";
+}
+
 TEST_F(Operators, ChooseAnEditionOfThePath) {
     const auto play = [&](std::string_view edition) {
         const Json platform{{"onlineParameters", {{"MvxLevelListControl", edition}}}};

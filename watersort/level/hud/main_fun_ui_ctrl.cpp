@@ -100,8 +100,8 @@ void MainFunUICtrl::OnQuickPass() {
 void MainFunUICtrl::OnCupCompleted() {
     const CupCtrl& board = CupCtrl::Instance();
     AdControl& ads = AdControl::Instance();
-    ads.ShowMvxGamingInsertControlInsertAD();
     ads.CheckShowMvxGamingInsertControlInsertAD(board.CompletedCups(), board.NeededCups());
+    ads.ShowMvxGamingInsertControlInsertAD();
     if (MainFunUI* view = View()) view->ShowComCupPro();
     if (!board.IsLevelCom()) ads.ShowCupComInsertADByTime();
 }

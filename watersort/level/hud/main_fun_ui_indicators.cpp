@@ -15,9 +15,9 @@ namespace watersort {
 // ---- completed tubes
 
 void MainFunUI::RefreshInitComCupShow() {
-    const AdControl& ads = AdControl::Instance();
+    AdControl& ads = AdControl::Instance();
     const int needed = CupCtrl::Instance().NeededCups();
-    AdControl::Instance().CheckShowMvxGamingInsertControlInsertAD(0, needed);
+    ads.CheckShowMvxGamingInsertControlInsertAD(CupCtrl::Instance().CompletedCups(), needed);
     objComPro->SetActive(ads.CheckIsShowPro());
     Get<Text>("texInsertCupNum")->SetWords(fmt::format("X{}", ads.CompletedTubes().tubes));
     Get<Text>("texAllCupNum")->SetWords(fmt::format("X{}", needed));

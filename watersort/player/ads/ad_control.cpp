@@ -15,6 +15,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 namespace watersort {
 
 namespace {
@@ -122,8 +124,8 @@ void AdControl::CountLevelStart() {
 void AdControl::CheckShowMvxGamingInsertControlInsertAD(int completed, int needed) {
     if (!completedTubes.isOpen) return;
     neededTubes = needed;
-    if (completed < completedTubes.tubes || !isGiftDue) isGiftDue = completed == completedTubes.tubes;
-    if (completed == needed) isGiftDue = false;
+    const int before = std::exchange(seenTubes, completed);  // two may be completed at once
+    isGiftDue = before < completedTubes.tubes && completed >= completedTubes.tubes && completed < needed;
 }
 
 bool AdControl::CheckIsShowPro() const {

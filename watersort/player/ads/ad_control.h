@@ -60,8 +60,8 @@ private:
     int insertAdShowLevel = 0, evaluateShowLevel = 0;
 
     Ref<ADManager> adManager;
-    int neededTubes = 0;
-    bool isGiftDue = false;   ///< the completed tubes are reached
+    int neededTubes = 0, seenTubes = 0;
+    bool isGiftDue = false;   ///< the completed tubes were just reached
     bool isGiftOver = false;  ///< it has come in this level, or was let go
 };
 
