@@ -120,10 +120,12 @@ const GuideConfig* GuideSystem::Shown(GuideEnd end) const {
 }
 
 bool GuideSystem::IsMeant(const Object& tapped) const {
-    if (!Shown(GuideEnd::Target) || lifted.empty() || !lifted.front()) return false;
-    const Object& target = lifted.front()->Target();
+    const GuideConfig* step = Shown(GuideEnd::Target);
+    const GuideTarget* meant =
+        step && !step->arrowId.empty() ? GuideTargets::Instance().Find(step->arrowId[0]) : nullptr;
+    if (!meant) return false;
     // The coin over a house is meant by a step of its own.
-    return &tapped == &target || (tapped.IsBelow(target) && !GuideTargets::Instance().Has(tapped));
+    return &tapped == &meant->Target() || (tapped.IsBelow(meant->Target()) && !GuideTargets::Instance().Has(tapped));
 }
 
 void GuideSystem::OnTapped(Object* tapped) {
