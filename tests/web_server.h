@@ -27,8 +27,8 @@ struct WebCall {
     }
 };
 
-/// A small server on this machine that behaves as well or badly as its answer function. It ends after a minute or two
-/// hundred calls, whatever happens to the test.
+/// A small server on this machine that behaves as well or badly as its answer function. It ends after ten minutes or
+/// two hundred calls, whatever happens to the test.
 class WebServer {
 public:
     /// The line to a client. Everything fails once he has hung up or the server ends.
@@ -96,7 +96,7 @@ private:
     static constexpr size_t largestCall = 1 << 20;
 
     void Serve() {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
+        const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(10);
         std::vector<std::thread> calls;
         while (!isEnding && int(calls.size()) < mostCalls && std::chrono::steady_clock::now() < end) {
             pollfd waiting{listener, POLLIN, 0};
