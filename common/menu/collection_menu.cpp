@@ -83,7 +83,10 @@ void CollectionMenu::BindButtons() {
     for (const Offer& offer : offers) SDKExtension::BindFunctionBtn(offer.function, *button(offer.button));
 }
 
-void CollectionMenu::AcceptProtocol() { GlobalData::ClickUserProtocol.Set(1); }
+void CollectionMenu::AcceptProtocol() {
+    GlobalData::ClickUserProtocol.Set(1);
+    UserDataPrefs::OnSave();  // no game runs that would do it
+}
 
 void CollectionMenu::ShareApp() { AppUserManager::Instance().ShowShareApp(0, LangModule::Get("Share_Title"), ""); }
 
