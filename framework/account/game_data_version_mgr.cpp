@@ -130,7 +130,7 @@ Task<bool> GameDataVersionMgr::TakeAlong() {
     Versions versions;
     for (const auto& [key, text] : offline.Datas) {
         LocalFileStore::SaveGameData(PathOf(key), text);
-        versions[key] = 0;
+        versions[key] = 1;
     }
     SaveOfflineVersions(versions);
     UserDataPrefs::OnSave(true);
@@ -222,7 +222,7 @@ Task<bool> GameDataVersionMgr::MoveData(bool isFocusUpdate) {
         const auto there = server.find(key);
         if (there == server.end() || (there->second < version && !isFocusUpdate)) {
             up.push_back(key);
-            local[key] = std::max(version, 0);  // the answer may get lost, and then only this tells that it is here
+            local[key] = std::max(version, 1);  // the answer may get lost, and then only this tells that it is here
         } else if (there->second > version || isFocusUpdate) {
             down.push_back(key);
         }

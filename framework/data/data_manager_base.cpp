@@ -29,9 +29,11 @@ std::string DataManagerBase::ReadLocalData() {
 void DataManagerBase::SaveLocalData(const std::string& text) {
     const LoginState& login = LoginState::Instance();
     CloudSaves* cloud = AutoSyn ? DataManagerPool::Instance().cloud.Get() : nullptr;
-    if (!isOnlyUploaded) {
+    const bool isChanged = DigestOf(text) != savedDigest;
+    if (isOnlyUploaded) {
+        if (isChanged) WriteLocalFile(text);  // otherwise the next save would count as newer than what the service has
+    } else {
         const bool mayBeSkipped = !login.procedure || !login.procedure->IsLogining();
-        const bool isChanged = DigestOf(text) != savedDigest;
         if (mayBeSkipped && !isChanged && IsSaved()) return UnchangedSaves::Instance().Add("[" + dataKey + "]");
         WriteLocalFile(text);
         // What is played without the service is newer than what it has.

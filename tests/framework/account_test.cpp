@@ -154,6 +154,33 @@ TEST_F(Account, ANewPlayerBringsAllGamesAlong) {
     EXPECT_EQ(Level(), 1) << "it's hers now";
 }
 
+TEST_F(Account, WhatIsNewerIsKnownAsNewer) {
+    const auto has = [&](const std::string& game, int level) {
+        return server.SavesOf("anna")[game + ".LevelDataManager"].text == ToJson(Progress{level}).dump();
+    };
+    LogIn("anna");
+    Save();
+    Start("phone", "Shed");
+    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    EXPECT_FALSE(LogIn("anna"));
+    server.Heal();
+    PlayTo(2);
+    Start("phone", "Shed");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_TRUE(has("Shed", 2)) << "the service had taken what was before, and nobody has heard of it";
+
+    Start("phone", "Yard");
+    LogIn("anna");
+    Save();
+    Start("tablet", "Yard");
+    LogIn("anna");
+    PlayTo(5);
+    ASSERT_TRUE(RunUntil([&] { return has("Yard", 5); }));
+    Start("phone", "Yard");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 5) << "here she had only looked";
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
