@@ -192,11 +192,13 @@ Task<> GameDataVersionMgr::Synchronise(bool isFocusUpdate) {
     const bool isComplete = co_await MoveData(isFocusUpdate);
     isSyncing = false;
     SaveVersions();
-    if (isComplete)
+    if (isComplete) {
         playerBefore.reset();
-    else
+        UserDataPrefs::OnSave(true);  // whose device it is, also after a sudden end
+        Report("login_syndata_actionsuccess");
+    } else {
         ReturnToPlayerBefore();
-    if (isComplete) Report("login_syndata_actionsuccess");
+    }
     CLog::Log(LogTAG::Login, isComplete ? "同步数据完成" : "not synchronised, the data of this device stay");
     std::erase_if(uploads, [this](const auto& each) { return undecided.contains(each.first); });
     if (!uploads.empty()) StartUploading();

@@ -181,6 +181,13 @@ TEST_F(Account, WhatIsNewerIsKnownAsNewer) {
     EXPECT_EQ(Level(), 5) << "here she had only looked";
 }
 
+TEST_F(Account, ADeviceKnowsItsPlayerAlsoAfterASuddenEnd) {
+    server.Put("anna", levelKey, R"({"level":30})");
+    EXPECT_TRUE(LogIn("anna"));
+    Start("phone");
+    EXPECT_EQ(Level(), 30) << "also without the service";
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
