@@ -29,7 +29,7 @@ public:
     /// service. The first player brings along what was played without an account.
     void UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPlayer);
     /// Nothing more is exchanged until the next login; what comes back late is dropped.
-    void CloseSynData();
+    void CloseSynData() override;
     bool IsSyncing() const { return isSyncing; }
 
     // ---- called by the save data

@@ -88,8 +88,13 @@ void DataManagerPool::Save(DataManagerBase& manager) {
     }
 }
 
-void DataManagerPool::OnRelease() {
+void DataManagerPool::SaveAtEnd() {
+    if (cloud) cloud->CloseSynData();
     SaveData(true);
+}
+
+void DataManagerPool::OnRelease() {
+    SaveAtEnd();
     Forget();
 }
 

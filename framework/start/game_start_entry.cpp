@@ -158,7 +158,7 @@ void GameStartEntry::OnFocus(bool isFocused) {
 }
 
 void GameStartEntry::OnQuit() {
-    DataManagerPool::Instance().SaveData(true);
+    DataManagerPool::Instance().SaveAtEnd();
     FileManager::Finish();
 }
 

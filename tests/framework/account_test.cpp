@@ -188,6 +188,21 @@ TEST_F(Account, ADeviceKnowsItsPlayerAlsoAfterASuddenEnd) {
     EXPECT_EQ(Level(), 30) << "also without the service";
 }
 
+TEST_F(Account, WhoQuitsWhileSheLogsInLosesNothing) {
+    PlayTo(7);
+    server.Spoil("/data/private/version",
+                 [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
+    BeginLogin("anna");
+    ASSERT_TRUE(IsAsked("/data/private/version"));
+    DataManagerPool::Instance().SaveAtEnd();
+    FileManager::Finish();
+    server.Heal();
+    Start("phone");
+    EXPECT_EQ(Level(), 7);
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 7);
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
