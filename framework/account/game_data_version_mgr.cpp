@@ -344,7 +344,8 @@ Task<bool> GameDataVersionMgr::SendUploads() {
 // ---- versions
 
 void GameDataVersionMgr::AddGameVer(const std::string& dataKey) {
-    if (GlobalData::LoginUserID().empty()) return;
+    // What still waits is replaced, so the service will count both as one.
+    if (GlobalData::LoginUserID().empty() || uploads.contains(dataKey)) return;
     if (versionFile != VersionFile()) LoadVersions();
     ++local.try_emplace(dataKey, -1).first->second;
     SaveVersions();

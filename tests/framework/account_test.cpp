@@ -203,6 +203,21 @@ TEST_F(Account, WhoQuitsWhileSheLogsInLosesNothing) {
     EXPECT_EQ(Level(), 7);
 }
 
+TEST_F(Account, SavesThatLeaveTogetherCountAsOne) {
+    LogIn("anna");
+    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    for (const int level : {2, 3, 4}) PlayTo(level);
+    ASSERT_TRUE(HasArrived("anna", 4));
+    server.Heal();
+    Start("tablet");
+    EXPECT_TRUE(LogIn("anna"));
+    PlayTo(5);
+    ASSERT_TRUE(HasArrived("anna", 5));
+    Start("phone");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 5) << "quitting before the answer made the older state count more";
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
