@@ -99,6 +99,24 @@ TEST_F(OtherModes, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "open again";
 }
 
+TEST_F(OtherModes, ARunWhoseTimeIsUpIsPaidToWhoGoesHomeAtThatMoment) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
+    ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));
+    EndLessTLevelData& run = DataManagerPool::Of<EndLessTLevelManager>().data;
+    constexpr int tubes = 3;
+    run.culComCups = tubes;
+    run.secondsLeft = 1;
+    const int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->driver.RunUntil([&] { return run.secondsLeft == 0; }));
+    game->driver.RunFrames(2);
+    game->driver.Tap("btnSetting");
+    game->driver.Run(1);
+    if (game->driver.IsShown("SettingUI/btnExitGame")) game->driver.Tap("SettingUI/btnExitGame");
+    ASSERT_TRUE(Shows("GameSettle_EndLessUI"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelCoinP);
+}
+
 TEST_F(OtherModes, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("DairlyModelUnlockPopUI/btnOK", 22, LevelModelType::DairlyChallLevel));

@@ -89,6 +89,7 @@ public:
     std::string NoWayTip() const override;
     void OnStuck() override;
     void OnRestartPressed() override;
+    bool IsOver() const override { return SecondsLeft() < 1; }
     void OnShown(Object& screen) override;
 
 private:

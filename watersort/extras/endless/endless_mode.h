@@ -50,6 +50,7 @@ public:
     std::vector<Tube> NextTubes() override;
     void TakeBack(const std::vector<Tube>& tubes) override;
     int CompletedTubes() const override { return ComCups(); }
+    bool IsOver() const override { return isEnding; }
     void RestartRun() override;
     /// It is paid: the next entry begins another one.
     void CloseRun();

@@ -207,10 +207,10 @@ void SettingUI::GoToAllGames() {
     GameFrameEntry::BackToGameGameMenu();
 }
 
-/// A level whose last pour was made while they opened ends as all that are won.
+/// A level whose last pour was made while they opened ends as all that are won, and so does a run whose time was up.
 void SettingUI::LeaveLevel() {
     LevelControl& levels = LevelControl::Instance();
-    if (levels.IsLevelCom()) return GoOn();
+    if (levels.IsLevelCom() || (levels.Endless() && levels.Endless()->IsOver())) return GoOn();
     GameReports::ReportGameQuit();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) levels.Data().isOncePassLv = false;
     Setbacks::Instance().onSetback();

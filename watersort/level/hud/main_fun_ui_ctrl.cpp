@@ -205,9 +205,10 @@ bool MainFunUICtrl::IsItemStartUsing() const {
 bool MainFunUICtrl::IsFullMask() const {
     const LevelControl& levels = LevelControl::Instance();
     const bool isUsedUp = levels.curStep <= 0 && levels.CurMode() && levels.CurMode()->style.countsSteps;
+    const bool isRunOver = levels.Endless() && levels.Endless()->IsOver();
     const bool isPropStarting =
         IsItemStartUsing() && !QuickPass::Instance().startQuickPass;  // that has a cover of its own
-    return !startAnimaCom || isUsedUp || isPropStarting || CupCtrl::Instance().IsLevelCom();
+    return !startAnimaCom || isUsedUp || isRunOver || isPropStarting || CupCtrl::Instance().IsLevelCom();
 }
 
 bool MainFunUICtrl::IsShowPutTipText() const {

@@ -17,6 +17,8 @@ public:
     virtual void TakeBack(const std::vector<Tube>& tubes) = 0;
     /// In this run.
     virtual int CompletedTubes() const = 0;
+    /// The run has ended: nothing changes any more until the player sees what it has brought.
+    virtual bool IsOver() const = 0;
 
     /// The board has come in on that screen.
     virtual void OnShown(Object& screen) = 0;
