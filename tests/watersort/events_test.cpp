@@ -687,6 +687,17 @@ TEST_F(EventsTest, OneCardADayIsFree) {
     Screen().Tap("EvDayRewardUI/texNoAdd");
     Screen().Run(Setting().autoGetSec + 4);
     EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+
+    // Tomorrow's wait on another page, and then the clock is set back.
+    Screen().Tap("btnSkin");
+    Clock::Advance(day);
+    Screen().Run(2);
+    ASSERT_TRUE(HomePopUps::Instance().IsWaiting());
+    Clock::Advance(-day);
+    Screen().Tap("btnHome");
+    Screen().Run(3);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+    EXPECT_FALSE(HomePopUps::Instance().IsShowing());
 }
 
 }  // namespace

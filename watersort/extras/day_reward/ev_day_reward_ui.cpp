@@ -59,8 +59,10 @@ void GiftCardItem::Recycle() {
 
 // ---- the table
 
+/// Who has set the clock back may have had the cards of that day.
 void EvDayRewardUI::OnCreate() {
     Day().Begin();
+    if (Day().Picks() < 1) return CloseSelf();
     OfferMore(false);
 }
 
