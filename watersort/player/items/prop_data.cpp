@@ -3,6 +3,10 @@
 #include "framework/data/data_manager_pool.h"
 #include "watersort/player/items/item_changes.h"
 
+#include <algorithm>
+#include <climits>
+#include <cstdint>
+
 namespace watersort {
 
 MainFunPropData* PropStock(ItemType prop) {
@@ -24,7 +28,7 @@ bool IsKnown(ItemType item) {
 void AddProp(ItemType prop, int amount) {
     MainFunPropData* data = PropStock(prop);
     if (!data) return;
-    data->curHaveNum += amount;
+    data->curHaveNum = int(std::min<int64_t>(int64_t(data->curHaveNum) + amount, INT_MAX));
     ItemChanges::Instance().onChange({prop, amount, data->curHaveNum});
 }
 
