@@ -11,8 +11,8 @@ target_link_libraries(packer PRIVATE packing)
 # Each game has a pack with what all games share in it, which is made first.
 add_custom_target(content ALL)
 foreach(game common ${GAMES})
-    add_custom_target(${game}_content COMMENT "Packing ${game}" VERBATIM COMMAND packer ${CMAKE_SOURCE_DIR}/content
-        ${game} ${CMAKE_SOURCE_DIR}/build/${game}.pack ${CMAKE_SOURCE_DIR}/build/sound)
+    add_custom_target(${game}_content COMMENT "Packing ${game}" VERBATIM COMMAND ${KEEP_MEMORY} $<TARGET_FILE:packer>
+        ${CMAKE_SOURCE_DIR}/content ${game} ${CMAKE_SOURCE_DIR}/build/${game}.pack ${CMAKE_SOURCE_DIR}/build/sound)
     add_dependencies(content ${game}_content)
     if(NOT game STREQUAL common)
         add_dependencies(${game}_content common_content)
