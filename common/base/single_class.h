@@ -12,12 +12,7 @@ public:
     GameSingles();
     ~GameSingles() override { DropAll(); }
 
-    template <class T>
-    T& Add(Owned<T> single) {
-        T& added = *single;
-        singles.push_back(std::move(single));
-        return added;
-    }
+    Tracked& Add(Owned<Tracked> single) { return *singles.emplace_back(std::move(single)); }
     void DropAll();
 
 private:
@@ -35,7 +30,7 @@ class SingleClass : public Tracked {
 public:
     static T& Instance() {
         Ref<T>& known = Session::Current().Get<Known>().single;
-        if (!known) known = &GameSingles::Instance().Add(Owned<T>(new T()));
+        if (!known) known = static_cast<T*>(&GameSingles::Instance().Add(Owned<Tracked>(new T())));
         return *known.Get();
     }
 

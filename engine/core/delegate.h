@@ -16,20 +16,22 @@ class Delegate;
 ///     Delegate<void()>(this, [this] { Refresh(); })   // equal to its own copies only
 template <class... Args>
 class Delegate<void(Args...)> {
+    using Call = std::function<void(Args...)>;
+
 public:
     Delegate() = default;
 
     template <class Function>
     Delegate(Tracked* owner, Function function)
-        : owner(owner), function(std::make_shared<std::function<void(Args...)>>(std::move(function))) {}
+        : owner(owner), function(std::make_shared<Call>(Call(std::move(function)))) {}
 
     template <auto Method, class Owner>
     static Delegate To(Owner* owner) {
         Delegate result;
         result.owner = owner;
         result.method = &methodKey<Method>;
-        result.function = std::make_shared<std::function<void(Args...)>>(
-            [owner](Args... args) { (owner->*Method)(std::forward<Args>(args)...); });
+        result.function =
+            std::make_shared<Call>(Call([owner](Args... args) { (owner->*Method)(std::forward<Args>(args)...); }));
         return result;
     }
 
@@ -49,7 +51,7 @@ private:
 
     Ref<Tracked> owner;
     const char* method = nullptr;
-    std::shared_ptr<std::function<void(Args...)>> function;
+    std::shared_ptr<Call> function;
 };
 
 namespace detail {

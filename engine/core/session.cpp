@@ -24,4 +24,10 @@ Session& Session::Current() {
     return *current;
 }
 
+Session::Held* Session::Keep(size_t type, std::unique_ptr<Held> made) {
+    if (type >= byType.size()) byType.resize(type + 1);
+    made->type = type;
+    return byType[type] = inOrder.emplace_back(std::move(made)).get();
+}
+
 }  // namespace engine

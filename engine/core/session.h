@@ -23,14 +23,9 @@ public:
     template <class T>
     T& Get() {
         static const size_t type = nextType++;
-        if (type >= byType.size()) byType.resize(type + 1);
-        if (!byType[type]) {
-            auto made = std::make_unique<Holder<T>>();
-            made->type = type;
-            byType[type] = made.get();
-            inOrder.push_back(std::move(made));
-        }
-        return static_cast<Holder<T>*>(byType[type])->object;
+        Held* held = Find(type);
+        if (!held) held = Keep(type, std::unique_ptr<Held>(new Holder<T>()));
+        return static_cast<Holder<T>*>(held)->object;
     }
 
 private:
@@ -45,6 +40,9 @@ private:
             if constexpr (std::is_base_of_v<Tracked, T>) object.Vanish();
         }
     };
+
+    Held* Find(size_t type) const { return type < byType.size() ? byType[type] : nullptr; }
+    Held* Keep(size_t type, std::unique_ptr<Held> made);
 
     static inline size_t nextType = 0;
     static inline Session* current = nullptr;
