@@ -33,8 +33,9 @@ void GuideArrowTargetUI::Lift(bool isLifted) {
     Canvas& canvas = Target().GetOrAdd<Canvas>();
     canvas.layer = isLifted ? SortingLayer::Top : SortingLayer::Inherited;
     if (outline) outline->Destroy();
+    if (!isLifted) return;  // perhaps the game ends, and the lessons are gone
     const GuideConfig* step = Lessons().Current();
-    if (isLifted && step && step->End() == GuideEnd::AnyTap) Blink();
+    if (step && step->End() == GuideEnd::AnyTap) Blink();
 }
 
 /// A frame around what is only to be looked at.
