@@ -8,6 +8,7 @@
 #include "parking/global_event_type.h"
 
 #include <algorithm>
+#include <climits>
 
 namespace parking {
 
@@ -31,7 +32,7 @@ void UserDataManager::SetGold(int gold) {
 }
 
 void UserDataManager::AddGold(int amount, std::string_view reason) {
-    SetGold(data.gold + amount);
+    SetGold(int(std::clamp<int64_t>(int64_t(data.gold) + amount, 0, INT_MAX)));
     DataManagerPool::Instance().SaveSoon();
     GameReports::ItemGet(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
     ShowGold();
