@@ -450,6 +450,18 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
     EXPECT_EQ(Village().Area(firstArea).DecorateId, (std::vector{10100, giftPiece}));
 }
 
+TEST(Village, AsksNobodyToBuildWhatStandsWhenItsLessonsAreLost) {
+    VillageGame game;
+    ASSERT_TRUE(Village().Build(firstArea));
+    Lessons().data = {};
+    DataManagerPool::Instance().SaveData();
+    game.driver.ComeBack(Clock::WallTime());
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
+    game.EnterVillage();
+    game.driver.Run(2);
+    EXPECT_TRUE(game.driver.Tap("MainUI/btnHome"));
+}
+
 /// Taps whatever is meant as soon as it can.
 TEST(Village, AQuickPlayerLearnsAsWell) {
     VillageGame game;

@@ -9,11 +9,21 @@
 #include "parking/home/guide/guide_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/record/user_data.h"
+#include "parking/player/village/build_areas.h"
 
 namespace parking {
 
+namespace {
+/// What the lessons lead to stands there, but their record is lost or older: a step would wait for it for ever.
+bool IsAhead() {
+    const BuildAreaItemData& first = Village().Area(firstArea);
+    return !Lessons().IsAllOver() && (first.Has(giftPiece) || (first.IsBuilt() && !Lessons().IsOver(stepOfFirstHouse)));
+}
+}  // namespace
+
 void GuideSystem::OnInit() {
     Lessons().Prepare();
+    if (IsAhead()) Lessons().FinishAll();
     Lessons().onChanged.Add(Bind<&GuideSystem::Follow>(this));
     GuideTargets::Instance().onChanged.Add(Bind<&GuideSystem::Follow>(this));
     GuideTargets::Instance().onTapped.Add(Bind<&GuideSystem::OnTapped>(this));

@@ -84,7 +84,7 @@ private:
 
 inline GuideManager& Lessons() { return DataManagerPool::Of<GuideManager>(); }
 
-/// After this step the places of the village can be tapped.
-constexpr int stepOfFirstGold = 3;
+/// With this step the first house is built; after the next one the places of the village can be tapped.
+constexpr int stepOfFirstHouse = 2, stepOfFirstGold = 3;
 
 }  // namespace parking
