@@ -1,6 +1,7 @@
 #include "engine/core/random.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
@@ -184,6 +185,15 @@ TEST(Play, TimeGoesOnWhicheverWindowIsTheLastToClose) {
     EXPECT_EQ(Application::Instance().timeScale, 0);
     gift.reset();
     EXPECT_EQ(Application::Instance().timeScale, 1);
+
+    // Another level that begins while the window still closes isn't paused either.
+    ASSERT_TRUE(CurrentChallenge().Start(1, false));
+    game.driver.Run(2);
+    ASSERT_TRUE(game.TapWhenShown("btn_pause"));
+    ASSERT_TRUE(game.TapWhenShown("GamePauseUI/btn_continue"));
+    ASSERT_TRUE(game.TapWhenShown("btn_cancel", .1));
+    game.driver.Run(2);
+    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
 }
 
 bool IsChallengePlayed() { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); }

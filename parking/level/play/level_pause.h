@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/modules/game_frame_entry.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/base/screens/holds.h"
 #include "parking/level/play/game_manager.h"
@@ -16,7 +17,9 @@ public:
     LevelPause(const LevelPause&) = delete;
 
     static void OnYardPause(bool isOn) {
-        if (!isOn && CanStopTime()) GameReports::GameContinue(CurrentLevel());
+        if (isOn) return;
+        if (CanStopTime()) return GameReports::GameContinue(CurrentLevel());
+        GameFrameEntry::PauseGame(false, true);  // that level is over, or another one is on its way
     }
 
 private:
