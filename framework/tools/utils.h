@@ -14,10 +14,11 @@ namespace framework {
 /// What boards and scenes ask of the screen and of their objects.
 class Utils {
 public:
-    /// Whether the finger is on a widget, so that the board below has to leave it alone.
+    /// Whether the finger is on a widget, or taps are to do nothing: the board below has to leave it alone.
     static bool IsClickOnUI() {
         const std::vector<Touch>& touches = Input::Instance().touches;
-        return !touches.empty() && PointerEvents::Instance().Hit(touches[0].position);
+        const PointerEvents& pointer = PointerEvents::Instance();
+        return !touches.empty() && (!pointer.isOn || pointer.Hit(touches[0].position));
     }
 
     /// How large so many pixels are for the player.

@@ -231,6 +231,16 @@ TEST(Course, ADoubleClickOnTheWayBackAsksForNoVideo) {
     EXPECT_TRUE(shed.driver.IsShown("btnStorageAD")) << "it stands there now";
 }
 
+TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
+    Shed shed(12);
+    shed.OpenDoors();
+    shed.driver.Run(1);
+    const Vec2 place = Shed::Share(shed.Grid(ReadSolution(12).front().grid).OnScreen({.5f, .5f, 0}));
+    ASSERT_TRUE(shed.driver.Tap("btnStorageAD"));
+    shed.driver.TapAt(place.x, place.y);
+    EXPECT_FALSE(shed.Moves().curGridEntity) << "one steps back from it when the box comes";
+}
+
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     Shed shed(12);
     shed.OpenDoors();
