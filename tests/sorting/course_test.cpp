@@ -188,6 +188,15 @@ TEST(Course, TheBackKeyStaysInTheGameWhileAClosetIsDone) {
     EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettingUI"); }));
 }
 
+TEST(Course, WhatWasOpenedAsAClosetWasDoneDoesNotLieOverTheResult) {
+    Shed shed(5);
+    shed.OpenDoors();
+    for (const char* screen : {"RestartUI", "LevelUI", "HandBookUI"}) UIModule::Open(screen);
+    shed.Levels().LevelSuccess();
+    EXPECT_TRUE(shed.GoOn());
+    EXPECT_EQ(Progress().CurrentLevel, 6);
+}
+
 TEST(Course, ATapIsEnoughToHaveSeenATidyCloset) {
     Shed shed(5);
     for (const bool taps : {true, false}) {

@@ -150,6 +150,8 @@ void LevelControl::LevelSuccess() {
     if (isGameOver || !Moves().Board()) return;
     isGameOver = Moves().isBlocked = true;
     MaskRayUI::Show(true);
+    // They would lie over the result, and lead back into a level that is over.
+    for (const char* screen : {"RestartUI", "LevelUI", "HandBookUI"}) UIModule::CloseForName(screen);
     ReportControl::Report_game_complete();
     Pay();
     tasks.Run(&LevelControl::End, this);
