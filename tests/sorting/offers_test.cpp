@@ -50,7 +50,7 @@ TEST(Offers, LooksAreTriedOnAndThenForSale) {
     EXPECT_EQ(skins.CheckTryoutAndShopSkin(), Offer::None);
 }
 
-TEST(Offers, WhoHasJumpedAheadWearsWhatIsTriedOn) {
+TEST(Offers, WhoHasJumpedAheadWearsWhatIsTriedOnAndMayBuyItNext) {
     Shed shed(1);
     shed.Levels().SkipLevel(13);
     shed.Levels().ReStartLevel();
@@ -58,6 +58,8 @@ TEST(Offers, WhoHasJumpedAheadWearsWhatIsTriedOn) {
     ASSERT_FALSE(tried.empty());
     const ShopItemConfig& look = *TableOf<ShopItemConfig>().Find(tried.front());
     EXPECT_EQ(shed.Basket(look.skinNumber).Look(), look.ResPath);
+    shed.Levels().LevelSuccess();
+    EXPECT_EQ(SkinControl::Instance().CheckTryoutAndShopSkin(), SkinControl::Offer::Shop);
 }
 
 TEST(Offers, AShopThatOpensWithTheGameHasItsOwnTitle) {
