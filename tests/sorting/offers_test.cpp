@@ -28,6 +28,18 @@ void Switch(int ChannelProcedureConfig::* feature, int value) {
     ProcessControl::Instance().Choose(TestGroup::None);
 }
 
+/// With one thing put away.
+void FinishCloset(Shed& shed) {
+    shed.OpenDoors();
+    const SolutionTap first = ReadSolution(Progress().CurrentLevel).front();
+    shed.Open(shed.Grid(first.grid));
+    shed.Choose(shed.Basket(first.group));
+    shed.TapColumn(first.x, first.z);
+    shed.Levels().LevelSuccess();
+    EXPECT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("btnCommonGold"); }));
+    shed.driver.Run(1);
+}
+
 }  // namespace
 
 TEST(Offers, LooksAreTriedOnAndThenForSale) {
@@ -117,21 +129,27 @@ TEST(Offers, ALookThatIsMissingTellsWhereItComesFrom) {
 TEST(Offers, TheVideoForMoreCoinsMayBeSeenFirst) {
     Shed shed(12);
     Switch(&ChannelProcedureConfig::IsNextBtnDelay, 1);
-    shed.OpenDoors();
-    const SolutionTap first = ReadSolution(12).front();
-    shed.Open(shed.Grid(first.grid));
-    shed.Choose(shed.Basket(first.group));
-    shed.TapColumn(first.x, first.z);
-    shed.Levels().LevelSuccess();
-    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("btnCommonGold"); }));
+    FinishCloset(shed);
     const AlphaGroup& claim = *shed.driver.Find("btnCommonGold")->Get<AlphaGroup>();
-    shed.driver.Run(1);
     EXPECT_EQ(claim.alpha, 0);
     EXPECT_FALSE(claim.usable);
     shed.driver.Run(1);
     EXPECT_EQ(claim.alpha, 1);
     shed.driver.Tap("btnCommonGold");
     EXPECT_TRUE(shed.driver.RunUntil([&] { return !shed.driver.IsShown("SettleUI"); }));
+}
+
+TEST(Offers, AVideoMultipliesTheCoinsOfAClosetOnce) {
+    Shed shed(12);
+    FinishCloset(shed);
+    shed.driver.Tap("btnGetGoldByAD");
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("HostVideo/btnCollect"); }));
+    shed.driver.Tap("HostVideo/btnCollect");
+    shed.driver.Run(.5);
+    EXPECT_GT(ItemManager::Instance().GetGoldCount(), shed.Levels().LastResult().gold);
+    EXPECT_TRUE(shed.driver.Tap("btnGetGoldByAD")) << "the coins still fly";
+    shed.driver.Run(1);
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
 }
 
 }  // namespace sorting

@@ -134,8 +134,12 @@ void SettleUI::OnVideoButton(bool isReady) {
     LevelControl::Instance().offeredRatio = meter->GetRatio();
 }
 
+/// It pays once: there is still time for another one while the coins fly.
 void SettleUI::OnVideoResult(bool isWatched) {
-    if (!isWatched) meter->isStopped = false;
+    if (isWatched)
+        Get<UIVideoBtn>("btnGetGoldByAD")->SetEnabled(false);
+    else
+        meter->isStopped = false;
 }
 
 void SettleUI::OnClaimGold() {
