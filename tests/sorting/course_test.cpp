@@ -250,6 +250,19 @@ TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
     EXPECT_FALSE(shed.Moves().curGridEntity) << "one steps back from it when the box comes";
 }
 
+TEST(Course, WhoStepsBackForABoxLeavesNoCompartmentOpen) {
+    Shed shed(12);
+    shed.OpenDoors();
+    shed.driver.Run(1);
+    const Vec2 place = Shed::Share(shed.Grid(ReadSolution(12).front().grid).OnScreen({.5f, .5f, 0}));
+    shed.driver.TapAt(place.x, place.y);
+    ASSERT_TRUE(shed.Moves().curGridEntity);
+    ASSERT_TRUE(shed.driver.Tap("btnStorageAD")) << "it is just going";
+    WatchVideo(shed.driver);
+    EXPECT_EQ(Progress().perLevelDataDic["12"].StorageNum, 1);
+    EXPECT_FALSE(shed.Moves().curGridEntity);
+}
+
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     Shed shed(12);
     shed.OpenDoors();

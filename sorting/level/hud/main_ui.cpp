@@ -224,7 +224,9 @@ void MainUI::OnStorageClick() {
 }
 
 void MainUI::UseStorage() {
-    if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
+    if (!Moves().Board()) return;
+    Moves().SetGridEntityDeselect();  // from afar nobody could use one that was opened meanwhile
+    if (!Moves().Board()->AddStorage()) return;
     ReportControl::Report_item_use(ReportControl::storageBox);
     DataManagerPool::Instance().SaveSoon();
     UIModule::Refresh<MainUI>();
