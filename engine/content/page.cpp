@@ -7,6 +7,7 @@
 #include "engine/render/picture_detail.h"
 
 #include <algorithm>
+#include <system_error>
 #include <utility>
 
 namespace engine {
@@ -60,12 +61,15 @@ bool Page::IsReady() const {
 
 Task<bool> Page::Prepare() {
     if (!IsReady() && !unpacking.valid()) {
-        unpacking =
-            std::async(std::launch::async, [pack = pack, &packed = packed, asHalf = HasHalf() && IsWindowSmall()] {
-                return pack->Unpack(packed, asHalf);
-            });
+        const bool asHalf = HasHalf() && IsWindowSmall();
+        try {
+            unpacking = std::async(std::launch::async,
+                                   [pack = pack, &packed = packed, asHalf] { return pack->Unpack(packed, asHalf); });
+        } catch (const std::system_error&) {
+            Take(Unpack(asHalf));  // the machine has no thread to give
+        }
         // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
-        if (Clock::IsSet()) unpacking.wait();
+        if (Clock::IsSet() && unpacking.valid()) unpacking.wait();
     }
     co_await Until([this] {
         if (unpacking.valid() && unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
