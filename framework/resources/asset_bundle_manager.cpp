@@ -43,9 +43,14 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
 
 Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
     const BundlePtr bundle(new ResourcesInfo(name), VanishFirst());
-    if (OpenFile(key + std::string(FileEnding))) co_await Recognise(*bundle);
+    std::string reason;
+    try {
+        if (OpenFile(key + std::string(FileEnding))) co_await Recognise(*bundle);
+    } catch (const std::exception& error) {
+        reason = fmt::format(" ({})", error.what());  // whoever asked must not wait for ever
+    }
     if (!bundle->IsLoaded()) {
-        CLog::Error("加载资源失败:" + name);
+        CLog::Error("加载资源失败:" + name + reason);
         entries.erase(key);
         co_return;
     }
