@@ -3,6 +3,7 @@
 #include "engine/core/main_thread.h"
 
 #include <algorithm>
+#include <system_error>
 #include <utility>
 
 namespace engine {
@@ -23,11 +24,16 @@ void FileWriter::Add(std::string path, std::string bytes, bool isLeaving) {
 }
 
 void FileWriter::Start() {
-    const std::lock_guard lock(mutex);
+    std::unique_lock lock(mutex);
     if (isRunning || waiting.empty() || groups > 0) return;
     if (worker.joinable()) worker.join();
     isRunning = true;
-    worker = std::thread(&FileWriter::Run, this);
+    try {
+        worker = std::thread(&FileWriter::Run, this);
+    } catch (const std::system_error&) {
+        lock.unlock();
+        Run();  // the machine has no thread to give: better a slow frame than nothing on the disk
+    }
 }
 
 void FileWriter::Run() {
