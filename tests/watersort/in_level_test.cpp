@@ -257,6 +257,18 @@ TEST(InLevel, ALevelIsWonAlsoWhileTheSettingsOpen) {
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("GameSettleUI"); }));
 }
 
+TEST(InLevel, WhoGivesUpOverTheOpenSettingsCanGoOn) {
+    Game game(4);
+    ASSERT_TRUE(game.driver.Tap("btnSetting"));
+    game.driver.Run(1);
+    LevelControl::Instance().GameRelive();  // the last pour was made as they opened
+    for (const std::string_view button : {"GameReliveUI/btnExit", "GameFailUI/btnExit", "HomeMenuUI/btnStart"}) {
+        game.driver.Run(2);
+        ASSERT_TRUE(game.driver.Tap(button));
+    }
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.IsReady(); }));
+}
+
 TEST(InLevel, TheBackKeyWaitsForWhatComesIn) {
     Game game(14);
     LevelControl::Instance().GameRelive();
