@@ -421,6 +421,16 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeMenuUI") && !driver->IsShown("HomeUI"); }));
 }
 
+TEST_F(HomeTest, NoLevelOpensBelowWhatWasPressedFirst) {
+    LeaveLevel();
+    DismissGreeting(*driver);
+    ASSERT_TRUE(driver->Tap("btnSetting"));
+    ASSERT_TRUE(driver->Tap("btnStart")) << "nothing covers it yet";
+    driver->Run(2);
+    EXPECT_TRUE(driver->IsShown("SettingUI"));
+    EXPECT_FALSE(UIModule::GetUI("MainFunUI"));
+}
+
 TEST_F(HomeTest, WhatWaitsComesOneAfterTheOther) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();

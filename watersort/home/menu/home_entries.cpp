@@ -7,6 +7,7 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/guides/force_guide.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/level_control.h"
@@ -65,6 +66,7 @@ void HomeEntries::RefreshEntries() {
 }
 
 void HomeEntries::Press(HomeEntry& entry) {
+    if (HomeMenuUICtrl::IsPopUpComing()) return;
     wasGuided = true;
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();

@@ -181,7 +181,7 @@ void HomeMenuUI::OfferCoins() {
 // ---- ways out
 
 void HomeMenuUI::StartLevel() {
-    if (std::exchange(isStarting, true)) return;
+    if (HomeMenuUICtrl::IsPopUpComing() || std::exchange(isStarting, true)) return;
     HomeMenuUICtrl::Instance().StartGame();
 }
 
