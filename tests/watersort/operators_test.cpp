@@ -6,7 +6,7 @@
 #include "engine/render/png.h"
 #include "engine/render/texture.h"
 #include "engine/ui/image.h"
-#include "tests/watersort/side_boards.h"
+#include "tests/watersort/side_modes.h"
 #include "tests/web_server.h"
 #include "watersort/base/screens/remote_pictures.h"
 #include "watersort/extras/seasons/season_calendar.h"
@@ -25,7 +25,7 @@ std::string Png(int width, int height) {
 }
 
 /// What they add without a new version: a web game that is open, and pictures on their server.
-class Operators : public SideBoards {
+class Operators : public SideModes {
 protected:
     Operators() {
         const Json platform{{"domains", {{"cdn-home", server.At()}, {"cdn-abroad", server.At()}}},

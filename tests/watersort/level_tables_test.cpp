@@ -1,6 +1,6 @@
-#include "watersort/base/level_tables/level_config.h"
-#include "engine/core/console.h"
 #include "watersort/base/level_tables/level_tables.h"
+#include "engine/core/console.h"
+#include "watersort/base/level_tables/level_config.h"
 
 #include <gmock/gmock.h>
 

@@ -1,11 +1,18 @@
 #pragma once
+#include "common/start/game_start_of.h"
+#include "common/tables/table.h"
+#include "engine/core/clock.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
 #include "tests/watersort/game.h"
+#include "watersort/base/sound/audio_special_deal.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/drops/endgame_level_control.h"
 #include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/extras/trophies/trophy_level_ctrl.h"
+#include "watersort/player/items/purse.h"
+#include "watersort/start/game_start.h"
+#include "watersort/start/tables.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -15,7 +22,7 @@
 namespace watersort {
 
 /// Further ways to play, from home to their end and back, for a player who has come far enough.
-class SideBoards : public testing::Test {
+class SideModes : public testing::Test {
 protected:
     void Start(int level = 0) {
         game.reset();
@@ -118,5 +125,46 @@ protected:
     std::function<void()> build = BuildMainScene;
     std::unique_ptr<Game> game;
 };
+
+/// Another row of switches is in force, with the daily run in place of the flower.
+class OtherGameStart : public GameStart {
+    bool ReadTables() override {
+        if (!watersort::ReadTables()) return false;
+        constexpr int inForce = 2001, other = 2002;
+        ConfigTable<ProcessDyConfig>& rows = TableOf<ProcessDyConfig>();
+        ProcessDyConfig row = *rows.Find(other);
+        row.ProcessID = inForce;
+        row.isOpenDairlyModel = 1;
+        row.isOpenNEveryChall = 0;
+        *rows.Find(inForce) = row;
+        ProcessControl::Instance().InitChannelData();
+        return true;
+    }
+};
+
+/// Ways to play that the usual switches replace by others.
+class OtherModes : public SideModes {
+protected:
+    OtherModes() {
+        build = [] {
+            constexpr int gameId = 3001;
+            BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
+        };
+    }
+    /// Paid once, whenever the game is killed.
+    void EndsPaid(std::string_view end, int coins) {
+        ASSERT_TRUE(Shows(end));
+        const int paid = Purse::CurCoinNum();
+        EXPECT_GT(paid, coins);
+        Kill();
+        ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
+        EXPECT_EQ(Purse::CurCoinNum(), paid);
+    }
+};
+
+/// Noon of a day, so many days after 2026-03-01.
+inline void GoToDay(int days) {
+    Clock::Set(Clock::FromLocal({.tm_hour = 12, .tm_mday = 1 + days, .tm_mon = 2, .tm_year = 126}));
+}
 
 }  // namespace watersort

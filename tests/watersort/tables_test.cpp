@@ -1,3 +1,4 @@
+#include "watersort/start/tables.h"
 #include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "framework/tables/config_read.h"
@@ -14,7 +15,6 @@
 #include "watersort/player/skins/skin_table.h"
 #include "watersort/player/tasks/task_control.h"
 #include "watersort/start/registration.h"
-#include "watersort/start/tables.h"
 
 #include <set>
 

@@ -1,0 +1,105 @@
+#include "framework/screens/ui_module.h"
+#include "tests/watersort/side_modes.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/home/settlement/game_settle_ui_ctrl.h"
+
+namespace watersort {
+namespace {
+
+TEST_F(SideModes, TheBalmSeriesWaitsBesideThePath) {
+    constexpr int older = 31;
+    Start(2);
+    GoHome(105);
+    LevelControl::Instance().PlayLevel(older);
+    ASSERT_TRUE(Shows("LipstickStartPopUI/btnHelp")) << "offered as the level begins";
+    const std::vector<Tube> path = game->Board().Tubes();
+    game->driver.Tap("LipstickStartPopUI/btnHelp");
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    const std::vector<Tube> balms = game->Board().Tubes();
+    ASSERT_TRUE(TapTo("btnSetting", "SettingUI/btnContinue"));
+    EXPECT_FALSE(game->driver.IsShown("btnExitGame")) << "the door leads out";
+    game->driver.Run(.5);
+    game->driver.Tap("SettingUI/btnContinue");
+    game->driver.Run(.5);
+
+    game->driver.Tap("btnExitLipModel");
+    ASSERT_TRUE(IsIn("btnEnterLipModel"));
+    EXPECT_EQ(game->Board().Tubes(), path) << "as it was left";
+    ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    EXPECT_EQ(game->Board().Tubes(), balms);
+
+    LevelControl::Instance().GameRelive();
+    ASSERT_TRUE(TapTo("GameReliveUI/btnExit", "GameFailUI/btnExit"));
+    ASSERT_TRUE(TapTo("GameFailUI/btnExit", "btnEnterLipModel"));
+    ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    EXPECT_TRUE(game->Board().Record().Steps().empty()) << "a lost level begins anew";
+
+    const int levels = LipstickLevelControl::Instance().LevelNum(), coins = Purse::CurCoinNum();
+    int won = 0;
+    for (int level = 1; level <= levels; ++level) {
+        ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+        won += LevelControl::Instance().CurPassLvCoin();
+        ASSERT_TRUE(game->Win());
+        ASSERT_TRUE(Shows("GameSettle_LipstickUI"));
+        game->driver.Press('\x1b');
+        game->driver.Run(.1);
+        EXPECT_FALSE(game->driver.IsShown("HostExitDialog")) << "the buttons are on their way";
+        ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextLevel"));
+        game->driver.Tap("GameSettle_LipstickUI/texNextLevel");
+        if (level < levels) game->driver.RunUntil([&] { return !game->driver.IsShown("GameSettle_LipstickUI"); });
+    }
+    EXPECT_EQ(Purse::CurCoinNum(), coins + won + Setting().lipsticklevelComCoin);
+    ASSERT_TRUE(Shows("GameSettle_LipstickUI/texNextExit"));
+    game->driver.Tap("GameSettle_LipstickUI/texNextExit");
+    ASSERT_TRUE(game->driver.RunUntil(
+        [&] { return game->IsReady() && LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel; }));
+    EXPECT_EQ(game->Board().Tubes(), path);
+    EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
+}
+
+TEST_F(SideModes, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
+    constexpr int fast = 3;
+    Start(105);
+    ASSERT_TRUE(TapTo("LipstickStartPopUI/texNo", "btnEnterLipModel"));
+    game->Deal({"1/1/1", "1", "2/2/2/2"});
+    game->Board().AddCupPushSpRatio(fast);
+    game->Tap(1);
+    ASSERT_TRUE(game->driver.Tap("btnEnterLipModel"));
+    game->Tap(0);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->driver.Tap("imgFullMask"); })) << "he has seen enough";
+    ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+    EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
+}
+
+TEST_F(SideModes, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {
+    Start(105);
+    ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
+    const auto goTo = [](int day) { Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126})); };
+    const auto winLevels = [](int count) {
+        for (; count > 0; --count) GameSettleUICtrl::Instance().onBooked();
+    };
+    EXPECT_TRUE(LipstickLevelControl::Instance().IsAlreadyStart());
+    goTo(9);
+    winLevels(1);
+    EXPECT_FALSE(LipstickLevelControl::Instance().IsAlreadyStart());
+
+    const auto isOfferedOn = [&](int day) {
+        UIModule::CloseForName("LipstickStartPopUI");
+        DataManagerPool::Of<LipstickLevelManager>().data.isAlreadyStart = false;  // he has played it
+        goTo(day);
+        winLevels(Setting().lipstickLevelShowR);
+        LevelControl::Instance().PlayLevel(105 + day);
+        game->driver.Run(3);
+        return game->driver.IsShown("LipstickStartPopUI");
+    };
+    EXPECT_TRUE(isOfferedOn(10));
+    EXPECT_FALSE(isOfferedOn(10)) << "one a day";
+    EXPECT_TRUE(isOfferedOn(9)) << "the clock was wrong";
+}
+
+}  // namespace
+}  // namespace watersort

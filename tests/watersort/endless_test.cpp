@@ -1,0 +1,196 @@
+#include "engine/ui/alpha_group.h"
+#include "framework/language/lang_module.h"
+#include "tests/watersort/promising_pour.h"
+#include "tests/watersort/side_modes.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/endless/endless_forms.h"
+
+namespace watersort {
+namespace {
+
+class Endless : public SideModes {
+protected:
+    void Enter() {
+        Start(2);
+        ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
+        ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
+    }
+    void DealInstead(std::vector<std::string> waters) {
+        *EndlessMode::Instance().KeptBoard() = {};
+        game->Deal(std::move(waters));
+    }
+    /// Plays on until so many tubes have gone.
+    void Complete(int tubes) {
+        for (int pours = 0; EndlessMode::Instance().ComCups() < tubes; ++pours) {
+            ASSERT_LT(pours, 600);
+            const auto move = PromisingPour(game->Board().Tubes());
+            if (move)
+                game->Pour(*move);
+            else
+                MainFunUICtrl::Instance().rearrItemControl.UseDirect(1, false);
+            ASSERT_TRUE(game->Rest());
+            game->driver.RunUntil([&] { return !MainFunUICtrl::Instance().rearrItemControl.IsBlocking(); });
+        }
+    }
+};
+
+TEST_F(Endless, NewTubesComeAndTheRunOutlivesTheGame) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    const size_t first = game->Board().Tubes().size();
+    ASSERT_NO_FATAL_FAILURE(Complete(20));
+    EXPECT_EQ(Difference(game->Board()), "");
+    game->driver.Run(.5);
+    for (const auto& cup : game->Board().Cups())
+        EXPECT_EQ(cup->View().sceneObject->Get<AlphaGroup>()->alpha, 1) << "tube " << cup->Index() << " can't be seen";
+    EXPECT_GE(game->Board().Tubes().size(), first);
+    EXPECT_LE(int(game->Board().Tubes().size()), Setting().endlessDoubLim);
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    EXPECT_EQ(game->driver.TextOf("texComCupNumBefore"), std::to_string(EndlessMode::Instance().ComCups()));
+
+    const std::vector<Tube> board = game->Board().Tubes();
+    game->driver.Tap("btnSetting");
+    ASSERT_TRUE(TapTo("SettingUI/btnExitGame", "HomeMenuUI/btnStart"));
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
+    EXPECT_EQ(game->Board().Tubes(), board) << "it waits for the player";
+}
+
+TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    DealInstead({"1/1/1", "2/3/1", "3/3/2/2", "2"});
+    const std::vector<Tube> board = game->Board().Tubes();
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->Rest());
+    const std::vector<Tube> after = game->Board().Tubes();
+    ASSERT_EQ(EndlessMode::Instance().ComCups(), 1);
+    ASSERT_TRUE(game->Board().Undo());
+    EXPECT_EQ(game->Board().Tubes(), board);
+    EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->Rest());
+    EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
+}
+
+TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    ASSERT_NO_FATAL_FAILURE(Complete(3));
+    const int coins = Purse::CurCoinNum(), tubes = EndlessMode::Instance().ComCups();
+    game->driver.Tap("btnSetting");
+    ASSERT_TRUE(Shows("SettingUI/btnReplay"));
+    game->driver.Run(.5);
+    game->driver.Tap("SettingUI/btnReplay");
+    ASSERT_TRUE(Shows("EndLessEndUI/btnNext"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
+    ASSERT_TRUE(game->TapUntil("EndLessEndUI/btnNext",
+                               [&] { return !game->driver.IsShown("EndLessEndUI") && game->IsReady(); }));
+    EXPECT_EQ(LevelControl::Instance().CurLevelModelType, LevelModelType::EndlessTimeLevel);
+    EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
+}
+
+TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    ASSERT_NO_FATAL_FAILURE(Complete(3));
+    for (int left = Setting().restartInitTimes; left > 0; --left) {
+        game->driver.Tap("btnRestart");
+        ASSERT_TRUE(Shows("EndlessRestartPopUI/btnRestart"));
+        game->driver.Run(.4);
+        game->driver.Tap("EndlessRestartPopUI/btnRestart");
+        game->driver.Run(2);
+        ASSERT_TRUE(game->Rest());
+    }
+    const int coins = Purse::CurCoinNum(), tubes = EndlessMode::Instance().ComCups();
+    DealInstead({"1/2/1/2", "2/1/2/1"});
+    MainFunUICtrl::Instance().OnBoardChanged();
+    ASSERT_TRUE(Shows("EndLessEndUI"));
+    EXPECT_EQ(game->driver.TextOf("texStateTip"), LangModule::Get("Endless_Over")) << "no shuffle is promised";
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelLimTCoinP);
+    ASSERT_TRUE(TapTo("EndLessEndUI/btnNext", "HomeMenuUI/btnStart"));
+    DismissGreeting(game->driver);
+    ASSERT_TRUE(game->TapUntil("btnEndLessModel", [&] { return game->IsReady(); }));
+    EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
+    EXPECT_GE(EndlessMode::Instance().MaxComCupNum(), tubes);
+}
+
+TEST_F(OtherModes, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
+    ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    EndLessTLevelControl* mode = EndLessTLevelControl::Running();
+    ASSERT_TRUE(mode);
+    for (int pours = 0; mode->ComCups() < 3; ++pours) {
+        ASSERT_LT(pours, 100);
+        if (const auto move = PromisingPour(game->Board().Tubes())) game->Pour(*move);
+        ASSERT_TRUE(game->Rest());
+        game->driver.RunUntil([&] { return !MainFunUICtrl::Instance().rearrItemControl.IsBlocking(); });
+    }
+    const int before = mode->SecondsLeft(), tubes = mode->ComCups();
+    EXPECT_LT(before, Setting().endlessLevelT);
+    Kill();
+    mode = EndLessTLevelControl::Running();
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    EXPECT_NEAR(mode->SecondsLeft(), before, 5);
+    EXPECT_EQ(mode->ComCups(), tubes);
+    EXPECT_EQ(mode->MaxComCupNum(), 0) << "nor is it a record to be broken";
+
+    game->driver.SetFocused(false);
+    const int left = mode->SecondsLeft();
+    Clock::Advance(left - 10);
+    game->driver.SetFocused(true);
+    EXPECT_NEAR(mode->SecondsLeft(), 10, 1) << "the run goes on without him";
+
+    int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->driver.RunUntil([&] { return mode->SecondsLeft() == 0; }, 20));
+    Kill();  // before its end is seen
+    ASSERT_TRUE(Shows("GameSettle_EndLessUI"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelCoinP);
+    ASSERT_NO_FATAL_FAILURE(EndsPaid("GameSettle_EndLessUI", coins));
+
+    coins = Purse::CurCoinNum();
+    constexpr int hour = 3600;
+    Clock::Advance(Setting().endLessLevelShowT * hour);
+    game->driver.Run(2);
+    EXPECT_FALSE(game->driver.IsShown("btnEndLessLevelModel")) << "closed";
+    ASSERT_TRUE(ComesHome("EndLessEndUI", 41));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessEndCoinP);
+    ASSERT_NO_FATAL_FAILURE(EndsPaid("EndLessEndUI", coins));
+    Clock::Advance(Setting().endLevelShowCon * hour);
+    game->driver.Run(2);
+    EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "open again";
+}
+
+TEST(Days, TheClockOfTheEndlessRunsIsTheCalendar) {
+    Game game(2);
+    GoToDay(0);
+    Countdown window;
+    window.Start(100);
+    Clock::Advance(30.4);
+    EXPECT_EQ(window.Left(), 70);
+    Clock::Advance(-3600);
+    EXPECT_EQ(window.Left(), 70) << "set back";
+    Clock::Advance(69.7);
+    EXPECT_EQ(window.Left(), 1);
+    Clock::Advance(3600);
+    EXPECT_EQ(window.Left(), 0);
+}
+
+TEST_F(OtherModes, ARunWhoseTimeIsUpIsPaidToWhoGoesHomeAtThatMoment) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
+    ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));
+    EndLessTLevelData& run = DataManagerPool::Of<EndLessTLevelManager>().data;
+    constexpr int tubes = 3;
+    run.culComCups = tubes;
+    run.secondsLeft = 1;
+    const int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->driver.RunUntil([&] { return run.secondsLeft == 0; }));
+    game->driver.RunFrames(2);
+    game->driver.Tap("btnSetting");
+    game->driver.Run(1);
+    if (game->driver.IsShown("SettingUI/btnExitGame")) game->driver.Tap("SettingUI/btnExitGame");
+    ASSERT_TRUE(Shows("GameSettle_EndLessUI"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessLevelCoinP);
+}
+
+}  // namespace
+}  // namespace watersort

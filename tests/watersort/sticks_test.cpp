@@ -1,0 +1,194 @@
+#include "engine/core/random.h"
+#include "engine/scene/template.h"
+#include "engine/ui/alpha_group.h"
+#include "engine/ui/image.h"
+#include "framework/screens/ui_module.h"
+#include "tests/watersort/side_modes.h"
+#include "watersort/extras/sticks/circle_list_mono.h"
+#include "watersort/extras/sticks/pick_item.h"
+#include "watersort/extras/sticks/stick_config.h"
+#include "watersort/extras/sticks/stick_item_ctrl.h"
+
+#include <array>
+
+namespace watersort {
+namespace {
+
+TEST_F(SideModes, TheBeadGardenIsAnnouncedPlayedAndContinued) {
+    Start(2);
+    GoHome(63, LevelModelType::StickLevel);
+    ASSERT_TRUE(TapTo("StickModelUnlockPopUI/btnOK", "btnStickLevelModel"));
+    ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
+    ASSERT_TRUE(TapTo("StickModelLevelUI/btnStart", "cup0"));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    ASSERT_TRUE(dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    ASSERT_TRUE(TapTo("btnSetting", "SettingUI/btnExitGame"));
+    EXPECT_EQ(game->driver.TextOf("texExitGame"), "Back to the levels");
+    game->driver.Run(.5);
+    ASSERT_TRUE(game->driver.Tap("SettingUI/btnContinue"));
+    game->driver.Run(.5);
+
+    const int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->Win());
+    ASSERT_TRUE(Shows("GameSettleUI"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
+    ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+    const AlphaGroup& board = *game->driver.Find("MainFun_StickModelUI/objBoard")->Get<AlphaGroup>();
+    EXPECT_TRUE(game->driver.RunUntil([&] { return board.alpha == 0; }, 2)) << "the board makes room for what was won";
+    ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "StickModelLevelUI/btnStart"));
+    EXPECT_EQ(StickLevelControl::Instance().CurMaxLevelIndex(), 2);
+    ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
+}
+
+TEST_F(SideModes, TheBubbleAtANewModeGoesWithItsGuide) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("StickModelUnlockPopUI/btnOK", 63, LevelModelType::StickLevel));
+    ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
+    EXPECT_TRUE(game->driver.IsShown("objStickTipGuide"));
+    ASSERT_TRUE(TapTo("btnStickLevelModel", "StickModelLevelUI/btnStart"));
+    StickLevelControl::Instance().EndGuide();
+    UIModule::CloseForName("StickModelLevelUI");
+    LevelControl::Instance().PlayLevel(63);
+    GoHome(63);
+    EXPECT_FALSE(game->driver.IsShown("objStickTipGuide"));
+}
+
+TEST_F(SideModes, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
+    Start(2);
+    GoHome(63);
+    StickLevelData& data = DataManagerPool::Of<StickLevelManager>().data;
+    data.curSelectLevelIndex = data.curMaxLevelIndex = 60;
+    UIModule::Open("StickModelLevelUI", Args(false));
+    UIModule::CloseForName("HomeMenuUI");
+    game->driver.Run(1);
+    const auto after = [&](Vec2 from, Vec2 to) {
+        game->driver.DragAt(std::array{from, to});
+        game->driver.Run(1);
+        return game->driver.Find("objMiddle")->Get<CircleListMono>()->Middle();
+    };
+    EXPECT_EQ(after({.7, .35}, {.7, .85}), 58) << "up on the right";
+    EXPECT_EQ(after({.3, .35}, {.3, .85}), 60) << "up on the left";
+    EXPECT_EQ(after({.4, .5}, {.9, .5}), 58) << "to the right";
+    EXPECT_EQ(after({.5, .4}, {.5, .41}), 58) << "hardly moved, it goes back";
+}
+
+TEST_F(SideModes, BeadsMoveAsTheRecordSays) {
+    Start(2);
+    GoHome(63);
+    StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    game->Deal({"1/2/2/2", "3/3/2", "#"});
+    const auto beadsOf = [&](int stick) {
+        std::string beads;
+        for (const Object* bead : game->driver.Find(fmt::format("cup{}/objPicks", stick))->Children())
+            beads += bead->Get<BallMoveReader>()->IsMoving() ? "~" : "o";
+        return beads;
+    };
+    game->Pour({0, 1});
+    EXPECT_EQ(game->TubeAt(1), "3/3/2/2") << "there is room for one of three";
+    EXPECT_EQ(game->TubeAt(0), "1/2/2");
+    ASSERT_TRUE(game->Rest());
+    EXPECT_EQ(beadsOf(0), "ooo");
+    EXPECT_EQ(beadsOf(1), "oooo");
+    game->Board().Undo();
+    EXPECT_EQ(beadsOf(0), "oooo");
+}
+
+TEST_F(SideModes, WhateverIsTappedTheBeadsShowTheRecord) {
+    Start(2);
+    GoHome(63);
+    StickLevelControl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    CupCtrl& board = game->Board();
+    Random chance(7);
+    for (int round = 0; round < 40; ++round) {
+        for (int taps = chance.Int(1, 12); taps > 0; --taps) {
+            board.Tap(chance.Int(0, int(board.Cups().size()) - 1));
+            game->driver.RunFrames(chance.Int(0, 20));
+        }
+        if (round % 9 == 4) board.ResetAllCups();
+        board.PutDown();
+        ASSERT_TRUE(game->Rest()) << round;
+        if (round % 5 == 0) board.Undo();
+        for (const auto& stick : board.Cups()) {
+            std::string shown, held;
+            for (const Object* bead : game->driver.Find(fmt::format("cup{}/objPicks", stick->Index()))->Children())
+                shown += bead->FindBelow("Img")->Get<Image>()->GetSprite()->name.substr(0, 7) + " ";
+            for (const Unit& unit : board.TubeOf(*stick).units) held += fmt::format("bead-{:02} ", unit.colour);
+            ASSERT_EQ(shown, held) << "stick " << stick->Index() << " in round " << round;
+        }
+        if (board.IsLevelCom()) break;
+    }
+}
+
+TEST_F(SideModes, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
+    Start(2);
+    const struct {
+        int kind, hidden;
+        float above, below, inwards;
+    } cases[] = {{0, 50, 2 / 3.f, 2 / 3.f, 0},
+                 {1, 100, 0, 0, 0},
+                 {1, 40, .3f, .3f, 0},
+                 {2, 40, .3f, .3f, .4f},
+                 {3, 40, .6f, 0, 0}};
+    for (const auto& each : cases) {
+        for (StickResConfig& row : TableOf<StickResConfig>()) {
+            row.rSizeRange.clear();
+            row.rStickInsertRange = {each.kind};
+            row.rStickInsertValue = {each.hidden};
+        }
+        PickItem bead;
+        bead.BindObject(Template::Get("ui/MainMenu/items/PickItem").Instantiate(&Object::Create("bench")));
+        bead.SetData({.colour = 3});
+        const Transform &above = bead.Get("imgTopShow")->transform, &below = bead.Get("imgDownShow")->transform;
+        EXPECT_FLOAT_EQ(above.Height(), 112 * each.above) << each.kind;
+        EXPECT_FLOAT_EQ(below.Height(), 112 * each.below) << each.kind;
+        EXPECT_FLOAT_EQ(above.AnchoredPosition().y, -112 * each.inwards) << each.kind;
+        EXPECT_FLOAT_EQ(below.AnchoredPosition().y, 112 * each.inwards) << each.kind;
+        bead.sceneObject->Destroy();
+    }
+}
+
+/// The path has beads among its levels.
+class BeadGameStart : public GameStart {
+    bool ReadTables() override {
+        if (!watersort::ReadTables()) return false;
+        constexpr int inForce = 2001;
+        TableOf<ProcessDyConfig>().Find(inForce)->isAddStickModelInL = 1;
+        ProcessControl::Instance().InitChannelData();
+        return true;
+    }
+};
+
+TEST_F(OtherModes, BeadsLieOnSomeLevelsOfThePath) {
+    build = [] {
+        constexpr int gameId = 3001;
+        BuildGame<BeadGameStart, AudioSpecialDeal>(gameName, gameId);
+    };
+    constexpr int first = 31, second = 41;
+    Start(first);
+    const auto hasBeads = [&] { return dynamic_cast<StickItemCtrl*>(game->Board().Cups()[0].get()) != nullptr; };
+    const auto play = [&](int level) {
+        LevelControl::Instance().PlayLevel(level);
+        game->driver.Run(1);
+        return game->driver.RunUntil([&] { return game->IsReady(); });
+    };
+    EXPECT_TRUE(hasBeads());
+    EXPECT_TRUE(game->driver.IsShown("objStickModelTip")) << "the player has never seen any";
+    ASSERT_TRUE(game->Win());
+    ASSERT_TRUE(Shows("GameSettleUI"));
+
+    ASSERT_TRUE(play(first + 1));
+    EXPECT_FALSE(hasBeads());
+    EXPECT_FALSE(game->driver.IsShown("MainFun_StickModelUI"));
+    ASSERT_TRUE(play(second));
+    EXPECT_TRUE(hasBeads());
+    EXPECT_TRUE(game->driver.IsShown("MainFun_StickModelUI"));
+    EXPECT_FALSE(game->driver.IsShown("objStickModelTip"));
+}
+
+}  // namespace
+}  // namespace watersort

@@ -1,0 +1,68 @@
+#include "tests/watersort/side_modes.h"
+#include "watersort/base/level_tables/late_levels.h"
+
+#include <set>
+
+namespace watersort {
+namespace {
+
+TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
+    Game game(2);
+    GoToDay(40);  // 2026-04-10
+    TrophyDays days;
+    const TrophyCalendar calendar(days);
+    const LateLevels table(LevelConfigType::TrophyLevelConfig);
+    const LevelTable& levels = table.Rows();
+    const Month march{2026, 3}, april{2026, 4};
+    EXPECT_FALSE(TrophyCalendar::IsOpen(Today() + 1));
+    EXPECT_FALSE(TrophyCalendar::IsOpen(FirstOf({2025, 12})));
+    EXPECT_EQ(calendar.Latest(), Today());
+
+    std::set<std::pair<int, int>> boards;
+    while (const std::optional<Day> day = calendar.FirstIn(march)) {
+        EXPECT_FALSE(calendar.IsFull(march));
+        const TrophyDay level = calendar.LevelOf(*day, levels, 60);
+        EXPECT_TRUE(calendar.IsBegun(*day));
+        EXPECT_EQ(calendar.LevelOf(*day, levels, 60).level, level.level);
+        EXPECT_TRUE(boards.insert({level.level, level.cycle}).second) << "each day has a board of its own";
+        EXPECT_EQ(level.kind == DiffType::Normal, WeekdayOf(*day) != 0);
+        calendar.Win(level);
+        calendar.Win(level);
+    }
+    EXPECT_TRUE(calendar.IsFull(march));
+    EXPECT_EQ(calendar.FirstIn(april), FirstOf(april));
+
+    TropyLevelData& saved = DataManagerPool::Of<TrophyLevelManager>().data;
+    static_cast<TrophyDays&>(saved) = days;
+    EXPECT_EQ(std::erase(saved.alreadyComDataInfos, "2026/3/1"), 1u);
+    saved.played = {.day = FirstOf(march)};
+    TrophyLevelCtrl::Instance().ComOneLevel();
+    EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), march) << "the player sees what he has won";
+    EXPECT_EQ(TrophyLevelCtrl::Instance().TakeFullMonth(), std::nullopt);
+
+    calendar.LevelOf(Today(), levels, 60);
+    GoToDay(41);
+    EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "until midnight";
+}
+
+TEST_F(OtherModes, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
+    Start(2);
+    ASSERT_TRUE(IsAnnounced("TrophyChallUnlockPopUI/btnOK", 51, LevelModelType::TrophyChallLevel));
+    ASSERT_TRUE(TapTo("btnTroChall", "TrophyChaIntroUI/btnBack"));
+    ASSERT_TRUE(game->TapUntil("TrophyChaIntroUI/btnBack", [&] { return !game->driver.IsShown("TrophyChaIntroUI"); }));
+    ASSERT_TRUE(Shows("TrophyChall_insertUI/btnStart"));
+    ASSERT_TRUE(TapTo("TrophyChall_insertUI/btnTrophy", "TrophyRewardContent"));
+    ASSERT_TRUE(TapTo("btnTroChall", "TrophyChall_insertUI/btnStart"));
+    ASSERT_TRUE(game->TapUntil("TrophyChall_insertUI/btnStart", [&] { return game->IsReady(); }));
+    ASSERT_NO_FATAL_FAILURE(Interrupt());
+    const int coins = Purse::CurCoinNum();
+    ASSERT_TRUE(game->Win());
+    Kill();
+    ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
+    EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
+    ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "TrophyChall_insertUI/objWon"));
+    EXPECT_TRUE(TrophyLevelCtrl::Instance().Calendar().IsWon(Today()));
+}
+
+}  // namespace
+}  // namespace watersort
