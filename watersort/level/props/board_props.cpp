@@ -206,6 +206,12 @@ void RearrItemControl::CheckUnlockItem() {
         Data().isUnlock = false;
 }
 
+void RearrItemControl::Use(int amount) {
+    if (CurHaveNum() < amount || !IsCanClickItem()) return;
+    price = amount;
+    UseDirect(amount, false);
+}
+
 void RearrItemControl::PropOperate() { tasks.Run(&RearrItemControl::Shuffle, this); }
 
 Task<> RearrItemControl::Shuffle() {
@@ -228,12 +234,15 @@ Task<> RearrItemControl::Shuffle() {
     }
     co_await Seconds(shaken);
     board.Redeal(std::move(dealt));
+    Data().curHaveNum -= price;
+    if (price > 0) ReportItemCost(price);
     UseOver();
     bench.OnBoardChanged();
 }
 
 void RearrItemControl::UseOver() {
     SavedProp::UseOver();
+    price = 0;
     tasks.Cancel();
 }
 

@@ -89,6 +89,7 @@ class RearrItemControl : public SavedProp<RearrItemManager> {
 public:
     explicit RearrItemControl(PropBench& bench) : SavedProp(ItemType::RearrItem, bench) {}
     void CheckUnlockItem() override;
+    void Use(int amount = 1) override;
     void UseOver() override;
 
 private:
@@ -96,6 +97,7 @@ private:
     Task<> Shuffle();
 
     TaskScope tasks;
+    int price = 0;  ///< paid when the colours are dealt: the game may end before
 };
 
 }  // namespace watersort
