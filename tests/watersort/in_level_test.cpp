@@ -126,6 +126,19 @@ TEST(InLevel, AHintWithoutAWayEndsToo) {
     EXPECT_LT(hint.CurHaveNum(), before);
 }
 
+TEST(InLevel, WhoLeavesBeforeAPropActsKeepsIt) {
+    for (const ItemType type : {ItemType::TipItem, ItemType::RearrItem}) {
+        Game game(30);
+        AddProp(type, 5);
+        const int before = PropStock(type)->curHaveNum;
+        MainFunUICtrl::Instance().Prop(type)->Use();
+        game.driver.Run(.2);
+        LevelControl::Instance().ExitModel(LevelExit::Home);
+        game.driver.Run(2);
+        EXPECT_EQ(PropStock(type)->curHaveNum, before) << ToName(type);
+    }
+}
+
 TEST(InLevel, HintsLeadToTheEnd) {
     Game game(12);
     TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;

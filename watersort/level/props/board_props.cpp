@@ -112,10 +112,7 @@ void TipItemControl::OnTipStepFound(const Way& way) {
     }
     if (way.moves.empty()) return UseOver();
     const Move move = way.moves.front();
-    if (!isFreeTip) {
-        Pay();
-        bench.Say("");
-    }
+    if (!isFreeTip) bench.Say("");
     CLog::Log(fmt::format("使用提示:{}->{}", move.from, move.to));
     tasks.Run(&TipItemControl::Pour, this, move);
 }
@@ -145,7 +142,10 @@ Task<> TipItemControl::Pour(Move move) {
     co_await Until([&] { return isFreeTip ? stands(move.from) && stands(move.to) : board.IsAtRest(); });
     board.Tap(move.from);
     if (!isFreeTip) co_await Seconds(shown);
-    if (board.CurSelectCupItem() == board.Cups()[move.from].get()) board.Tap(move.to);
+    if (board.CurSelectCupItem() == board.Cups()[move.from].get()) {
+        if (!isFreeTip) Pay();
+        board.Tap(move.to);
+    }
     co_await Until([&] { return board.CheckWaterOperateIsOver(); });
     UseOver();
     bench.OnBoardChanged();

@@ -38,7 +38,7 @@ private:
     bool haveTapOpera = false;
 };
 
-/// Makes the next good pour; where there is none it takes one back. Nothing is paid before the answer stands.
+/// Makes the next good pour; where there is none it takes one back. It is paid as it pours: who leaves before keeps it.
 class TipItemControl : public SavedProp<TipItemManager> {
 public:
     explicit TipItemControl(PropBench& bench) : SavedProp(ItemType::TipItem, bench) {}
