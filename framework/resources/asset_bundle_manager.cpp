@@ -36,7 +36,10 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
         return found == entries.end() || bundle;
     };
     isAnswered();  // what is there already isn't forgotten meanwhile
-    co_await NextFrame();
+    if (bundle && bundle->kind == ResourcesInfo::Kind::Template && Content::Instance().Has(bundle->content))
+        co_await Content::Instance().Prepare(bundle->content);  // its pictures went with whoever has shown them
+    else
+        co_await NextFrame();
     if (!bundle) co_await Until(isAnswered);
     co_return bundle;
 }

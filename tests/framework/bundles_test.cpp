@@ -226,6 +226,26 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     EXPECT_TRUE(manager.GetDebugReport().empty());
 }
 
+TEST_F(Bundles, BringTheirPicturesAlsoForWhoComesAgain) {
+    PackWriter writer;
+    PackIndex index;
+    const PackedBlock pixels = writer.Add(PackWriter::Compress({2, 2, 4, std::vector<uint8_t>(16)}), 0);
+    index.pages = {{"lily", 2, 2, pixels, {{"lily", 0, 0, 2, 2, {}}}}};
+    index.files = {{"Prefabs/Pond", writer.Add("<Rect/>", 0), {"lily"}}};
+    ASSERT_TRUE(writer.Write(folder + "/pond.pack", index));
+    Content::Instance().Open(folder + "/pond.pack");
+    ASSERT_TRUE(Start<AssetbundleModule>() && Start<ResourcesModule>());
+    Waiter pond;
+    for (const int visit : {1, 2}) {
+        ResLoadHelper::LoadPrefab("Pond", pond.Handler());
+        RunFrames(3);
+        EXPECT_EQ(pond.answers, visit);
+        EXPECT_TRUE(Content::Instance().IsLoaded("lily")) << "visit " << visit;
+        RunFrames(180);
+        EXPECT_FALSE(Content::Instance().IsLoaded("lily")) << "nobody shows it";
+    }
+}
+
 TEST_F(Bundles, ArriveAlthoughRoomIsMadeMeanwhile) {
     WriteBundles(false);
     ASSERT_TRUE(Start<VersionMondule>() && Start<AssetbundleModule>() && Start<ResourcesModule>());
