@@ -39,7 +39,8 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     fading.Complete();  // whoever waits for the other way has waited long enough
     state = wanted;
     const bool isShown = wanted == State::Shown;
-    hurry = nullptr;
+    scope.Cancel();
+    if (!isShown) hurry = nullptr;
     cover->object.SetActive(true);
     cover->SetAlpha(isShown ? 1 : 0);
     fading = FadeTo(cover->object, isShown ? 0 : 1, fadeSeconds)
@@ -53,6 +54,15 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
                      if (onDone) onDone();
                      for (const auto& each : others) each();
                  }));
+    if (isShown) scope.Run(&TransitionAnima::WaitForPictures, this);
+}
+
+/// A new scene draws its first two pictures slowly. They stay in the dark, and it gets light evenly after them.
+Task<> TransitionAnima::WaitForPictures() {
+    fading.Pause();
+    for (int i = 0; i < 3; ++i) co_await NextFrame();
+    hurry = nullptr;
+    fading.Resume();
 }
 
 }  // namespace framework

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/task.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
 #include "framework/updates/kept_component.h"
@@ -26,10 +27,12 @@ private:
 
     void Created() override;
     void Fade(State wanted, std::function<void()> onDone);
+    Task<> WaitForPictures();
 
     State state = State::None;
     Ref<Image> cover;
     Tween fading;
+    TaskScope scope;
     std::shared_ptr<void> hurry;                 ///< while all is dark
     std::vector<std::function<void()>> waiting;  ///< who asked for the same while it was on its way
 };

@@ -501,6 +501,9 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     EXPECT_FALSE(driver.Tap("btnClose"));
     EXPECT_TRUE(Application::Instance().IsInHurry()) << "nobody sees how the next scene comes together";
     cover.Show();
+    driver.RunFrames(2);
+    EXPECT_TRUE(Application::Instance().IsInHurry()) << "its first pictures take long";
+    driver.RunFrames(1);
     EXPECT_FALSE(Application::Instance().IsInHurry());
     driver.Run(.6);
     EXPECT_TRUE(driver.Tap("btnClose"));
