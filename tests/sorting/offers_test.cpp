@@ -2,6 +2,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/screens/ui_module.h"
+#include "sorting/base/screens/my_outline.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/base/tables/thing_config.h"
@@ -90,6 +91,18 @@ TEST(Offers, AShopThatOpensWithTheGameHasItsOwnTitle) {
         if (isShopping) EXPECT_TRUE(shed.driver.Tap("ShopUI/btnClose"));
         shed.driver.Run(1);
     }
+}
+
+TEST(Offers, TheNameOfTheLevelStandsOutFromANewRoomAtOnce) {
+    Shed shed(5);
+    const auto colour = [&] { return shed.driver.Find("textLevel")->Get<MyOutline>()->OutlineColor; };
+    const auto& rooms = TableOf<SceneSkinConfig>();
+    EXPECT_EQ(colour(), *Color::Parse(rooms.Find(Progress().sceneSkin)->Color));
+    const SceneSkinConfig* other = rooms.First(
+        [&](const SceneSkinConfig& row) { return row.Is(SceneSkinType::Room) && Color::Parse(row.Color) != colour(); });
+    ASSERT_TRUE(other);
+    SkinControl::Instance().Grant(other->id);
+    EXPECT_EQ(colour(), *Color::Parse(other->Color));
 }
 
 TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {

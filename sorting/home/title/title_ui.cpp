@@ -9,24 +9,14 @@
 #include "sorting/base/screens/my_outline.h"
 #include "sorting/base/tables/scene_skin_config.h"
 #include "sorting/global_event_type.h"
+#include "sorting/level/cupboard/scene_skin_pool.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/player/coins/item_manager.h"
-#include "sorting/player/progress/level_path.h"
 
 namespace sorting {
 
 namespace {
 LevelControl& Levels() { return LevelControl::Instance(); }
-
-/// The name stands out from the room behind it.
-std::string_view OutlineColour(bool isInLevel) {
-    constexpr std::string_view atSettlement = "#C27D90";
-    const ClosetConfig* closet = isInLevel ? ClosetOf(Progress().CurrentLevel) : nullptr;
-    if (!closet) return atSettlement;
-    const int room = closet->SceneID != 0 ? closet->SceneID : Progress().sceneSkin;
-    const SceneSkinConfig* row = TableOf<SceneSkinConfig>().Find(room);
-    return row ? std::string_view(row->Color) : atSettlement;
-}
 }  // namespace
 
 void TitleUI::InitializeComponent() {
@@ -40,6 +30,7 @@ void TitleUI::OnCreate() {
     MsgDispatcher::AddEventListener(GlobalEventType::ClickFridge, Bind<&TitleUI::OnClickFridge>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::Success, Bind<&TitleUI::OnSuccess>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::MoneyChange, Bind<&TitleUI::OnMoneyChange>(this));
+    SceneSkinPool::Instance().onChanged.Add(Bind<&TitleUI::ShowOutline>(this));
     MoveControl& moves = MoveControl::Instance();
     moves.onGridOpened.Add(Bind<&TitleUI::OnGridOpened>(this));
     moves.onGridClosed.Add(Bind<&TitleUI::OnGridClosed>(this));
@@ -96,12 +87,20 @@ void TitleUI::SetTitle(bool isInLevel) {
     const int level = isInLevel ? Progress().CurrentLevel : Levels().LastResult().level;
     Get("btnLevel")->SetActive(isInLevel);
     Get("BtnHandBook")->SetActive(isInLevel);
-    if (auto* outline = textLevel->object.Get<MyOutline>())
-        if (const auto colour = Color::Parse(OutlineColour(isInLevel))) outline->SetOutlineColor(*colour);
+    ShowOutline();
     StopTweensOf(textLevel->object);
     textLevel->SetWords(LangModule::GetFormat("MVK_MainUI_Level", {std::to_string(level)}));
     FadeTo(textLevel->object, 1, 0);
     LeadBack(true);
+}
+
+/// The name stands out from the room behind it.
+void TitleUI::ShowOutline() {
+    constexpr std::string_view atSettlement = "#C27D90";
+    const bool isSettled = Levels().levelState == LevelControl::LevelState::Settle;
+    const SceneSkinConfig* room = TableOf<SceneSkinConfig>().Find(SceneSkinPool::Instance().Shown());
+    const auto colour = Color::Parse(room && !isSettled ? std::string_view(room->Color) : atSettlement);
+    if (auto* outline = textLevel->object.Get<MyOutline>(); outline && colour) outline->SetOutlineColor(*colour);
 }
 
 /// This bar lies over all screens, and what leads back in those comes first.

@@ -32,6 +32,7 @@ private:
     void OnSuccess(const Args*);
     void OnSettle();
     void SetTitle(bool isInLevel);
+    void ShowOutline();
     /// The back key opens the settings.
     void LeadBack(bool isLeading) const;
     void OpenScreen(const char* name);

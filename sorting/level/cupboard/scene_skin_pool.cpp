@@ -24,6 +24,7 @@ void SceneSkinPool::SetSceneSkin(int id) {
     curSceneId = id;
     room->SetActive(true);
     PlaceOrnaments();
+    onChanged();
 }
 
 void SceneSkinPool::SetOrnamentsInfo(float closetWidth, float closetHeight) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base/single_class.h"
+#include "engine/core/handlers.h"
 #include "engine/scene/object.h"
 #include "sorting/sorting.h"
 
@@ -11,6 +12,9 @@ namespace sorting {
 class SceneSkinPool : public SingleClass<SceneSkinPool> {
 public:
     void SetSceneSkin(int id);
+    /// 0 before the first one.
+    int Shown() const { return curSceneId; }
+    Handlers<> onChanged;
     /// What stands beside the closet moves with its width, what hangs over it with its height.
     void SetOrnamentsInfo(float closetWidth, float closetHeight);
 
