@@ -105,6 +105,33 @@ TEST(Offers, TheNameOfTheLevelStandsOutFromANewRoomAtOnce) {
     EXPECT_EQ(colour(), *Color::Parse(other->Color));
 }
 
+TEST(Offers, SomethingIsInTheWindowOfASurpriseUntilItStops) {
+    Shed shed(12);
+    SkinControl& skins = SkinControl::Instance();
+    skins.SwitchTryoutState(false);
+    ASSERT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
+    ItemManager::Instance().AddGoldCount(10'000);
+    for (int row = 1; row <= 3; ++row) {
+        UIModule::Show<ShopUI>();
+        const std::string item = "shoptem" + std::to_string(row);
+        ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown(item + "/btnBuy"); }));
+        const auto placeOf = [&](const char* reel) {
+            return shed.driver.Find(item)->FindBelow(reel)->transform.AnchoredPosition().y;
+        };
+        shed.driver.Run(.3 * row);
+        ASSERT_NE(placeOf("ItemScroll1"), 0);
+        ASSERT_TRUE(shed.driver.Tap(item + "/btnBuy"));
+        for (int frame = 0; frame < 180; ++frame) {
+            shed.driver.RunFrames(1);
+            const float first = placeOf("ItemScroll1"), second = placeOf("ItemScroll2");
+            ASSERT_LE(std::min(std::abs(first), std::abs(second)), 127) << row << " after " << frame;
+        }
+        EXPECT_EQ(placeOf("ItemScroll1"), 0);
+        UIModule::Close<ShopUI>();
+        shed.driver.Run(1);
+    }
+}
+
 TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
     Shed shed(12);
     Switch(&ChannelProcedureConfig::IsNewShopRule, 0);

@@ -7,6 +7,9 @@
 #include "sorting/base/tables/thing_config.h"
 #include "sorting/player/skins/skin_config.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace sorting {
 
 void AutoScroll::Created() {
@@ -29,35 +32,23 @@ void AutoScroll::ShowAny() const {
 }
 
 void AutoScroll::Stop(std::string plain, std::string look) {
-    constexpr int turns = 2;
+    constexpr float least = 3;
     lastPlain = std::move(plain);
     lastLook = std::move(look);
-    turnsLeft = turns;
-    const bool leavesAfterTheFirst = start != 0 && transform.AnchoredPosition().y <= 0;
-    if (leavesAfterTheFirst) ++turnsLeft;  // or else nothing is in the window for a while
+    goal = 2 * std::ceil((way + least) / 2);  // where the first panel is in the window again
     if (!isSpinning) ShowPictures(lastPlain, lastLook);
 }
 
 /// Down through the window, and in again from above.
 void AutoScroll::Step(float seconds) {
     if (!isSpinning) return;
-    constexpr float panels = 2.2f;  ///< a second
-    const bool isFirst = start == 0;
-    float y = transform.AnchoredPosition().y - height * panels * seconds;
-    if (isFirst && turnsLeft == 0 && y <= 0) {
-        y = 0;
-        isSpinning = false;
-    }
-    if (y <= -height) {
-        y += 2 * height;
-        if (turnsLeft > 0) --turnsLeft;
-        turnsLeft == 0 ? ShowPictures(lastPlain, lastLook) : ShowAny();
-        if (!isFirst && turnsLeft == 0) {
-            y = height;
-            isSpinning = false;
-        }
-    }
+    constexpr float speed = 2.2f;
+    way = std::min(way + speed * seconds, goal);
+    const float before = transform.AnchoredPosition().y;
+    const float y = height - std::fmod(way * height + height - start, 2 * height);
+    if (y > before) goal - way <= 1 ? ShowPictures(lastPlain, lastLook) : ShowAny();
     transform.SetAnchoredPosition({transform.AnchoredPosition().x, y});
+    isSpinning = way < goal;
 }
 
 }  // namespace sorting

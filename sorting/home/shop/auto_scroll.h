@@ -4,17 +4,19 @@
 #include "engine/ui/image.h"
 #include "sorting/sorting.h"
 
+#include <limits>
 #include <string>
 
 namespace sorting {
 
-/// One of two panels that turn behind the window of a surprise. When it is bought they stop on it.
+/// One of two panels that turn behind the window of a surprise, one in it and one above. When it is bought they stop
+/// with the first one in the window.
 class AutoScroll : public Component {
 public:
     Ref<Image> imgO, imgS;  ///< a thing as it is, and in another look
 
     void Spin() { isSpinning = true; }
-    /// The first panel comes to rest in the window, with these pictures.
+    /// After some more turns, with these pictures.
     void Stop(std::string plain, std::string look);
 
 private:
@@ -24,7 +26,7 @@ private:
     void ShowAny() const;
 
     float height = 0, start = 0;
-    int turnsLeft = -1;  ///< -1: it turns on and on
+    float way = 0, goal = std::numeric_limits<float>::infinity();  ///< in panels: both have the same
     bool isSpinning = false;
     std::string lastPlain, lastLook;
 };
