@@ -85,7 +85,6 @@ void SettleUI::OpenLater() {
         video->clickEvent.Add(Bind<&SettleUI::OnVideoButton>(this));
         video->playCallbacks.Add(Bind<&SettleUI::OnVideoResult>(this));
         AddWatched(video, *this, [](const Ref<SettleUI>& self) {
-            if (self && self->isLeaving) return;
             LevelControl::Instance().PayVideo();
             if (self) self->FlyGold("imgCommonGold");
         });
@@ -134,22 +133,18 @@ void SettleUI::OnVideoButton(bool isReady) {
     LevelControl::Instance().offeredRatio = meter->GetRatio();
 }
 
-/// It pays once: there is still time for another one while the coins fly.
 void SettleUI::OnVideoResult(bool isWatched) {
-    if (isWatched)
-        Get<UIVideoBtn>("btnGetGoldByAD")->SetEnabled(false);
-    else
-        meter->isStopped = false;
+    if (!isWatched) meter->isStopped = false;
 }
 
 void SettleUI::OnClaimGold() {
-    if (isLeaving) return;
     meter->isStopped = true;
     FlyGold("imgGoldAD");
 }
 
 void SettleUI::FlyGold(const char* from) {
-    isLeaving = true;
+    if (std::exchange(isLeaving, true)) return;
+    Get<UIVideoBtn>("btnGetGoldByAD")->SetEnabled(false);  // there is time for a video while the coins fly
     TitleUI* title = UIModule::GetUI<TitleUI>();
     FlyUI* coins = UIModule::GetUI<FlyUI>();
     if (!title || !coins || !title->isInstance) return Leave();
