@@ -174,7 +174,7 @@ void LevelControl::Pay() {
     progress.perLevelDataDic.erase(key);  // boxes and the spare drawer are for one time
     board.Forget();
     result.rise = RankControl::Instance().Climb(stars);
-    if (level >= progress.unlockLevel) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
+    if (progress.IsAtNewestLevel()) SkinControl::Instance().SwitchTryoutState(result.score.isReward);
     progress.CurrentLevel = level + 1;
     progress.unlockLevel = std::max(progress.unlockLevel, level + 1);
     DataManagerPool::Instance().SaveSoon();

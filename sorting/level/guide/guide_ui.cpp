@@ -33,8 +33,9 @@ std::optional<Vec2> ButtonPlace(const char* name) {
     return Canvas::ToScreen(place, place.transform.Rect().At({.5f, .75f}));
 }
 
-/// The middle of the first compartment in which this step may begin.
+/// The middle of the first compartment in which this step may begin. While another one is open it isn't to be seen.
 std::optional<Vec2> GridPlace(GridType type) {
+    if (Moves().curGridEntity) return std::nullopt;
     for (const Ref<GridEntity>& grid : Moves().Board()->closet.Grids())
         if (grid->content.type == type && !grid->isStorage) return grid->OnScreen(Vec3(.5f));
     return std::nullopt;
@@ -105,9 +106,7 @@ Task<> GuideUI::Point() {
         case GuideStep::ChooseGrid:
         case GuideStep::ChooseGrid3: place = GridPlace(GridType::Tops); break;
         case GuideStep::ChooseGrid2:
-        case GuideStep::ChooseGrid4:
-            if (!Moves().curGridEntity) place = GridPlace(GridType::Drawer);
-            break;
+        case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
         case GuideStep::ChooseBasket:
         case GuideStep::ChooseBasket2:
         case GuideStep::ChooseBasket3:

@@ -54,6 +54,9 @@ struct LevelData {
     int RewardProgress = 0;     ///< percent of the next dress
     int SettleRewardLevel = 0;  ///< so many dresses were won
     std::string appVersion;     ///< that has written it
+
+    /// New looks are only offered and worn where he hasn't been before, also after a jump ahead.
+    bool IsAtNewestLevel() const { return CurrentLevel >= unlockLevel; }
 };
 DESCRIBE(LevelData, CurrentLevel, IsEvaluate, IsArchiveEnter, skins, unlockClosetSkinList, closetSkin,
          unlockSceneSkinList, sceneSkin, isShowUserDeal, recallCount, firstLevelGuide, secondLevelGuide,

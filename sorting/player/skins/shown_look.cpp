@@ -9,8 +9,7 @@ int ShownLook(int group, int plainLook) {
     SkinData& skin = found->second;
     if (skin.tempSkinId != 0) {
         const bool isOver = progress.CurrentLevel > skin.tryoutStartLevel;
-        const bool isOldLevel = progress.CurrentLevel < progress.unlockLevel;
-        skin.itemId = isOver || isOldLevel ? skin.tempBackSkinId : skin.tempSkinId;
+        skin.itemId = isOver || !progress.IsAtNewestLevel() ? skin.tempBackSkinId : skin.tempSkinId;
         if (isOver) skin.tempSkinId = skin.tempBackSkinId = 0;
     }
     return skin.itemId != 0 ? skin.itemId : plainLook;

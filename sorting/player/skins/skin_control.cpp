@@ -75,7 +75,7 @@ std::vector<int> SkinControl::MissingLooks(int group) const {
 SkinControl::Offer SkinControl::CheckTryoutAndShopSkin() {
     const LevelData& progress = Progress();
     const int level = progress.CurrentLevel;
-    if (level < progress.unlockLevel || level < Setting().TryoutLevel || IsRewardLevel(level)) return Offer::None;
+    if (!progress.IsAtNewestLevel() || level < Setting().TryoutLevel || IsRewardLevel(level)) return Offer::None;
     SkinModelData& record = Record();
     const bool triesFirst = ProcessControl::Instance().IsNewShopRule() && record.isTryout;
     if (triesFirst && record.hasShowTryout) return Offer::None;
@@ -165,8 +165,7 @@ void SkinControl::SwitchTryoutState(bool wasReward) {
 
 void SkinControl::Clear() {
     SkinModelData& record = Record();
-    const bool isNewest = Progress().CurrentLevel >= Progress().unlockLevel;  // in others nothing is tried on
-    if (!record.isTryout || !isNewest) return;
+    if (!record.isTryout || !Progress().IsAtNewestLevel()) return;
     record.tryoutSkinList.clear();
     record.hasShowTryout = false;
 }
