@@ -435,7 +435,12 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
                     game.driver.Tap("btnBuild");
                     break;
                 case 3: game.driver.Tap("goldImg"); break;
-                case 4: tapHouse(game); break;
+                case 4:
+                    game.Pass(Setting().productTime);
+                    EXPECT_TRUE(game.driver.Tap("goldImg"));
+                    EXPECT_FALSE(Lessons().IsOver(4)) << "the coin over the house isn't meant";
+                    tapHouse(game);
+                    break;
                 case 5: game.driver.Tap("btnGoldBuy"); break;
             }
             game.driver.Run(1);

@@ -116,12 +116,7 @@ void GuideSystem::End() {
 // ---- what the player does
 
 void GuideSystem::OnButton(const Args* args) {
-    Button* button = args->Get<Button*>(0);
-    if (!button || !IsMeant(button->object)) return;
-    if (!button->leadsBack) return Lessons().Finish(shown);
-    // The window that is meant was only closed.
-    Lessons().Prepare();
-    Lessons().OnStepOver();
+    if (Button* button = args->Get<Button*>(0)) OnTapped(&button->object);
 }
 
 const GuideConfig* GuideSystem::Shown(GuideEnd end) const {
@@ -129,17 +124,11 @@ const GuideConfig* GuideSystem::Shown(GuideEnd end) const {
     return step && step->id == shown && step->End() == end ? step : nullptr;
 }
 
-bool GuideSystem::IsMeant(const Object& tapped) const {
+void GuideSystem::OnTapped(Object* tapped) {
     const GuideConfig* step = Shown(GuideEnd::Target);
     const GuideTarget* meant =
         step && !step->arrowId.empty() ? GuideTargets::Instance().Find(step->arrowId[0]) : nullptr;
-    if (!meant) return false;
-    // The coin over a house is meant by a step of its own.
-    return &tapped == &meant->Target() || (tapped.IsBelow(meant->Target()) && !GuideTargets::Instance().Has(tapped));
-}
-
-void GuideSystem::OnTapped(Object* tapped) {
-    if (IsMeant(*tapped)) Lessons().Finish(shown);
+    if (meant && tapped == &meant->Target()) Lessons().Finish(shown);
 }
 
 void GuideSystem::CheckGold() {

@@ -27,7 +27,6 @@ private:
     void OnGold(const Args*) { CheckGold(); }
     void CheckGold();
     void OnButton(const Args* args);
-    bool IsMeant(const Object& tapped) const;
     void OnTapped(Object* tapped);
     void OnTouch(float, float);
 

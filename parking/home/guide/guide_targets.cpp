@@ -76,8 +76,4 @@ GuideTarget* GuideTargets::Find(int id) const {
     return found == targets.end() ? nullptr : *found;
 }
 
-bool GuideTargets::Has(const Object& object) const {
-    return std::ranges::any_of(targets, [&](const GuideTarget* each) { return &each->Target() == &object; });
-}
-
 }  // namespace parking

@@ -72,9 +72,7 @@ public:
     bool IsAnyLifted() const;
 
     GuideTarget* Find(int id) const;
-    /// A step points at this very thing.
-    bool Has(const Object& object) const;
-    /// The player has tapped a thing that is no button. Buttons tell by themselves.
+    /// The player has used what a lesson may mean. Buttons tell by themselves that they were tapped.
     static void Tapped(Object& object) { Instance().onTapped(&object); }
     Handlers<Object*> onTapped;
     /// A target has come or gone.

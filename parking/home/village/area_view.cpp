@@ -9,7 +9,6 @@
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/build_ui.h"
-#include "parking/home/village/decorate_ui.h"
 #include "parking/home/village/meadow.h"
 #include "parking/home/village/model_icon.h"
 #include "parking/home/village/places.h"
@@ -181,7 +180,7 @@ void AreaView::TapBuild() {
 
 void AreaView::TapDecorate() {
     Sounds::Play(Sound::Open);
-    UIModule::Show<DecorateUI>(area);
+    Places::Instance().OpenShop(area);
 }
 
 void AreaView::TapBubble() { Village().Area(area).IsBuilt() ? TapDecorate() : TapBuild(); }

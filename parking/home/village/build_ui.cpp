@@ -3,6 +3,7 @@
 #include "framework/language/lang_module.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
+#include "parking/home/guide/guide_targets.h"
 #include "parking/home/village/model_icon.h"
 #include "parking/home/village/places.h"
 #include "parking/player/lessons/guide_data.h"
@@ -26,6 +27,9 @@ void BuildUI::OnCreate() {
     AddClick(btnClose, Delegate<void()>(this, [this] {
                  Sounds::Play(Sound::Close);
                  CloseSelf();
+                 // The lesson that has led here does so again.
+                 Lessons().Prepare();
+                 Lessons().OnStepOver();
              }));
     AddClick(btnBuild, Bind<&BuildUI::Build>(this));
     Places::Instance().LookAt(area);
@@ -44,6 +48,7 @@ void BuildUI::Build() {
     if (!Village().Build(area)) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     isBuilt = true;
     Sounds::Play(Sound::Bought);
+    GuideTargets::Tapped(*Get("group").Get());
     Lessons().OnEvent("Area_Production_PartProductComplete");
     CloseSelf();
 }

@@ -205,8 +205,12 @@ void Places::OnTap(float x, float y) {
     const auto* lesson = place->second->Get<GuideTarget>();
     if (InputManager::Instance().HasPressedWidget() && !(lesson && lesson->IsLifted())) return;
     if (Village().IsComplete(place->first)) return TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
-    UIModule::Show<DecorateUI>(place->first);
-    GuideTargets::Tapped(*place->second.Get());
+    OpenShop(place->first);
+}
+
+void Places::OpenShop(int area) {
+    UIModule::Show<DecorateUI>(area);
+    GuideTargets::Tapped(*Meadow::Instance().Places().at(area).Get());
 }
 
 }  // namespace parking

@@ -18,6 +18,8 @@ public:
     void LookAway();
     /// Once the player has seen his new house grow.
     void LookAwayLater() { tasks.Run(&Places::Admire, this); }
+    /// What can be added to the house there.
+    void OpenShop(int area);
     /// A piece that would suit this place; 0 when none is suggested. At most one place to build on and one that is
     /// built have one.
     int SuggestedAt(int area) const;
