@@ -95,20 +95,18 @@ void AreaView::Refresh() {
     RefreshBubble();
 }
 
-/// Where many places are in sight, a coin over each house has to do, once there is gold. The house itself leads to its
-/// shop. What could be added keeps beside the coin or in its place, so that it belongs to no other house.
+/// Where many places are in sight, one sign over each house has to do: a coin, once there is gold, or else what could
+/// be added. The house itself leads to its shop.
 void AreaView::SetFar(bool isFar) {
-    constexpr float inBar = 34, overHouse = 112, larger = 1.1f, besideCoin = -39, inItsPlace = 37, overButton = 72;
+    constexpr float inBar = 34, middleOfBar = 75, overHouse = 37, larger = 1.1f, overButton = 72;
     bar->SetActive(!isFar);
     DecorateBtn->object.SetActive(!isFar && !Village().IsComplete(area));
-    coin->transform.SetAnchoredPosition({isFar ? overHouse : inBar, 1});
+    coin->transform.SetAnchoredPosition({isFar ? middleOfBar + overHouse : inBar, 1});
     coin->transform.SetScale(isFar ? larger : 1);
-    const BuildAreaItemData& record = Village().Area(area);
-    const Vec3 aside(record.IsMaking() ? inItsPlace : besideCoin, 0, 0);
-    if (!record.IsBuilt())
+    if (!Village().Area(area).IsBuilt())
         bubble->transform.SetPosition(toUnLockBtn->transform.Position() + Vec3(0, overButton, 0));
     else
-        bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + aside : bubblePlace);
+        bubble->transform.SetPosition(isFar ? progressBg->transform.Position() + Vec3(overHouse, 0, 0) : bubblePlace);
 }
 
 void AreaView::RefreshBatch() {
@@ -143,7 +141,8 @@ void AreaView::ShowBoosted(bool isBoosted) {
 
 void AreaView::RefreshBubble() {
     const DecorateConfig* piece = TableOf<DecorateConfig>().Find(Places::Instance().SuggestedAt(area));
-    bubble->SetActive(piece);
+    const bool isCoinThere = isReady && Meadow::Instance().IsFar();
+    bubble->SetActive(piece && !isCoinThere);
     if (piece) ShowModel(bubbleIcon, *piece);
 }
 
