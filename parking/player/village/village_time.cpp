@@ -7,31 +7,30 @@
 #include "parking/player/village/decorate_offers.h"
 #include "parking/player/village/village_purse.h"
 
-#include <algorithm>
+#include <utility>
 
 namespace parking {
 
 int VillageTime::Now() { return GameFrameEntry::GetModule<TimeModule>().GetNowTimeInt(); }
 
 void VillageTime::OnInit() {
-    const int now = Now();
-    seen = VillagePurse().data.exitTime;
     Village().Prepare();
     Offers().Prepare();
     // Whoever plays on after midnight still has the day on which he began.
     constexpr int day = 24 * 60 * 60;
-    if (seen < GameFrameEntry::GetModule<TimeModule>().GetToDayZeroTime() - day) BoostVideos().BeginDay();
-    PassUntil(now);
+    const int today = GameFrameEntry::GetModule<TimeModule>().GetToDayZeroTime();
+    if (VillagePurse().data.exitTime < today - day) BoostVideos().BeginDay();
+    hasBegun = true;
+    PassUntil(Now());
 }
 
 void VillageTime::Updata(float, float) {
-    if (const int now = Now(); now != seen && seen != 0) PassUntil(now);
+    if (hasBegun) PassUntil(Now());
 }
 
 void VillageTime::PassUntil(int now) {
-    const int seconds = std::max(now - seen, 0);
-    VillagePurse().data.exitTime = seen = now;
-    if (seconds == 0) return;
+    const int seconds = now - std::exchange(VillagePurse().data.exitTime, now);
+    if (seconds <= 0) return;
     // A boost that has run out meanwhile no longer counts for what is ready now.
     Buffs().Pass(seconds);
     BoostVideos().Pass(seconds);

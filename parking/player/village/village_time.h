@@ -13,11 +13,11 @@ public:
     /// Makes up for the time since the last save.
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
-    void OnDispose() override { seen = 0; }
+    void OnDispose() override { hasBegun = false; }
 
 private:
     void PassUntil(int now);
-    int seen = 0;  ///< the village has lived up to this second; 0: it hasn't begun
+    bool hasBegun = false;
 };
 
 }  // namespace parking
