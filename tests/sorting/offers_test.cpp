@@ -11,6 +11,8 @@
 #include "sorting/player/skins/skin_control.h"
 #include "tests/sorting/game.h"
 
+#include <climits>
+
 namespace sorting {
 
 namespace {
@@ -150,6 +152,14 @@ TEST(Offers, WithoutTrialsLooksHaveTheirOwnPrices) {
     shed.driver.Tap("shoptem1/btnBuy");
     EXPECT_TRUE(SkinControl::IsOwned(offers[0].skin));
     EXPECT_EQ(ItemManager::Instance().GetGoldCount(), 5);
+}
+
+TEST(Offers, APurseThatIsFullStaysFull) {
+    const Shed shed(5);
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_TRUE(ItemManager::Instance().AddGoldCount(INT_MAX));
+        EXPECT_EQ(ItemManager::Instance().GetGoldCount(), INT_MAX);
+    }
 }
 
 TEST(Offers, ALookThatIsMissingTellsWhereItComesFrom) {

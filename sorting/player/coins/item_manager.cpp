@@ -4,6 +4,9 @@
 #include "sorting/global_event_type.h"
 #include "sorting/player/reports/report_control.h"
 
+#include <algorithm>
+#include <climits>
+
 namespace sorting {
 
 namespace {
@@ -11,10 +14,10 @@ constexpr int coins = 1001;
 GlobalItemManager& Items() { return GlobalItemManager::Instance(); }
 }  // namespace
 
-int ItemManager::GetGoldCount() const { return int(Items().GetItemCount(coins)); }
+int ItemManager::GetGoldCount() const { return int(std::min<int64_t>(Items().GetItemCount(coins), INT_MAX)); }
 
 bool ItemManager::AddGoldCount(int amount) {
-    if (GetGoldCount() + amount < 0) return false;
+    if (Items().GetItemCount(coins) + amount < 0) return false;
     amount < 0 ? Items().ExpendReward({{coins, -amount}}) : Items().AddRewards({{coins, amount}});
     DataManagerPool::Instance().SaveSoon();
     return true;
