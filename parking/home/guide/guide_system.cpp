@@ -64,7 +64,6 @@ Task<> GuideSystem::Run(GuideConfig step) {
         CheckGold();
         if (shown != step.id) co_return;  // that was all of it
         if (step.IsSeen()) co_await Show(step);
-        isOn = true;
     }
     if (step.IsSeen()) co_await FollowTarget(step);
     if (step.Kind() != GuideKind::Moment || step.End() == GuideEnd::Gold) co_return;
@@ -105,7 +104,6 @@ Task<> GuideSystem::FollowTarget(GuideConfig step) {
 
 void GuideSystem::End() {
     shown = 0;
-    isOn = false;
     tasks.Cancel();
     for (const Ref<GuideTarget>& target : lifted)
         if (target) target->Lift(false);
@@ -139,7 +137,7 @@ void GuideSystem::CheckGold() {
 void GuideSystem::OnTouch(float, float) {
     auto* screen = UIModule::GetUI<GuideUI>();
     if (screen && screen->IsTyping()) return screen->ShowAll();
-    if (isOn && Shown(GuideEnd::AnyTap)) Lessons().Finish(shown);
+    if (!InputBlock::IsOn() && Shown(GuideEnd::AnyTap)) Lessons().Finish(shown);
 }
 
 }  // namespace parking

@@ -30,8 +30,7 @@ private:
     void OnTapped(Object* tapped);
     void OnTouch(float, float);
 
-    int shown = 0;      ///< the step on the screen
-    bool isOn = false;  ///< all of it is there
+    int shown = 0;  ///< the step on the screen
     std::vector<Ref<GuideTarget>> lifted;
     TaskScope tasks;
 };
