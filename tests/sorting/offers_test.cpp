@@ -202,4 +202,14 @@ TEST(Offers, AVideoMultipliesTheCoinsOfAClosetOnce) {
     EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
 }
 
+TEST(Offers, WhoHasTakenTheCoinsOfAClosetIsShownNoVideoForThem) {
+    Shed shed(12);
+    FinishCloset(shed);
+    ASSERT_TRUE(shed.driver.Tap("btnCommonGold"));
+    shed.driver.Run(.2);
+    EXPECT_TRUE(shed.driver.Tap("btnGetGoldByAD")) << "the coins still fly";
+    shed.driver.Run(1);
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo"));
+}
+
 }  // namespace sorting
