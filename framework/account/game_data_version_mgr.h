@@ -1,35 +1,37 @@
 #pragma once
 #include "engine/core/args.h"
-#include "engine/core/json_node.h"
 #include "engine/core/session.h"
 #include "engine/core/task.h"
 #include "framework/account/login_report.h"
+#include "framework/account/player_saves.h"
 #include "framework/data/cloud_saves.h"
 
 #include <cstdint>
 #include <map>
 #include <optional>
-#include <set>
 #include <string>
-#include <string_view>
 #include <vector>
 
 namespace framework {
 
-/// Keeps the save data of a player in step with the account's service, so that he finds his progress on every device.
-/// Each data key has a version number here and one there; after a login the newer side gives its text to the other.
+/// Keeps the saves of a player in step with the account's service, so that he finds his progress on every device.
 ///
-/// It ends in any case with "GF_LoginSynDataOver". When the service fails, the game goes on with the data of this
-/// device, and the next login tries again.
+/// - A login asks first: until all that the player needs has come, nothing changes here, and whoever played before goes
+///   on. Then it takes place at once.
+/// - The newer save wins. What is newer here goes up, of all games; what is newer there comes down for the running one.
+/// - What was played without an account becomes the first player's, in every game of which he has nothing yet.
+/// - From then on each save goes up, until the game ends or somebody else logs in.
+///
+/// A login ends in any case with "GF_LoginSynDataOver". When it fails, the next one tries again.
 class GameDataVersionMgr : public CloudSaves, public Single<GameDataVersionMgr> {
 public:
     GameDataVersionMgr();
 
     /// The service has accepted a login, and LoginState knows the account. `isFocusUpdate` takes everything from the
-    /// service. The first player brings along what was played without an account.
+    /// service.
     void UserLogin(int64_t uid, bool isFocusUpdate, bool isNewPlayer);
     /// Nothing more is exchanged until the next login; what comes back late is dropped.
-    void CloseSynData() override;
+    void CloseSynData();
     bool IsSyncing() const { return isSyncing; }
 
     // ---- called by the save data
@@ -42,41 +44,32 @@ public:
     void ForgetPlayer() override;
 
 private:
-    using Versions = std::map<std::string, int>;
     using Keys = std::vector<std::string>;
+    using Versions = PlayerSaves::Versions;
+    using Saves = std::map<std::string, PlayerSaves::Save>;
 
-    void ReturnToPlayerBefore();
     void OnExitGame(const Args*) { CloseSynData(); }
-    static std::string VersionFile();
-    void LoadVersions();
-    void SaveVersions() const;
-    static void Write(const Versions& versions, const std::string& path);
-    static std::optional<Versions> ReadVersions(const Json& data);
-    static std::optional<Versions> ReadServiceVersions(const Json& data);
 
-    Task<> Synchronise(bool isFocusUpdate);
-    Task<bool> MoveData(bool isFocusUpdate);
-    static std::map<std::string, std::string> FindOfflineSaves();
-    Task<bool> TakeAlong();
-    static std::string PathOf(std::string_view key);
-    void SaveOfflineVersions(const Versions& versions);
-    Task<bool> Download(Keys keys);
-    bool Take(const std::string& dataKey, const Json& data);
-    Task<bool> Upload(Keys keys);
+    Task<> LogIn(std::string player, bool isFocusUpdate);
+    Task<std::optional<Saves>> Ask(std::string player, bool isFocusUpdate);
+    static bool CanRead(const Saves& saves);
+    void Enter(const std::string& player, const Saves& fresh);
+
+    Task<std::optional<Saves>> Download(Keys keys);
     Task<> Refresh(std::string dataKey);
+    bool IsNewer(const std::string& key) const;
+    void QueueNewer();
+    Task<> KeepUploading();
+    Task<bool> Upload();
 
-    void StartUploading();
-    Task<> UploadWaiting();
-    Task<bool> SendUploads();
+    bool FindOwn();
 
-    static void Report(std::string_view event, LoginReport report = {});
-
-    Versions local, server;                      ///< `server` as last heard in this login
-    std::string versionFile;                     ///< which `local` belongs to
-    std::map<std::string, std::string> uploads;  ///< save texts that wait, by data key
-    std::set<std::string> undecided;  ///< data keys of which the service may have a newer state: they aren't uploaded
-    std::optional<std::string> playerBefore;  ///< while it isn't sure that the present one's progress comes
-    bool isClosed = true, isSyncing = false, isUploading = false;
+    PlayerSaves own;                             ///< of the player of this device
+    Versions there;                              ///< at the service, as far as this login has heard
+    std::map<std::string, std::string> uploads;  ///< save texts that wait
+    std::map<std::string, std::string> leaving;  ///< those that the service hasn't answered yet
+    bool isSyncing = false;                      ///< a login is under way
+    bool isOpen = false;
     TaskScope tasks;
 };
 

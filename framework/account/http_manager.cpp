@@ -182,13 +182,14 @@ void HttpManager::LoginNetAction(const Reply& reply) {
     if (TakeToken(info.uid, info.token)) MsgDispatcher::SendMessage(GlobalEventType::ReceiveLogin, info);
 }
 
-/// What still waits for the service belongs to the player before, and must not travel under the new token.
+/// What another player still exchanges must not travel under the new token.
 bool HttpManager::TakeToken(int64_t uid, const std::string& given) {
     if (uid <= 0 || !IsToken(given)) {
         CLog::Error("the service accepted a login without saying whose it is");
         return false;
     }
-    if (std::to_string(uid) != GlobalData::LoginUserID()) GameDataVersionMgr::Instance().CloseSynData();
+    GameDataVersionMgr& exchange = GameDataVersionMgr::Instance();
+    if (exchange.IsSyncing() || std::to_string(uid) != GlobalData::LoginUserID()) exchange.CloseSynData();
     token = given;
     return true;
 }

@@ -16,8 +16,6 @@ public:
     virtual void QueueUpload(const std::string& dataKey, const std::string& text) = 0;
     /// The answer comes through DataManagerPool::OnServerData.
     virtual void RequestPlayerData(const std::string& dataKey) = 0;
-    /// The game ends. Who is still logging in isn't its player yet.
-    virtual void CloseSynData() = 0;
     /// The player has left this device: what is saved from now on isn't his.
     virtual void ForgetPlayer() = 0;
 };

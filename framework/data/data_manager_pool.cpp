@@ -88,13 +88,8 @@ void DataManagerPool::Save(DataManagerBase& manager) {
     }
 }
 
-void DataManagerPool::SaveAtEnd() {
-    if (cloud) cloud->CloseSynData();
-    SaveData(true);
-}
-
 void DataManagerPool::OnRelease() {
-    SaveAtEnd();
+    SaveData(true);
     Forget();
 }
 

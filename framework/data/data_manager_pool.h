@@ -32,8 +32,6 @@ public:
     void SaveData(bool isLast = false);
     /// The same at the end of this frame, for whatever a player would miss: what he has paid, got or reached.
     void SaveSoon();
-    /// The game or the application ends.
-    void SaveAtEnd();
     void OnRelease();
     /// Their files are gone. The managers stay, since the game holds on to them.
     void BeginAnew();

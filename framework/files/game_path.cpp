@@ -29,22 +29,24 @@ std::string GamePath::PatchAseetsPath() const {
 }
 
 void GamePath::ReshMineGameDataPath() {
-    MineGameDataBasePath = RootPath + AppSetting::Instance().MineGameName + "/";
-    MineGameDataPath = UserFolder(GlobalData::LoginUserID());
+    const std::string& game = AppSetting::Instance().MineGameName;
+    MineGameDataBasePath = UserFolder(game, "");
+    MineGameDataPath = UserFolder(game, GlobalData::LoginUserID());
 }
 
 void GamePath::CreateUserFolder(std::string_view user) {
     if (user.empty()) return CLog::GFDefaultLog("创建用户文件夹失败，用户ID为空");
-    FileManager::MakeFolder(UserFolder(user));
+    FileManager::MakeFolder(UserFolder(AppSetting::Instance().MineGameName, user));
 }
 
 /// The id comes from outside and becomes part of a path.
-std::string GamePath::UserFolder(std::string_view user) const {
-    if (user.empty()) return MineGameDataBasePath;
+std::string GamePath::UserFolder(std::string_view game, std::string_view user) const {
+    const std::string folder = fmt::format("{}{}/", RootPath, game);
+    if (user.empty()) return folder;
     if (std::ranges::all_of(user, [](char letter) { return letter >= '0' && letter <= '9'; }))
-        return MineGameDataBasePath + std::string(user) + "/";
+        return fmt::format("{}{}/", folder, user);
     CLog::Error("a user id has only digits; this one gets no folder of its own");
-    return MineGameDataBasePath;
+    return folder;
 }
 
 }  // namespace framework

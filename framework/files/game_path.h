@@ -29,8 +29,8 @@ public:
     void ReshMineGameDataPath();
     void CreateUserFolder(std::string_view user);
 
-private:
-    std::string UserFolder(std::string_view user) const;
+    /// What a player has of any game; without a name, what is played without an account.
+    std::string UserFolder(std::string_view game, std::string_view user) const;
 };
 
 }  // namespace framework

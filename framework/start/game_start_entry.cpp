@@ -158,7 +158,7 @@ void GameStartEntry::OnFocus(bool isFocused) {
 }
 
 void GameStartEntry::OnQuit() {
-    DataManagerPool::Instance().SaveAtEnd();
+    DataManagerPool::Instance().SaveData(true);
     FileManager::Finish();
 }
 

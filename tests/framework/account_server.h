@@ -46,6 +46,8 @@ public:
         spoilers.clear();
     }
 
+    std::atomic<bool> isOutOfReach = false;
+
 private:
     struct Player {
         int64_t uid = 0;
@@ -59,6 +61,7 @@ private:
     }
 
     void Serve(const WebCall& call, const WebServer::Line& line) {
+        if (isOutOfReach) return;
         std::string answer;
         Spoiler spoiler;
         {

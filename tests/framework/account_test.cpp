@@ -188,19 +188,65 @@ TEST_F(Account, ADeviceKnowsItsPlayerAlsoAfterASuddenEnd) {
     EXPECT_EQ(Level(), 30) << "also without the service";
 }
 
-TEST_F(Account, WhoQuitsWhileSheLogsInLosesNothing) {
-    PlayTo(7);
-    server.Spoil("/data/private/version",
-                 [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
-    BeginLogin("anna");
-    ASSERT_TRUE(IsAsked("/data/private/version"));
-    DataManagerPool::Instance().SaveAtEnd();
-    FileManager::Finish();
-    server.Heal();
-    Start("phone");
-    EXPECT_EQ(Level(), 7);
+TEST_F(Account, ProgressThatTheDeviceCanNotKeepIsPlayedOnNevertheless) {
+    server.Put("anna", levelKey, R"({"level":30})");
+    FileManager::MakeFolder(GamePath::Instance().RootPath + "Garden/1001/LevelDataManager.txt");
     EXPECT_TRUE(LogIn("anna"));
-    EXPECT_EQ(Level(), 7);
+    EXPECT_EQ(Level(), 30);
+    PlayTo(31);
+    EXPECT_TRUE(HasArrived("anna", 31));
+}
+
+TEST_F(Account, WhoQuitsWhileSheLogsInLosesNothing) {
+    const struct {
+        std::string path;
+        int levelThere, levelAfterLogin;
+    } cases[] = {{"/data/private/version", 0, 7}, {"/data/private/get", 30, 30}, {"/data/private/update", 0, 7}};
+    for (const auto& each : cases) {
+        const std::string guest = "guest" + each.path, device = each.path.substr(1);
+        if (each.levelThere) server.Put(guest, levelKey, ToJson(Progress{each.levelThere}).dump());
+        Start(device);
+        PlayTo(7);
+        server.Spoil(each.path,
+                     [](const std::string&, const WebServer::Line& line) { line.WaitFor([] { return false; }); });
+        const size_t before = server.Calls().size();
+        BeginLogin(guest);
+        ASSERT_TRUE(IsAsked(each.path, before));
+        DataManagerPool::Instance().SaveData(true);
+        FileManager::Finish();
+        server.Heal();
+        Start(device);
+        EXPECT_EQ(Level(), 7) << each.path;
+        EXPECT_TRUE(LogIn(guest));
+        EXPECT_EQ(Level(), each.levelAfterLogin) << each.path;
+    }
+}
+
+TEST_F(Account, WhatTheServiceHasMissedReachesItLater) {
+    LogIn("anna");
+    server.isOutOfReach = true;
+    DataManagerPool::Instance().GetModel<OldDataManager>()->DeleteLocalData();
+    ASSERT_TRUE(RunUntil([&] { return log.Count("NetHtpp") == 1; }));
+    server.isOutOfReach = false;
+    PlayTo(2);
+    EXPECT_TRUE(HasArrived("anna", 2));
+    EXPECT_TRUE(server.SavesOf("anna").contains("Garden.OldDataManager")) << "with the next save";
+
+    PlayTo(3);
+    Start("phone", "Shed");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_TRUE(IsUploaded("anna", 3)) << "she had left the other game at once";
+}
+
+TEST_F(Account, AskedForSavesComeWhileTheGameRuns) {
+    LogIn("anna");
+    server.Put("anna", levelKey, R"({"level":30})");
+    DataManagerPool::Instance().GetModel<LevelDataManager>()->UpdataData(true);
+    EXPECT_TRUE(RunUntil([] { return Level() == 30; }));
+    PlayTo(31);
+    DataManagerPool::Instance().GetModel<LevelDataManager>()->UpdataData(true);
+    EXPECT_TRUE(HasArrived("anna", 31));
+    EXPECT_EQ(Level(), 31) << "what is older there stays there";
 }
 
 TEST_F(Account, SavesThatLeaveTogetherCountAsOne) {
@@ -229,6 +275,7 @@ TEST_F(Account, HasWhatADamagedDeviceHasLost) {
         Start("phone");
         EXPECT_EQ(Level(), hasCopy ? 9 : 1);
         Save();
+        for (int level = 2; !hasCopy && level < 9; ++level) PlayTo(level);
         EXPECT_TRUE(LogIn("anna"));
         EXPECT_EQ(Level(), 9);
         EXPECT_TRUE(IsUploaded("anna", 9)) << "the good state of the service was overwritten";
@@ -293,6 +340,30 @@ TEST_F(Account, LateAnswersOfAnEarlierLoginAreDropped) {
         server.Put("ben", levelKey, R"({"level":40})");
     }
     EXPECT_EQ(server.SavesOf("anna")[levelKey].text, R"({"level":30})");
+}
+
+TEST_F(Account, ALoginUnderWayEndsWithAnotherToken) {
+    LogIn("ben");
+    PlayTo(5);
+    ASSERT_TRUE(HasArrived("ben", 5));
+    server.Put("anna", levelKey, R"({"level":30})");
+    std::atomic<bool> isReleased = false;
+    server.Spoil("/data/private/version", [&](const std::string& answer, const WebServer::Line& line) {
+        line.WaitFor([&] { return isReleased.load(); });
+        line.Answer(answer);
+    });
+    server.Spoil("/data/bind", [](const std::string&, const WebServer::Line& line) {
+        line.Answer(R"({"code":0,"data":{"uid":1001,"token":"secret-1001"}})");
+    });
+    const size_t before = server.Calls().size();
+    BeginLogin("anna");
+    ASSERT_TRUE(IsAsked("/data/private/version", before));
+    HttpManager::Instance().RequestCutoverLoginData("ben", "", 1001);
+    ASSERT_TRUE(RunUntil([&] { return log.Count("[CutoverLogin]收到服务器响应") == 1; }));
+    isReleased = true;
+    RunUntil([] { return GlobalData::LoginUserID() != "1001"; }, 100);
+    EXPECT_EQ(GlobalData::LoginUserID(), "1001") << "anna would get what is his";
+    EXPECT_EQ(Level(), 5);
 }
 
 TEST_F(Account, TheTokenGoesToTheServiceAlone) {

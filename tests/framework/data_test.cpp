@@ -72,7 +72,6 @@ struct Cloud : CloudSaves {
     void ForgetGameVer(const std::string& key) override { calls += "lost "; }
     void QueueUpload(const std::string& key, const std::string& text) override { calls += "upload "; }
     void RequestPlayerData(const std::string& key) override { calls += "request "; }
-    void CloseSynData() override { calls += "end "; }
     void ForgetPlayer() override { calls += "forget "; }
     std::string calls;
 };

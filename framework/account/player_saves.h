@@ -1,0 +1,47 @@
+#pragma once
+#include "framework/framework.h"
+
+#include <map>
+#include <string>
+#include <string_view>
+
+namespace framework {
+
+/// The saves of one player on this device, in all games, by their keys at the account's service: "Garden.LevelManager".
+/// Each has a version, and the higher one is the newer save. The versions of a game stand in a file beside its saves.
+class PlayerSaves {
+public:
+    using Versions = std::map<std::string, int>;
+    static constexpr int None = -1;              ///< older than anything that the service has
+    static constexpr int Lost = -1'000'000'000;  ///< the same, however often it is saved from then on
+
+    struct Save {
+        std::string text;  ///< empty when it was deleted
+        int version = None;
+    };
+
+    PlayerSaves() = default;
+    /// Without a name: what was played here without an account.
+    explicit PlayerSaves(std::string player);
+
+    static std::string_view GameOf(std::string_view key) { return key.substr(0, key.find('.')); }
+    /// Something of the same game as that key.
+    static bool HasGameOf(const Versions& versions, std::string_view key);
+
+    const std::string& Player() const { return player; }
+    const Versions& GetVersions() const { return versions; }
+    int VersionOf(const std::string& key) const;
+    std::string Read(const std::string& key) const;
+
+    void SetVersions(const Versions& changed);
+    void Take(const std::map<std::string, Save>& saves);
+
+private:
+    std::string PathOf(std::string_view game, std::string_view dataKey) const;
+    void ReadVersions(const std::string& game);
+
+    std::string player;
+    Versions versions;
+};
+
+}  // namespace framework
