@@ -33,6 +33,8 @@ public:
     /// Nothing more is exchanged until the next login; what comes back late is dropped.
     void CloseSynData();
     bool IsSyncing() const { return isSyncing; }
+    /// The last login has taken place: the player's data are here, and what he saves goes to the service.
+    bool IsOpen() const { return isOpen; }
 
     // ---- called by the save data
 

@@ -30,14 +30,17 @@ Task<> GuestLogin::BeforeGame() {
     if (Clock::SteadyTime() < restsUntil) co_return;
     Login();
     const double end = Frame::Current().realTime + patience;
-    co_await Until([this, end] { return !IsLogining() || Frame::Current().realTime >= end; });
-    // What comes later would change the data of a running game.
+    const GameDataVersionMgr& exchange = GameDataVersionMgr::Instance();
+    co_await Until([&] { return !IsLogining() || exchange.IsOpen() || Frame::Current().realTime >= end; });
     if (!IsLogining()) co_return;
+    if (exchange.IsOpen()) co_return SetLogining(false);  // what is newer here goes up beside the game
+    // What comes later would change the data of a running game.
     restsUntil = Clock::SteadyTime() + rest;
     GiveUp();
 }
 
 void GuestLogin::Login() {
+    GameDataVersionMgr::Instance().CloseSynData();
     isAccepted = isComplete = false;
     SetLogining(true);
     PlatformServices& platform = PlatformServices::Current();

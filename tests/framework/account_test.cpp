@@ -559,6 +559,23 @@ TEST_F(Account, AGameBeginsWithTheProgressOfAllDevices) {
     EXPECT_TRUE(RunUntil([&] { return isSent.load(); }));
     RunFrames(10);
     EXPECT_EQ(Level(), 30) << "nothing changes under a running game";
+
+    Start("phone");
+    PlayTo(32);
+    PlayTo(33);
+    server.Heal();
+    isReleased = false;
+    server.Spoil("/data/private/update", [&](const std::string& answer, const WebServer::Line& line) {
+        line.WaitFor([&] { return isReleased.load(); });
+        line.Answer(answer);
+    });
+    GuestLogin::Instance().Init(server.At(), "anna");
+    start();
+    EXPECT_TRUE(RunUntil([&] { return home.level == 33; }, 4000)) << "it doesn't wait for what goes up";
+    RunFrames(6, 1);
+    isReleased = true;
+    PlayTo(34);
+    EXPECT_TRUE(HasArrived("anna", 34));
 }
 
 TEST_F(Account, ASilentServiceDoesNotHoldUpTheGame) {
