@@ -39,13 +39,12 @@ void NorSliderHorMono::InitPages(int startPage) {
 
 void NorSliderHorMono::InitData(int startPage, int count, Delegate<void(int)> onChanged, Delegate<void()> onStart,
                                 Delegate<void()> onDown, Object* parent) {
-    KillTween(pageAnim);
     pageCount = count;
     onPageChanged = std::move(onChanged);
     onStartSlide = std::move(onStart);
     onPointerDown = std::move(onDown);
     parentScroll = parent;
-    isSliding = isDragMine = false;
+    isHeld = false;
     InitPages(startPage);
     SlideTo(Recycles() ? int(Middle) : startPage - 1, true, false);
     isStartRun = true;
@@ -53,26 +52,25 @@ void NorSliderHorMono::InitData(int startPage, int count, Delegate<void(int)> on
 
 void NorSliderHorMono::SetPlace(float x) { Content().transform.SetAnchoredPosition({x, 0}); }
 
-void NorSliderHorMono::ShowAllPages() {
+void NorSliderHorMono::StartMoving() {
+    isMoving = true;
     for (const Ref<PageShow>& page : pages)
         if (page) page->object.SetActive(true);
+    onStartSlide();
 }
 
 // ---- to a page
 
 void NorSliderHorMono::ShowPageTw(int page, bool notify, bool animate) {
     if (page < 1 || page > pageCount) return;
-    isDragMine = isSliding = false;  // a finger that still holds the strip has lost it
-    FinishSlide();
+    if (isMoving && !isHeld) TurnPage();
+    isHeld = false;  // the finger has lost it
     int goal = page - 1;
     if (Recycles()) {
         goal = page == curPage ? Middle : page < curPage ? Left : Right;
         if (pages[size_t(goal)]) pages[size_t(goal)]->curPageIndex = page;
     }
-    if (animate && goal != slot) {
-        ShowAllPages();
-        onStartSlide();
-    }
+    if (animate && goal != slot) StartMoving();
     SlideTo(goal, notify, animate);
 }
 
@@ -80,28 +78,31 @@ void NorSliderHorMono::SlideTo(int goal, bool notify, bool animate) {
     KillTween(pageAnim);
     slot = goal;
     notifies = notify;
-    if (animate) {
+    isMoving = true;
+    if (animate)
         pageAnim =
             MoveXTo(Content(), RestOf(slot), slideSeconds).OnRealTime().Then(Bind<&NorSliderHorMono::Arrive>(this));
-    } else {
-        SetPlace(RestOf(slot));
+    else
         Arrive();
-    }
 }
 
 void NorSliderHorMono::Arrive() {
-    isCutShort = false;
-    const float rest = Place() - RestOf(slot);
+    isMoving = false;
+    SetPlace(RestOf(slot));
+    for (size_t i = 0; i < pages.size(); ++i)
+        if (pages[i]) pages[i]->object.SetActive(int(i) == slot);
+    TurnPage();
+}
+
+void NorSliderHorMono::TurnPage() {
+    KillTween(pageAnim);
     if (Recycles() && slot != Middle) {
         std::swap(pages[Middle], pages[size_t(slot)]);
+        SetPlace(Place() - RestOf(slot));
         slot = Middle;
         NumberNeighbours();
     }
-    SetPlace(RestOf(slot) + rest);
     if (const Ref<PageShow>& shown = pages[size_t(slot)]) curPage = shown->curPageIndex;
-    // A finger that has taken them on their way may lie on the page that they were leaving.
-    for (size_t i = 0; i < pages.size(); ++i)
-        if (pages[i]) pages[i]->object.SetActive(int(i) == slot || rest != 0);
     if (notifies) onPageChanged(curPage);
 }
 
@@ -128,21 +129,13 @@ void NorSliderHorMono::PlaceContents(const std::function<Object&(int page)>& con
     });
 }
 
-/// Whoever takes hold of a strip on its way finds it where it is, but with the new page as the present one.
-void NorSliderHorMono::FinishSlide() {
-    if (!pageAnim.IsRunning() && !isCutShort) return;
-    KillTween(pageAnim);
-    Arrive();
-}
-
 void NorSliderHorMono::Enabled() {
-    if (isCutShort) SlideTo(slot, notifies, false);
+    if (isMoving) SlideTo(slot, notifies, false);
 }
 
 void NorSliderHorMono::Disabled() {
-    isCutShort |= pageAnim.IsRunning() || isSliding;
     KillTween(pageAnim);
-    isDragMine = isSliding = false;
+    isHeld = false;
 }
 
 // ---- by hand
@@ -164,44 +157,34 @@ void NorSliderHorMono::OnPointer(PointerKind kind, const PointerEvent& event) {
 
 void NorSliderHorMono::BeginDrag(const PointerEvent& event) {
     PassDrag(parentScroll, PointerKind::BeginDrag, event);
-    isSliding = false;
-    isDragMine = isStartRun && DirectionOf(event, Direction::Horizontal) == Direction::Horizontal;
-    if (!isDragMine) return;
-    FinishSlide();
+    isHeld = isStartRun && DirectionOf(event, Direction::Horizontal) == Direction::Horizontal;
+    if (!isHeld) return;
+    if (isMoving) {  // it stays where it is, but with the page that was on its way as the present one
+        TurnPage();
+        StartMoving();
+    }
     dragStart = Place();
     dragged = 0;
-    if (dragStart != RestOf(slot)) StartSliding();  // taken on its way it has to come to rest
-}
-
-void NorSliderHorMono::StartSliding() {
-    if (std::exchange(isSliding, true)) return;
-    ShowAllPages();
-    onStartSlide();
 }
 
 void NorSliderHorMono::Drag(const PointerEvent& event) {
-    if (!isDragMine) return PassDrag(parentScroll, PointerKind::Drag, event);
+    if (!isHeld) return PassDrag(parentScroll, PointerKind::Drag, event);
     dragged += event.canvasMovement.x;
-    const bool isPastEnd = (dragged < 0 && curPage == pageCount) || (dragged > 0 && curPage == 1);
-    if (isPastEnd) {
-        SetPlace(dragStart);
-        return PassDrag(parentScroll, PointerKind::Drag, event);
-    }
-    if (dragged == 0) return;
-    StartSliding();
-    const float rest = RestOf(slot), width = PageWidth();
-    // Taken on a long way it may still be further off.
-    const float least = std::min(dragStart, rest - width), greatest = std::max(dragStart, rest + width);
-    SetPlace(std::clamp(dragStart + dragged, least, greatest));
+    const float least = RestOf(std::min<int>(Right, slot + pageCount - curPage));
+    const float greatest = RestOf(std::max<int>(Left, slot + 1 - curPage));
+    const float wanted = dragStart + dragged, place = std::clamp(wanted, least, greatest);
+    if (place != wanted) PassDrag(parentScroll, PointerKind::Drag, event);
+    if (place == Place()) return;
+    if (!isMoving) StartMoving();
+    SetPlace(place);
 }
 
 void NorSliderHorMono::EndDrag(const PointerEvent& event) {
     PassDrag(parentScroll, PointerKind::EndDrag, event);
-    isDragMine = false;
-    if (!std::exchange(isSliding, false)) return;
-    const float way = Place() - dragStart;
-    const bool turns = std::abs(way) > sensitivity * Content().transform.Width();
-    SlideTo(turns ? slot + (way < 0 ? 1 : -1) : slot, true, true);
+    if (!std::exchange(isHeld, false) || !isMoving) return;
+    const float way = Place() - dragStart, enough = sensitivity * Content().transform.Width();
+    const int step = way < -enough ? 1 : way > enough ? -1 : 0;
+    SlideTo(slot + std::clamp(step, 1 - curPage, pageCount - curPage), true, true);
 }
 
 }  // namespace common

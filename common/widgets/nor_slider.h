@@ -60,14 +60,13 @@ private:
 
     void InitPages(int startPage);
     void NumberNeighbours();
-    void ShowAllPages();
+    void StartMoving();
     void SlideTo(int slot, bool notify, bool animate);
-    /// The page in that place is the present one now.
     void Arrive();
-    void FinishSlide();
+    /// The page to which the strip is on its way is the present one from now on, wherever the strip is.
+    void TurnPage();
 
     void BeginDrag(const PointerEvent& event);
-    void StartSliding();
     void Drag(const PointerEvent& event);
     void EndDrag(const PointerEvent& event);
 
@@ -79,9 +78,9 @@ private:
     Tween pageAnim;
     bool notifies = false;
 
+    bool isMoving = false;  ///< not at rest yet: all pages are seen. When it is hidden, until it is seen again
+    bool isHeld = false;    ///< by a finger
     float dragStart = 0, dragged = 0;
-    bool isDragMine = false, isSliding = false;
-    bool isCutShort = false;  ///< it was hidden while it moved, and arrives when it is seen again
 };
 DESCRIBE(NorSliderHorMono, contentRect, pageGapX, sensitivity, objPageShows)
 

@@ -331,7 +331,9 @@ TEST_F(Pages, TakenOnTheWayToTheLastTheyComeToRest) {
         Start(count - 1, count);
         Drag(slider, {{-400, 0}});
         RunFrames(4);
-        Drag(slider, {{-300, 0}});
+        Drag(slider, {{-1200, 0}}, false);
+        EXPECT_EQ(Seen(), count) << "they follow the finger, but not past their end";
+        slider.OnPointer(PointerKind::EndDrag, {});
         RunFrames(20);
         EXPECT_EQ(Seen(), count);
     }
