@@ -7,7 +7,6 @@
 #include "engine/render/picture_detail.h"
 
 #include <algorithm>
-#include <system_error>
 #include <utility>
 
 namespace engine {
@@ -61,18 +60,13 @@ bool Page::IsReady() const {
 
 Task<bool> Page::Prepare() {
     if (!IsReady() && !unpacking.valid()) {
-        const bool asHalf = HasHalf() && IsWindowSmall();
-        try {
-            unpacking = std::async(std::launch::async,
-                                   [pack = pack, &packed = packed, asHalf] { return pack->Unpack(packed, asHalf); });
-        } catch (const std::system_error&) {
-            Take(Unpack(asHalf));  // the machine has no thread to give
-        }
+        // Where the machine has no thread to give, it is done by the first who asks for the result.
+        unpacking = std::async(&Page::Unpack, this, HasHalf() && IsWindowSmall());
         // Where time is kept by hand, a picture takes no more frames on a slow machine than on a fast one.
-        if (Clock::IsSet() && unpacking.valid()) unpacking.wait();
+        if (Clock::IsSet()) unpacking.wait();
     }
     co_await Until([this] {
-        if (unpacking.valid() && unpacking.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
+        if (unpacking.valid() && unpacking.wait_for(std::chrono::seconds(0)) != std::future_status::timeout)
             Take(unpacking.get());
         return !unpacking.valid();
     });

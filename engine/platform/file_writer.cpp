@@ -1,9 +1,9 @@
 #include "engine/platform/file_writer.h"
 
 #include "engine/core/main_thread.h"
+#include "engine/platform/side_thread.h"
 
 #include <algorithm>
-#include <system_error>
 #include <utility>
 
 namespace engine {
@@ -24,16 +24,13 @@ void FileWriter::Add(std::string path, std::string bytes, bool isLeaving) {
 }
 
 void FileWriter::Start() {
-    std::unique_lock lock(mutex);
-    if (isRunning || waiting.empty() || groups > 0) return;
-    if (worker.joinable()) worker.join();
-    isRunning = true;
-    try {
-        worker = std::thread(&FileWriter::Run, this);
-    } catch (const std::system_error&) {
-        lock.unlock();
-        Run();  // the machine has no thread to give: better a slow frame than nothing on the disk
+    {
+        const std::lock_guard lock(mutex);
+        if (isRunning || waiting.empty() || groups > 0) return;
+        isRunning = true;
     }
+    worker = StartSideThread([this] { Run(); });
+    if (!worker.joinable()) Run();  // better a slow frame than nothing on the disk
 }
 
 void FileWriter::Run() {

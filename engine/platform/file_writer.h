@@ -52,7 +52,7 @@ private:
     std::atomic<int> groups = 0;
     std::atomic<bool> isBusy = false;  ///< something waits or is being written
     bool isRunning = false;
-    std::thread worker;  ///< there only while something waits
+    std::jthread worker;  ///< there only while something waits
 };
 
 }  // namespace engine

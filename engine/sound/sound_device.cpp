@@ -2,6 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/console.h"
+#include "engine/platform/side_thread.h"
 
 #include <SDL.h>
 
@@ -92,7 +93,7 @@ void SoundDevice::KeepOutput() {
     const double now = Clock::SteadyTime();
     if (now < nextTry) return;
     isOpening = true;
-    worker = std::jthread([this, now, before = std::move(worker)]() mutable {
+    worker = StartSideThread([this, now, before = std::move(worker)]() mutable {
         before = {};  // it may still be at work, for which no frame waits
         // Its connection is gone as well: only a fresh one finds a sound server that has started anew.
         CloseOutput();
@@ -104,13 +105,14 @@ void SoundDevice::KeepOutput() {
         nextTry = now + pause;
         isOpening = false;
     });
+    if (!worker.joinable()) isOpening = false;
 }
 
 void SoundDevice::SetPaused(bool paused) {
     isPaused = paused;
     worker.request_stop();
     if (!paused || !wantsToBeHeard) return;
-    worker = std::jthread([this, before = std::move(worker)](const std::stop_token& end) mutable {
+    worker = StartSideThread([this, before = std::move(worker)](const std::stop_token& end) mutable {
         before = {};
         std::mutex mutex;
         std::unique_lock lock(mutex);

@@ -3,6 +3,7 @@
 #include "engine/content/pack.h"
 #include "engine/core/console.h"
 #include "engine/platform/temporary_folder.h"
+#include "tests/no_threads.h"
 
 #include <gmock/gmock.h>
 
@@ -166,6 +167,11 @@ TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
     EXPECT_TRUE(content.IsLoaded("meadow")) << "there is time to show them";
     for (int i = 0; i < 180; ++i) NextStep();
     EXPECT_FALSE(content.IsLoaded("meadow"));
+
+    const NoThreads busy;
+    scope.Run(prepare, std::string("meadow"));
+    for (int i = 0; i < 10; ++i) NextStep();
+    EXPECT_EQ(answers.back(), "meadow yes") << "also without a thread for it";
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "engine/platform/settings.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/window_place.h"
+#include "tests/no_threads.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -67,6 +68,14 @@ TEST_F(DataFolder, NothingOfAGroupChangesOnAFullDisk) {
     FileWriter::Instance().Remove(In("level"));
     FileWriter::Instance().Finish();
     EXPECT_FALSE(Files::Exists(In("level")));
+}
+
+TEST_F(DataFolder, IsWrittenAlsoWithoutAThreadForIt) {
+    Session session;
+    const NoThreads busy;
+    for (const char* text : {"old", "new"}) FileWriter::Instance().Write(In("progress"), text);
+    FileWriter::Instance().Finish();
+    EXPECT_EQ(Files::Read(In("progress")), "new");
 }
 
 TEST_F(DataFolder, BelongsToOneApplication) {

@@ -3,6 +3,7 @@
 #include "engine/platform/temporary_folder.h"
 #include "engine/sound/mixer.h"
 #include "engine/sound/sound_device.h"
+#include "tests/no_threads.h"
 
 #include <gtest/gtest.h>
 
@@ -131,6 +132,16 @@ TEST_F(Sound, IsGivenToTheDeviceAtItsOwnPace) {
         rest();
         EXPECT_TRUE(goesOn());
     }
+}
+
+TEST_F(Sound, PausesAlsoWithoutAThreadForIt) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Mixer::isHeard = true;
+    const Voice voice = Mixer::Instance().Play(Hum(20));
+    const NoThreads busy;
+    for (const bool isPaused : {true, false, true, false}) Mixer::Instance().SetPaused(isPaused);
+    EXPECT_TRUE(voice.IsPlaying());
+    unsetenv("SDL_AUDIODRIVER");
 }
 
 TEST_F(Sound, ManyAtOnceAndHandlesThatOutliveThem) {

@@ -1,0 +1,20 @@
+#pragma once
+#include <pthread.h>
+
+#include <cstddef>
+
+/// While one lives the machine has no thread to give: each would get a stack that finds no room.
+class NoThreads {
+public:
+    NoThreads() {
+        pthread_getattr_default_np(&usual);
+        pthread_attr_t huge = usual;
+        pthread_attr_setstacksize(&huge, size_t(1) << 60);
+        pthread_setattr_default_np(&huge);
+    }
+    ~NoThreads() { pthread_setattr_default_np(&usual); }
+    NoThreads(const NoThreads&) = delete;
+
+private:
+    pthread_attr_t usual;
+};
