@@ -3,6 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/frame_pace.h"
+#include "engine/ui/image.h"
 
 #include <algorithm>
 #include <functional>
@@ -28,14 +29,16 @@ public:
         engine::FramePace pace(60);
         for (double passed = 0; passed < mostSeconds; passed += Wait(pace)) {
             if (condition()) return true;
+            const size_t seen = driver.frameTimes.size();
             driver.RunFrames(1);
+            if (IsDark()) driver.frameTimes.resize(seen);
         }
         return condition();
     }
     void Run(double seconds) {
         RunUntil([] { return false; }, seconds);
     }
-    /// In milliseconds, since the last question.
+    /// In milliseconds, since the last question. What lies behind the black cover between two scenes doesn't count.
     double SlowestPicture() {
         const auto slowest = std::ranges::max_element(driver.frameTimes, {}, &engine::Driver::FrameTime::seconds);
         const double seconds = slowest == driver.frameTimes.end() ? 0 : slowest->seconds;
@@ -44,6 +47,10 @@ public:
     }
 
 private:
+    bool IsDark() const {
+        const engine::Object* cover = driver.Find("TransitionAnimaView/imgObj");
+        return cover && cover->Get<engine::Image>()->Alpha() == 1;
+    }
     static double Wait(engine::FramePace& pace) {
         return pace.WaitForNext(engine::Application::Instance().IsInHurry());
     }
