@@ -147,13 +147,15 @@ void VideoOffer::PlayVideo() {
     VideoCooldown() = Frame::Current().realTime + videoPause;
     ReportManager::Instance().NewReportVideoPlay(reportLabel, videoParam1, videoParam2);
     VideoPlay play{*data, reportLabel, videoParam1, videoParam2, playCallbacks};
-    const auto ended = [play, self = Ref<Component>(&button), this](const std::string&, bool isWatched) mutable {
+    const auto ended = [play, self = Ref<Component>(&button), game = Ref(&WatchedVideos::Instance()), this](
+                           const std::string&, bool isWatched) mutable {
         if (self && play.data.showType == int(BtnShowType::MultipleShow) && self->IsRunning()) {
             stage = Stage::None;
             self->tasks.Run(&VideoOffer::CheckReady, this);
         }
         play.Report(isWatched);
-        if (isWatched) WatchedVideos::Instance().onWatched();
+        if (!game) return;  // it was left: some who would be paid are still there, but not their records
+        if (isWatched) game->onWatched();
         play.callbacks(isWatched);
         if (isWatched) DataManagerPool::Instance().SaveData();
     };

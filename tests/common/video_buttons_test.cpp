@@ -60,6 +60,14 @@ TEST_F(VideoButtons, PayAlsoWhenTheirScreenIsGone) {
     EXPECT_EQ(clicks, 2);
 }
 
+TEST_F(VideoButtons, PayNobodyInAGameThatWasLeft) {
+    Tap(Make(1));
+    GameSingles::Instance().DropAll();
+    RunFrames(60);
+    EXPECT_EQ(rewards, 0);
+    EXPECT_EQ(platform->TakeEvents(""), "video_show video_click video_play video_success");
+}
+
 TEST_F(VideoButtons, BringWhatTheyPromiseWithoutTheirViewToo) {
     struct View : Tracked {};
     for (const bool stays : {true, false}) {
