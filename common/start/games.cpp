@@ -2,6 +2,7 @@
 
 #include "common/menu/menu_scene.h"
 #include "engine/application/application.h"
+#include "engine/application/renderer.h"
 #include "engine/content/content.h"
 #include "engine/core/belongings.h"
 #include "engine/platform/process.h"
@@ -52,6 +53,7 @@ void Games::Begin(const Game& game) {
 
 Task<> Games::Settle() {
     co_await RealSeconds(secondsToSettle);
+    co_await Until([] { return Renderer::Instance().LastFrame().drawn == 0; });  // it may hold up the next picture
     GiveBackFreedMemory();
 }
 

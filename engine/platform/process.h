@@ -10,7 +10,7 @@ size_t ResidentMemory();
 /// are threads.
 void KeepNoFreedMemory();
 
-/// Also what is kept otherwise. It takes two milliseconds.
+/// Also what is kept otherwise. It may take longer than a frame.
 void GiveBackFreedMemory();
 
 /// Seconds since the system started this program.
