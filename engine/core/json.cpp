@@ -2,14 +2,20 @@
 
 #include "engine/core/strings.h"
 
+#include <stdexcept>
 #include <utility>
 
 namespace engine {
 
 std::optional<Json> ParseJson(std::string_view text, std::string* reason) {
+    constexpr int deepest = 1000;  // who walks through more levels may run out of stack
+    const auto watch = [](int depth, Json::parse_event_t, const Json&) {
+        if (depth > deepest) throw std::length_error("it nests too deeply");
+        return true;
+    };
     try {
-        return Json::parse(text);
-    } catch (const nlohmann::json::exception& error) {
+        return Json::parse(text, watch);
+    } catch (const std::exception& error) {
         if (reason) *reason = error.what();
         return std::nullopt;
     }

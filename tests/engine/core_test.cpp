@@ -49,6 +49,7 @@ TEST(Json, ReadsAndWritesByDescription) {
     EXPECT_EQ(ReadRecord<Fruit>(R"({"seeds":[]})")->seeds, std::vector<int>()) << "empty is not absent";
     EXPECT_FALSE(ReadRecord<Fruit>("{\"name\":"));
     EXPECT_FALSE(ReadRecord<Fruit>("[]"));
+    EXPECT_FALSE(ParseJson(std::string(200'000, '[') + std::string(200'000, ']'))) << "nobody could walk through it";
 }
 
 TEST(EnumNames, ComeFromTheCode) {
