@@ -9,6 +9,7 @@
 #include <glm/gtx/euler_angles.hpp>
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 
 namespace packer {
@@ -45,7 +46,8 @@ public:
         const size_t size = type == 5121 ? 1 : type == 5123 ? 2 : 4, count = list.at("count");
         const size_t step = view.value("byteStride", width * size);
         const size_t start = view.value("byteOffset", size_t(0)) + list.value("byteOffset", size_t(0));
-        Require(count == 0 || start + (count - 1) * step + width * size <= data.size(), "is cut off");
+        const bool isWithin = std::max({start, step, count}) <= data.size();  // or the sum could be past all numbers
+        Require(count == 0 || (isWithin && start + (count - 1) * step + width * size <= data.size()), "is cut off");
         const float whole = !list.value("normalized", false) ? 1 : type == 5121 ? 255 : 65535;
         std::vector<float> numbers;
         numbers.reserve(count * width);
@@ -81,12 +83,14 @@ private:
 // The files are right-handed with z towards the viewer, the game's world has it the other way round.
 
 std::vector<float> Three(const Json& node, const char* name, float otherwise) {
-    return node.contains(name) ? node.at(name).get<std::vector<float>>() : std::vector<float>(3, otherwise);
+    if (!node.contains(name)) return std::vector<float>(3, otherwise);
+    const std::array<float, 3> three = node.at(name);
+    return {three.begin(), three.end()};
 }
 
 std::vector<float> Angles(const Json& node) {
     if (!node.contains("rotation")) return {0, 0, 0};
-    const std::vector<float> turn = node.at("rotation");
+    const std::array<float, 4> turn = node.at("rotation");
     float x = 0, y = 0, z = 0;
     glm::extractEulerAngleYXZ(glm::mat4_cast(glm::quat(turn[3], -turn[0], -turn[1], turn[2])), y, x, z);
     return {glm::degrees(x), glm::degrees(y), glm::degrees(z)};
@@ -107,6 +111,8 @@ void AddTriangles(const Glb& glb, const Json& triangles, ModelFile& model) {
     };
     const auto places = numbers("POSITION", 3), normals = numbers("NORMAL", 3), uvs = numbers("TEXCOORD_0", 2);
     const auto shades = numbers("COLOR_0", 4);
+    const size_t least = std::min({normals.size() / 3, uvs.size() / 2, shades.size() / 4});
+    glb.Require(least >= places.size() / 3, "has corners of which not all is said");
     std::vector<ModelCorner> corners;
     for (size_t i = 0; i < places.size() / 3; ++i) {
         const auto small = [](float share) { return int8_t(std::lround(std::clamp(share, -1.f, 1.f) * 127)); };
@@ -147,6 +153,7 @@ void AddBody(ModelFile& model) {
 /// With all that hangs on it: the game builds parents first.
 void AddPart(const Glb& glb, size_t number, int parent, ModelFile& model) {
     const Json& node = glb.file.at("nodes").at(number);
+    glb.Require(model.parts.size() < glb.file.at("nodes").size(), "hangs a part on itself");
     const int own = int(model.parts.size());
     engine::ModelPart& part = model.parts.emplace_back();
     part.name = node.value("name", "");

@@ -244,6 +244,10 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
         std::string path, text, fault;
     };
     const std::string glb = MakeGlb();
+    const auto with = [&](std::string_view words, std::string_view others) {
+        std::string changed = glb;
+        return changed.replace(changed.find(words), words.size(), others);
+    };
     const std::vector<Case> cases{
         {"art/common/bad.svg", "<svg viewBox=\"0 0 4 4\">\n<g>\n</svg>", "art/common/bad.svg:3: "},
         {"art/common/bad.svg", "<svg/>", "art/common/bad.svg:1: viewBox"},
@@ -257,6 +261,11 @@ TEST_F(PackerTest, BrokenInputIsNamedWithItsLineAndChangesNothing) {
          "art/common/bad.png:1: "},
         {"models/bad.glb", "glTF", "models/bad.glb:1: is no glTF 2 file"},
         {"models/bad.glb", glb.substr(0, glb.size() - 1), "models/bad.glb:1: is cut off"},
+        {"models/bad.glb", with("\"count\": 3", "\"count\":-1"), "models/bad.glb:1: is cut off"},
+        {"models/bad.glb", with("1, \"componentType\": 5126, \"count\": 3", "1, \"componentType\": 5126, \"count\": 2"),
+         "models/bad.glb:1: has corners of which"},
+        {"models/bad.glb", with("[0, 1, 3]", "[0, 1   ]"), "models/bad.glb:1: "},
+        {"models/bad.glb", with("\"children\": [0]", "\"children\": [1]"), "models/bad.glb:1: hangs a part on itself"},
         {"ui/BadUI.xml", "<Rect>\n<Image>\n</Rect>", "ui/BadUI.xml:3: "},
         {"ui/BadUI.xml", "<Rect>\n<Image sprite=\"unicorn\"/></Rect>",
          "ui/BadUI.xml:2: sprite=\"unicorn\" is no picture"},
