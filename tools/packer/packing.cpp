@@ -2,7 +2,6 @@
 
 #include "engine/core/json.h"
 #include "engine/core/strings.h"
-#include "engine/platform/files.h"
 #include "tools/packer/fonts.h"
 #include "tools/packer/models.h"
 #include "tools/packer/sounds.h"
@@ -65,6 +64,7 @@ bool Packing::Run() {
     // What all games share has been packed before them.
     if (isFirst) earlier = OpenWhole(std::filesystem::path(packFile).replace_filename("common.pack"));
     sources = ReadRooms(contentFolder, game);
+    faults.Try([&] { MakeNewSounds(); });
 
     ReadPictures();
     ReadTemplates();
@@ -187,32 +187,38 @@ void Packing::PackFonts() {
     }
 }
 
-void Packing::PackSounds() {
-    const Source *known = Find("sound/sounds.json"), *recipes = Find("sound/synth");
-    if (!known || !recipes) return;
-    Source list = *known;
-    std::vector<SoundRow> rows = ReadSounds(list);
+int64_t Packing::SoundRecipe() const {
+    const Source *recipes = Find("sound/synth"), *list = Find("sound/sounds.json");
+    if (!recipes || !list) return 0;
     const Source* materials = Find("sound/materials.py");  // what the recipes of all games are played on
-    const int64_t recipe = recipes->Recipe(materials ? materials->Recipe(way) : way);
-    const auto nameOf = [](const SoundRow& row) { return std::filesystem::path(row.file).stem().string(); };
-    const bool isMade =
-        std::ranges::all_of(rows, [&](const SoundRow& row) { return FindEarlier("sound/" + nameOf(row), recipe); });
-    if (!isMade) {
-        MakeSounds(contentFolder + "/" + recipes->room, soundFolder);
-        list.text = engine::Files::Read(contentFolder + "/" + list.Place()).value_or("");  // may have been written anew
-        rows = ReadSounds(list);
-    }
+    return recipes->Recipe(materials ? materials->Recipe(way) : way);
+}
+
+void Packing::MakeNewSounds() {
+    const int64_t recipe = SoundRecipe();
+    const auto isPacked = [&](const PackedFile& file) { return file.block.recipe == recipe; };
+    if (recipe == 0 || (earlier && std::ranges::any_of(earlier->Index().files, isPacked))) return;
+    MakeSounds(contentFolder + "/" + Find("sound/synth")->room, soundFolder);
+    sources = ReadRooms(contentFolder, game);  // with them their list is written anew
+}
+
+void Packing::PackSounds() {
+    const int64_t recipe = SoundRecipe();
+    if (recipe == 0) return;
+    const Source& list = *Find("sound/sounds.json");
+    const std::vector<SoundRow> rows = ReadSounds(list);
     for (const auto& [owner, table] : SoundTables(rows))
         PackFile(owner == "tubes" || owner == game ? "tables/AudioConfig" : "tables/" + owner + "/AudioConfig",
                  engine::Checksum(owner, list.Recipe(way)), [&] { return table; });
 
     std::map<std::string, bool> isMusic;
-    for (const SoundRow& row : rows) isMusic[nameOf(row)] = row.kind == "music";
+    for (const SoundRow& row : rows) isMusic[std::filesystem::path(row.file).stem()] = row.kind == "music";
     const std::vector<std::pair<std::string, bool>> sounds(isMusic.begin(), isMusic.end());
     std::vector<std::string> made(sounds.size());
-    if (!isMade)
-        ForEach(sounds.size(), faults,
-                [&](size_t i) { made[i] = ReadSound(soundFolder + "/" + sounds[i].first + ".wav", sounds[i].second); });
+    ForEach(sounds.size(), faults, [&](size_t i) {
+        const auto& [name, asMusic] = sounds[i];
+        if (!FindEarlier("sound/" + name, recipe)) made[i] = ReadSound(soundFolder + "/" + name + ".wav", asMusic);
+    });
     for (size_t i = 0; i < sounds.size(); ++i)
         PackFile("sound/" + sounds[i].first, recipe, [&] { return std::move(made[i]); });
 }

@@ -27,6 +27,9 @@ public:
     int freshFiles = 0, freshPictures = 0;
 
 private:
+    /// 0 when the content has no sounds.
+    int64_t SoundRecipe() const;
+    void MakeNewSounds();
     void ReadPictures();
     void ReadTemplates();
     void ReadOtherNames();

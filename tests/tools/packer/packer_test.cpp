@@ -204,6 +204,8 @@ TEST_F(PackerTest, ASoundIsThereAsSoonAsItHasARecipe) {
     EXPECT_TRUE(content.Has("sound/gong"));
     EXPECT_FALSE(content.Has("sound/bell"));
     EXPECT_THAT(*content.Read("tables/AudioConfig"), HasSubstr("sound/gong"));
+    ASSERT_THAT(Pack(), IsEmpty());
+    EXPECT_EQ(freshFiles, 0) << "nothing was left for the second time";
 }
 
 TEST_F(PackerTest, ARepeatMendsWhatWasDamagedSince) {
