@@ -7,7 +7,9 @@
 namespace watersort {
 namespace {
 
-TEST_F(SideModes, TheBalmSeriesWaitsBesideThePath) {
+using Balms = SideModes;
+
+TEST_F(Balms, TheBalmSeriesWaitsBesideThePath) {
     constexpr int older = 31;
     Start(2);
     GoHome(105);
@@ -61,7 +63,7 @@ TEST_F(SideModes, TheBalmSeriesWaitsBesideThePath) {
     EXPECT_FALSE(game->driver.IsShown("btnEnterLipModel"));
 }
 
-TEST_F(SideModes, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
+TEST_F(Balms, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
     constexpr int fast = 3;
     Start(105);
     ASSERT_TRUE(TapTo("LipstickStartPopUI/texNo", "btnEnterLipModel"));
@@ -75,7 +77,7 @@ TEST_F(SideModes, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
     EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
 }
 
-TEST_F(SideModes, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {
+TEST_F(Balms, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {
     Start(105);
     ASSERT_TRUE(Shows("LipstickStartPopUI/texNo"));
     const auto goTo = [](int day) { Clock::Set(Clock::FromLocal({.tm_mday = day, .tm_mon = 0, .tm_year = 126})); };

@@ -9,7 +9,9 @@
 namespace watersort {
 namespace {
 
-TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
+using DailyRun = OtherModes;
+
+TEST(Flower, TheFlowerCountsFinishedDaysAndNothingElse) {
     Game game(2);
     FlowerDays days;
     const FlowerRules rules(days);
@@ -52,14 +54,14 @@ TEST(Days, TheFlowerCountsFinishedDaysAndNothingElse) {
     EXPECT_TRUE(rules.IsNextDue()) << "who had a wrong clock doesn't wait for a year";
 }
 
-TEST(Days, TheFlowerGrowsHarderWithThePlayer) {
+TEST(Flower, TheFlowerGrowsHarderWithThePlayer) {
     const std::vector<std::string> lines = {"1_1", "50_1/2/x/2", "200_3", "1000_4"};
     const std::vector<int> gentle = {1}, steady = {1, 2}, hard = {3};
     for (const auto& [level, grades] : {std::pair(0, gentle), {49, gentle}, {120, steady}, {999, hard}, {5000, gentle}})
         EXPECT_EQ(GradesFor(level, lines), grades) << level;
 }
 
-TEST_F(OtherModes, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
+TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("DairlyModelUnlockPopUI/btnOK", 22, LevelModelType::DairlyChallLevel));
     DismissGreeting(game->driver);

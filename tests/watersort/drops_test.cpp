@@ -4,7 +4,9 @@
 namespace watersort {
 namespace {
 
-TEST_F(SideModes, TheWayToANewModeIsTheOnlyOneOnce) {
+using Drops = SideModes;
+
+TEST_F(Drops, TheWayToANewModeIsTheOnlyOneOnce) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndgameLevelUnlockPopUI/btnOK", 57, LevelModelType::EndgameLevel));
     ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
@@ -22,7 +24,7 @@ TEST_F(SideModes, TheWayToANewModeIsTheOnlyOneOnce) {
     EXPECT_FALSE(isGuided());
 }
 
-TEST_F(SideModes, TheLastDropsWaitForWhoLeavesThem) {
+TEST_F(Drops, TheLastDropsWaitForWhoLeavesThem) {
     Start(2);
     GoHome(57);
     DismissGreeting(game->driver);

@@ -111,7 +111,20 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     EXPECT_GE(EndlessMode::Instance().MaxComCupNum(), tubes);
 }
 
-TEST_F(OtherModes, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
+class TimedRuns : public OtherModes {
+protected:
+    /// Paid once, whenever the game is killed.
+    void EndsPaid(std::string_view end, int coins) {
+        ASSERT_TRUE(Shows(end));
+        const int paid = Purse::CurCoinNum();
+        EXPECT_GT(paid, coins);
+        Kill();
+        ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
+        EXPECT_EQ(Purse::CurCoinNum(), paid);
+    }
+};
+
+TEST_F(TimedRuns, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
     ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));
@@ -159,22 +172,7 @@ TEST_F(OtherModes, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     EXPECT_TRUE(game->driver.IsShown("btnEndLessLevelModel")) << "open again";
 }
 
-TEST(Days, TheClockOfTheEndlessRunsIsTheCalendar) {
-    Game game(2);
-    GoToDay(0);
-    Countdown window;
-    window.Start(100);
-    Clock::Advance(30.4);
-    EXPECT_EQ(window.Left(), 70);
-    Clock::Advance(-3600);
-    EXPECT_EQ(window.Left(), 70) << "set back";
-    Clock::Advance(69.7);
-    EXPECT_EQ(window.Left(), 1);
-    Clock::Advance(3600);
-    EXPECT_EQ(window.Left(), 0);
-}
-
-TEST_F(OtherModes, ARunWhoseTimeIsUpIsPaidToWhoGoesHomeAtThatMoment) {
+TEST_F(TimedRuns, ARunWhoseTimeIsUpIsPaidToWhoGoesHomeAtThatMoment) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("EndLessUnlockPopUI/btnOK", 41, LevelModelType::EndlessTimeLevel));
     ASSERT_TRUE(game->TapUntil("btnEndLessLevelModel", [&] { return game->IsReady(); }));

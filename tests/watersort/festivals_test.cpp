@@ -1,12 +1,21 @@
 #include "engine/platform/files.h"
 #include "tests/watersort/side_modes.h"
+#include "tests/watersort/visits.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/festivals/festival.h"
+#include "watersort/extras/festivals/festival_data.h"
+#include "watersort/player/items/prop_data.h"
+#include "watersort/player/skins/new_skin_ui_control.h"
+
+#include <SDL_keycode.h>
 
 namespace watersort {
 namespace {
 
-TEST_F(SideModes, AFestivalLevelIsLostWithItsLastPour) {
+using Festivals = Visits;
+using FestivalLevels = SideModes;
+
+TEST_F(FestivalLevels, AFestivalLevelIsLostWithItsLastPour) {
     Start(2);
     Festival::NewYear().Play(true);
     ASSERT_TRUE(IsIn("btnExit"));
@@ -24,6 +33,48 @@ TEST_F(SideModes, AFestivalLevelIsLostWithItsLastPour) {
     EXPECT_EQ(levels.CurLevelModelType, LevelModelType::NewYearLevel);
     EXPECT_EQ(game->Board().Tubes(), board);
     EXPECT_EQ(levels.curStep, levels.curLevelConfig.StepBudget());
+}
+
+TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
+    Begin(22);
+    Clock::Advance(360 * day);  // 27 December
+    WinLevel();
+    ASSERT_TRUE(ComesUp("NewYearNoticeUI"));
+    Press("NewYearNoticeUI/btnGood");
+    Clock::Advance(2 * day);
+    Visit();
+    EXPECT_FALSE(Screen().IsShown("NewYearNoticeUI"));
+    CloseAllButHome();
+
+    UIModule::Open("NewYearActivityUI");
+    Screen().Run(1);
+    const int coins = Coins();
+    Press("NewYearActivityUI/btnGet");
+    EXPECT_EQ(Coins(), coins + 100);
+    EXPECT_FALSE(Screen().IsShown("NewYearActivityUI/btnGet")) << "until tomorrow";
+    Festival::NewYear().GetCurLoadReward(false);
+    EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 1);
+
+    Press("NewYearActivityUI/btnChallengCup");
+    ASSERT_TRUE(Screen().RunUntil([&] { return game->IsReady(); }));
+    MainFunUICtrl::Instance().addCupItemControl.AddOneCup(false);
+    ASSERT_TRUE(game->Win());
+    Screen().Press(SDLK_ESCAPE);
+    Screen().Run(.3);
+    EXPECT_FALSE(Screen().IsShown("HostExitDialog")) << "the prize is on its way";
+    Press("NewYearLvGameSucUI/btnGet");
+    EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::cupSkin)->CheckIsUnlock(211));
+    ASSERT_TRUE(ComesUp("NewYearActivityUI/btnAlreadyGetCup")) << "back to where he came from";
+    Clock::Advance(20 * day);
+    EXPECT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
+    EXPECT_FALSE(Festival::NewYear().CheckIsCanGetLoadReward());
+
+    EXPECT_TRUE(Festival::NewYear().IsWon(true));
+    DataManagerPool::Of<NewYearLevelManager>().data.startDate[0] -= 1;  // as if it had been that of last year
+    KillAndComeBack();
+    EXPECT_FALSE(Festival::NewYear().IsWon(true));
+    EXPECT_TRUE(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels.empty()) << "its levels are new";
+    EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 
 }  // namespace

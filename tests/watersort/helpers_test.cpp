@@ -1,3 +1,4 @@
+#include "engine/core/clock.h"
 #include "engine/core/session.h"
 #include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
@@ -6,6 +7,7 @@
 #include "watersort/base/level_tables/level_draws.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/countdown.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -38,6 +40,21 @@ TEST(Helpers, TimesShowTheirTwoLargestUnits) {
         ASSERT_TRUE(LangModule::SetLangType(language));
         EXPECT_EQ(GetMinSecStr(125, true), text);
     }
+}
+
+TEST(Helpers, ACountdownFollowsTheCalendar) {
+    const Session session;
+    Clock::Set(Clock::FromLocal({.tm_hour = 12, .tm_mday = 1, .tm_mon = 2, .tm_year = 126}));
+    Countdown window;
+    window.Start(100);
+    Clock::Advance(30.4);
+    EXPECT_EQ(window.Left(), 70);
+    Clock::Advance(-3600);
+    EXPECT_EQ(window.Left(), 70) << "set back";
+    Clock::Advance(69.7);
+    EXPECT_EQ(window.Left(), 1);
+    Clock::Advance(3600);
+    EXPECT_EQ(window.Left(), 0);
 }
 
 TEST(Helpers, RowsStandInTheMiddle) {

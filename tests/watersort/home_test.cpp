@@ -6,6 +6,7 @@
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/operations.h"
 #include "tests/watersort/game.h"
+#include "tests/watersort/visits.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
@@ -20,7 +21,9 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/bg_skin_control.h"
+#include "watersort/player/skins/com_effect_skin_control.h"
 #include "watersort/player/skins/cup_skin_control.h"
+#include "watersort/player/skins/head_skin_control.h"
 #include "watersort/player/skins/new_skin_ui_control.h"
 
 #include <gmock/gmock.h>
@@ -33,6 +36,7 @@ namespace watersort {
 namespace {
 
 using testing::ElementsAre;
+using Skins = Visits;
 
 /// A pop-up with nothing but the template of a real one. Its class stands for one screen.
 template <int screen>
@@ -466,6 +470,30 @@ TEST_F(HomeTest, WhatWaitsLetsThePlayerLookUpThePathFirst) {
     driver->Run(.5);
     EXPECT_FALSE(driver->IsShown("SettingUI"));
     EXPECT_TRUE(driver->RunUntil([&] { return driver->IsShown("SettingUI"); }, 3));
+}
+
+TEST_F(Skins, AnEffectIsLookedAtWithoutBeingWorn) {
+    Begin(3);
+    CloseAllButHome();
+    Press("btnSkin");
+    Press("btnComEffectSkinLable");
+    const int worn = ComEffectSkinControl::Instance().CurUseSkinId();
+    Press("ComEffectContent/btnPreView");
+    EXPECT_TRUE(Screen().IsShown("ComEffPreViewPopUI/cup0"));
+    Press("ComEffPreViewPopUI/btnExit");
+    EXPECT_EQ(ComEffectSkinControl::Instance().CurUseSkinId(), worn);
+
+    Press("btnFrameLable");
+    Purse::AddCoin(1000);
+    const auto heads = [] {
+        return HeadSkinControl::Instance().UnlockSkinNums() + HeadFrameSkinControl::Instance().UnlockSkinNums();
+    };
+    const int known = heads();
+    const int price = std::atoi(Screen().TextOf("texNeedCoinNum").c_str()), coins = Coins();
+    Press("btnRandomUnlock");
+    EXPECT_EQ(heads(), known + 1);
+    EXPECT_EQ(Coins(), coins - price) << "a head or a frame, for what was said";
+    EXPECT_TRUE(Screen().IsShown("UnlockUI"));
 }
 
 }  // namespace

@@ -1,12 +1,14 @@
-#include "tests/watersort/game.h"
-
 #include "common/tables/table.h"
 #include "engine/scene/template.h"
 #include "engine/ui/image.h"
+#include "tests/watersort/visits.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/races/championship_ctrl.h"
 #include "watersort/extras/races/championship_show_item.h"
 #include "watersort/extras/races/player_race_item.h"
+#include "watersort/extras/races/race_level_ctrl.h"
+#include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/player/skins/head_skin_control.h"
 #include "watersort/player/skins/skin_table.h"
@@ -14,10 +16,12 @@
 namespace watersort {
 namespace {
 
+using Races = Visits;
+
 /// Lists of racers over a level.
-class RacesTest : public testing::Test {
+class RacerLists : public testing::Test {
 protected:
-    RacesTest() : game(12) { ProcessControl::Instance().curProcessData.isShowRank = false; }
+    RacerLists() : game(12) { ProcessControl::Instance().curProcessData.isShowRank = false; }
 
     template <class Row>
     Row& Make(std::string_view name) {
@@ -32,7 +36,7 @@ protected:
     std::vector<Owned<BaseItem>> rows;
 };
 
-TEST_F(RacesTest, TheFirstThreeSeeTheirPrizeUntilTheyArrive) {
+TEST_F(RacerLists, TheFirstThreeSeeTheirPrizeUntilTheyArrive) {
     auto& lane = Make<LevelProItem>("LevelProItem");
     const std::vector<int>& prizes = Setting().raceReward;
     lane.SetData({.rank = 2, .nameKey = "head_03", .name = "Fern", .proRatio = .5f, .imgFrameName = frame}, false);
@@ -50,7 +54,7 @@ TEST_F(RacesTest, TheFirstThreeSeeTheirPrizeUntilTheyArrive) {
     EXPECT_TRUE(game.driver.IsShown("ChampionshipShowItem/imgReward"));
 }
 
-TEST_F(RacesTest, ThePlayerIsSeenInWhatHeWears) {
+TEST_F(RacerLists, ThePlayerIsSeenInWhatHeWears) {
     auto& racer = Make<PlayerRaceItem>("PlayerRaceBigItem");
     racer.SetData({.raceRank = 3, .isPlayer = true}, true);
     game.driver.Run(.1);
@@ -66,6 +70,97 @@ TEST_F(RacesTest, ThePlayerIsSeenInWhatHeWears) {
     racer.RefreshRank(1);
     EXPECT_FALSE(game.driver.IsShown("PlayerRaceBigItem/imgName"));
     EXPECT_EQ(game.driver.log.Count("", Severity::Error), 0);
+}
+
+TEST_F(Races, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
+    Begin(31);
+    WinLevel();
+    ASSERT_TRUE(ComesUp("RaceStartUI"));
+    Screen().Run(1);  // the others are introduced
+    Press("RaceStartUI/btnStart");
+    WinLevels(4);
+    const int coins = Coins() + Levels().CurPassLvCoin();
+    KillAndComeBack();
+    ASSERT_TRUE(Contest::Current()->IsInActivity());
+    EXPECT_EQ(Contest::Current()->Player().racePro, 4);
+    EXPECT_EQ(Contest::Current()->Player().raceRank, 1);
+    WinLevel();
+    ASSERT_TRUE(ComesUp("RaceCompleSucUI"));
+    EXPECT_EQ(Coins(), coins + Setting().raceReward[0]);
+    KillAndComeBack();
+    EXPECT_FALSE(Screen().IsShown("RaceCompleSucUI"));
+    EXPECT_EQ(Contest::Current()->StartLevelIndex(), 52);
+}
+
+TEST_F(Races, WhoTakesHisTimeLosesARaceAndWhoLetsItPassMeetsTheNext) {
+    Begin(32);
+    ASSERT_TRUE(ComesUp("RaceStartUI"));
+    Screen().Run(1);  // all racers are introduced
+    Press("RaceStartUI/btnStart");
+    WinLevels(5, day);
+    ASSERT_TRUE(ComesUp("RaceCompleFailUI"));
+    EXPECT_EQ(Screen().TextOf("RaceCompleFailUI/texRank"), "5");
+    Press("RaceCompleFailUI/btnOK");
+
+    Levels().Data().curleveIndex = Levels().Data().curMaxLevelIndex = 58;
+    Visit();
+    EXPECT_FALSE(Contest::Current()->IsInActivity());
+    EXPECT_EQ(Contest::Current()->StartLevelIndex(), 72);
+}
+
+TEST_F(Races, AChampionshipLastsADayAndComesAgainAfterARest) {
+    Begin(33);
+    ProcessControl::Instance().curProcessData.isOpenChampionship = true;
+    Visit();
+    ASSERT_TRUE(ComesUp("RaceStartUI"));
+    EXPECT_EQ(Screen().TextOf("RaceStartUI/texCoinNum"), std::to_string(Setting().ChampionshipReward[0]));
+    Screen().Run(1);  // all racers are introduced
+    Press("RaceStartUI/btnStart");
+    WinLevels(6);
+    CloseAllButHome();
+    Levels().PlayLevel(Level());
+    Screen().Run(1);
+    const int tubes = CupCtrl::Instance().NeededCups();
+    EXPECT_EQ(Screen().TextOf("texChampionshipGNum"), fmt::format("0/{}", tubes)) << "what counts in it";
+    HomeMenuUICtrl::Instance().championshipPosInGs = Vec3(0);
+    Levels().ExitModel(LevelExit::Home, false);
+    EXPECT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("objChampionFlag"); })) << "a crown flies";
+    Screen().Run(1);
+    EXPECT_FALSE(Screen().IsShown("objChampionFlag"));
+    auto& championship = static_cast<ChampionshipCtrl&>(*Contest::Current());
+    EXPECT_GT(championship.Player().racePro, 20);
+    EXPECT_EQ(championship.Player().raceRank, 1);
+    UIModule::Open("ChampionshipProShowUI");
+    Screen().Run(1);
+    EXPECT_TRUE(Screen().IsShown("ChampionshipProShowUI/btnOK"));
+
+    const int coins = Coins();
+    Clock::Advance(day);
+    Screen().Run(2);
+    EXPECT_FALSE(championship.IsInActivity());
+    EXPECT_FALSE(Screen().IsShown("ChampionshipProShowUI")) << "it closes with the time";
+    Visit();
+    ASSERT_TRUE(ComesUp("RaceCompleSucUI"));
+    EXPECT_EQ(Coins(), coins + Setting().ChampionshipReward[0]);
+    Press("RaceCompleSucUI/btnOK");
+    WinLevels(2);
+    Clock::Advance(13 * hour);
+    Visit();
+    EXPECT_EQ(championship.CurShowTimeCount(), 0) << "some levels are missing";
+    WinLevel();
+    EXPECT_GT(championship.CurShowTimeCount(), 0);
+}
+
+TEST_F(Races, ThePlayerLeadsAtADrawButNotAtTheFinish) {
+    std::vector<RaceJointData> racers = {{.infoName = "a;A", .racePro = 3}, {.infoName = "b;B", .racePro = 5}};
+    racers.push_back({.racePro = 3, .isPlayer = true});
+    RankRacers(racers, 5);
+    EXPECT_TRUE(racers[1].isPlayer);
+    racers[1].racePro = 5;
+    RankRacers(racers, 5);
+    EXPECT_TRUE(racers[1].isPlayer);
+    EXPECT_EQ(ReadRival("head;Fern;2;8")->racePro, 2);
+    EXPECT_FALSE(ReadRival("head;Fern"));
 }
 
 }  // namespace

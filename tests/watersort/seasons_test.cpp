@@ -5,7 +5,9 @@
 namespace watersort {
 namespace {
 
-TEST_F(SideModes, ALevelOfTheSeasonUncoversItsPiece) {
+using SeasonLevels = SideModes;
+
+TEST_F(SeasonLevels, ALevelOfTheSeasonUncoversItsPiece) {
     Start(2);
     Clock::Set(Clock::FromLocal({.tm_mday = 12, .tm_mon = 5, .tm_year = 126}));
     GoHome(80);

@@ -151,15 +151,6 @@ protected:
             BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
         };
     }
-    /// Paid once, whenever the game is killed.
-    void EndsPaid(std::string_view end, int coins) {
-        ASSERT_TRUE(Shows(end));
-        const int paid = Purse::CurCoinNum();
-        EXPECT_GT(paid, coins);
-        Kill();
-        ASSERT_TRUE(Shows("HomeMenuUI/btnStart"));
-        EXPECT_EQ(Purse::CurCoinNum(), paid);
-    }
 };
 
 /// Noon of a day, so many days after 2026-03-01.

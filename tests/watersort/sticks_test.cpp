@@ -14,7 +14,9 @@
 namespace watersort {
 namespace {
 
-TEST_F(SideModes, TheBeadGardenIsAnnouncedPlayedAndContinued) {
+using Sticks = SideModes;
+
+TEST_F(Sticks, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     Start(2);
     GoHome(63, LevelModelType::StickLevel);
     ASSERT_TRUE(TapTo("StickModelUnlockPopUI/btnOK", "btnStickLevelModel"));
@@ -41,7 +43,7 @@ TEST_F(SideModes, TheBeadGardenIsAnnouncedPlayedAndContinued) {
     ASSERT_TRUE(TapTo("StickModelLevelUI/btnBack", "HomeMenuUI/btnStart"));
 }
 
-TEST_F(SideModes, TheBubbleAtANewModeGoesWithItsGuide) {
+TEST_F(Sticks, TheBubbleAtANewModeGoesWithItsGuide) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("StickModelUnlockPopUI/btnOK", 63, LevelModelType::StickLevel));
     ASSERT_TRUE(Shows("ForceGuideUI/Finger"));
@@ -54,7 +56,7 @@ TEST_F(SideModes, TheBubbleAtANewModeGoesWithItsGuide) {
     EXPECT_FALSE(game->driver.IsShown("objStickTipGuide"));
 }
 
-TEST_F(SideModes, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
+TEST_F(Sticks, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
     Start(2);
     GoHome(63);
     StickLevelData& data = DataManagerPool::Of<StickLevelManager>().data;
@@ -73,7 +75,7 @@ TEST_F(SideModes, TheWaterOfTheBeadGardenFollowsTheFingerEverywhere) {
     EXPECT_EQ(after({.5, .4}, {.5, .41}), 58) << "hardly moved, it goes back";
 }
 
-TEST_F(SideModes, BeadsMoveAsTheRecordSays) {
+TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
     Start(2);
     GoHome(63);
     StickLevelControl::Instance().EnterModel();
@@ -96,7 +98,7 @@ TEST_F(SideModes, BeadsMoveAsTheRecordSays) {
     EXPECT_EQ(beadsOf(0), "oooo");
 }
 
-TEST_F(SideModes, WhateverIsTappedTheBeadsShowTheRecord) {
+TEST_F(Sticks, WhateverIsTappedTheBeadsShowTheRecord) {
     Start(2);
     GoHome(63);
     StickLevelControl::Instance().EnterModel();
@@ -124,7 +126,7 @@ TEST_F(SideModes, WhateverIsTappedTheBeadsShowTheRecord) {
     }
 }
 
-TEST_F(SideModes, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
+TEST_F(Sticks, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
     Start(2);
     const struct {
         int kind, hidden;

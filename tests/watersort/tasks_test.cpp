@@ -5,6 +5,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "tests/watersort/game.h"
+#include "tests/watersort/visits.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
@@ -26,6 +27,8 @@
 
 namespace watersort {
 namespace {
+
+using TaskList = Visits;
 
 /// A new player with tasks.
 class TasksTest : public testing::Test {
@@ -177,6 +180,27 @@ TEST_F(TasksTest, DaysAwayCostPlacesAndSavesKeepTheScore) {
     EXPECT_EQ(ranks.CurPlayerScore(), 12345678900);
     saved.curPlayerScore = "12x";
     EXPECT_EQ(ranks.CurPlayerScore(), 0);
+}
+
+TEST_F(TaskList, ATaskIsCollectedOnceAndItsPointsOpenBoxes) {
+    Begin(6);
+    CloseAllButHome();
+    TaskControl& tasks = TaskControl::Instance();
+    tasks.OnInit();
+    Press("btnRank");
+    const int coins = Coins(), first = tasks.ShowItemList().front();
+    for (int tap = 0; tap < 2; ++tap) Screen().Tap("AchievementUI/GetButton");
+    const int reward = TableOf<TaskConfig>().Find(first)->taskRewadNums.front();
+    EXPECT_EQ(Coins(), coins + reward);
+    Press("GetTaskRewardUI/GetButton");
+    Screen().Run(1);
+    EXPECT_EQ(Screen().TextOf("CurAchiPointText"), std::to_string(tasks.Count(TaskType::ArchiPointTask)));
+
+    const TaskConfig& box = *tasks.ShownBox(0);
+    tasks.SetCount(TaskType::ArchiPointTask, box.TaskTarget);
+    Press("AchievementBoxItem");
+    EXPECT_EQ(tasks.StateOf(box), TaskState::Com);
+    EXPECT_EQ(Coins(), coins + reward + box.taskRewadNums.front());
 }
 
 }  // namespace

@@ -6,7 +6,9 @@
 namespace watersort {
 namespace {
 
-TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
+using TrophyPage = OtherModes;
+
+TEST(Trophies, AFullMonthOfTheCalendarIsATrophy) {
     Game game(2);
     GoToDay(40);  // 2026-04-10
     TrophyDays days;
@@ -45,7 +47,7 @@ TEST(Days, AFullMonthOfTheCalendarIsATrophy) {
     EXPECT_FALSE(calendar.IsBegun(Today() - 1)) << "until midnight";
 }
 
-TEST_F(OtherModes, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
+TEST_F(TrophyPage, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
     Start(2);
     ASSERT_TRUE(IsAnnounced("TrophyChallUnlockPopUI/btnOK", 51, LevelModelType::TrophyChallLevel));
     ASSERT_TRUE(TapTo("btnTroChall", "TrophyChaIntroUI/btnBack"));

@@ -1,0 +1,94 @@
+#include "tests/watersort/visits.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/base/tables/setting_config.h"
+#include "watersort/player/items/item_changes.h"
+
+namespace watersort {
+namespace {
+
+using DayReward = Visits;
+
+TEST_F(DayReward, TheWheelPaysOnceADayAndOnceForEachVideo) {
+    Begin(5);
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI")) << "not on the first day";
+    CloseAllButHome();
+    Clock::Advance(day);
+    Screen().Run(3);
+    ASSERT_TRUE(Screen().IsShown("WheelRewardUI/btnStart")) << "home was left open overnight";
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI/btnClose")) << "nobody loses his free spin";
+    std::vector<ItemChange> won;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
+    Screen().Tap("WheelRewardUI/btnStart");
+    Screen().Tap("WheelRewardUI/btnStart");
+    EXPECT_EQ(won.size(), 1u) << "it is his before the wheel stands";
+    KillAndComeBack(day);
+    EXPECT_FALSE(Screen().IsShown("WheelRewardUI"));
+
+    Press("btnWheelR");
+    for (int spin = 0; spin < Setting().wheelVideoCount; ++spin) {
+        Press("WheelRewardUI/btnStarAD");
+        Press("HostVideo/btnCollect");
+        Press("WheelRewardUI/imgWeelContent");
+        Press("GetTaskRewardUI/GetButton");
+        Screen().Run(2);
+        EXPECT_EQ(Screen().TextOf("HomeMenuUI/texCoinNum"), std::to_string(Coins())) << "home counts with him";
+    }
+    EXPECT_TRUE(Screen().IsShown("WheelRewardUI/btnStarADGray"));
+    Press("WheelRewardUI/btnClose");
+    EXPECT_TRUE(Screen().IsShown("btnWheelR"));
+    Clock::Advance(double(Setting().wheelShowT) * minute);
+    Screen().Run(2);
+    EXPECT_FALSE(Screen().IsShown("btnWheelR"));
+}
+
+TEST_F(DayReward, OneCardADayIsFree) {
+    Begin(5);
+    ProcessControl::Instance().curDyProcessConfig.evdayRewardModel = EvdayRewardModel::EvDayCardReward;
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("EvDayRewardUI"));
+    Screen().Run(2);
+    std::vector<ItemChange> won;
+    ItemChanges::Instance().onChange.Add({this, [&](const ItemChange& change) { won.push_back(change); }});
+    Screen().TapAt(.24, .72);
+    Screen().TapAt(.5, .72);
+    Screen().Run(1);
+    EXPECT_EQ(won.size(), 1u);
+    Press("EvDayRewardUI/btnAddGiftAD");
+    Press("HostVideo/btnCollect");
+    Screen().TapAt(.5, .72);
+    EXPECT_EQ(won.size(), 2u);
+    Screen().Run(1);
+    EXPECT_TRUE(Screen().IsShown("EvDayRewardUI/btnGetGift"));
+    Screen().Run(Setting().autoGetSec + 2);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+    Visit();
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+
+    // Overnight they stay on the table. Dealt twice, the second ones could neither be turned over nor put away.
+    Clock::Advance(day);
+    Visit();
+    ASSERT_TRUE(ComesUp("EvDayRewardUI"));
+    Clock::Advance(day);
+    Screen().Run(2);
+    Screen().TapAt(.24, .72);
+    Screen().Run(1);
+    EXPECT_EQ(won.size(), 3u);
+    Screen().Tap("EvDayRewardUI/texNoAdd");
+    Screen().Run(Setting().autoGetSec + 4);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+
+    // Tomorrow's wait on another page, and then the clock is set back.
+    Screen().Tap("btnSkin");
+    Clock::Advance(day);
+    Screen().Run(2);
+    ASSERT_TRUE(HomePopUps::Instance().IsWaiting());
+    Clock::Advance(-day);
+    Screen().Tap("btnHome");
+    Screen().Run(3);
+    EXPECT_FALSE(Screen().IsShown("EvDayRewardUI"));
+    EXPECT_FALSE(HomePopUps::Instance().IsShowing());
+}
+
+}  // namespace
+}  // namespace watersort

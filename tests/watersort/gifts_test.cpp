@@ -1,0 +1,39 @@
+#include "tests/watersort/visits.h"
+#include "watersort/player/events/activity_level_factory.h"
+
+namespace watersort {
+namespace {
+
+using Gifts = Visits;
+
+TEST_F(Gifts, AGiftIsPaidOnceHoweverItIsOpened) {
+    Begin(9);
+    WinLevel();
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI")) << "it lies at the end of level 10";
+    WinLevel();
+    ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen"));
+    KillAndComeBack();
+    ASSERT_TRUE(ComesUp("GiftGetUI/btnOpen")) << "it was not opened yet";
+
+    const int coins = Coins();
+    Screen().Tap("GiftGetUI/btnOpen");
+    const int paid = Coins() - coins;
+    EXPECT_GT(paid, 0) << "one of the three is always good";
+    Screen().Tap("GiftGetUI/btnOpen");
+    EXPECT_EQ(Coins() - coins, paid);
+    Screen().Run(1.2);
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "he looks at what he has got";
+    Screen().TapAt(.5, .5);
+    Screen().Run(.1);
+    EXPECT_TRUE(Screen().IsShown("GiftGetUI/btnOpenAD")) << "and goes on when he likes";
+    Press("GiftGetUI/btnOpenAD");
+    Press("HostVideo/btnCollect");
+    EXPECT_EQ(DataManagerPool::Of<GiftLevelManager>().data.giftNum, 0);
+    Press("GiftGetUI/btnGet");
+    KillAndComeBack();
+    EXPECT_FALSE(Screen().IsShown("GiftGetUI"));
+    EXPECT_EQ(ActivityLevelFactory::Instance().Event(ActivityLevelType::GiftLevel)->EndLevelIndex(), 20);
+}
+
+}  // namespace
+}  // namespace watersort
