@@ -124,8 +124,7 @@ void LipstickLevelControl::StartSeries() {
     data.curLevelIndex = 1;
     data.isAlreadyStart = true;
     data.todayComLevelNum = stepCount = 0;
-    ForgetBoard();
-    ForgetExtraTubes();
+    ForgetLevels();
     SaveState();
 }
 

@@ -90,7 +90,7 @@ void DairlyLevelControl::DrawRun() {
     ++data.curCirTemp;
     data.curLevelIndex = data.curGiftLevelIndex = 1;
     data.curLevelIds = DrawLevels();
-    ForgetExtraTubes();
+    ForgetLevels();
 
     data.gifts.clear();
     for (size_t i = 0; i < Stages().size(); ++i) {

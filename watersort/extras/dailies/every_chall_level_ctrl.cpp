@@ -34,7 +34,7 @@ bool EveryChallLevelCrtl::CurLevelIsCom() {
 /// A level that was begun yesterday is still yesterday's.
 void EveryChallLevelCrtl::EnterModel() {
     CheckUpdateCurLevel();
-    if (!HasKeptBoard() && Rules().ChooseLevel(levels.Rows(), ReachedLevel())) ForgetExtraTubes();
+    if (!HasKeptBoard() && Rules().ChooseLevel(levels.Rows(), ReachedLevel())) ForgetLevels();
     SideMode::EnterModel();
 }
 

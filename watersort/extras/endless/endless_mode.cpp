@@ -45,9 +45,8 @@ EndlessStream& EndlessMode::Stream() {
 
 void EndlessMode::BeginRun() {
     Data().maxComCupNum = std::max(MaxComCupNum(), ComCups());
-    ForgetBoard();
     isRecordTold = false;
-    ForgetExtraTubes();
+    ForgetLevels();
     Stream().Begin();
 }
 

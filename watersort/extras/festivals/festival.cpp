@@ -128,7 +128,7 @@ void Festival::BeginAnew() {
     const bool isPast = data.startDate.empty() ? data.getDayLimitTimeSpam_Max < notice : data.startDate != start;
     if (isPast) {
         data = {};
-        ForgetExtraTubes();
+        ForgetLevels();
     }
     data.startDate = start;
 }

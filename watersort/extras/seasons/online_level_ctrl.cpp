@@ -93,8 +93,7 @@ void OnlineALevelCtrl::StartSeason() {
     data.curLevelIndex = 1;
     data.haveFirstPopStartUI = data.haveShowGuide = false;
     wonLevel = 0;
-    ForgetBoard();
-    ForgetExtraTubes();
+    ForgetLevels();
     SaveState();
 }
 

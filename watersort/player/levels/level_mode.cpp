@@ -51,7 +51,8 @@ void LevelMode::ForgetBoard() {
     SaveState();
 }
 
-void LevelMode::ForgetExtraTubes() const {
+void LevelMode::ForgetLevels() {
+    ForgetBoard();
     const auto isOwn = [this](int key) { return LevelControl::IsLevelOf(levelModelType, key); };
     std::erase_if(DataManagerPool::Of<AddCupManager>().data.useAddCupLevels, isOwn);
     std::erase_if(LevelControl::Instance().Data().ReplayAddCupLevels, isOwn);

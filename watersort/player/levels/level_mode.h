@@ -94,8 +94,8 @@ protected:
     /// Something of it has changed that the player would miss: it is saved with all else at the end of this frame.
     void SaveState() const;
     void ForgetBoard();
-    /// Other levels come under the same numbers: they start without the tubes that these were given.
-    void ForgetExtraTubes() const;
+    /// Other levels come under the same numbers. They have no part in what was kept of these, or given for them.
+    void ForgetLevels();
     bool HasKeptBoard() const { return KeptBoard() && KeptBoard()->level != 0; }
     bool isInterrupted = false;  ///< the last run of the game ended within a level
 };
