@@ -77,5 +77,20 @@ TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 
+TEST_F(Festivals, AVideoThatOutlastsTheFestivalIsPaid) {
+    Begin(22);
+    Clock::Advance(374 * day);  // to its last one
+    Visit();
+    CloseAllButHome();
+    UIModule::Open("NewYearActivityUI");
+    Screen().Run(1);
+    Press("NewYearActivityUI/btnGetDouAD");
+    Clock::Advance(day);
+    ASSERT_EQ(Festival::NewYear().CurPhase(), Festival::Phase::Away);
+    const int coins = Coins();
+    Press("HostVideo/btnCollect");
+    EXPECT_EQ(Coins(), coins + 2 * 100);
+}
+
 }  // namespace
 }  // namespace watersort

@@ -188,14 +188,17 @@ std::vector<Festival::Gift> Festival::Gifts() const {
     return gifts;
 }
 
-bool Festival::CheckIsCanGetLoadReward() const {
+bool Festival::CheckIsCanGetLoadReward() const { return CurPhase() == Phase::Running && HasGiftLeft(); }
+
+bool Festival::HasGiftLeft() const {
     const SpecialLevelData& data = Data();
-    if (CurPhase() != Phase::Running || data.loadGetRewardDay >= int((Setting().*kind.rewards).size())) return false;
-    return !IsToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
+    return data.loadGetRewardDay < int((Setting().*kind.rewards).size()) &&
+           !IsToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);
 }
 
+/// The festival may have ended since it was offered: a video takes its time.
 void Festival::GetCurLoadReward(bool isDoubled) {
-    if (!CheckIsCanGetLoadReward()) return;
+    if (!HasGiftLeft()) return;
     SpecialLevelData& data = Data();
     const Gift gift = Gifts()[size_t(data.loadGetRewardDay++)];
     KeepToday(data.getDayLimitTimeSpam_Min, data.getDayLimitTimeSpam_Max);

@@ -65,9 +65,9 @@ public:
     };
     std::vector<Gift> Gifts() const;
     int LoadGetRewardNum() const { return Data().loadGetRewardDay; }
-    /// One a day.
+    /// One a day is offered.
     bool CheckIsCanGetLoadReward() const;
-    /// Nothing happens when there is none today.
+    /// Takes it. Nothing happens when the player has had that of today.
     void GetCurLoadReward(bool isDoubled);
     void OnDoubleVideo(bool isWatched);
     /// The player has taken one.
@@ -87,6 +87,7 @@ public:
 
 private:
     SpecialLevelData& Data() const { return kind.saved().data; }
+    bool HasGiftLeft() const;
     void ReportModelStart() override;
     void OnLeave() override;
     /// Its days have moved to another year, and all can be won again.
