@@ -69,6 +69,7 @@ TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     Clock::Advance(Setting().DailyLevelFirstReTime);
     game->driver.Run(2);
     EXPECT_FALSE(HomePopUps::Instance().IsWaiting()) << "he sees already that it has begun";
+    DataManagerPool::Of<DairlyLevelManager>().data.curLevelIds.back() = -1;  // a new table has lost it
     for (int level = 1; level <= Setting().DailyLevelNum; ++level) {
         ASSERT_TRUE(Shows("DairlyChallLevelUI/btnStart")) << level;
         ASSERT_TRUE(game->TapUntil("DairlyChallLevelUI/btnStart", [&] { return game->IsReady(); })) << level;

@@ -21,10 +21,12 @@ public:
         if (!std::exchange(isRead, true)) ReadLevelTable(Content::Instance().Read(path).value_or(""), path, rows);
         return rows;
     }
-    /// None when there is no such row.
+    /// A row that the table has lost gives way to its first one, so that who is in the middle of a series can end it.
+    /// None in an empty table.
     const LevelConfig* Find(int id) const {
-        const auto found = Rows().find(id);
-        return found == rows.end() ? nullptr : &found->second;
+        if (Rows().empty()) return nullptr;
+        const auto found = rows.find(id);
+        return &(found == rows.end() ? rows.begin() : found)->second;
     }
 
 private:

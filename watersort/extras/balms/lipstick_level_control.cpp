@@ -131,11 +131,9 @@ void LipstickLevelControl::StartSeries() {
 // ---- its levels
 
 const LevelConfig* LipstickLevelControl::GetModelLevelConfig() const {
-    const LipstickLevelData& data = Data();
-    const int place = std::clamp(data.curLevelIndex, 1, std::max(LevelNum(), 1)) - 1;
-    const LevelTable& rows = levels.Rows();
-    const auto level = place < LevelNum() ? rows.find(data.curLevelIndexs[size_t(place)]) : rows.begin();
-    return level == rows.end() ? nullptr : &level->second;
+    const std::vector<int>& ids = Data().curLevelIndexs;
+    const auto place = size_t(CurLevelIndex() - 1);
+    return levels.Find(place < ids.size() ? ids[place] : 0);
 }
 
 void LipstickLevelControl::ReportModelStart() {

@@ -135,12 +135,10 @@ void DairlyLevelControl::OpenBox(int stage) {
 
 // ---- its levels
 
-/// A level that the table has no more gives way to its first one: the run has to come to its end.
 const LevelConfig* DairlyLevelControl::GetModelLevelConfig() const {
     const std::vector<int>& ids = Data().curLevelIds;
     const auto place = size_t(Data().curLevelIndex - 1);
-    const LevelConfig* row = place < ids.size() ? levels.Find(ids[place]) : nullptr;
-    return row || levels.Rows().empty() ? row : &levels.Rows().begin()->second;
+    return levels.Find(place < ids.size() ? ids[place] : 0);
 }
 
 int DairlyLevelControl::GetLevelReportIndex() const { return reportNumbers + Data().curLevelIndex; }

@@ -75,11 +75,6 @@ void EndgameLevelControl::EndGuide() {
 
 // ---- the level
 
-const LevelConfig* EndgameLevelControl::GetModelLevelConfig() const {
-    const LevelConfig* row = levels.Find(CurSelectLevelIndex());
-    return row || Levels().empty() ? row : &Levels().begin()->second;
-}
-
 int EndgameLevelControl::GetLevelReportIndex() const { return CurSelectLevelIndex() + reportNumbers; }
 
 std::string EndgameLevelControl::Title() const { return LangModule::Get("EndgameModelN"); }

@@ -50,7 +50,7 @@ public:
     bool IsGuided() const { return IsAreadyUnlock() && !Data().isComGuide; }
     void EndGuide();
 
-    const LevelConfig* GetModelLevelConfig() const override;
+    const LevelConfig* GetModelLevelConfig() const override { return levels.Find(CurSelectLevelIndex()); }
     int GetLevelReportIndex() const override;
     std::string Title() const override;
     std::string Subtitle() const override;

@@ -136,8 +136,7 @@ std::optional<SeasonLevel> OnlineALevelCtrl::CurLevel() const {
 
 const LevelConfig* OnlineALevelCtrl::GetModelLevelConfig() const {
     const std::optional<SeasonLevel> level = CurLevel();
-    const LevelConfig* row = table.Find(level ? level->levelIndex : 1);
-    return row || table.Rows().empty() ? row : &table.Rows().begin()->second;
+    return table.Find(level ? level->levelIndex : 0);
 }
 
 int OnlineALevelCtrl::CurCirMixParam() const { return CurLevel() ? CurLevel()->cirParam : 0; }
