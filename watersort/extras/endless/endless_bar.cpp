@@ -1,7 +1,6 @@
 #include "watersort/extras/endless/endless_bar.h"
 
 #include "engine/ui/animation.h"
-#include "engine/ui/looks.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -37,8 +36,8 @@ EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
 EndlessBar::~EndlessBar() {
     crownGlow.CloseEffect();
     if (!sceneObject) return;
-    for (const std::string_view part : {"objShowComCupNum", "texEndlessT"}) Get(part)->SetActive(false);
-    for (const std::string_view part : {"breakRecordImg", "breakRecordText", "AddText"}) FadeTo(*Get(part).Get(), 0, 0);
+    for (const std::string_view part : {"objShowComCupNum", "texEndlessT", "AddText", "breakRecord"})
+        Get(part)->SetActive(false);
 }
 
 void EndlessBar::ShowTubes() {
@@ -58,16 +57,8 @@ void EndlessBar::RollTo(int tubes) {
         after->transform.SetAnchoredPosition({0, height - way});
     });
     if (tubes > shownTubes) {
-        Object& gain = *Get("AddText").Get();
-        constexpr Vec2 start{98, -11};
-        constexpr float rise = 34;
-        KillTween(gaining);
-        gain.transform.SetAnchoredPosition(start);
-        Sequence way;
-        way.Append(FadeTo(gain, 1, seconds))
-            .Join(MoveYTo(gain, start.y + rise, seconds))
-            .Append(FadeTo(gain, 0, seconds));
-        gaining = way.Run(*this);
+        Get("AddText")->SetActive(true);
+        Get<Animation>("AddText")->Play();
     }
     shownTubes = tubes;
 }
@@ -88,18 +79,11 @@ void EndlessBar::ShowClock() {
 }
 
 void EndlessBar::CrownRecord() {
-    constexpr float comes = 1, stays = 2;
-    Object &crown = *Get("breakRecordImg").Get(), &words = *Get("breakRecordText").Get();
-    // The last record has left them higher.
-    crown.transform.SetAnchoredPosition({crown.transform.AnchoredPosition().x, -58});
-    words.transform.SetAnchoredPosition({words.transform.AnchoredPosition().x, -2});
+    Get("breakRecord")->SetActive(true);
     Sequence way;
-    way.Append(MoveYTo(crown, 2, comes).Eased(Ease::OutCirc))
-        .Join(FadeTo(crown, 1, comes))
-        .Join(FadeTo(words, 1, comes));
-    way.Append(MoveYTo(words, 62, stays)).Join(FadeTo(words, 0, stays));
-    way.Run(*this).Then({this, [this, place = Ref<Object>(&crown)] {
-                             if (place) crownGlow.PlayEffect({.parent = place.Get()});
+    way.Wait(Get<Animation>("breakRecord")->Length());
+    way.Run(*this).Then({this, [this, crown = Get("breakRecordImg")] {
+                             if (crown) crownGlow.PlayEffect({.parent = crown.Get()});
                          }});
 }
 

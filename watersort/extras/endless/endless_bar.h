@@ -21,7 +21,7 @@ private:
 
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
-    Tween rolling, gaining;
+    Tween rolling;
     NormalEffect crownGlow{1013};
 };
 
