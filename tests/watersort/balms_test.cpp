@@ -3,6 +3,7 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
 
 namespace watersort {
 namespace {
@@ -75,6 +76,34 @@ TEST_F(Balms, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->driver.Tap("imgFullMask"); })) << "he has seen enough";
     ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
     EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
+}
+
+TEST_F(Balms, WhoLeavesABoardThatFinishesItselfFindsItAgain) {
+    Start(105);
+    ASSERT_TRUE(TapTo("LipstickStartPopUI/texNo", "btnEnterLipModel"));
+    LevelData& data = LevelControl::Instance().Data();
+    data.isAlreadyUnlockPassLv = data.isOpenQuickPassLv = true;
+    data.isFirstUnlockQucikPass = false;
+    Solver solver;
+    solver.Start(game->Board().Tubes(), game->Board().IsTapReady());
+    ASSERT_TRUE(solver.Continue(INT_MAX));
+    for (const Move move : solver.Answer().moves) {
+        ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+        game->Pour(move);
+        if (QuickPass::Instance().startQuickPass) break;
+        ASSERT_TRUE(game->Rest());
+    }
+    ASSERT_TRUE(QuickPass::Instance().startQuickPass);
+    ASSERT_TRUE(game->driver.Tap("btnEnterLipModel"));
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    EXPECT_FALSE(QuickPass::Instance().startQuickPass);
+    EXPECT_EQ(Difference(game->Board()), "");
+    game->driver.Tap("btnExitLipModel");
+    ASSERT_TRUE(IsIn("btnEnterLipModel"));
+    EXPECT_FALSE(game->Board().Record().Steps().empty()) << "the pours that were made are there";
+    EXPECT_EQ(Difference(game->Board()), "");
+    ASSERT_TRUE(game->Win());
+    EXPECT_TRUE(Shows("GameSettleUI/btnNext"));
 }
 
 TEST_F(Balms, ABalmSeriesEndsWithItsDayAndEachDayBringsAnother) {

@@ -6,7 +6,6 @@
 #include "watersort/extras/balms/lipstick_level_control.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
-#include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/levels/level_control.h"
 
 #include <fmt/format.h>
@@ -45,7 +44,7 @@ void BalmDoors::Refresh() {
 }
 
 void BalmDoors::GoThrough(std::string_view button, void (*there)()) {
-    if (shutting.IsRunning() || QuickPass::Instance().startQuickPass) return;
+    if (shutting.IsRunning()) return;
     constexpr float wide = 250, seconds = .25f;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
     Object& door = *MainFunUICtrl::Instance().View()->Get(button).Get();

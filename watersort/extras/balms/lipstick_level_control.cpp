@@ -24,6 +24,10 @@
 
 namespace watersort {
 
+namespace {
+bool IsOnPath() { return LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel; }
+}  // namespace
+
 LipstickLevelControl& LipstickLevelControl::Instance() {
     return static_cast<LipstickLevelControl&>(*LevelControl::Instance().Mode(LevelModelType::LipstickLevel));
 }
@@ -73,8 +77,7 @@ void LipstickLevelControl::ResetTodayData() {
 
 void LipstickLevelControl::OnLevelBooked() {
     CheckOverDay();
-    const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
-    if (isOnPath && Data().isAreadyUnlock && !Data().isAlreadyStart) ++Data().todayComLevelNum;
+    if (IsOnPath() && Data().isAreadyUnlock && !Data().isAlreadyStart) ++Data().todayComLevelNum;
 }
 
 void LipstickLevelControl::OnLevelReady() {
@@ -87,13 +90,14 @@ void LipstickLevelControl::OnLevelReady() {
     CheckModelStart();
 }
 
-void LipstickLevelControl::CountPours(int more) {
-    if (LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel) stepCount += more;
+void LipstickLevelControl::OnPour(const Step&) {
+    if (!IsOnPath()) return;
+    ++stepCount;
+    CheckModelStart();
 }
 
-void LipstickLevelControl::OnPour(const Step&) {
-    CountPours(1);
-    CheckModelStart();
+void LipstickLevelControl::OnUndone() {
+    if (IsOnPath()) --stepCount;
 }
 
 /// The path must be played with tubes of water: its board is to be left for a while.
@@ -101,8 +105,8 @@ void LipstickLevelControl::CheckModelStart() {
     CheckOverDay();
     const LevelControl& path = LevelControl::Instance();
     LipstickLevelData& data = Data();
-    if (path.CurLevelModelType != LevelModelType::NormalModel || !CupCtrl::Instance().HasTaps() || path.IsLevelCom() ||
-        !data.isAreadyUnlock || data.isAlreadyStart)
+    if (!IsOnPath() || !CupCtrl::Instance().HasTaps() || path.IsLevelCom() || !data.isAreadyUnlock ||
+        data.isAlreadyStart)
         return;
     const SettingConfig& setting = Setting();
     const int allowed = path.curLevelConfig.comStepNum, most = setting.lipstickLevelStartCom;
@@ -169,11 +173,11 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
 
 void LipstickLevelControl::PayForVideo(int coins) { Purse::AddCoin(coins); }
 
-/// Home is the level of the path that was left for it. What is half done here waits meanwhile; what was lost doesn't.
+/// Home is the level of the path that was left for it. What is half done here waits meanwhile; a lost board doesn't.
 void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {
     if (exit == LevelExit::PlayOn) return LevelMode::ExitModel(exit, levelUp);
     Data().isBoardWaiting = true;
-    LevelControl::Instance().curStep < 0 ? ForgetBoard() : SaveCurLevelCups();
+    if (LevelControl::Instance().curStep < 0) ForgetBoard();
     isInModelState = false;
     ReportManager::Instance().StartGameModel(MineGameModel::None);
     NormalLevelControl::Instance().EnterModel();

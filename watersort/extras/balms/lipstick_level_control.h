@@ -75,9 +75,7 @@ private:
     void OnLevelBooked();
     void OnLevelReady();
     void OnPour(const Step& step);
-    void OnUndone() { CountPours(-1); }
-    /// Those of other modes bring no series nearer.
-    void CountPours(int more);
+    void OnUndone();
     /// The offers of a new day begin.
     void CheckOverDay();
     void ResetTodayData();
