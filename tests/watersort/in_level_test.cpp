@@ -353,11 +353,7 @@ protected:
         }
     };
     /// What lies on the disk at this moment is what the next run finds.
-    void Kill() {
-        FileWriter::Instance().Finish();
-        std::filesystem::remove_all(folder / "next");
-        std::filesystem::copy(folder / "first", folder / "next", std::filesystem::copy_options::recursive);
-    }
+    void Kill(Game& game) const { KeepAsItIs(game.driver, folder / "next"); }
 
     const TemporaryFolder device;
     const std::filesystem::path folder = device.path;
@@ -378,7 +374,7 @@ TEST_F(KilledGame, ComesBackWithTheSameBoard) {
         game.Pour(*FirstUsefulMove(game.Board().Tubes()));
         tubes = game.Board().Tubes();
         steps = LevelControl::Instance().curStep;
-        Kill();  // while the water still flows
+        Kill(game);  // while the water still flows
     }
     Game game(0, folder / "next");
     EXPECT_EQ(LevelControl::Instance().CurLevelIndex(), 12);
@@ -399,7 +395,7 @@ TEST_F(KilledGame, StillStartsItsLevelAnewAsItBegan) {
         game.Board().Redeal(Redeal(start));
         MainFunUICtrl::Instance().OnBoardChanged();
         game.driver.RunFrames(2);
-        Kill();
+        Kill(game);
     }
     Game game(0, folder / "next");
     ASSERT_NE(game.Board().Tubes(), start);
@@ -412,7 +408,7 @@ TEST_F(KilledGame, StillWinsAFinishedLevel) {
     {
         FirstRun game(*this);
         ASSERT_TRUE(game.Win());
-        Kill();  // before the settlement
+        Kill(game);  // before the settlement
     }
     Driver driver({.start = [] { OpenGame(0); }, .dataFolder = folder / "next"});
     EXPECT_TRUE(driver.RunUntil([&] { return driver.IsShown("GameSettleUI"); }, 20));
@@ -430,7 +426,7 @@ TEST_F(KilledGame, HasPaidForWhatItHas) {
         ASSERT_TRUE(CupSkinControl::Instance().UnlockByCoin());
         game.driver.RunFrames(2);
         after = belongings();
-        Kill();
+        Kill(game);
     }
     ASSERT_NE(before, after);
     const std::string events = Files::Read(folder / "next/events.log").value_or("");
@@ -452,7 +448,7 @@ TEST_F(KilledGame, KeepsTheHelpThatThePlayerHasGot) {
         game.driver.Run(.5);
         LevelControl::Instance().Relive();
         game.driver.RunFrames(2);
-        Kill();
+        Kill(game);
     }
     Game game(0, folder / "next");
     EXPECT_EQ(hint().CurHaveNum(), hint().itemConfig->AddNumByAD);
@@ -467,7 +463,7 @@ TEST_F(KilledGame, GoesOnWithItsBoardWhenTheLevelHasGotAnother) {
         manager.data.levelDataStr = {
             "9_0/9_0/9_0/10_0", "10_0/10_0/10_0/9_0", "11_0/11_0/11_0/12_0", "12_0/12_0/12_0/11_0", "#", "#"};
         manager.OnSave();
-        Kill();
+        Kill(game);
     }
     Game game(0, folder / "next");
     EXPECT_EQ(game.TubeAt(0), "9/9/9/10");
@@ -491,7 +487,7 @@ TEST_F(KilledGame, StartsADamagedLevelAfresh) {
             NormalBoardManager& manager = DataManagerPool::Of<NormalBoardManager>();
             damages[i](manager.data);
             manager.OnSave();
-            Kill();
+            Kill(game);
         }
         Game game(0, folder / "next");
         EXPECT_EQ(game.Board().Tubes(), start);
