@@ -200,6 +200,13 @@ TEST(Board, StepsFollowTheirTubes) {
     while (board.Undo()) {
     }
     EXPECT_EQ(board.Tubes(), start);
+
+    // A shuffle may have completed the tube.
+    Board dealt(Read({"1/1/1/1", "2/3", "3"}));
+    dealt.Pour({1, 2});
+    dealt.Arrive(0, Read({"5"})[0], Read({"6"})[0]);
+    dealt.Undo();
+    EXPECT_THAT(Write(dealt.Tubes()), testing::ElementsAre("5", "6", "2/3", "3"));
 }
 
 /// A small pour may be over before a large one that began earlier.

@@ -3,6 +3,7 @@
 #include "engine/core/console.h"
 
 #include <algorithm>
+#include <ranges>
 #include <utility>
 
 namespace watersort {
@@ -104,26 +105,23 @@ void Board::AddTube(int capacity) {
 
 void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
     tubes[index] = std::move(tube);
+    if (second) tubes.insert(tubes.begin() + index + 1, std::move(*second));
     // A step names tubes by their places at its own time: second tubes that came through later ones have moved them.
     int place = index;
-    const auto completing = std::find_if(steps.rbegin(), steps.rend(), [&](const Step& step) {
+    for (Step& step : steps | std::views::reverse) {
         place -= step.arrival == Arrival::Two && place > step.to;
-        return step.to == place;
-    });
-    if (completing != steps.rend()) completing->arrival = second ? Arrival::Two : Arrival::One;
-    if (!second) return;
-    tubes.insert(tubes.begin() + index + 1, std::move(*second));
-    if (completing == steps.rend()) return;
-    for (auto step = completing.base(); step != steps.end(); ++step) {
-        const bool hasMovedIt = step->arrival == Arrival::Two && place > step->to;
-        step->from += step->from > place;
-        step->to += step->to > place;
-        place += hasMovedIt;
+        if (step.to == place) {
+            step.arrival = second ? Arrival::Two : Arrival::One;
+            return;
+        }
+        if (!second) continue;
+        step.from += step.from > place;
+        step.to += step.to > place;
     }
 }
 
 void Board::Redeal(std::vector<Tube> dealt) {
-    tubes = std::move(dealt);
+    std::ranges::move(dealt, tubes.begin());
     steps.clear();
 }
 

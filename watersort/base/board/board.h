@@ -55,7 +55,7 @@ public:
     /// New tubes take the place of a completed one, and belong to the step that completed it. The steps made since then
     /// go on naming the right tubes.
     void Arrive(int index, Tube tube, std::optional<Tube> second = std::nullopt);
-    /// The colours were dealt anew: earlier steps mean nothing any more.
+    /// The colours were dealt anew: earlier steps mean nothing any more. Tubes that have come since then stay.
     void Redeal(std::vector<Tube> dealt);
 
     /// Covers all but the uppermost run of every tube.
