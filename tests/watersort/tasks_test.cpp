@@ -24,6 +24,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <climits>
 
 namespace watersort {
 namespace {
@@ -90,6 +91,17 @@ TEST_F(TasksTest, WhatIsReachedLeadsTheList) {
     EXPECT_THAT(std::span(Tasks().ShowItemList()).first(2),
                 testing::UnorderedElementsAre(coins.TaskID + 1, videos.TaskID + 1))
         << "the next ones take their places";
+}
+
+TEST_F(TasksTest, WhatIsFullStaysFull) {
+    constexpr ItemType prop = ItemType::TipItem;
+    for (int i = 0; i < 2; ++i) {
+        Purse::AddCoin(INT_MAX);
+        AddProp(prop, INT_MAX);
+    }
+    EXPECT_EQ(Purse::CurCoinNum(), INT_MAX);
+    EXPECT_EQ(PropStock(prop)->curHaveNum, INT_MAX);
+    EXPECT_EQ(Tasks().Count(TaskType::GetCoinTask), INT_MAX);
 }
 
 TEST_F(TasksTest, RanksCountDownwards) {

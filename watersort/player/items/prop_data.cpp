@@ -1,11 +1,8 @@
 #include "watersort/player/items/prop_data.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "watersort/base/tools/numbers.h"
 #include "watersort/player/items/item_changes.h"
-
-#include <algorithm>
-#include <climits>
-#include <cstdint>
 
 namespace watersort {
 
@@ -28,7 +25,7 @@ bool IsKnown(ItemType item) {
 void AddProp(ItemType prop, int amount) {
     MainFunPropData* data = PropStock(prop);
     if (!data) return;
-    data->curHaveNum = int(std::min<int64_t>(int64_t(data->curHaveNum) + amount, INT_MAX));
+    data->curHaveNum = AddedTo(data->curHaveNum, amount);
     ItemChanges::Instance().onChange({prop, amount, data->curHaveNum});
 }
 

@@ -1,12 +1,9 @@
 #include "watersort/player/items/purse.h"
 
+#include "watersort/base/tools/numbers.h"
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/progress/level_manager.h"
-
-#include <algorithm>
-#include <climits>
-#include <cstdint>
 
 namespace watersort {
 
@@ -17,7 +14,7 @@ int& Coins() { return SavedProgress().coinNum; }
 int Purse::CurCoinNum() { return Coins(); }
 
 void Purse::AddCoin(int amount) {
-    Coins() = int(std::clamp<int64_t>(int64_t(Coins()) + amount, 0, INT_MAX));
+    Coins() = AddedTo(Coins(), amount);
     ItemChanges::Instance().onChange({ItemType::Coin, amount, Coins()});
 }
 

@@ -18,7 +18,6 @@
 #include "watersort/player/tasks/task_config.h"
 
 #include <algorithm>
-#include <climits>
 
 namespace watersort {
 
@@ -78,9 +77,7 @@ void TaskControl::OnInit() {
 }
 
 void TaskControl::OnItemChange(const ItemChange& change) {
-    if (change.type != ItemType::Coin || change.amount <= 0) return;
-    const int won = Count(TaskType::GetCoinTask);
-    SetCount(TaskType::GetCoinTask, won + std::min(change.amount, INT_MAX - won));
+    if (change.type == ItemType::Coin && change.amount > 0) AddCount(TaskType::GetCoinTask, change.amount);
 }
 
 void TaskControl::RecountSpecialLevels() {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/math.h"
 #include "framework/controllers/control_base.h"
+#include "watersort/base/tools/numbers.h"
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/skins/skin_config.h"
 #include "watersort/player/tasks/task_base.h"
@@ -24,7 +25,7 @@ public:
     /// How far the player is with tasks of that type. For ranks less is better.
     int Count(TaskType type) const;
     bool IsReached(TaskType type, int target) const;
-    void AddCount(TaskType type, int amount = 1) { SetCount(type, Count(type) + amount); }
+    void AddCount(TaskType type, int amount = 1) { SetCount(type, AddedTo(Count(type), amount)); }
     /// Of the types that are counted here: levels and skins are counted by whoever has them.
     void SetCount(TaskType type, int count);
     void NoteRank(int rank);
