@@ -124,7 +124,6 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     LevelControl& levels = LevelControl::Instance();
     AdControl& ads = AdControl::Instance();
     if (levels.CurLevelModelType == LevelModelType::NormalModel) {
-        ads.CountLevelStart();
         levels.RecodeCurRestartNum();
         levels.Data().isOncePassLv = false;
     }
@@ -142,6 +141,7 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     InitMainFunProItem();
     levels.InitStepData();
     levels.SaveCurLevelCups();
+    ads.CountLevelStart();
     view->OnRestarted();
     onRestarted();
     isStartRestart = false;

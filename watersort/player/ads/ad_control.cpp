@@ -15,6 +15,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <utility>
 
 namespace watersort {
@@ -44,12 +45,14 @@ void AdControl::OnInit() {
     };
 
     adManager = DataManagerPool::Instance().GetModel<ADManager>();
-    isGiftDue = isGiftOver = false;
 }
 
 void AdControl::Updata(float, float realSeconds) {
     if (timed.isOpen && adManager->lastSpT != -1) adManager->lastSpT += realSeconds;
 }
+
+/// The last screens go after the player's records.
+void AdControl::OnDispose() { Banner::Instance().isDue = {}; }
 
 InsertFacts AdControl::Facts() const {
     const LevelControl& levels = LevelControl::Instance();
@@ -117,14 +120,14 @@ void AdControl::ShowMvxEndlessInsertInsertAD(int tubesInRun) {
 // ---- the gift for completed tubes
 
 void AdControl::CountLevelStart() {
-    isGiftDue = isGiftOver = false;
+    mostTubes = 0;
     if (Facts().mode == LevelModelType::NormalModel) ++adManager->data.culLevelNumHaveStart;
 }
 
 void AdControl::CheckShowMvxGamingInsertControlInsertAD(int completed, int needed) {
     if (!completedTubes.isOpen) return;
     neededTubes = needed;
-    const int before = std::exchange(seenTubes, completed);  // two may be completed at once
+    const int before = std::exchange(mostTubes, std::max(mostTubes, completed));
     isGiftDue = before < completedTubes.tubes && completed >= completedTubes.tubes && completed < needed;
 }
 
@@ -135,9 +138,7 @@ bool AdControl::CheckIsShowPro() const {
 }
 
 void AdControl::ShowMvxGamingInsertControlInsertAD() {
-    if (!isGiftDue || isGiftOver || Facts().mode != LevelModelType::NormalModel || IsSuppressed()) return;
-    isGiftOver = true;
-    isGiftDue = false;
+    if (!isGiftDue || Facts().mode != LevelModelType::NormalModel || IsSuppressed()) return;
     int& startsSince = adManager->data.culLevelNumHaveStart;
     const int coins = Setting().insertRewardCoin;
     if (!IsGuideRunning() && completedTubes.IsDue(Facts(), startsSince)) {

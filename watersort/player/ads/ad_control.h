@@ -12,6 +12,7 @@ class AdControl : public ControlBase<AdControl>, public IControl {
 public:
     void OnInit() override;
     void Updata(float seconds, float realSeconds) override;
+    void OnDispose() override;
 
     // ---- interstitials: each call says that something has happened, after which one may come
 
@@ -60,9 +61,9 @@ private:
     int insertAdShowLevel = 0, evaluateShowLevel = 0;
 
     Ref<ADManager> adManager;
-    int neededTubes = 0, seenTubes = 0;
-    bool isGiftDue = false;   ///< the completed tubes were just reached
-    bool isGiftOver = false;  ///< it has come in this level, or was let go
+    int neededTubes = 0;
+    int mostTubes = 0;       ///< completed in this level, whatever was taken back since
+    bool isGiftDue = false;  ///< the tubes for it were just completed
 };
 
 }  // namespace watersort
