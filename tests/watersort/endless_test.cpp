@@ -71,6 +71,20 @@ TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
     EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
 }
 
+TEST_F(Endless, AHintKeepsToItsTubesWhenNewOnesCome) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    Setting().endlessStartDoubR = 0;
+    Setting().endlessDoubR = 100;
+    DealInstead({"1/1/1", "2/3/1", "3/3/2/4", "4"});
+    game->Pour({1, 0});
+    TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
+    ASSERT_TRUE(game->driver.RunUntil([&] { return hint.IsCanClickItem(); }));
+    hint.UseDirect(1, false);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return !hint.isStartUse && game->Board().IsAtRest(); }));
+    EXPECT_EQ(game->Board().Tubes().size(), 5u);
+    EXPECT_EQ(game->TubeAt(4), "4/4");
+}
+
 TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));

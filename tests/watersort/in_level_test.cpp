@@ -5,6 +5,7 @@
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
 #include "framework/data/data_manager_pool.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/board/redeal.h"
@@ -139,6 +140,18 @@ TEST(InLevel, WhoLeavesBeforeAPropActsKeepsIt) {
     }
 }
 
+TEST(InLevel, ATubeMayComeWhileTheColoursAreShuffled) {
+    Game game(20);
+    const size_t tubes = game.Board().Tubes().size();
+    MainFunUICtrl::Instance().rearrItemControl.UseDirect(1, false);
+    game.driver.Run(.2);
+    MainFunUICtrl::Instance().addCupItemControl.AddOneCup(true);
+    ASSERT_TRUE(game.driver.RunUntil([&] { return !MainFunUICtrl::Instance().rearrItemControl.isStartUse; }));
+    EXPECT_EQ(game.Board().Tubes().size(), tubes + 1);
+    EXPECT_TRUE(game.Board().Tubes().back().IsEmpty());
+    EXPECT_TRUE(game.Win());
+}
+
 TEST(InLevel, HintsLeadToTheEnd) {
     Game game(12);
     TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
@@ -149,6 +162,15 @@ TEST(InLevel, HintsLeadToTheEnd) {
     };
     EXPECT_TRUE(game.driver.RunUntil(isWon, 120));
     EXPECT_EQ(LevelControl::Instance().step_NoItemNum, 0) << "these pours bring no ad nearer";
+}
+
+TEST(InLevel, TheGameMayEndUnderWindows) {
+    Game game(20);
+    UIModule::Open("FirstPassLevelUI");
+    game.driver.Run(1);
+    GameFrameEntry::Shutdown();
+    game.driver.RunFrames(2);
+    EXPECT_EQ(game.driver.log.Count("", Severity::Exception), 0);
 }
 
 TEST(InLevel, WhoPlaysByChanceNeverRunsOutOfPours) {

@@ -34,6 +34,7 @@ void RevoItemControl::PropOperate() {
     const std::optional<Step> undone = TheBoard().Undo();
     UseOver();
     if (!undone) return;
+    Pay();
     if (undone->type == PushWaterType::TapPush) bench.Prop(ItemType::AddTap)->UseDirect(1, false);
     bench.OnBoardChanged();
 }
@@ -60,6 +61,7 @@ void TapItemControl::UseAfterGuide() {
 
 void TapItemControl::PropOperate() {
     TheBoard().SetTapReady(true);
+    Pay();
     haveTapOpera = false;
     isUsing = true;
     bench.OnBoardChanged();
@@ -78,12 +80,6 @@ void TapItemControl::UseOver() {
 // ---- hint
 
 std::string TipItemControl::GetGuideStr() const { return LangModule::Get("MainFunUI_TipGuide"); }
-
-void TipItemControl::Use(int amount) {
-    if (CurHaveNum() < amount || !IsCanClickItem()) return;
-    isFreeTip = false;
-    UseDirect(amount, false);
-}
 
 void TipItemControl::UseFree() {
     if (!IsCanClickItem()) return;
@@ -105,14 +101,13 @@ Task<> TipItemControl::TellThatItThinks() {
 
 void TipItemControl::OnTipStepFound(const Way& way) {
     tasks.Cancel();
+    bench.Say("");
     if (!way.isFound) {
-        bench.Say("");
         isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
     }
     if (way.moves.empty()) return UseOver();
     const Move move = way.moves.front();
-    if (!isFreeTip) bench.Say("");
     CLog::Log(fmt::format("使用提示:{}->{}", move.from, move.to));
     tasks.Run(&TipItemControl::Pour, this, move);
 }
@@ -129,22 +124,18 @@ void TipItemControl::TakeStepBack() {
     CLog::Log("使用提示：无解——撤回一步");
 }
 
-void TipItemControl::Pay() {
-    --Data().curHaveNum;
-    ReportItemCost(1);
-}
-
-/// As the player would do it by hand; a free one doesn't wait to be seen, only until what he held stands again.
+/// As the player would do it by hand; a free one doesn't wait to be seen.
 Task<> TipItemControl::Pour(Move move) {
     constexpr float shown = .3f;
     CupCtrl& board = TheBoard();
-    const auto stands = [&](int cup) { return board.Cups()[cup]->IsIdle(); };
-    co_await Until([&] { return isFreeTip ? stands(move.from) && stands(move.to) : board.IsAtRest(); });
-    board.Tap(move.from);
+    // New tubes on an endless board may move these two to other places.
+    const Ref<Vessel> from = board.Cups()[move.from].get(), to = board.Cups()[move.to].get();
+    co_await Until([&] { return from->IsIdle() && to->IsIdle(); });
+    board.Tap(*from.Get());
     if (!isFreeTip) co_await Seconds(shown);
-    if (board.CurSelectCupItem() == board.Cups()[move.from].get()) {
-        if (!isFreeTip) Pay();
-        board.Tap(move.to);
+    if (board.CurSelectCupItem() == from.Get()) {
+        Pay();
+        board.Tap(*to.Get());
     }
     co_await Until([&] { return board.CheckWaterOperateIsOver(); });
     UseOver();
@@ -153,6 +144,7 @@ Task<> TipItemControl::Pour(Move move) {
 
 void TipItemControl::UseOver() {
     SavedProp::UseOver();
+    isFreeTip = false;
     search.Cancel();
     tasks.Cancel();
 }
@@ -161,6 +153,11 @@ void TipItemControl::UseOver() {
 
 bool AddCupItemControl::IsUsedHere() const {
     return Has(Record().useAddCupLevels, LevelControl::Instance().CurLevelKey());
+}
+
+void AddCupItemControl::PropOperate() {
+    Pay();
+    AddOneCup(false);
 }
 
 void AddCupItemControl::AddOneCup(bool isFromRevive) {
@@ -206,12 +203,6 @@ void RearrItemControl::CheckUnlockItem() {
         Data().isUnlock = false;
 }
 
-void RearrItemControl::Use(int amount) {
-    if (CurHaveNum() < amount || !IsCanClickItem()) return;
-    price = amount;
-    UseDirect(amount, false);
-}
-
 void RearrItemControl::PropOperate() { tasks.Run(&RearrItemControl::Shuffle, this); }
 
 Task<> RearrItemControl::Shuffle() {
@@ -234,15 +225,13 @@ Task<> RearrItemControl::Shuffle() {
     }
     co_await Seconds(shaken);
     board.Redeal(std::move(dealt));
-    Data().curHaveNum -= price;
-    if (price > 0) ReportItemCost(price);
+    Pay();
     UseOver();
     bench.OnBoardChanged();
 }
 
 void RearrItemControl::UseOver() {
     SavedProp::UseOver();
-    price = 0;
     tasks.Cancel();
 }
 

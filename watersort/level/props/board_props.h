@@ -38,11 +38,10 @@ private:
     bool haveTapOpera = false;
 };
 
-/// Makes the next good pour; where there is none it takes one back. It is paid as it pours: who leaves before keeps it.
+/// Makes the next good pour; where there is none it takes one back.
 class TipItemControl : public SavedProp<TipItemManager> {
 public:
     explicit TipItemControl(PropBench& bench) : SavedProp(ItemType::TipItem, bench) {}
-    void Use(int amount = 1) override;
     /// For the board that finishes itself.
     void UseFree();
     void UseOver() override;
@@ -54,7 +53,6 @@ private:
     void PropOperate() override;
     void OnTipStepFound(const Way& way);
     void TakeStepBack();
-    void Pay();
     Task<> TellThatItThinks();
     Task<> Pour(Move move);
 
@@ -81,7 +79,7 @@ public:
     std::string GetGrayTipStr() const override;
 
 private:
-    void PropOperate() override { AddOneCup(false); }
+    void PropOperate() override;
 };
 
 /// Deals the colours of the unsorted tubes anew.
@@ -89,7 +87,6 @@ class RearrItemControl : public SavedProp<RearrItemManager> {
 public:
     explicit RearrItemControl(PropBench& bench) : SavedProp(ItemType::RearrItem, bench) {}
     void CheckUnlockItem() override;
-    void Use(int amount = 1) override;
     void UseOver() override;
 
 private:
@@ -97,7 +94,6 @@ private:
     Task<> Shuffle();
 
     TaskScope tasks;
-    int price = 0;  ///< paid when the colours are dealt: the game may end before
 };
 
 }  // namespace watersort

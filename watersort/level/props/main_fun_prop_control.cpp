@@ -2,6 +2,7 @@
 
 #include "framework/log/c_log.h"
 #include "watersort/base/sound/audio_ctrl.h"
+#include "watersort/base/tools/numbers.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/item_changes.h"
@@ -10,6 +11,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 namespace watersort {
 
@@ -24,14 +26,14 @@ void MainFunPropControl::CheckUnlockItem() {
     MainFunPropData& data = Data();
     if (data.isUnlock || !itemConfig || LevelControl::Instance().CurLevelIndex() < itemConfig->UnlockLv) return;
     data.isUnlock = isNew = true;
-    data.curHaveNum += itemConfig->InitItemNum;  // presents may have come before
+    AddItemNum(itemConfig->InitItemNum, false);  // presents may have come before
 }
 
 void MainFunPropControl::AddItemNum(int amount, bool isReported) {
     if (isReported)
         AddProp(propType, amount);
     else
-        Data().curHaveNum += amount;
+        Data().curHaveNum = AddedTo(CurHaveNum(), amount);
 }
 
 void MainFunPropControl::ReportItemCost(int amount) const {
@@ -45,18 +47,27 @@ bool MainFunPropControl::IsCanClickItem() const {
 }
 
 void MainFunPropControl::Use(int amount) {
-    if (CurHaveNum() < amount || !IsCanClickItem()) return;
-    Data().curHaveNum -= amount;
-    UseDirect(amount, true);
+    if (CurHaveNum() >= amount && IsCanClickItem()) Start(amount);
 }
 
 void MainFunPropControl::UseDirect(int amount, bool isReported) {
+    Start(0);
+    if (isReported) ReportItemCost(amount);
+}
+
+void MainFunPropControl::Start(int newPrice) {
     CLog::Log(fmt::format("使用道具:{}", ToName(propType)));
     CupCtrl::Instance().PutDown();
     isStartUse = true;
+    price = newPrice;
     if (!QuickPass::Instance().startQuickPass) AudioCtrl::PlayAudio(AudioDefine::propSound);
     PropOperate();
-    if (isReported) ReportItemCost(amount);
+}
+
+void MainFunPropControl::Pay() {
+    if (price == 0) return;
+    Data().curHaveNum -= price;
+    ReportItemCost(std::exchange(price, 0));
 }
 
 void MainFunPropControl::UseItemByAD() {

@@ -25,7 +25,7 @@ constexpr NameTable<ItemState, 6> NamesOf(ItemState) {
 /// it does to the board is said by the class that derives from it.
 ///
 /// From `isStartUse` on the player's taps wait until the prop acts (`isUsing`) or is over: every way through
-/// PropOperate has to come to one of the two.
+/// PropOperate has to come to one of the two. It calls Pay as it changes the board: who leaves before keeps his prop.
 class MainFunPropControl : public Tracked {
 public:
     MainFunPropControl(ItemType type, PropBench& bench);
@@ -44,8 +44,9 @@ public:
 
     // ---- how it is used
 
-    /// Pays with those that the player has. Nothing happens without enough of them, or while it can't be used.
+    /// For some of those that the player has. Nothing happens without enough of them, or while it can't be used.
     virtual void Use(int amount = 1);
+    /// For nothing; reports may count it all the same.
     void UseDirect(int amount, bool isReported);
     /// A rewarded video was watched to its end.
     void UseItemByAD();
@@ -71,9 +72,16 @@ public:
 protected:
     virtual MainFunPropData& Data() const = 0;
     virtual void PropOperate() = 0;
-    void ReportItemCost(int amount) const;
+    /// What this use costs, if anything.
+    void Pay();
 
     PropBench& bench;
+
+private:
+    void Start(int newPrice);
+    void ReportItemCost(int amount) const;
+
+    int price = 0;  ///< still to be paid for the use that has begun
 };
 
 /// The same with its save data.
