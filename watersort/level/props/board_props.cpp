@@ -88,7 +88,6 @@ void TipItemControl::UseFree() {
 }
 
 void TipItemControl::PropOperate() {
-    isUsing = true;
     tasks.Run(&TipItemControl::TellThatItThinks, this);
     TheBoard().FindWay(search, Bind<&TipItemControl::OnTipStepFound>(this));
 }

@@ -45,7 +45,6 @@ public:
     /// For the board that finishes itself.
     void UseFree();
     void UseOver() override;
-    bool IsBlocking() const override { return isStartUse; }
 
     std::string GetGuideStr() const override;
 

@@ -56,7 +56,7 @@ public:
     bool isStartUse = false;  ///< the player wants it
     bool isUsing = false;     ///< its effect holds
     /// The board has to wait for it.
-    virtual bool IsBlocking() const { return isStartUse && !isUsing; }
+    bool IsBlocking() const { return isStartUse && !isUsing; }
 
     // ---- its button
 
