@@ -1,38 +1,8 @@
 #pragma once
-#include "common/base/single_class.h"
-#include "engine/core/handlers.h"
+#include "engine/core/hold.h"
 #include "parking/parking.h"
 
 namespace parking {
-
-/// Holds as long as one of these lives, whoever has it: what one of them ends, another may still need.
-///
-///     InputBlock block;        // nobody can tap any more
-template <class What>
-class Hold {
-public:
-    Hold() : wishes(&Wishes::Instance()) { Count(1); }
-    Hold(const Hold&) : Hold() {}
-    Hold& operator=(const Hold&) { return *this; }
-    ~Hold() { Count(-1); }
-
-    static bool IsOn() { return Wishes::Instance().count > 0; }
-    /// Told when the first one comes and when the last one has gone.
-    static Handlers<bool>& Changed() { return Wishes::Instance().changed; }
-
-private:
-    struct Wishes : SingleClass<Wishes> {
-        int count = 0;
-        Handlers<bool> changed;
-    };
-    void Count(int change) {
-        if (!wishes) return;  // the game is over
-        const bool wasOn = wishes->count > 0;
-        wishes->count += change;
-        if (const bool isOn = wishes->count > 0; isOn != wasOn) wishes->changed(isOn);
-    }
-    Ref<Wishes> wishes;
-};
 
 /// Taps reach nothing.
 using InputBlock = Hold<struct Input_>;
