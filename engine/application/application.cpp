@@ -126,7 +126,7 @@ void Application::RunFrame(double seconds) {
 
 void Application::Step(double seconds) {
     const double begin = MachineSeconds();
-    const double gameSeconds = standStill.use_count() > 1 ? 0 : seconds * timeScale;
+    const double gameSeconds = seconds * timeScale;
     const float step = float(gameSeconds);
     World& world = World::Instance();
     Frame& frame = Frame::Current();

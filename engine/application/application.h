@@ -47,8 +47,6 @@ public:
     void SetMinimised(bool minimised);
 
     float timeScale = 1;
-    /// Game time stands still as long as somebody keeps what this gives, whatever the time scale says.
-    std::shared_ptr<void> StandStill() const { return standStill; }
     /// Frames hardly wait for each other as long as somebody keeps what this gives: for when nobody sees them.
     std::shared_ptr<void> Hurry() const { return hurry; }
     bool IsInHurry() const { return hurry.use_count() > 1; }
@@ -73,7 +71,7 @@ private:
     void StepFixed(double gameSeconds);
 
     Figures figures;
-    std::shared_ptr<int> standStill = std::make_shared<int>(), hurry = std::make_shared<int>();
+    std::shared_ptr<int> hurry = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet
     Vec2 lastSize{0};      ///< of the window, in the last frame
     FolderLock folder;

@@ -6,6 +6,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/packages/game_packages.h"
+#include "framework/pause/stand_still.h"
 
 namespace framework {
 
@@ -16,6 +17,7 @@ void GameFrameMono::Init() {
     Application& application = Application::Instance();
     application.focusChanged.Add(Bind<&GameFrameMono::OnFocus>(&mono));
     application.minimised.Add(Bind<&GameFrameMono::OnMinimised>(&mono));
+    StandStill::Changed().Add(Bind<&GameFrameMono::OnStandStill>(&mono));
 }
 
 void GameFrameMono::Started() { GamePackages::Instance().Load(); }
@@ -30,6 +32,11 @@ void GameFrameMono::OnFocus(bool focused) {
 
 void GameFrameMono::OnMinimised(bool isMinimised) { SetGamePause(isMinimised, PauseSource::AppPause); }
 
+void GameFrameMono::OnStandStill(bool isOn) {
+    Application::Instance().timeScale = isOn ? 0 : 1;
+    SetGamePause(isOn, PauseSource::ActiveTriggerPause);
+}
+
 void GameFrameMono::SetGamePause(bool pause, PauseSource asking) {
     if (!isInit) return;
     if (pause && state == PauseState::Pause) {
@@ -37,10 +44,6 @@ void GameFrameMono::SetGamePause(bool pause, PauseSource asking) {
         return;
     }
     if (!pause && (state == PauseState::Normal || asking < source)) return;
-    if (!pause && !standStill.expired()) {
-        source = PauseSource::AppPause;
-        return;
-    }
 
     state = pause ? PauseState::Pause : PauseState::Normal;
     if (pause)
@@ -51,23 +54,6 @@ void GameFrameMono::SetGamePause(bool pause, PauseSource asking) {
         CLog::GFDefaultLog(fmt::format("GamePause：被更高优先级来源解除暂停  来源[{}]  当前状态来源[{}]",
                                        ToName(asking), ToName(source)));
     MsgDispatcher::SendMessage(GlobalEventType::NewGamePause, pause, source);
-}
-
-std::shared_ptr<void> GameFrameMono::StandStill() {
-    struct Stillness {
-        explicit Stillness(GameFrameMono* mono) : mono(mono) {}
-        ~Stillness() {
-            if (mono) mono->SetGamePause(false, PauseSource::AppPause);
-        }
-        const std::shared_ptr<void> time = Application::Instance().StandStill();
-        const Ref<GameFrameMono> mono;
-    };
-    std::shared_ptr<void> kept = standStill.lock();
-    if (!kept) {
-        SetGamePause(true, PauseSource::AppPause);
-        standStill = kept = std::make_shared<Stillness>(this);
-    }
-    return kept;
 }
 
 }  // namespace framework

@@ -2,8 +2,6 @@
 #include "engine/core/enum_names.h"
 #include "framework/updates/kept_component.h"
 
-#include <memory>
-
 namespace framework {
 
 enum class PauseState { Normal, Pause };
@@ -16,8 +14,8 @@ constexpr NameTable<PauseSource, 3> NamesOf(PauseSource) {
              {PauseSource::ActiveTriggerPause, "ActiveTriggerPause"}}};
 }
 
-/// Merges lost focus, a minimised window, pages of the platform and the games' own wishes into one pause, and announces
-/// it as "GF_NewGamePause". What was asked for by a stronger source isn't lifted by a weaker one.
+/// Merges lost focus, a minimised window and whoever has a StandStill into one pause, and announces it as
+/// "GF_NewGamePause". What was asked for by a stronger source isn't lifted by a weaker one.
 class GameFrameMono : public Component, public KeptComponent<GameFrameMono> {
 public:
     static constexpr std::string_view ObjectName = "GameFrameMono";
@@ -27,17 +25,15 @@ public:
 
     void SetGamePause(bool pause, PauseSource source);
     PauseState CurPauseState() const { return state; }
-    /// The game stands still as long as somebody keeps what this gives, whoever else asks it to go on.
-    std::shared_ptr<void> StandStill();
 
 private:
     void Started() override;
     void OnFocus(bool isFocused);
     void OnMinimised(bool isMinimised);
+    void OnStandStill(bool isOn);
 
     PauseState state = PauseState::Normal;
     PauseSource source = PauseSource::AppFocus;  ///< the strongest that asked for the present pause
-    std::weak_ptr<void> standStill;
     bool isInit = false, isFocused = true;
 };
 

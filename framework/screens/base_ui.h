@@ -6,6 +6,9 @@
 #include "framework/screens/ui_anim.h"
 #include "framework/screens/ui_object.h"
 
+#include <memory>
+#include <vector>
+
 namespace framework {
 
 /// The layers of the interface, the lowest first.
@@ -32,8 +35,8 @@ struct ScreenKind;
 /// A screen that is closed before its template has come gets none of them, but the message "CloseUI" comes for it too:
 /// whoever waits for its end listens to that.
 ///
-/// From the moment it is asked to close its tasks are over, and all callbacks that it has given away are silent. The
-/// code that closed it may run to its end.
+/// From the moment it is asked to close its tasks are over, all callbacks that it has given away are silent, and what
+/// it kept from happening goes on. The code that closed it may run to its end.
 class BaseUI : public UIObject {
 public:
     explicit BaseUI(EUINode layer = EUINode::UIWindow) : UINode(layer) {}
@@ -67,6 +70,14 @@ public:
     void Dispose() override;
 
 protected:
+    /// Has one of these until it is asked to close, however that comes about:
+    ///
+    ///     WhileOpen<StandStill>();
+    template <class Hold>
+    void WhileOpen() {
+        holds.push_back(std::make_shared<Hold>());
+    }
+
     virtual void OpenLater() {}
     virtual void CloseBefore() {}
     /// With EUIAnim::Customize.
@@ -83,6 +94,7 @@ private:
     int windowIndex = 0;  ///< among the windows: the higher, the further in front
     bool isClosing = false;
     TaskScope opening;
+    std::vector<std::shared_ptr<void>> holds;
 };
 
 }  // namespace framework

@@ -77,6 +77,7 @@ void UIModule::Shutdown() {
             screen->isClosing = true;
             screen->opening.Close();
             screen->tasks.Close();
+            screen->holds.clear();
             screen->Try([&] { screen->Dispose(); });
             screen->Vanish();
             LeftScreens::Instance().Add(std::move(screen));
@@ -196,6 +197,7 @@ void UIModule::Leave(BaseUI& screen) {
     if (screen.isInstance) screen.Try([&] { screen.CloseBefore(); });
     screen.opening.Close();
     screen.tasks.Close();
+    screen.holds.clear();
     screen.StartAnew();
 }
 

@@ -1,12 +1,12 @@
 #include "sdk/ads/ads_manager.h"
 
-#include "engine/application/application.h"
 #include "engine/core/clock.h"
 #include "engine/core/enum_names.h"
 #include "engine/ui/pointer.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/pause/stand_still.h"
 #include "framework/settings/app_setting.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/platform_answers.h"
@@ -85,7 +85,7 @@ void AdsManager::PauseShortly() {
 }
 
 Task<> AdsManager::Pause() {
-    const std::shared_ptr<void> standStill = Application::Instance().StandStill();
+    const StandStill still;
     const TapsOff tapsOff;
     isPausing = true;
     co_await RealSeconds(.5);

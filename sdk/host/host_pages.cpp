@@ -8,7 +8,6 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/looks.h"
 #include "engine/ui/text.h"
-#include "framework/pause/game_frame_mono.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_anim.h"
 #include "framework/screens/ui_object.h"
@@ -71,7 +70,7 @@ Task<> HostPages::FadeToast(Ref<Object> shown) {
 
 Object& HostPages::Open(std::string_view name) {
     Object& page = Template::Get(name).Instantiate(pageLayer.Get());
-    pages.push_back({&page, GameFrameMono::Instance().StandStill()});
+    pages.push_back({&page, {}});
     return page;
 }
 

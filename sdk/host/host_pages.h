@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/scene/object.h"
+#include "framework/pause/stand_still.h"
 #include "sdk/sdk.h"
 
 #include <functional>
-#include <memory>
 #include <string_view>
 #include <vector>
 
@@ -34,7 +34,7 @@ public:
 private:
     struct Page {
         Ref<Object> object;
-        std::shared_ptr<void> standStill;
+        StandStill still;
     };
 
     Object& Open(std::string_view name);

@@ -5,6 +5,8 @@
 #include "framework/language/lang_module.h"
 #include "framework/language/ui_lang.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/pause/stand_still.h"
 #include "framework/resources/load_helper.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/screen.h"
@@ -233,6 +235,31 @@ TEST_F(ScreensTest, SayThatTheyAreLoadedIfTheyAreToDoSo) {
     driver.Run(.2);
     EXPECT_TRUE(driver.IsShown("PatientUI"));
     EXPECT_FALSE(driver.IsShown("Loading"));
+}
+
+struct StillUI : BaseUI {
+    StillUI() { WhileOpen<StandStill>(); }
+};
+
+TEST_F(ScreensTest, StopTheGameOnlyAsLongAsTheyAreOpen) {
+    GameFrameMono::Init();
+    Screens::Register<StillUI>("Test/StillUI");
+    const std::pair<std::string, std::function<void()>> ways[] = {
+        {"closed", [] { UIModule::Close<StillUI>(); }},
+        {"closed with all others", [] { UIModule::CloseAllNow(); }},
+        {"left with the game", [] { GameFrameEntry::Shutdown(); }},
+    };
+    for (const auto& [way, close] : ways) {
+        for (const double loading : {0., .2}) {
+            GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+            UIModule::Show<StillUI>();
+            driver.Run(loading);
+            EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << way;
+            close();
+            EXPECT_FALSE(GameFrameEntry::IsPauseGame()) << way;
+            driver.Run(.2);
+        }
+    }
 }
 
 TEST_F(ScreensTest, LeaveNothingBehindWithTheirModule) {

@@ -6,6 +6,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/pause/stand_still.h"
 #include "framework/platform/platform_services.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/app_setting.h"
@@ -150,17 +151,6 @@ TEST_F(Start, GamesBeginAndEndInSpiteOfABrokenController) {
     EXPECT_NO_THROW(GameFrameEntry::Shutdown());
     EXPECT_EQ(Take(), "disposed shut ");
     EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
-}
-
-TEST_F(Start, APauseEndsWithItsGame) {
-    GameFrameMono::Init();
-    MakeEntry();
-    RunFrames(12);
-    GameFrameEntry::PauseGame(true, true);
-    MsgDispatcher::SendMessage(GlobalEventType::ExitGame);
-    GameFrameEntry::Shutdown();
-    EXPECT_FALSE(GameFrameEntry::IsPauseGame());
-    EXPECT_EQ(Application::Instance().timeScale, 1);
 }
 
 struct SlowLogin : ILoginProcedure {
@@ -315,6 +305,7 @@ TEST_F(Start, PauseBelongsToTheStrongestSource) {
     GameFrameMono& mono = GameFrameMono::Instance();
     Application& application = Application::Instance();
     Ear pause(GlobalEventType::NewGamePause), focus(GlobalEventType::GameFocus);
+    std::optional<StandStill> first, second;
     const struct {
         std::function<void()> step;
         std::string heard;
@@ -325,10 +316,12 @@ TEST_F(Start, PauseBelongsToTheStrongestSource) {
         {[&] { application.focusChanged(true); }, "", true},
         {[&] { application.minimised(false); }, "no ", false},
         {[&] { application.minimised(false); }, "", false},
-        {[&] { GameFrameEntry::PauseGame(true, true); }, "yes ", true},
+        {[&] { first.emplace(); }, "yes ", true},
+        {[&] { second.emplace(); }, "", true},
         {[&] { application.focusChanged(false); }, "", true},
         {[&] { application.focusChanged(true); }, "", true},
-        {[&] { GameFrameEntry::PauseGame(false, true); }, "no ", false},
+        {[&] { first.reset(); }, "", true},
+        {[&] { second.reset(); }, "no ", false},
         {[&] { application.focusChanged(false); }, "yes ", true},
         {[&] { mono.SetGamePause(false, PauseSource::ActiveTriggerPause); }, "no ", false},
     };
@@ -336,9 +329,9 @@ TEST_F(Start, PauseBelongsToTheStrongestSource) {
         cases[i].step();
         EXPECT_EQ(std::exchange(pause.heard, ""), cases[i].heard) << i;
         EXPECT_EQ(GameFrameEntry::IsPauseGame(), cases[i].isPaused) << i;
+        EXPECT_EQ(application.timeScale, first || second ? 0 : 1) << i;
     }
     EXPECT_EQ(focus.heard, "no yes no yes no ");
-    EXPECT_EQ(application.timeScale, 1);
     EXPECT_EQ(log.Count("来源[ActiveTriggerPause]  当前状态来源[AppFocus]"), 1);
 }
 

@@ -1,6 +1,6 @@
-#include "engine/application/application.h"
 #include "engine/ui/pointer.h"
 #include "framework/messages/global_event_type.h"
+#include "framework/pause/stand_still.h"
 #include "framework/settings/global_data.h"
 #include "sdk/ads/ads_manager.h"
 #include "tests/sdk/sdk_test.h"
@@ -95,10 +95,10 @@ TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
     ads.ShowInterstNew("level", true);
     ads.ShowInterstNew("level", true);
     EXPECT_FALSE(taps.isOn);
-    EXPECT_GT(Application::Instance().StandStill().use_count(), 2);
+    EXPECT_TRUE(StandStill::IsOn());
     RunFrames(31);
     EXPECT_TRUE(taps.isOn);
-    EXPECT_EQ(Application::Instance().StandStill().use_count(), 2);
+    EXPECT_FALSE(StandStill::IsOn());
 }
 
 TEST_F(Ads, NobodyLeavesWhatAVideoOnItsWayIsToPayFor) {

@@ -10,6 +10,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/pause/stand_still.h"
 #include "framework/scenes/transition_anima.h"
 #include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
@@ -144,8 +145,9 @@ TEST_F(HostPagesTest, EscapeAsksNothingInTheDarkBetweenTwoScenes) {
 }
 
 TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
+    std::optional<StandStill> game;
     for (const bool isGamePaused : {false, true}) {
-        if (isGamePaused) GameFrameEntry::PauseGame(true, true);
+        if (isGamePaused) game.emplace();
         driver.Press(SDLK_ESCAPE);
         driver.Run(1);
         for (const bool isMinimised : {true, false}) Application::Instance().SetMinimised(isMinimised);
@@ -156,7 +158,7 @@ TEST_F(HostPagesTest, APageOutlivesTheWindowsPauseAndLeavesThatOfTheGame) {
     }
     driver.Press(SDLK_ESCAPE);
     driver.Run(1);
-    GameFrameEntry::PauseGame(false, true);
+    game.reset();
     EXPECT_TRUE(GameFrameEntry::IsPauseGame()) << "the game would go on, but the page is still open";
     EXPECT_TRUE(driver.Tap("HostExitDialog/btnStay"));
     driver.Run(1);
