@@ -3,8 +3,8 @@
 #include "common/tables/table.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/files/game_path.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/pause/stand_still.h"
 #include "framework/screens/screens.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/evaluate_ui.h"
@@ -93,10 +93,9 @@ TEST_F(AdControlTest, ALevelIsReportedFromStartToEnd) {
     Begin({});
     levels.Data().curleveIndex = 12;
     GameReports::ReportStartLeve();
-    GameReports::ReportLevelPause();
-    EXPECT_TRUE(GameFrameEntry::IsPauseGame());
-    GameReports::ReportLevelContinue();
-    GameReports::ReportLevelContinue();
+    {
+        const StandStill notice;
+    }
     GameReports::ReportLevelSucceed();
     EXPECT_EQ(platform->TakeEvents("mode_level"), "game_start:12 game_pause:12 game_continue:12 game_complete:12");
 

@@ -145,7 +145,15 @@ TEST_F(Operators, PromiseAGiftForSomeTubesOfALevel) {
     game->Pour({3, 0});
     EXPECT_FALSE(game->driver.RunUntil(isThere, 3));
     game->Pour({3, 1});
-    EXPECT_TRUE(game->driver.RunUntil(isThere, 3)) << "with the second one";
+    ASSERT_TRUE(game->driver.RunUntil(isThere, 3)) << "with the second one";
+    const double time = Frame::Current().time;
+    game->driver.Run(1);
+    ASSERT_TRUE(game->driver.Tap("NComCupRewardUI/imgMask"));
+    game->driver.Run(1);
+    EXPECT_EQ(Frame::Current().time, time) << "the level waits for all of it";
+    ASSERT_TRUE(game->driver.Tap("ComCupRewardGetUI/btnContinue"));
+    game->driver.Run(3);
+    EXPECT_GT(Frame::Current().time, time);
 }
 
 TEST_F(Operators, ChooseAnEditionOfThePath) {

@@ -1,6 +1,6 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/stand_still.h"
 #include "tests/watersort/game.h"
 #include "watersort/base/sound/audio_ctrl.h"
 
@@ -50,11 +50,12 @@ TEST(Sounds, WaterHoldsStillWithTheGameAndFallsOn) {
     ASSERT_TRUE(game.driver.RunUntil([&] { return !pouring.empty(); }));
     const std::vector<int> before = pouring;
     Ear ear;
-    for (const bool isPaused : {true, false}) {
-        GameFrameEntry::PauseGame(isPaused, true);
-        game.driver.Run(.1);
-        EXPECT_EQ(pouring, before);
-    }
+    std::optional<StandStill> notice = StandStill();
+    game.driver.Run(.1);
+    EXPECT_EQ(pouring, before);
+    notice.reset();
+    game.driver.Run(.1);
+    EXPECT_EQ(pouring, before);
     EXPECT_EQ(ear.Heard(), 0) << "it does not begin anew";
     game.Rest();
     EXPECT_TRUE(pouring.empty());
@@ -70,14 +71,25 @@ TEST(Sounds, TheMusicComesBackWithTheNextLevelOnTheSameScreen) {
     EXPECT_EQ(ear.Heard(), 0) << "it plays already";
 }
 
+/// Comes in the middle of a frame, which has its time already.
+struct Notice : Component {
+    std::optional<StandStill> still;
+    void Step(float) override {
+        if (!still) still.emplace();
+    }
+};
+
 TEST(Sounds, WaterThatArrivesAsTheGameStopsIsNotHeardBehindANotice) {
     Game game(12);
     game.Deal({"1/2/2", "#"});
     game.Pour({0, 1});
     const std::vector<int>& pouring = AudioCtrl::PouringSounds();
     ASSERT_TRUE(pouring.empty());
-    GameFrameEntry::PauseGame(true, false);  // this frame has its time already
-    ASSERT_TRUE(game.driver.RunUntil([&] { return !pouring.empty(); }));
+    Notice& notice = Object::Create("notice").Add<Notice>();
+    ASSERT_TRUE(game.driver.RunUntil([&] {
+        if (pouring.empty()) notice.still.reset();
+        return !pouring.empty();
+    }));
     const int sound = pouring.front();
     game.driver.Run(.5);
     EXPECT_LT(AudioCtrl::StopAudio(sound), .1f);

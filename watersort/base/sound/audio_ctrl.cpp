@@ -1,8 +1,8 @@
 #include "watersort/base/sound/audio_ctrl.h"
 
+#include "engine/application/application.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/sound/ui_audio_manager.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/screens/utility_pop_ui_base.h"
@@ -30,8 +30,8 @@ int AudioCtrl::PlayAudio(AudioDefine sound, float from) {
     const int playing = UIAudioManager::Instance().Play(Instance().NextForm(sound), from);
     if (sound != AudioDefine::pushWaterMusic) return playing;
     Instance().curPlayAudioID_Loop.push_back(playing);
-    // Water may arrive in the very frame in which the game begins to stand still.
-    if (GameFrameEntry::IsPauseGame()) UIAudioManager::Instance().PauseParallelAudioByGUID(playing, true);
+    // Water may arrive in the very frame in which time begins to stand still. That of a demonstration flows meanwhile.
+    if (Application::Instance().timeScale == 0) UIAudioManager::Instance().PauseParallelAudioByGUID(playing, true);
     return playing;
 }
 

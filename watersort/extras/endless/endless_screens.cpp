@@ -2,6 +2,7 @@
 
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/pause/stand_still.h"
 #include "framework/screens/clicks.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/extras/endless/endless_forms.h"
@@ -67,7 +68,7 @@ void EndLessEndUI::Leave() {
 
 void EndlessRestartPopUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    GameReports::ReportLevelPause();
+    WhileOpen<StandStill>();
     const int left = EndlessLevelControl::Running()->CurRestartTimes();
     Get<Text>("texTimeTip")->SetWords(LangModule::GetFormat("EndlessRestartUI_DescT", {std::to_string(left)}));
     Get<Button>("btnRestart")->SetUsable(left > 0);
@@ -78,8 +79,6 @@ void EndlessRestartPopUI::AfterOpenAnim() {
     AddClick(Get<Button>("btnBackGame"), Bind<&EndlessRestartPopUI::CloseSelf>(this));
     AddClick(Get<Button>("btnRestart"), Bind<&EndlessRestartPopUI::Shuffle>(this));
 }
-
-void EndlessRestartPopUI::CloseBefore() { GameReports::ReportLevelContinue(); }
 
 void EndlessRestartPopUI::Shuffle() {
     CloseSelf();

@@ -37,7 +37,6 @@ private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
-    void CloseBefore() override;
     void Shuffle();
 };
 

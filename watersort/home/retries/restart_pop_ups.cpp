@@ -1,9 +1,9 @@
 #include "watersort/home/retries/restart_pop_ups.h"
 
+#include "framework/pause/stand_still.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
-#include "watersort/player/levels/game_reports.h"
 
 namespace watersort {
 
@@ -16,7 +16,7 @@ void RestartQuestion::InitializeComponent() {
 
 void RestartQuestion::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    GameReports::ReportLevelPause();
+    WhileOpen<StandStill>();
 }
 
 void RestartQuestion::AfterOpenAnim() {
@@ -28,11 +28,6 @@ void RestartQuestion::AfterOpenAnim() {
 // ---- stuck
 
 void GameEndPopUI::OnBackClick() {
-    GameReports::ReportLevelContinue();
-    GiveBack();
-}
-
-void GameEndPopUI::GiveBack() {
     MainFunUICtrl::Instance().ShowNoWayTip();
     CloseSelf();
 }
@@ -43,8 +38,7 @@ void GameEndPopUI::OnRestartClick() { UIModule::Show<GameRestartUI>(); }
 
 void GameRestartUI::OnBackClick() {
     if (MainFunUICtrl::Instance().isStartRestart) return;
-    GameReports::ReportLevelContinue();
-    if (GameEndPopUI* stuck = UIModule::GetUI<GameEndPopUI>()) stuck->GiveBack();
+    if (GameEndPopUI* stuck = UIModule::GetUI<GameEndPopUI>()) stuck->OnBackClick();
     CloseSelf();
 }
 

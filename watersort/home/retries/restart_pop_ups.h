@@ -24,10 +24,9 @@ private:
 class GameEndPopUI : public RestartQuestion {
 public:
     /// Back to the board, which says that it is stuck.
-    void GiveBack();
+    void OnBackClick() override;
 
 private:
-    void OnBackClick() override;
     void OnRestartClick() override;
 };
 

@@ -3,6 +3,7 @@
 #include "common/base/player_switches.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/pause/stand_still.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "framework/sound/audio_manager.h"
@@ -131,7 +132,7 @@ void SettingUI::FitPanel() const {
 // ---- coming and going
 
 void SettingUI::OpenLater() {
-    if (IsInLevel()) GameReports::ReportLevelPause();
+    if (IsInLevel()) WhileOpen<StandStill>();
     UtilityPopUIBase::OpenLater();
 }
 
@@ -155,7 +156,6 @@ void SettingUI::AfterOpenAnim() {
 }
 
 void SettingUI::GoOn() {
-    GameReports::ReportLevelContinue();
     CloseSelf();
     if (IsInLevel()) QuickPass::Instance().CheckCanPassLevelCom();
 }

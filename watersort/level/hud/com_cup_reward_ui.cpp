@@ -2,7 +2,7 @@
 
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
-#include "framework/modules/game_frame_entry.h"
+#include "framework/pause/stand_still.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/ads/ads_manager.h"
@@ -11,18 +11,13 @@
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/purse.h"
-#include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 
 #include <fmt/format.h>
 
 namespace watersort {
 
-void TubeGiftUI::OnCreate() {
-    if (!GameFrameEntry::IsPauseGame()) GameReports::ReportLevelPause();  // the notice before it has done so
-}
-
-void TubeGiftUI::CloseBefore() { GameReports::ReportLevelContinue(); }
+void TubeGiftUI::OnCreate() { WhileOpen<StandStill>(); }
 
 void TubeGiftUI::ShowTubes() const {
     const LevelControl& levels = LevelControl::Instance();
@@ -67,7 +62,7 @@ Task<> NComCupRewardUI::GoOn() {
         ads.ShowTimerInterst(placement, pausesGame);
         co_await Until([=, this] { return isAdOver || (!isAdOpen && Frame::Current().realTime > patience); });
     }
-    UIModule::Show<ComCupRewardGetUI>(GetArg<int>());
+    co_await UIModule::Show<ComCupRewardGetUI>(GetArg<int>()).Await();
     CloseSelf();
 }
 

@@ -15,7 +15,6 @@ protected:
     TubeGiftUI() : BaseUI(EUINode::UITip) {}
 
     void OnCreate() override;
-    void CloseBefore() override;
     void ShowTubes() const;
 
     void PayCoins(int coins) const;
@@ -32,7 +31,6 @@ private:
 class NComCupRewardUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;
-    void CloseBefore() override {}
     Task<> GoOn();
     bool isAdOpen = false, isAdOver = false;
 };

@@ -127,12 +127,11 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
         levels.RecodeCurRestartNum();
         levels.Data().isOncePassLv = false;
     }
-    GameReports::ReportGameQuit();  // ends the pause, but not that of the ad
+    GameReports::ReportGameQuit();
     if (withAd) {
         ads.ShowInsertAD(true, false);
         co_await RealSeconds(untilAdStands);
     }
-    GameReports::ReportStartLeve();
     MainFunUI* view = View();
     if (!view) co_return;
 
@@ -146,6 +145,7 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     onRestarted();
     isStartRestart = false;
     done();
+    GameReports::ReportStartLeve();  // who asked for it has kept the game still until now
 }
 
 void MainFunUICtrl::Relive() {

@@ -42,20 +42,8 @@ void GameReports::ReportLevelRelive() {
     ReportManager::Instance().NewReportGameRevive(LevelRecord(events::game_revive));
 }
 
-// The statistics hear of the pause itself, and take these records then.
-void GameReports::ReportLevelPause() {
-    LevelRecord(events::game_pause);
-    GameFrameEntry::PauseGame(true, true);
-}
-void GameReports::ReportLevelContinue() {
-    if (!GameFrameEntry::IsPauseGame()) return;
-    LevelRecord(events::game_continue);
-    GameFrameEntry::PauseGame(false, true);
-}
 void GameReports::ReportGameQuit() {
-    if (!GameFrameEntry::IsPauseGame()) return;
-    ReportManager::Instance().NewReportGameQuit();
-    ReportLevelContinue();
+    if (GameFrameEntry::IsPauseGame()) ReportManager::Instance().NewReportGameQuit();
 }
 
 void GameReports::ReportItem(const ItemChange& change) {

@@ -13,9 +13,6 @@ struct GameReports {
     static void ReportLevelSucceed();
     static void ReportLevelFail();
     static void ReportLevelRelive();
-    /// The whole game stands still until it is continued.
-    static void ReportLevelPause();
-    static void ReportLevelContinue();
     /// The level is left out of a pause.
     static void ReportGameQuit();
 

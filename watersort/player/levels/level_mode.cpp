@@ -9,7 +9,6 @@
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/player/items/prop_data.h"
-#include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/skins/backdrop.h"
@@ -88,7 +87,6 @@ void LevelMode::ExitModel(LevelExit exit, bool levelUp) {
 
 void LevelMode::ExitModel_BackHomePage(PageType page, bool levelUp) {
     LevelControl& levels = LevelControl::Instance();
-    GameReports::ReportLevelContinue();  // the window for which the level stands still goes with it
     OnLeave();
     isInModelState = false;
     levels.CurLevelModelType = LevelModelType::None;
