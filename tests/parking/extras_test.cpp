@@ -9,7 +9,9 @@
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/mall/skin_shower.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
+#include "parking/level/play/level_control.h"
 #include "parking/level/play/level_end_ads.h"
+#include "parking/level/play/level_pause.h"
 #include "parking/level/play/next_level.h"
 #include "parking/player/lessons/guide_data.h"
 #include "parking/player/progress/challenge_offers.h"
@@ -179,11 +181,11 @@ TEST(Play, WhoHitsAWalkerTriesAgain) {
 TEST(Play, TimeGoesOnWhicheverWindowIsTheLastToClose) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_Setting"));
-    auto gift = std::make_optional<YardPause>();  // one has come up over the settings
+    std::optional<LevelPause> shop(std::in_place);  // it has come up over the settings
     ASSERT_TRUE(game.TapWhenShown("GameSettingUI/btn_cancel"));
     game.driver.Run(1);
     EXPECT_EQ(Application::Instance().timeScale, 0);
-    gift.reset();
+    shop.reset();
     EXPECT_EQ(Application::Instance().timeScale, 1);
 
     // Another level that begins while the window still closes isn't paused either.
@@ -194,6 +196,19 @@ TEST(Play, TimeGoesOnWhicheverWindowIsTheLastToClose) {
     ASSERT_TRUE(game.TapWhenShown("btn_cancel", .1));
     game.driver.Run(2);
     EXPECT_FALSE(GameFrameEntry::IsPauseGame());
+}
+
+TEST(Play, ALevelThatStartsAnewBelowAWindowWaitsForIt) {
+    Game game;
+    ASSERT_TRUE(game.TapWhenShown("btn_challenge"));
+    LevelControl::Instance().StartAnew();  // before the menu has come
+    game.driver.Run(2);
+    const double time = Frame::Current().time;
+    game.driver.Run(1);
+    EXPECT_EQ(Frame::Current().time, time);
+    ASSERT_TRUE(game.TapWhenShown("GameChallengeMenu_01UI/btn_close"));
+    game.driver.Run(1);
+    EXPECT_GT(Frame::Current().time, time);
 }
 
 bool IsChallengePlayed() { return CurrentChallenge().IsPlayed() && Game::Yard().CanPlay(); }

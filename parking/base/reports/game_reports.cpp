@@ -1,8 +1,5 @@
 #include "parking/base/reports/game_reports.h"
 
-#include "common/base/single_class.h"
-#include "engine/application/application.h"
-#include "framework/modules/game_frame_entry.h"
 #include "framework/settings/global_data.h"
 #include "sdk/report/report_manager.h"
 
@@ -11,12 +8,6 @@
 namespace parking {
 
 namespace {
-
-/// Whether a level runs: only then there is something to pause.
-struct LevelState : SingleClass<LevelState> {
-    bool isInGame = false;
-};
-bool& IsInGame() { return LevelState::Instance().isInGame; }
 
 ReportManager& Reports() { return ReportManager::Instance(); }
 EventRecord& Record(const EventSchema& event) { return Reports().GetNewReportJsonData(event); }
@@ -52,7 +43,6 @@ void ReportActivity(const EventSchema& event, std::string_view name, std::string
 }  // namespace
 
 void GameReports::StartMode(Mode mode) {
-    Application::Instance().timeScale = 1;
     switch (mode) {
         case Mode::Level: return Reports().StartGameModel(MineGameModel::LevelModel);
         case Mode::Challenge: return Reports().StartGameModel("ChallengeLevelMode");
@@ -61,46 +51,19 @@ void GameReports::StartMode(Mode mode) {
     }
 }
 
-void GameReports::GameStart(int level) {
-    IsInGame() = true;
-    Application::Instance().timeScale = 1;
-    Reports().NewReportGameStart(LevelRecord(events::game_start, level));
-}
-
-// The statistics hear of the pause itself, and take these records then.
-void GameReports::GamePause(int level) {
-    if (!std::exchange(IsInGame(), false)) return;
-    LevelRecord(events::game_pause, level);
-    GameFrameEntry::PauseGame(true, true);
-}
-void GameReports::GameContinue(int level) {
-    // Meanwhile another level may have begun.
-    if (!std::exchange(IsInGame(), true)) LevelRecord(events::game_continue, level);
-    GameFrameEntry::PauseGame(false, true);
-}
+void GameReports::GameStart(int level) { Reports().NewReportGameStart(LevelRecord(events::game_start, level)); }
 
 void GameReports::GameFail(int level, std::string_view reason) {
-    IsInGame() = false;
     EventRecord& record = LevelRecord(events::game_fail, level);
     record.fail_type = reason;
     Reports().NewReportGameFail(record);
 }
 void GameReports::GameComplete(int level) {
-    IsInGame() = false;
     Reports().NewReportGameComplete(LevelRecord(events::game_complete, level));
 }
-void GameReports::GameSkip(int level) {
-    IsInGame() = false;
-    Reports().NewReportGameSkip(LevelRecord(events::game_skip, level));
-}
-void GameReports::GameRelive(int level) {
-    IsInGame() = true;
-    Reports().NewReportGameRevive(LevelRecord(events::game_revive, level));
-}
-void GameReports::BreakPause() {
-    Reports().NewReportGameQuit();
-    GameFrameEntry::PauseGame(false, true);
-}
+void GameReports::GameSkip(int level) { Reports().NewReportGameSkip(LevelRecord(events::game_skip, level)); }
+void GameReports::GameRelive(int level) { Reports().NewReportGameRevive(LevelRecord(events::game_revive, level)); }
+void GameReports::GameQuit() { Reports().NewReportGameQuit(); }
 
 void GameReports::ItemGet(int id, int kind, int count, int total, std::string_view reason) {
     ReportItem(events::item_get, id, kind, count, total, reason);

@@ -6,7 +6,7 @@
 
 namespace parking {
 
-/// What the statistics hear of this game. A level that is paused through here takes the game's time with it.
+/// What the statistics hear of this game.
 class GameReports {
 public:
     enum class Mode { Level = 1, Challenge, HardChallenge, Village = 5 };
@@ -15,14 +15,12 @@ public:
     // ---- the level in play
 
     static void GameStart(int level);
-    static void GamePause(int level);
-    static void GameContinue(int level);
     static void GameFail(int level, std::string_view reason = "");
     static void GameComplete(int level);
     static void GameSkip(int level);
     static void GameRelive(int level);
     /// The player leaves it for something else.
-    static void BreakPause();
+    static void GameQuit();
 
     // ---- things
 

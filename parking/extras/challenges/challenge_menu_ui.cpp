@@ -10,6 +10,7 @@
 #include "parking/global_event_type.h"
 #include "parking/level/play/level_control.h"
 #include "parking/player/progress/challenge_offers.h"
+#include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 #include "parking/player/strength/hearts.h"
 
@@ -86,7 +87,7 @@ void ChallengeItem::Buy() {
 /// The level behind the menu is left for it.
 bool ChallengeItem::Begin() {
     if (LevelControl::Instance().IsLoading()) return false;
-    GameReports::BreakPause();
+    GameReports::GameQuit();
     return CurrentChallenge().Start(id, isHard);
 }
 

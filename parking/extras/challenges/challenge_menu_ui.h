@@ -35,6 +35,9 @@ public:
 
 /// All challenges, in two modes.
 class GameChallengeMenuUI : public FullScreenPopUp {
+public:
+    GameChallengeMenuUI() { WhileOpen<LevelPause>(); }
+
 private:
     void InitializeComponent() override;
     void OnCreate() override;
@@ -52,7 +55,6 @@ private:
     Ref<Object> scroll, groupScroll, gate, lockHard, lockNormal;
     Ref<StateComponent> tabs;
     std::vector<Owned<ChallengeGroupItem>> groups;
-    LevelPause pause;
     float scrollHeight = 0;
     bool isHard = false;
 };

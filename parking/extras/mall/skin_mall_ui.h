@@ -14,7 +14,7 @@ namespace parking {
 /// The car shop: cars, courtyards, walkers and trails. What is chosen is worn when it closes.
 class SkinMallUI : public FullScreenPopUp {
 public:
-    SkinMallUI() : FullScreenPopUp(EUINode::UIPopup) {}
+    SkinMallUI() : FullScreenPopUp(EUINode::UIPopup) { WhileOpen<LevelPause>(); }
 
 private:
     /// A heading with tiles below it.
@@ -54,7 +54,6 @@ private:
     std::vector<Owned<SkinMallItem>> items, leaving;
     std::map<SkinType, int> picks;
     SkinType tab = SkinType::Car;
-    LevelPause pause;
     Tween sliding;
     bool isLeftShown = true;
 };

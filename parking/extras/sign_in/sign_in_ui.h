@@ -20,6 +20,7 @@ private:
 
 class SignInUI : public FullScreenPopUp {
 public:
+    SignInUI() { WhileOpen<YardPause>(); }
     /// Opens it when a gift waits.
     static void ShowIfDue();
 
@@ -28,7 +29,6 @@ private:
     void TakeSeventh();
     void Take(Ref<Object> from);
 
-    YardPause pause;
     bool isTaken = false;
 };
 

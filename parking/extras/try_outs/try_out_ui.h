@@ -7,21 +7,26 @@ namespace parking {
 
 /// Try it for some levels? Opened with the skin and the way that goes on afterwards.
 class TryOutUI : public FullScreenPopUp {
+public:
+    TryOutUI() { WhileOpen<YardPause>(); }
+
+private:
     void OnCreate() override;
     void Try();
     void GoOn();
-
-    YardPause pause;
 };
 
 /// The time is over: keep it for a video, or give it back.
 class TryOutOverUI : public FullScreenPopUp {
+public:
+    TryOutOverUI() { WhileOpen<YardPause>(); }
+
+private:
     void OnCreate() override;
     void OnVideo(bool isWatched);
     void GiveBack();
     void Leave();
 
-    YardPause pause;
     bool isLeaving = false;
 };
 

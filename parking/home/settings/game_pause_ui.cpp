@@ -4,6 +4,7 @@
 #include "parking/home/settings/game_setting_ui.h"
 #include "parking/level/hud/way_out.h"
 #include "parking/level/play/village_door.h"
+#include "parking/player/progress/level_data.h"
 #include "parking/player/record/user_data.h"
 
 namespace parking {

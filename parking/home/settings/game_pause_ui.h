@@ -6,9 +6,11 @@ namespace parking {
 
 /// The player has paused a level.
 class GamePauseUI : public FullScreenPopUp {
-    void OnCreate() override;
+public:
+    GamePauseUI() { WhileOpen<LevelPause>(); }
 
-    LevelPause pause;
+private:
+    void OnCreate() override;
 };
 
 }  // namespace parking

@@ -23,11 +23,14 @@ private:
 
 /// Sound, vibration, what the platform offers, and the way back to all games.
 class GameSettingUI : public PopUp {
+public:
+    GameSettingUI() { WhileOpen<LevelPause>(); }
+
+private:
     void OnCreate() override;
     void ToggleSound();
     void ToggleVibration();
 
-    LevelPause pause;
     SwitchRow sound, vibration;
 };
 

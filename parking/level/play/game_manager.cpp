@@ -6,7 +6,6 @@
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/global_event_type.h"
-#include "parking/level/play/level_pause.h"
 #include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/tasks/game_tasks.h"
@@ -29,7 +28,6 @@ void GameManager::Created() {
     courtyard = &object.GetOrAdd<Courtyard>();
     trails = &object.GetOrAdd<Trails>();
     touch.Listen(*courtyard.Get());
-    YardPause::Changed().Add({this, LevelPause::OnYardPause});
     MsgDispatcher::AddEventListener(framework::GlobalEventType::NewGamePause, Bind<&GameManager::OnGamePause>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnChangeCarSkin, Bind<&GameManager::OnCarSkin>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::OnSwicthTWEff, Bind<&GameManager::OnTrailSkin>(this));

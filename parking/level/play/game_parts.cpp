@@ -1,9 +1,8 @@
 #include "parking/level/play/game_parts.h"
 
 #include "parking/base/reports/game_reports.h"
-#include "parking/base/screens/holds.h"
-#include "parking/level/play/game_manager.h"
 #include "parking/level/play/level_control.h"
+#include "parking/level/play/level_pause.h"
 #include "sdk/ads/ads_manager.h"
 
 #include <optional>
@@ -12,7 +11,7 @@ namespace parking {
 
 void GameParts::Change(GamePart next) {
     if (next == current || !parts.contains(next)) return;
-    GameReports::BreakPause();
+    GameReports::GameQuit();
     parts[current].leave();
     current = next;
     parts[current].enter();
@@ -31,7 +30,7 @@ Task<> ChangeGameUI::Change(GamePart next) {
     constexpr bool pausesGame = true;
     {
         const InputBlock block;
-        const YardPause pause;  // no level ends behind the clouds
+        const LevelPause pause;  // none ends behind the clouds
         clouds->object.SetActive(true);
         clouds->Play("ovx_Effect_yun_01");
         co_await RealSeconds(clouds->Length("ovx_Effect_yun_01"));

@@ -1,33 +1,23 @@
 #pragma once
-#include "framework/modules/game_frame_entry.h"
-#include "parking/base/reports/game_reports.h"
-#include "parking/base/screens/holds.h"
+#include "framework/pause/stand_still.h"
 #include "parking/level/play/game_manager.h"
-#include "parking/player/progress/level_data.h"
+
+#include <optional>
 
 namespace parking {
 
-/// A screen that lies over the yard keeps one: the level is paused, and the game's time with it. Both go on when
-/// nothing pauses the yard any more.
+/// The yard stands still, and while a level is played there, the whole game.
 class LevelPause {
 public:
     LevelPause() {
-        if (CanStopTime()) GameReports::GamePause(CurrentLevel());
-    }
-    LevelPause(const LevelPause&) = delete;
-
-    static void OnYardPause(bool isOn) {
-        if (isOn) return;
-        if (CanStopTime()) return GameReports::GameContinue(CurrentLevel());
-        GameFrameEntry::PauseGame(false, true);  // that level is over, or another one is on its way
+        const GameManager* level = GameManager::Instance();
+        if (level && level->object.IsActive() && level->CarsLeft() > 0 && !level->IsWon() && !level->HasEnded())
+            game.emplace();
     }
 
 private:
-    static bool CanStopTime() {
-        const GameManager* manager = GameManager::Instance();
-        return manager && manager->CarsLeft() > 0 && !manager->IsWon() && !manager->HasEnded();
-    }
-    const YardPause pause;
+    const YardPause yard;
+    std::optional<StandStill> game;
 };
 
 }  // namespace parking

@@ -7,11 +7,10 @@ namespace parking {
 /// After an ad the yard waits for a tap.
 class WhiteMaskUI : public PopUp {
 public:
-    WhiteMaskUI() : PopUp(EUINode::UITip) {}
+    WhiteMaskUI() : PopUp(EUINode::UITip) { WhileOpen<LevelPause>(); }
 
 private:
     void OnCreate() override;
-    LevelPause pause;
 };
 
 }  // namespace parking
