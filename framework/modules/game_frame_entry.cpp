@@ -1,6 +1,5 @@
 #include "framework/modules/game_frame_entry.h"
 
-#include "engine/application/application.h"
 #include "engine/core/guarded.h"
 #include "engine/core/task.h"
 #include "framework/exception.h"
@@ -159,11 +158,6 @@ void GameFrameEntry::BackToGameGameMenu() {
 
 void GameFrameEntry::EnterHomeUI() {
     PlatformServices::Current().HomeOpened(++Instance().homeOpenings, Frame::Current().realTime);
-}
-
-void GameFrameEntry::PauseGame(bool pause, bool setTimeScale) {
-    if (setTimeScale) Application::Instance().timeScale = pause ? 0.f : 1.f;
-    GameFrameMono::Instance().SetGamePause(pause, PauseSource::ActiveTriggerPause);
 }
 
 bool GameFrameEntry::IsPauseGame() { return GameFrameMono::Instance().CurPauseState() == PauseState::Pause; }

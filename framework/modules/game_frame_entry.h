@@ -10,8 +10,7 @@
 
 namespace framework {
 
-/// The running modules in order of their priority, and what concerns the application as a whole: changing games,
-/// pausing.
+/// The running modules in order of their priority, and what concerns the application as a whole.
 class GameFrameEntry : public Single<GameFrameEntry> {
 public:
     // ---- modules
@@ -55,7 +54,7 @@ public:
     /// The home screen of a game has opened.
     static void EnterHomeUI();
 
-    static void PauseGame(bool pause, bool setTimeScale);
+    /// Somebody has a StandStill, or the window isn't in front.
     static bool IsPauseGame();
 
     std::string GameMenuSceneName;  ///< where the loader scene goes when it isn't a game

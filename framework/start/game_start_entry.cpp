@@ -172,7 +172,6 @@ void GameStartEntry::Release() {
     AudioManager::Instance().Destroy();
     DataManagerPool::Instance().SaveData();
     MsgDispatcher::ClearEvent();
-    GameFrameEntry::PauseGame(false, true);  // it was this game's
     EnterGame() = false;
     UpdateManager::Instance().object.Destroy();
     object.Destroy();
