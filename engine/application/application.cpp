@@ -22,6 +22,7 @@
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
 #include "engine/ui/button.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/pointer.h"
 
 #include <SDL.h>
@@ -178,7 +179,7 @@ void Application::SetMinimised(bool isSo) {
 }
 
 void Application::TakeKeys() {
-    if (!PointerEvents::Instance().isOn) return;
+    if (InputBlock::IsOn()) return;
     for (const KeyEvent& event : Input::Instance().keys) {
         if (!event.isDown || event.isRepeated) continue;
         const bool isBack = event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK;

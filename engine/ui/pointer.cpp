@@ -5,6 +5,7 @@
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/ui/draw_list.h"
+#include "engine/ui/input_block.h"
 
 #include <SDL_keycode.h>
 
@@ -151,17 +152,13 @@ void PointerEvents::Step() {
     const Input& input = Input::Instance();
     const Touch* touch = input.touches.empty() ? nullptr : &input.touches[0];
     const bool isReleased = touch && touch->phase >= TouchPhase::Ended;
-    if (!isOn) {
-        if (isDown) Release(nullptr, true);
-        return;
-    }
-
     const Vec2 position = touch ? touch->position : input.pointer;
     event.movement = position - event.position;
     event.position = position;
     event.wheel = input.wheel;
 
-    const Ref<Object> hit = HitInScene(position);
+    const bool isBlocked = InputBlock::IsOn();
+    const Ref<Object> hit = isBlocked ? nullptr : HitInScene(position);
     event.hit = hit;
     event.canvasMovement = Vec2(0);
     const Ref<Object> measured = isDown && event.dragged ? event.dragged : hit;
@@ -176,7 +173,7 @@ void PointerEvents::Step() {
         Move();
     if (isDown && (isReleased || !touch)) Release(hit.Get(), !touch || touch->phase == TouchPhase::Cancelled);
     if (input.wheel != Vec2(0)) SendTo(HandlerOf(hit.Get(), PointerKind::Scroll), PointerKind::Scroll);
-    SendKeys();
+    if (!isBlocked) SendKeys();
 }
 
 void PointerEvents::Hover(Object* hit) {

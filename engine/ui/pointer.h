@@ -68,9 +68,6 @@ public:
     /// Hands an event to an object as if it had come from the pointer. True if somebody took it.
     static bool Send(Object& object, PointerKind kind, const PointerEvent& event);
 
-    /// Off, nobody hears of the pointer or the keys.
-    bool isOn = true;
-
     /// The widget that has the keys: a text input, or the last one pressed.
     Ref<Object> selected;
     void Select(Object* object);

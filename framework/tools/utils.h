@@ -2,6 +2,7 @@
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/scene/object.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/pointer.h"
 #include "framework/exception.h"
 #include "framework/tools/random_helper.h"
@@ -14,11 +15,10 @@ namespace framework {
 /// What boards and scenes ask of the screen and of their objects.
 class Utils {
 public:
-    /// Whether the finger is on a widget, or taps are to do nothing: the board below has to leave it alone.
+    /// Whether the finger is on a widget, or to reach nothing at all: the board below has to leave it alone.
     static bool IsClickOnUI() {
         const std::vector<Touch>& touches = Input::Instance().touches;
-        const PointerEvents& pointer = PointerEvents::Instance();
-        return !touches.empty() && (!pointer.isOn || pointer.Hit(touches[0].position));
+        return !touches.empty() && (InputBlock::IsOn() || PointerEvents::Instance().Hit(touches[0].position));
     }
 
     /// How large so many pixels are for the player.

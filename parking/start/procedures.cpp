@@ -59,7 +59,6 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     UIModule::Show<SceneSwitchUI>();  // the dark lies over the hand as well
     UIModule::Show<MessageBoxUI>();
     UIModule::Show<FlyGoldUI>();
-    UIModule::Show<MaskViewUI>();
     UIModule::Show<ChangeGameUI>();
     Scenes::Load("Game", Bind<&ProcedureStarGame::OnSceneLoaded>(this));
 }

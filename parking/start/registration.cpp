@@ -65,7 +65,6 @@ namespace {
 
 void RegisterScreens() {
     Screens::Register<LoadingUI>("MainMenu/Pym_LoadingUI");
-    Screens::Register<MaskViewUI>("MainMenu/MaskViewUI");
     Screens::Register<SceneSwitchUI>("MainMenu/SceneSwitchUI");
     Screens::Register<MessageBoxUI>("MainMenu/MessageBoxUI");
     Screens::Register<FlyGoldUI>("MainMenu/FlyGoldUI");

@@ -2,7 +2,7 @@
 
 #include "engine/core/clock.h"
 #include "engine/core/enum_names.h"
-#include "engine/ui/pointer.h"
+#include "engine/ui/input_block.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -22,22 +22,6 @@ constexpr std::string_view NameOf(int flag) {
     constexpr std::string_view names[] = {"Flag1", "Flag2", "Flag3"};
     return flag >= 0 && flag < 3 ? names[flag] : "";
 }
-
-/// While one lives taps do nothing.
-class TapsOff {
-public:
-    TapsOff() {
-        ++living;
-        PointerEvents::Instance().isOn = false;
-    }
-    ~TapsOff() {
-        if (--living == 0) PointerEvents::Instance().isOn = true;
-    }
-    TapsOff(const TapsOff&) = delete;
-
-private:
-    static inline int living = 0;
-};
 }  // namespace
 
 AdsManager::AdsManager() {
@@ -86,7 +70,7 @@ void AdsManager::PauseShortly() {
 
 Task<> AdsManager::Pause() {
     const StandStill still;
-    const TapsOff tapsOff;
+    const InputBlock block;
     isPausing = true;
     co_await RealSeconds(.5);
     isPausing = false;
@@ -129,7 +113,7 @@ void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
 
 Task<> AdsManager::PlayVideo(VideFlag flag) {
     {
-        const TapsOff tapsOff;  // or he could leave what the video is to pay for
+        const InputBlock block;  // or he could leave what the video is to pay for
         co_await RealSeconds(.2);
     }
     MsgDispatcher::SendMessage(GlobalEventType::ShowAdsVideo);

@@ -39,6 +39,7 @@ public:
     void ShowInterst(bool pausesGame);
     void ShowInterstNew(std::string_view name, bool pausesGame);
     void ShowTimerInterst(std::string_view name, bool pausesGame);
+    bool IsPausing() const { return isPausing; }
 
     /// It was asked for, and has opened or not.
     Handlers<bool> InterstPlayCallBack;

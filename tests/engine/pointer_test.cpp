@@ -9,12 +9,14 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/hit_area.h"
 #include "engine/ui/image.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/slider.h"
 
 #include <gtest/gtest.h>
 
 #include <array>
+#include <optional>
 #include <sstream>
 
 namespace engine {
@@ -176,6 +178,20 @@ TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {
     question.DestroyNow();
     EXPECT_TRUE(Button::PressBack());
     EXPECT_EQ(pressed, "settings close settings ");
+}
+
+TEST_F(PointerTest, NothingIsReachedWhileAnybodyBlocksIt) {
+    Add("cup", *canvas, {0, 0}, {200, 200}, "down up click drag");
+    std::optional<InputBlock> first(std::in_place), second = first;
+    first.reset();
+    EXPECT_EQ(Play("0 0 down"), "") << "the other one still needs it";
+    second.reset();
+    EXPECT_EQ(Play("0 0 up"), "") << "this finger came too early";
+    EXPECT_EQ(Play("0 0 down"), "cup down");
+    second.emplace();
+    EXPECT_EQ(Play("0 0 up"), "cup up");
+    second.reset();
+    EXPECT_EQ(Play("0 0 down up"), "cup down, cup up, cup click");
 }
 
 TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {

@@ -1,6 +1,7 @@
 #include "engine/core/random.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/input_block.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
 #include "parking/base/tables/constant_config.h"

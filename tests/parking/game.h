@@ -3,6 +3,7 @@
 #include "engine/debug/driver.h"
 #include "engine/platform/input.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/ui/input_block.h"
 #include "framework/screens/ui_module.h"
 #include "parking/base/yard/solver.h"
 #include "parking/level/play/game_manager.h"

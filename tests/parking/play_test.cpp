@@ -1,3 +1,4 @@
+#include "engine/ui/input_block.h"
 #include "tests/parking/game.h"
 
 #include "engine/platform/temporary_folder.h"

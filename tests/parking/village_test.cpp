@@ -1,4 +1,5 @@
 #include "engine/core/clock.h"
+#include "engine/ui/input_block.h"
 #include "framework/data/login_state.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/guide/guide_targets.h"

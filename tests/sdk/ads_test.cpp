@@ -1,4 +1,4 @@
-#include "engine/ui/pointer.h"
+#include "engine/ui/input_block.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/pause/stand_still.h"
 #include "framework/settings/global_data.h"
@@ -91,25 +91,23 @@ TEST_F(Ads, InterstitialsWaitForTheirTimeAndAreCountedWhenTheyOpen) {
 }
 
 TEST_F(Ads, TheShortPauseGivesBackWhatWasThere) {
-    PointerEvents& taps = PointerEvents::Instance();
     ads.ShowInterstNew("level", true);
     ads.ShowInterstNew("level", true);
-    EXPECT_FALSE(taps.isOn);
+    EXPECT_TRUE(InputBlock::IsOn());
     EXPECT_TRUE(StandStill::IsOn());
     RunFrames(31);
-    EXPECT_TRUE(taps.isOn);
+    EXPECT_FALSE(InputBlock::IsOn());
     EXPECT_FALSE(StandStill::IsOn());
 }
 
 TEST_F(Ads, NobodyLeavesWhatAVideoOnItsWayIsToPayFor) {
-    PointerEvents& taps = PointerEvents::Instance();
     ads.ShowVide(VideFlag::Flag1, {});
-    EXPECT_FALSE(taps.isOn);
+    EXPECT_TRUE(InputBlock::IsOn());
     ads.ShowInterstNew("level", true);
     RunFrames(15);
-    EXPECT_FALSE(taps.isOn) << "the short pause goes on";
+    EXPECT_TRUE(InputBlock::IsOn()) << "the short pause goes on";
     RunFrames(31);
-    EXPECT_TRUE(taps.isOn);
+    EXPECT_FALSE(InputBlock::IsOn());
 }
 
 }  // namespace

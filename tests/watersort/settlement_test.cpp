@@ -149,7 +149,7 @@ TEST_F(SettlementTest, AVideoThatEndsAtHomeIsCountedThere) {
     Win();
     const int coins = Coins();
     EXPECT_TRUE(driver->Tap("btnRatioCoinAD"));
-    EXPECT_TRUE(driver->Tap("btnNext"));
+    EXPECT_FALSE(driver->Tap("btnNext")) << "the video comes first";
     driver->Run(1);
     WatchVideo();
     driver->Run(3);

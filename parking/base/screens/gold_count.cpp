@@ -1,8 +1,8 @@
 #include "parking/base/screens/gold_count.h"
 
 #include "engine/motion/tween.h"
+#include "engine/ui/input_block.h"
 #include "framework/input/input_manager.h"
-#include "parking/base/screens/holds.h"
 #include "parking/base/screens/overlays.h"
 
 #include <cmath>

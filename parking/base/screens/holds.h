@@ -4,8 +4,6 @@
 
 namespace parking {
 
-/// Taps reach nothing.
-using InputBlock = Hold<struct Input_>;
 /// The yard stands still; cars on the road drive on.
 using YardPause = Hold<struct Yard_>;
 

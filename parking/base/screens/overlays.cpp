@@ -1,6 +1,7 @@
 #include "parking/base/screens/overlays.h"
 
 #include "engine/ui/animation.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
@@ -11,11 +12,6 @@
 #include <algorithm>
 
 namespace parking {
-
-void MaskViewUI::OnCreate() {
-    Show(InputBlock::IsOn());
-    InputBlock::Changed().Add(Bind<&MaskViewUI::Show>(this));
-}
 
 void SkipDoubleClick() {
     struct Wait : SingleClass<Wait> {

@@ -1,6 +1,5 @@
 #pragma once
 #include "framework/screens/screen.h"
-#include "parking/base/screens/holds.h"
 
 #include <vector>
 
@@ -10,18 +9,6 @@ namespace parking {
 
 /// The pressed button has gone: what takes its place doesn't get the second half of a double click.
 void SkipDoubleClick();
-
-/// Keeps taps from everything as long as there is an InputBlock.
-class MaskViewUI : public BaseUI {
-public:
-    MaskViewUI() : BaseUI(EUINode::UITip) {}
-
-private:
-    void InitializeComponent() override { mask = Get("mask"); }
-    void OnCreate() override;
-    void Show(bool isOn) { mask->SetActive(isOn); }
-    Ref<Object> mask;
-};
 
 /// The dark between two yards.
 class SceneSwitchUI : public BaseUI {

@@ -1,8 +1,8 @@
 #include "parking/base/screens/pop_up.h"
 
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/looks.h"
-#include "parking/base/screens/holds.h"
 #include "parking/global_event_type.h"
 
 namespace parking {

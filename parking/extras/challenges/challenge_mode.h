@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/enum_names.h"
 #include "engine/core/task.h"
-#include "parking/base/screens/holds.h"
+#include "engine/ui/input_block.h"
 #include "parking/level/play/level_mode.h"
 #include "parking/player/progress/challenge_data.h"
 

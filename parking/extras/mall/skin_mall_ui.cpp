@@ -3,6 +3,7 @@
 #include "common/widgets/ui_video_btn.h"
 #include "common/widgets/watched_videos.h"
 #include "engine/scene/template.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"

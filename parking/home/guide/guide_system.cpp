@@ -1,10 +1,10 @@
 #include "parking/home/guide/guide_system.h"
 
 #include "engine/core/strings.h"
+#include "engine/ui/input_block.h"
 #include "framework/input/input_manager.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
-#include "parking/base/screens/holds.h"
 #include "parking/global_event_type.h"
 #include "parking/home/guide/guide_ui.h"
 #include "parking/level/play/game_parts.h"

@@ -1,8 +1,8 @@
 #include "parking/home/results/normal_mode.h"
 
+#include "engine/ui/input_block.h"
 #include "framework/screens/ui_module.h"
 #include "parking/base/reports/game_reports.h"
-#include "parking/base/screens/holds.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/home/results/game_level_fail_ui.h"

@@ -1,6 +1,7 @@
 #include "parking/level/play/game_manager.h"
 
 #include "common/widgets/banner.h"
+#include "engine/ui/input_block.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "parking/base/sound/sounds.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/args.h"
 #include "engine/core/handlers.h"
+#include "engine/ui/input_block.h"
 #include "parking/base/screens/holds.h"
 #include "parking/level/cars/car_view.h"
 #include "parking/level/cars/trail.h"

@@ -1,5 +1,6 @@
 #include "parking/level/play/game_parts.h"
 
+#include "engine/ui/input_block.h"
 #include "parking/base/reports/game_reports.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/level_pause.h"

@@ -1,5 +1,6 @@
 #include "parking/level/play/level_control.h"
 
+#include "engine/ui/input_block.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "parking/base/reports/game_reports.h"

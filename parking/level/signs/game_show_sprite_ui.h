@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/input_block.h"
 #include "framework/screens/screen.h"
 #include "parking/base/screens/holds.h"
 #include "parking/level/cars/car_view.h"

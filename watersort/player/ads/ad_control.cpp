@@ -1,7 +1,6 @@
 #include "watersort/player/ads/ad_control.h"
 
 #include "common/widgets/banner.h"
-#include "engine/ui/pointer.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
@@ -63,9 +62,7 @@ InsertFacts AdControl::Facts() const {
             .pours = levels.step_NoItemNum};
 }
 
-bool AdControl::IsSuppressed() const {
-    return ProcessControl::Instance().IsGooglePlatform() && !PointerEvents::Instance().isOn;
-}
+bool AdControl::IsSuppressed() const { return PausesGame() && AdsManager::Instance().IsPausing(); }
 
 // ---- interstitials
 
