@@ -2,6 +2,7 @@
 
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
+#include "engine/ui/input_block.h"
 #include "framework/language/lang_module.h"
 #include "framework/language/ui_lang.h"
 #include "framework/log/c_log.h"
@@ -13,6 +14,7 @@
 #include <algorithm>
 #include <exception>
 #include <functional>
+#include <optional>
 #include <ranges>
 
 namespace framework {
@@ -133,6 +135,9 @@ BaseUI& UIModule::Open(const ScreenKind& kind, Args args) {
 
 /// Whenever the screen is closed, it goes no further.
 Task<> UIModule::OpenSequence(BaseUI& screen) {
+    // What is pressed meanwhile would open below it, or above. Messages cover nothing.
+    std::optional<InputBlock> block;
+    if (screen.UINode != EUINode::UIMessage) block.emplace();
     co_await Until([this] { return IsInit; });
     screen.bundle = co_await AssetBundleManager::Instance().Load("ui/" + screen.UIPath() + ".prefab");
     if (!screen.bundle) {
@@ -146,6 +151,7 @@ Task<> UIModule::OpenSequence(BaseUI& screen) {
     Object& object = *screen.bundle->Instantiate(&GetUINode(ToName(screen.UINode)), false);
     object.transform.FillParent();
     screen.BindObject(object);
+    block.reset();
     if (screen.isClosing) co_return;
     RefreshLoading();
     ApplyWindowOrder(screen);

@@ -181,6 +181,21 @@ TEST_F(ScreensTest, CallTheirHooksInOrder) {
     }
 }
 
+TEST_F(ScreensTest, NothingIsPressedWhileAnotherScreenIsOnItsWay) {
+    UIModule::Show<OrderUI>();
+    driver.Run(.2);
+    UIModule::Show<WindowUI<1>>();
+    driver.Tap("OrderUI/btnClose");
+    EXPECT_TRUE(UIModule::GetUI<OrderUI>());
+    driver.Run(.2);
+    UIModule::Close<WindowUI<1>>();
+    driver.Run(.2);
+    UIModule::Show<LostUI>();
+    driver.Run(.2);
+    driver.Tap("OrderUI/btnClose");
+    EXPECT_FALSE(UIModule::GetUI<OrderUI>()) << "one that never comes doesn't hold anything up";
+}
+
 TEST_F(ScreensTest, WindowsComeInFrontOfOthers) {
     const auto open = [&]<int number>(WindowUI<number>*) {
         const Ref<WindowUI<number>> window = &UIModule::Show<WindowUI<number>>();

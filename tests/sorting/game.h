@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/debug/driver.h"
 #include "engine/platform/window.h"
+#include "engine/ui/input_block.h"
 #include "sorting/level/flow/level_control.h"
 #include "sorting/start/main_scene.h"
 #include "sorting/start/registration.h"
@@ -42,6 +43,7 @@ public:
     }
 
     void OpenDoors() {
+        driver.RunUntil([] { return !InputBlock::IsOn(); });  // some levels announce themselves
         driver.TapAt(.5, .55);
         driver.Run(.9);
         EXPECT_TRUE(Moves().isOpenFridge);

@@ -1,5 +1,7 @@
 #include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/platform/window.h"
+#include "engine/ui/canvas.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pools/object_pool_manager.h"
@@ -66,6 +68,11 @@ protected:
     }
     static LevelData& Progress() { return LevelControl::Instance().Data(); }
     static HomeMenuUI& Home() { return *UIModule::GetUI<HomeMenuUI>(); }
+    /// As a share of the screen.
+    static Vec2 PlaceToPlay() {
+        const Button& play = *Home().Get<Button>("btnStart").Get();
+        return Canvas::ToScreen(play.object, play.transform.Rect().Center()) / Window::Instance().Size();
+    }
     /// How high a level's flower stands over the lower edge of the path; none when no row shows it.
     static std::optional<float> HeightOf(int level) {
         const HomeLevelItem* item = Home().path.ItemOf(level);
@@ -428,8 +435,9 @@ TEST_F(HomeTest, TheTitleScreenLeadsHome) {
 TEST_F(HomeTest, NoLevelOpensBelowWhatWasPressedFirst) {
     LeaveLevel();
     DismissGreeting(*driver);
+    const Vec2 play = PlaceToPlay();
     ASSERT_TRUE(driver->Tap("btnSetting"));
-    ASSERT_TRUE(driver->Tap("btnStart")) << "nothing covers it yet";
+    driver->TapAt(play.x, play.y);  // nothing covers it yet
     driver->Run(2);
     EXPECT_TRUE(driver->IsShown("SettingUI"));
     EXPECT_FALSE(UIModule::GetUI("MainFunUI"));

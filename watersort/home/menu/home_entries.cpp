@@ -7,7 +7,6 @@
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tables/setting_config.h"
-#include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/level/guides/force_guide.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/level_control.h"
@@ -66,7 +65,6 @@ void HomeEntries::RefreshEntries() {
 }
 
 void HomeEntries::Press(HomeEntry& entry) {
-    if (HomeMenuUICtrl::IsPopUpComing()) return;
     wasGuided = true;
     ForceGuideCtrl::Instance().CloseForceGuideUI();
     entry.OnPressed();

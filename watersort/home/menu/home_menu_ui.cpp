@@ -180,10 +180,7 @@ void HomeMenuUI::OfferCoins() {
 
 // ---- ways out
 
-void HomeMenuUI::StartLevel() {
-    if (HomeMenuUICtrl::IsPopUpComing() || std::exchange(isStarting, true)) return;
-    HomeMenuUICtrl::Instance().StartGame();
-}
+void HomeMenuUI::StartLevel() { HomeMenuUICtrl::Instance().StartGame(); }
 
 void HomeMenuUI::OpenSettings() { UIModule::Show<SettingUI>(UI_Name::HomeMenuUI); }
 

@@ -58,7 +58,7 @@ private:
     Ref<Object> imgIcon, objFlyCoins, imgfullMask;
     std::optional<FlyCoinAnima> coinFly;
     RunningNumber coins;
-    bool isReady = false, isStarting = false;
+    bool isReady = false;
 };
 
 }  // namespace watersort

@@ -1,12 +1,9 @@
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 
-#include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
-
-#include <algorithm>
 
 namespace watersort {
 
@@ -26,11 +23,5 @@ void HomeMenuUICtrl::OnInit(bool hasRisen, PageType page) {
 }
 
 void HomeMenuUICtrl::StartGame() const { LevelControl::Instance().PlayLevel(curSelectLevelIndex); }
-
-bool HomeMenuUICtrl::IsPopUpComing() {
-    return std::ranges::any_of(UIModule::UIList(), [](const BaseUI* each) {
-        return each->UINode > EUINode::UIWindow && each->UINode < EUINode::UIStory && !each->isInstance;
-    });
-}
 
 }  // namespace watersort

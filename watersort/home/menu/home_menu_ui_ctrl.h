@@ -14,8 +14,6 @@ public:
     void OnInit(bool hasRisen, PageType page);
     /// Enters the level that was chosen.
     void StartGame() const;
-    /// What the player has just pressed is on its way and covers nothing yet: ways into a level wait for it.
-    static bool IsPopUpComing();
 
     int curSelectLevelIndex = 1;
     /// The highest level as the path shows it. After a won one it follows the saved progress when the water has risen.

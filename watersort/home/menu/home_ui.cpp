@@ -54,7 +54,6 @@ void HomeUI::HideHealthNotice() const {
 }
 
 void HomeUI::Start() {
-    if (std::exchange(isStartClicked, true)) return;
     constexpr bool hasRisen = false;
     UIModule::Show<HomeMenuUI>(hasRisen, PageType::HomePage);
     CloseSelf();

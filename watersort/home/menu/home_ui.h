@@ -18,7 +18,6 @@ class HomeUI : public BaseUI {
     void ShowDebugSwitch() const;
 
     Ref<AntiAddiction> ownNotice;  ///< only in the second layout
-    bool isStartClicked = false;
 };
 
 }  // namespace watersort

@@ -186,7 +186,6 @@ void NewSkinUI::RefreshOperaBtns() {
 }
 
 void NewSkinUI::Buy() {
-    if (UIModule::GetUI<UnlockUI>()) return;  // a second tap, before it covers the button
     HideHint();
     NewSkinUIControl& skins = NewSkinUIControl::Instance();
     NewSkinControl* offer = skins.OfferOn(skins.curShowSkinType);
