@@ -160,7 +160,7 @@ bool Driver::Tap(std::string_view name) {
         Console::Warning("'{}' cannot be tapped: it is not shown", name);
         return false;
     }
-    const PointerEvents& pointer = PointerEvents::Instance();
+    PointerEvents& pointer = PointerEvents::Instance();
     Object* hit = pointer.HitInTheMiddle(*object);
     // The label of a button stands for the button.
     const Object* handler = PointerEvents::HandlerOf(object, PointerKind::Click);
@@ -174,6 +174,7 @@ bool Driver::Tap(std::string_view name) {
         Console::Warning("'{}' cannot be tapped: something else is on its way", name);
         return false;
     }
+    pointer.Look();  // or he couldn't name it
     running->TapPixel(MiddleOnScreen(*object));
     RunFrames(2);
     return true;

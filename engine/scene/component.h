@@ -34,6 +34,8 @@ public:
     void SetEnabled(bool enabled);
     /// Enabled, and its object active with all above it.
     bool IsRunning() const { return isRunning; }
+    /// When it began to run for the last time; real time.
+    double RunningSince() const { return runningSince; }
 
     const ComponentKind& Kind() const { return *kind; }
 
@@ -67,6 +69,7 @@ private:
     const ComponentKind* kind = nullptr;
     uint64_t number = 0;  ///< in order of making; steps run in this order
     Vec2 knownSize{-1};   ///< as last told by SizeChanged
+    double runningSince = 0;
     Life life = Life::New;
     bool isEnabled = true, isRunning = false;
 };

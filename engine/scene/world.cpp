@@ -45,6 +45,7 @@ void World::Run(Component& component, bool isShown) {
     if (kind.lateSteps) (lateSteps.*change)(component);
     if (kind.watchesSize) (sizeWatchers.*change)(component);
     if (runs && component.life == Life::Created) notStarted.push_back(&component);
+    if (runs) component.runningSince = Frame::Current().realTime;
     if (runs)
         Guarded([&] { component.Enabled(); }, "Enabled of '{}'", component.object.name);
     else

@@ -77,11 +77,11 @@ bool IsWayUp(const std::vector<Ref<Object>>& way, Object* object) {
     return !object;
 }
 
-bool HasHandler(const Object& object, PointerKind kind) {
-    return std::ranges::any_of(object.Components(), [&](const auto& component) {
-        const auto* handler = component->IsRunning() ? dynamic_cast<PointerHandler*>(component.get()) : nullptr;
-        return handler && handler->Handles(kind);
-    });
+const Component* HandlerIn(const Object& object, PointerKind kind) {
+    for (const auto& component : object.Components())
+        if (const auto* handler = component->IsRunning() ? dynamic_cast<PointerHandler*>(component.get()) : nullptr)
+            if (handler->Handles(kind)) return component.get();
+    return nullptr;
 }
 }  // namespace
 
@@ -121,7 +121,7 @@ bool PointerEvents::Reaches(const Object& object) const {
 }
 
 Object* PointerEvents::HandlerOf(Object* object, PointerKind kind) {
-    while (object && !HasHandler(*object, kind)) object = object->Parent();
+    while (object && !HandlerIn(*object, kind)) object = object->Parent();
     return object;
 }
 
@@ -190,11 +190,13 @@ void PointerEvents::Hover(Object* hit) {
 void PointerEvents::Press(Object* hit) {
     isDown = true;
     isDragging = false;
+    pressBefore = std::exchange(lastPress, Frame::Current().realTime);
     event.pressPosition = event.position;
+    event.dragged = HandlerOf(hit, PointerKind::Drag);
     clickable = HandlerOf(hit, PointerKind::Click);
+    if (clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince())) clickable = hit = nullptr;
     event.pressed = HandlerOf(hit, PointerKind::Down);
     if (!event.pressed) event.pressed = clickable;
-    event.dragged = HandlerOf(hit, PointerKind::Drag);
     Select(HandlerOf(hit, PointerKind::Select));
     SendTo(event.pressed, PointerKind::Down);
 }

@@ -68,11 +68,20 @@ public:
     /// Hands an event to an object as if it had come from the pointer. True if somebody took it.
     static bool Send(Object& object, PointerKind kind, const PointerEvent& event);
 
+    /// A finger that comes down again within a moment hasn't seen yet what its last press has brought: it means what
+    /// was there before. No such newcomer is clicked, and a board asks here for what it has uncovered by itself.
+    /// `since` is real time.
+    bool IsNews(double since) const { return since > pressBefore && lastPress < pressBefore + moment; }
+    /// The player has looked, and nothing is news to him.
+    void Look() { lastPress = -moment; }
+
     /// The widget that has the keys: a text input, or the last one pressed.
     Ref<Object> selected;
     void Select(Object* object);
 
 private:
+    static constexpr double moment = .35;  ///< seconds; a double click is quicker, and who has looked is slower
+
     void Hover(Object* hit);
     void Press(Object* hit);
     void Move();
@@ -82,6 +91,7 @@ private:
 
     PointerEvent event;
     Ref<Object> clickable;  ///< who gets the click if the release falls on him too
+    double pressBefore = -moment, lastPress = -moment;
     bool isDown = false, isDragging = false;
     std::vector<Ref<Object>> hovered;  ///< what lies under the pointer, with all above it in the tree
 };

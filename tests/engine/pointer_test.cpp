@@ -180,6 +180,31 @@ TEST_F(PointerTest, TheBackKeyPressesTheButtonThatLeadsBackInFront) {
     EXPECT_EQ(pressed, "settings close settings ");
 }
 
+TEST_F(PointerTest, ASecondTapAtOnceIsNotForWhatTheFirstHasBrought) {
+    Add("back", *canvas, {0, 0}, {400, 400}, "click");
+    Object& offer = Add("offer", *canvas, {0, 0}, {400, 400}, "down click drag");
+    offer.SetActive(false);
+    const auto tapAfter = [&](double seconds, const std::string& script = "0 0 down up") {
+        Frame::Current().Begin(seconds, seconds);
+        return Play(script);
+    };
+    EXPECT_EQ(tapAfter(1), "back click");
+    Frame::Current().Begin(.1, .1);
+    offer.SetActive(true);
+    EXPECT_EQ(tapAfter(.1, "0 0 down 40 0 up"), "offer drag") << "who turns pages quickly goes on";
+    EXPECT_EQ(tapAfter(.1), "offer down, offer click") << "it stood there at the last one";
+
+    offer.SetActive(false);
+    tapAfter(1);
+    Frame::Current().Begin(.1, .1);
+    offer.SetActive(true);
+    EXPECT_EQ(tapAfter(.1), "");
+    offer.SetActive(false);
+    Frame::Current().Begin(1, 1);
+    offer.SetActive(true);
+    EXPECT_EQ(tapAfter(.02), "offer down, offer click") << "who waits for it may be as quick as he likes";
+}
+
 TEST_F(PointerTest, NothingIsReachedWhileAnybodyBlocksIt) {
     Add("cup", *canvas, {0, 0}, {200, 200}, "down up click drag");
     std::optional<InputBlock> first(std::in_place), second = first;

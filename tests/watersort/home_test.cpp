@@ -443,6 +443,22 @@ TEST_F(HomeTest, NoLevelOpensBelowWhatWasPressedFirst) {
     EXPECT_FALSE(UIModule::GetUI("MainFunUI"));
 }
 
+TEST_F(HomeTest, AFingerThatMeantToPlayBuysNoSkin) {
+    LeaveLevel();
+    DismissGreeting(*driver);
+    Progress().coinNum = 5000;
+    const Vec2 play = PlaceToPlay();
+    for (const char* way : {"btnSkin", "btnAddCoin"}) {
+        ASSERT_TRUE(driver->Tap(way));
+        driver->Run(.1);
+        driver->TapAt(play.x, play.y);
+        driver->Run(1);
+        EXPECT_EQ(Progress().coinNum, 5000) << way;
+        ASSERT_TRUE(driver->Tap("btnHome"));
+        driver->Run(1);
+    }
+}
+
 TEST_F(HomeTest, WhatWaitsComesOneAfterTheOther) {
     Progress().curleveIndex = 3;
     HomePopUps& popUps = HomePopUps::Instance();

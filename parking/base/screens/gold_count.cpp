@@ -18,8 +18,7 @@ void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate
     });
     count.OnRealTime().Then(std::move(onCounted));
     const auto hurry = [count, start = Frame::Current().realTime](float, float) {
-        constexpr double doubleClick = .3;
-        if (!count.IsRunning() || Frame::Current().realTime < start + doubleClick) return;
+        if (!count.IsRunning() || PointerEvents::Instance().IsNews(start)) return;
         FlyGoldUI::Land();
         count.Complete();
     };

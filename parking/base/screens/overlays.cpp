@@ -1,7 +1,6 @@
 #include "parking/base/screens/overlays.h"
 
 #include "engine/ui/animation.h"
-#include "engine/ui/input_block.h"
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
@@ -12,16 +11,6 @@
 #include <algorithm>
 
 namespace parking {
-
-void SkipDoubleClick() {
-    struct Wait : SingleClass<Wait> {
-        TaskScope tasks;
-    };
-    Wait::Instance().tasks.Run([]() -> Task<> {
-        const InputBlock block;
-        co_await RealSeconds(.4);
-    });
-}
 
 // ---- the dark
 

@@ -7,9 +7,6 @@ namespace parking {
 
 // Screens that are always open and mostly empty.
 
-/// The pressed button has gone: what takes its place doesn't get the second half of a double click.
-void SkipDoubleClick();
-
 /// The dark between two yards.
 class SceneSwitchUI : public BaseUI {
 public:

@@ -79,7 +79,6 @@ void ChallengeItem::Buy() {
     const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(id);
     const int price = isHard ? row.unlock_coin_hard : row.unlock_coin;
     if (Player().GetGold() < price) return ShowMessage("1045");
-    SkipDoubleClick();
     SetStatus(ChallengeStatus::FirstChallenge);
     Player().SpendGold(price, isHard ? "unlockchallenge_hard" : "unlockchallenge_normal");
 }

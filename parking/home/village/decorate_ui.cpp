@@ -64,7 +64,6 @@ void DecorateItem::Buy() {
     if (Player().GetGold() < piece->price) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     Sounds::Play(Sound::Bought);
     GuideTargets::Tapped(*sceneObject.Get());
-    SkipDoubleClick();
     Village().Add(*piece);  // other rows take the place of this one
 }
 

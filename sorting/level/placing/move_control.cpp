@@ -21,7 +21,6 @@ namespace {
 
 constexpr float tapReach = .045f;   ///< share of the window's width that a tap may wander
 constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this
-constexpr double doubleClick = .5;  ///< seconds
 
 void Buzz(int milliseconds, int strength = 0) {
     SDKToolManager::Instance().VibrateStatic_Override(milliseconds, strength);
@@ -83,7 +82,7 @@ void MoveControl::DisValidate() {
 void MoveControl::OpenDoors() {
     if (isOpenFridge) return;
     isOpenFridge = true;
-    doorsOpened = Frame::Current().time;
+    doorsOpened = Frame::Current().realTime;
     board->closet.Doors().OpenDoor();
     board->closet.ShowLock();
     MsgDispatcher::SendMessage(GlobalEventType::ClickFridge);
@@ -187,8 +186,7 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket.Get())))
         return SetGroupEntitySelect(*ended.basket.Get());
-    // Who clicks the doors twice hasn't seen yet what lies behind them.
-    if (Frame::Current().time < doorsOpened + doubleClick) return;
+    if (PointerEvents::Instance().IsNews(doorsOpened)) return;  // the tap was for the doors as well
     if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());
     if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
