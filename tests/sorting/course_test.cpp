@@ -250,7 +250,7 @@ TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
     EXPECT_FALSE(shed.Moves().curGridEntity) << "one steps back from it when the box comes";
 }
 
-TEST(Course, WhoStepsBackForABoxLeavesNoCompartmentOpen) {
+TEST(Course, AToolThatGoesIsNoLongerPressed) {
     Shed shed(12);
     shed.OpenDoors();
     shed.driver.Run(1);
@@ -258,9 +258,9 @@ TEST(Course, WhoStepsBackForABoxLeavesNoCompartmentOpen) {
     shed.driver.TapAt(place.x, place.y);
     ASSERT_TRUE(shed.Moves().curGridEntity);
     ASSERT_TRUE(shed.driver.Tap("btnStorageAD")) << "it is just going";
-    WatchVideo(shed.driver);
-    EXPECT_EQ(Progress().perLevelDataDic["12"].StorageNum, 1);
-    EXPECT_FALSE(shed.Moves().curGridEntity);
+    shed.driver.Run(1);
+    EXPECT_FALSE(shed.driver.IsShown("HostVideo")) << "from afar nobody could use the compartment";
+    EXPECT_TRUE(shed.Moves().curGridEntity);
 }
 
 TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {

@@ -166,12 +166,10 @@ void MainUI::RefreshScoreView() {
 /// Each is there exactly while it is of use.
 void MainUI::RefreshTools() {
     if (Levels().IsGameOver()) return;
-    constexpr float doubleClick = .5f;  // whoever clicks "Back" twice doesn't ask for the video that comes there
     const std::set<std::string_view> useful = UsefulTools();
     for (auto& [name, tool] : tools) {
         const auto video = Get<UIVideoBtn>(name);
-        const bool isUseful = useful.contains(name) && (!video || tool.IsShown() || video->CheckCanShowVideo());
-        tool.Show(isUseful, true, video ? doubleClick : 0);
+        tool.Show(useful.contains(name) && (!video || tool.IsShown() || video->CheckCanShowVideo()));
     }
     Get("objRecallOn")->SetActive(Moves().IsRecallState);
     tidyPrice->SetActive(Guide().Step() != GuideStep::ClickTidy);
@@ -204,7 +202,6 @@ void MainUI::OnTakenBack() {
 }
 
 void MainUI::OnTidyClick() {
-    if (!tools["btnTidy"].IsShown() || !Moves().curGridEntity) return;
     const bool isLesson = Guide().Step() == GuideStep::ClickTidy;
     if (!isLesson && !ItemManager::Instance().AddGoldCount(-tidyPriceGold)) return;
     Tidy();
@@ -218,15 +215,12 @@ void MainUI::Tidy() {
 }
 
 void MainUI::OnStorageClick() {
-    if (!tools["btnStorage"].IsShown()) return;
     UseStorage();
     Guide().Done(GuideStep::ClickStorage);
 }
 
 void MainUI::UseStorage() {
-    if (!Moves().Board()) return;
-    Moves().SetGridEntityDeselect();  // from afar nobody could use one that was opened meanwhile
-    if (!Moves().Board()->AddStorage()) return;
+    if (!Moves().Board() || !Moves().Board()->AddStorage()) return;
     ReportControl::Report_item_use(ReportControl::storageBox);
     DataManagerPool::Instance().SaveSoon();
     UIModule::Refresh<MainUI>();

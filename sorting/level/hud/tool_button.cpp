@@ -1,19 +1,20 @@
 #include "sorting/level/hud/tool_button.h"
 
 #include "engine/motion/tween.h"
+#include "engine/ui/alpha_group.h"
 
 namespace sorting {
 
-void ToolButton::Show(bool shown, bool isAnimated, float after) {
+void ToolButton::Show(bool shown, bool isAnimated) {
     if (!button || (isShown == shown && isAnimated)) return;
     isShown = shown;
+    button->GetOrAdd<AlphaGroup>().usable = shown;  // what goes brings nothing any more
     StopTweensOf(*button.Get());
     if (shown) button->SetActive(true);
     const Delegate<void()> settle(button.Get(), [object = button, shown] { object->SetActive(shown); });
     if (isAnimated) {
         ScaleTo(*button.Get(), shown ? 1 : 0, shown ? .25f : .12f)
             .Eased(shown ? Ease::OutBack : Ease::InQuad)
-            .After(shown ? after : 0)
             .Then(settle);
     } else {
         button->transform.SetScale(shown ? 1 : 0);

@@ -10,8 +10,8 @@ public:
     ToolButton() = default;
     explicit ToolButton(Object& button) : button(&button) {}
 
-    /// At once when it isn't animated. It comes after so many seconds, and goes without waiting.
-    void Show(bool shown, bool isAnimated = true, float after = 0);
+    /// At once when it isn't animated.
+    void Show(bool shown, bool isAnimated = true);
     bool IsShown() const { return isShown; }
 
 private:
