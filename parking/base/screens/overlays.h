@@ -1,5 +1,6 @@
 #pragma once
 #include "framework/screens/screen.h"
+#include "parking/parking.h"
 
 #include <vector>
 
