@@ -63,7 +63,7 @@ int Application::Run(const ApplicationOptions& options, const std::function<void
             sleep.Wait();
             pace.Restart();
         }
-        application.RunFrame(pace.WaitForNext(application.IsInHurry()));
+        application.RunFrame(pace.WaitForNext());
         if (!isPrepared) isPrepared = !Renderer::Instance().PrepareProgram();
         if (termination.IsAsked()) application.Quit();
         if (FolderLock::WasWanted()) Window::Instance().ComeToFront();

@@ -5,7 +5,6 @@
 #include "engine/platform/folder_lock.h"
 
 #include <functional>
-#include <memory>
 #include <string>
 
 namespace engine {
@@ -47,9 +46,6 @@ public:
     void SetMinimised(bool minimised);
 
     float timeScale = 1;
-    /// Frames hardly wait for each other as long as somebody keeps what this gives: for when nobody sees them.
-    std::shared_ptr<void> Hurry() const { return hurry; }
-    bool IsInHurry() const { return hurry.use_count() > 1; }
 
     // Told in this order: focus or minimising, then quit.
     Handlers<bool> focusChanged;
@@ -71,7 +67,6 @@ private:
     void StepFixed(double gameSeconds);
 
     Figures figures;
-    std::shared_ptr<int> hurry = std::make_shared<int>();
     double fixedTime = 0;  ///< game time that no fixed step has used yet
     Vec2 lastSize{0};      ///< of the window, in the last frame
     FolderLock folder;

@@ -19,8 +19,8 @@ FramePace::FramePace(double perSecond) : interval(1 / perSecond) { Restart(); }
 
 void FramePace::Restart() { last = Clock::SteadyTime() - interval; }
 
-double FramePace::WaitForNext(bool isInHurry) {
-    const double early = last + (isInHurry ? hurriedInterval : interval) - Clock::SteadyTime();
+double FramePace::WaitForNext() {
+    const double early = last + (Hurry::IsOn() ? hurriedInterval : interval) - Clock::SteadyTime();
     if (early > tolerance) std::this_thread::sleep_for(std::chrono::duration<double>(early));
     const double now = Clock::SteadyTime();
     const double passed = now - last;

@@ -1,6 +1,5 @@
 #include "framework/scenes/transition_anima.h"
 
-#include "engine/application/application.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/looks.h"
 
@@ -40,7 +39,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
     state = wanted;
     const bool isShown = wanted == State::Shown;
     scope.Cancel();
-    if (!isShown) hurry = nullptr;
+    if (!isShown) hurry.reset();
     cover->object.SetActive(true);
     cover->SetAlpha(isShown ? 1 : 0);
     fading = FadeTo(cover->object, isShown ? 0 : 1, fadeSeconds)
@@ -49,7 +48,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
                      if (isShown)
                          cover->object.SetActive(false);
                      else
-                         hurry = Application::Instance().Hurry();
+                         hurry.emplace();
                      const auto others = std::exchange(waiting, {});
                      if (onDone) onDone();
                      for (const auto& each : others) each();
@@ -61,7 +60,7 @@ void TransitionAnima::Fade(State wanted, std::function<void()> onDone) {
 Task<> TransitionAnima::WaitForPictures() {
     fading.Pause();
     for (int i = 0; i < 3; ++i) co_await NextFrame();
-    hurry = nullptr;
+    hurry.reset();
     fading.Resume();
 }
 

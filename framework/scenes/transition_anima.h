@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/core/task.h"
 #include "engine/motion/tween.h"
+#include "engine/platform/frame_pace.h"
 #include "engine/ui/image.h"
 #include "framework/updates/kept_component.h"
 
 #include <functional>
-#include <memory>
+#include <optional>
 #include <vector>
 
 namespace framework {
@@ -33,7 +34,7 @@ private:
     Ref<Image> cover;
     Tween fading;
     TaskScope scope;
-    std::shared_ptr<void> hurry;                 ///< while all is dark
+    std::optional<Hurry> hurry;                  ///< while all is dark
     std::vector<std::function<void()>> waiting;  ///< who asked for the same while it was on its way
 };
 

@@ -536,17 +536,17 @@ TEST_F(ScreensTest, TheCoverBlocksUntilTheNextSceneIsShown) {
     Application::Instance().timeScale = 0;
     driver.Run(.4);
     EXPECT_EQ(Take(), "");
-    EXPECT_FALSE(Application::Instance().IsInHurry());
+    EXPECT_FALSE(Hurry::IsOn());
     driver.Run(.2);
     cover.Hide(note("again "));
     EXPECT_EQ(Take(), "dark again ");
     EXPECT_FALSE(driver.Tap("btnClose"));
-    EXPECT_TRUE(Application::Instance().IsInHurry()) << "nobody sees how the next scene comes together";
+    EXPECT_TRUE(Hurry::IsOn()) << "nobody sees how the next scene comes together";
     cover.Show();
     driver.RunFrames(2);
-    EXPECT_TRUE(Application::Instance().IsInHurry()) << "its first pictures take long";
+    EXPECT_TRUE(Hurry::IsOn()) << "its first pictures take long";
     driver.RunFrames(1);
-    EXPECT_FALSE(Application::Instance().IsInHurry());
+    EXPECT_FALSE(Hurry::IsOn());
     driver.Run(.6);
     EXPECT_TRUE(driver.Tap("btnClose"));
 }

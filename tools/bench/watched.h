@@ -27,7 +27,7 @@ public:
     /// False when it does not come true in that time.
     bool RunUntil(const std::function<bool()>& condition, double mostSeconds = 10) {
         engine::FramePace pace(60);
-        for (double passed = 0; passed < mostSeconds; passed += Wait(pace)) {
+        for (double passed = 0; passed < mostSeconds; passed += pace.WaitForNext()) {
             if (condition()) return true;
             const size_t seen = driver.frameTimes.size();
             driver.RunFrames(1);
@@ -50,9 +50,6 @@ private:
     bool IsDark() const {
         const engine::Object* cover = driver.Find("TransitionAnimaView/imgObj");
         return cover && cover->Get<engine::Image>()->Alpha() == 1;
-    }
-    static double Wait(engine::FramePace& pace) {
-        return pace.WaitForNext(engine::Application::Instance().IsInHurry());
     }
     engine::Driver& driver;
 };

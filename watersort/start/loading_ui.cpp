@@ -1,7 +1,7 @@
 #include "watersort/start/loading_ui.h"
 
 #include "common/widgets/load_cup_anim.h"
-#include "engine/application/application.h"
+#include "engine/platform/frame_pace.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -45,7 +45,7 @@ Task<> LoadingUI::Run() {
     FillTo(full, lastSeconds);
     co_await RealSeconds(lastSeconds);
     EnterGame();
-    const std::shared_ptr<void> hurry = Application::Instance().Hurry();  // it comes together behind this screen
+    const Hurry hurry;  // it comes together behind this screen
     co_await Until(HasArrived);
     CloseSelf();
 }
