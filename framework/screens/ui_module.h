@@ -15,7 +15,7 @@ namespace framework {
 /// Opens and closes the screens, at most one of each class:
 ///
 ///     UIModule::Show<TipUI>("Not enough gold");
-///     if (auto* home = UIModule::GetUI<HomeMenuUI>()) home->Refresh();
+///     UIModule::Refresh<HomeMenuUI>();
 ///     UIModule::Close<HomeMenuUI>();
 ///
 /// A screen can be asked for at once, but gets its object some frames later, never within the call. It counts as open
@@ -40,9 +40,13 @@ public:
     /// In the order in which they were opened.
     static std::vector<BaseUI*> UIList();
 
+    /// One that is on its way does so by itself.
+    static void Refresh(BaseUI& screen) {
+        if (screen.isInstance) screen.Refresh();
+    }
     template <class T>
     static void Refresh() {
-        if (BaseUI* screen = GetUI<T>()) screen->Refresh();
+        if (BaseUI* screen = GetUI<T>()) Refresh(*screen);
     }
     template <class T>
     static void SetActive(bool visible) {

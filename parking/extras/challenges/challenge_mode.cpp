@@ -64,8 +64,7 @@ bool ChallengeMode::Start(int newId, bool hard, bool isRetry) {
 void ChallengeMode::Begin() {
     lastDrive.reset();
     UIModule::CloseForName("pym_GamePlayUI");
-    UIModule::Show<GameChallengePlayUI>();
-    if (GameChallengePlayUI* hud = UIModule::GetUI<GameChallengePlayUI>(); hud->isInstance) hud->Refresh();
+    UIModule::Refresh(UIModule::Show<GameChallengePlayUI>());
 }
 
 void ChallengeMode::Leave() {

@@ -53,8 +53,7 @@ void NormalMode::StartAnew() { LevelControl::Instance().StartCurrentLevel(); }
 
 void NormalMode::ShowHud() {
     constexpr int lastWithHand = 5;
-    GamePlayUI& hud = UIModule::Show<GamePlayUI>();
-    if (hud.isInstance) hud.Refresh();
+    UIModule::Refresh(UIModule::Show<GamePlayUI>());
     if (CurrentLevel() <= lastWithHand) GameManager::Instance()->TipsGuide();
 }
 

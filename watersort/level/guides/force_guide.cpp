@@ -16,25 +16,17 @@ void ForceGuideCtrl::Show(Object& newTarget, GuideHole newHole, Delegate<void()>
     onClick = std::move(newOnClick);
     line.reset();
     hand.reset();
-    if (UIModule::GetUI<ForceGuideUI>())
-        RefreshView();
-    else
-        UIModule::Show<ForceGuideUI>();
-}
-
-void ForceGuideCtrl::RefreshView() const {
-    ForceGuideUI* view = UIModule::GetUI<ForceGuideUI>();
-    if (view && view->isInstance) view->Refresh();
+    UIModule::Refresh(UIModule::Show<ForceGuideUI>());
 }
 
 void ForceGuideCtrl::SetGuideTexShow(std::string text, Vec2 place) {
     line = {std::move(text), place};
-    RefreshView();
+    UIModule::Refresh<ForceGuideUI>();
 }
 
 void ForceGuideCtrl::SetHandRectPos(Vec2 place) {
     hand = place;
-    RefreshView();
+    UIModule::Refresh<ForceGuideUI>();
 }
 
 void ForceGuideCtrl::CloseForceGuideUI() { UIModule::Close<ForceGuideUI>(); }

@@ -40,7 +40,6 @@ private:
         std::string text;
         Vec2 place;
     };
-    void RefreshView() const;
 
     Ref<Object> target;
     GuideHole hole;

@@ -110,7 +110,7 @@ void GuideControl::StartGuide(const GuideConfig& guide) {
     if (!target) return GuideOver(true);
     if (prop) prop->isStartForceGuide = true;
     Raise(*target.Get());
-    if (GuideUI& view = UIModule::Show<GuideUI>(); view.isInstance) view.Refresh();
+    UIModule::Refresh(UIModule::Show<GuideUI>());
 }
 
 Object* GuideControl::FindTarget(const GuideConfig& guide) const {

@@ -13,8 +13,6 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/skins/backdrop.h"
 
-#include <algorithm>
-
 namespace watersort {
 
 int LevelMode::Colours() const { return TableOf<WaterColorConfig>().Count(); }
@@ -68,10 +66,7 @@ void LevelMode::EnterModel() {
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI(Screen())) {
-        if (board->isInstance) board->Refresh();  // one that is on its way does so by itself
-        return;
-    }
+    if (BaseUI* board = UIModule::GetUI(Screen())) return UIModule::Refresh(*board);
     if (BaseUI* other = UtilityHelper::LevelScreen()) UIModule::Close(*other);
     Backdrop::Instance().Show();
     UIModule::Open(Screen());
