@@ -8,7 +8,7 @@ namespace sdk {}
 ///
 ///     from one game to another               start/games.h              GameFrameEntry::StartGame("Proj_Orvo")
 ///     a table's rows, or its single record   tables/ table.h, record.h  TableOf<SkinRow>(), RecordOf<SettingConfig>()
-///     what the player has, and what he buys  items/                     GlobalItemManager, GameProductBase
+///     what the player has, and what he buys  items/                     GlobalItemManager, GameProductBase, AddedTo
 ///     what a running game has one of         base/single_class.h        SingleClass
 ///     the game's clock, spans between days   base/utility_ways.h        UtilityWays
 ///     one handler in place of all others     base/button_extension.h    AddRemoveListener

@@ -1,6 +1,7 @@
 #include "parking/player/record/user_data.h"
 
 #include "common/items/global_item_manager.h"
+#include "common/items/stock.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/settings/global_data.h"
@@ -8,7 +9,6 @@
 #include "parking/global_event_type.h"
 
 #include <algorithm>
-#include <climits>
 
 namespace parking {
 
@@ -32,7 +32,7 @@ void UserDataManager::SetGold(int gold) {
 }
 
 void UserDataManager::AddGold(int amount, std::string_view reason) {
-    SetGold(int(std::clamp<int64_t>(int64_t(data.gold) + amount, 0, INT_MAX)));
+    SetGold(AddedTo(data.gold, amount));
     DataManagerPool::Instance().SaveSoon();
     GameReports::ItemGet(GameReports::goldId, GameReports::goldKind, amount, data.gold, reason);
     ShowGold();

@@ -2,9 +2,6 @@
 #include "engine/core/strings.h"
 #include "watersort/watersort.h"
 
-#include <algorithm>
-#include <climits>
-#include <cstdint>
 #include <string_view>
 #include <vector>
 
@@ -17,8 +14,5 @@ inline std::vector<int> NumbersIn(std::string_view text, char separator) {
     for (const std::string_view each : Split(text, separator)) numbers.push_back(ParseNumber<int>(each).value_or(0));
     return numbers;
 }
-
-/// What the player has of something after so many more. A full stock stays full, and nobody owes any.
-inline int AddedTo(int stock, int amount) { return int(std::clamp<int64_t>(int64_t(stock) + amount, 0, INT_MAX)); }
 
 }  // namespace watersort

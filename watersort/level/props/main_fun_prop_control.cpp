@@ -1,8 +1,8 @@
 #include "watersort/level/props/main_fun_prop_control.h"
 
+#include "common/items/stock.h"
 #include "framework/log/c_log.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/tools/numbers.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/item_changes.h"

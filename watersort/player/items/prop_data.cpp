@@ -1,7 +1,7 @@
 #include "watersort/player/items/prop_data.h"
 
+#include "common/items/stock.h"
 #include "framework/data/data_manager_pool.h"
-#include "watersort/base/tools/numbers.h"
 #include "watersort/player/items/item_changes.h"
 
 namespace watersort {

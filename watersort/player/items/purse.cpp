@@ -1,6 +1,6 @@
 #include "watersort/player/items/purse.h"
 
-#include "watersort/base/tools/numbers.h"
+#include "common/items/stock.h"
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/progress/level_manager.h"

@@ -1,7 +1,7 @@
 #pragma once
+#include "common/items/stock.h"
 #include "engine/core/math.h"
 #include "framework/controllers/control_base.h"
-#include "watersort/base/tools/numbers.h"
 #include "watersort/player/items/item_changes.h"
 #include "watersort/player/skins/skin_config.h"
 #include "watersort/player/tasks/task_base.h"
