@@ -1,5 +1,6 @@
 #include "watersort/extras/balms/game_settle_lipstick_ui.h"
 
+#include "common/widgets/watched_videos.h"
 #include "engine/scene/template.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
@@ -142,10 +143,7 @@ Task<> GameSettle_LipstickUI::ShowWays(Ways ways) {
     video->clickEvent.Add({this, [this, ways](bool canPlay) {
                                if (canPlay) Get<AlphaGroup>(ways.group)->usable = false;
                            }});
-    // Paid also when this screen is gone by then.
-    video->playCallbacks.Add({&LipstickLevelControl::Instance(), [coins = ways.coins](bool isWatched) {
-                                  if (isWatched) LipstickLevelControl::PayForVideo(coins);
-                              }});
+    AddWatched(video, *this, [coins = ways.coins](const Ref<GameSettle_LipstickUI>&) { Purse::AddCoin(coins); });
     video->playCallbacks.Add({this, [this, ways](bool isWatched) { OnVideo(ways, isWatched); }});
     AddClick(Get<Button>(ways.plain), Delegate<void()>(this, [this, ways] { Leave(ways, ways.coin); }));
     co_await RealSeconds(ToSeconds(Setting().lipModelBtnDelyT));

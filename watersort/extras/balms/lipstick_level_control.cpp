@@ -171,8 +171,6 @@ LipstickLevelControl::Won LipstickLevelControl::BookLevel() {
     return won;
 }
 
-void LipstickLevelControl::PayForVideo(int coins) { Purse::AddCoin(coins); }
-
 /// Home is the level of the path that was left for it. What is half done here waits meanwhile; a lost board doesn't.
 void LipstickLevelControl::ExitModel(LevelExit exit, bool levelUp) {
     if (exit == LevelExit::PlayOn) return LevelMode::ExitModel(exit, levelUp);

@@ -60,8 +60,6 @@ public:
     };
     /// Books it, with all its coins.
     Won BookLevel();
-    /// A video was watched for more of them.
-    static void PayForVideo(int coins);
 
     const LevelConfig* GetModelLevelConfig() const override;
     int GetLevelReportIndex() const override { return 710000 + CurLevelIndex(); }

@@ -1,6 +1,6 @@
 #include "watersort/level/guides/item_use_guide_ui.h"
 
-#include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/application/application.h"
 #include "engine/ui/text.h"
 #include "framework/data/data_manager_pool.h"
@@ -101,12 +101,10 @@ ItemUseGuideUI::Demo ThreeRatioPopUI::Shown() const {
 }
 
 void ThreeRatioPopUI::RegisterGuideClicks() {
-    const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnOpenThreeRatio");
-    button->playCallbacks.Add({&ThreeRatioUIControl::Instance(), [self = Ref<BaseUI>(this)](bool isWatched) {
-                                   if (!isWatched) return;
-                                   ThreeRatioUIControl::Instance().AddTimeCount(Setting().ThreeRatioTime);
-                                   if (self) self->CloseSelf();
-                               }});
+    AddWatched(Get<UIVideoBtn>("btnOpenThreeRatio"), *this, [](const Ref<ThreeRatioPopUI>& self) {
+        ThreeRatioUIControl::Instance().AddTimeCount(Setting().ThreeRatioTime);
+        if (self) self->CloseSelf();
+    });
 }
 
 // ---- a completion effect

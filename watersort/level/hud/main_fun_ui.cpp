@@ -1,7 +1,7 @@
 #include "watersort/level/hud/main_fun_ui.h"
 
 #include "common/widgets/banner.h"
-#include "common/widgets/ui_video_btn.h"
+#include "common/widgets/watched_videos.h"
 #include "engine/ui/looks.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -243,13 +243,11 @@ void MainFunUI::ShowSkinBtnShow() {
     if (!isOffered) return;
     const Ref<UIVideoBtn> button = Get<UIVideoBtn>("btnSkip");
     button->RemoveVideoBtnListeners();
-    const int number = LevelControl::Instance().CurLevelIndex();
-    button->playCallbacks.Add({&LevelControl::Instance(), [number](bool isWatched) {
-                                   LevelControl& levels = LevelControl::Instance();
-                                   if (isWatched && levels.CurLevelModelType == LevelModelType::NormalModel &&
-                                       levels.CurLevelIndex() == number)
-                                       levels.SkipLevel();
-                               }});
+    AddWatched(button, *this, [number = LevelControl::Instance().CurLevelIndex()](const Ref<MainFunUI>&) {
+        LevelControl& levels = LevelControl::Instance();
+        if (levels.CurLevelModelType == LevelModelType::NormalModel && levels.CurLevelIndex() == number)
+            levels.SkipLevel();
+    });
 }
 
 // ---- pressed

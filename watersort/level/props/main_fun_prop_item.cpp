@@ -1,5 +1,6 @@
 #include "watersort/level/props/main_fun_prop_item.h"
 
+#include "common/widgets/watched_videos.h"
 #include "engine/scene/template.h"
 #include "engine/ui/animation.h"
 #include "framework/language/lang_module.h"
@@ -39,11 +40,7 @@ void MainFunPropItem::OnCreate() {
     AddClick(Get<Button>("btnForceGuide"), Bind<&MainFunPropItem::OnForceGuideClick>(this));
 
     if (prop.itemConfig) btnItemAD->ResetVideoBtnData(prop.itemConfig->VideoID);
-    // The prop outlives its button: who has watched a video gets what was promised, wherever he is by then.
-    btnItemAD->playCallbacks.Add({&prop, [&prop = prop](bool isWatched) {
-                                      if (!isWatched) return;
-                                      prop.UseItemByAD();
-                                  }});
+    AddWatched(btnItemAD, *this, [&prop = prop](const Ref<MainFunPropItem>&) { prop.UseItemByAD(); });
     Refresh();
     if (std::exchange(prop.isNew, false)) PopUp();
 }
