@@ -1,7 +1,7 @@
 #pragma once
 #include "common/widgets/dynamic_list.h"
-#include "parking/base/screens/holds.h"
 #include "parking/base/screens/pop_up.h"
+#include "parking/base/screens/yard_pause.h"
 #include "parking/extras/sign_in/sign_in.h"
 
 namespace parking {

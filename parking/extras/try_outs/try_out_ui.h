@@ -1,6 +1,6 @@
 #pragma once
-#include "parking/base/screens/holds.h"
 #include "parking/base/screens/pop_up.h"
+#include "parking/base/screens/yard_pause.h"
 #include "parking/parking.h"
 
 namespace parking {

@@ -2,7 +2,7 @@
 #include "engine/core/args.h"
 #include "engine/core/handlers.h"
 #include "engine/ui/input_block.h"
-#include "parking/base/screens/holds.h"
+#include "parking/base/screens/yard_pause.h"
 #include "parking/level/cars/car_view.h"
 #include "parking/level/cars/trail.h"
 #include "parking/level/cars/walker_view.h"

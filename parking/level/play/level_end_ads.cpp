@@ -62,6 +62,4 @@ Task<> LevelEndAdsControl::AfterRestart() {
     if (!YardPause::IsOn()) UIModule::Show<WhiteMaskUI>();  // he has gone elsewhere meanwhile
 }
 
-void WhiteMaskUI::OnCreate() { AddClick(Get<Button>("bg"), Bind<&WhiteMaskUI::CloseSelf>(this)); }
-
 }  // namespace parking

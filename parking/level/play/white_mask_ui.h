@@ -10,7 +10,7 @@ public:
     WhiteMaskUI() : PopUp(EUINode::UITip) { WhileOpen<LevelPause>(); }
 
 private:
-    void OnCreate() override;
+    void OnCreate() override { AddClick(Get<Button>("bg"), Bind<&WhiteMaskUI::CloseSelf>(this)); }
 };
 
 }  // namespace parking

@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/ui/input_block.h"
 #include "framework/screens/screen.h"
-#include "parking/base/screens/holds.h"
+#include "parking/base/screens/yard_pause.h"
 #include "parking/level/cars/car_view.h"
 
-#include <functional>
 #include <vector>
 
 namespace parking {
