@@ -1,7 +1,7 @@
 #pragma once
 
-/// What every game of the application stands on. tools/example_game/ is a whole small game; the header beside each
-/// thing tells the rest:
+/// What every game of the application stands on; what none uses at the moment lies in spare/. tools/example_game/ is a
+/// whole small game; the header beside each thing tells the rest:
 ///
 ///     a screen              screens/ui_module.h              UIModule::Show<TipUI>("Not enough gold");
 ///     the rules behind it   controllers/control_base.h
@@ -20,8 +20,8 @@
 ///     to wait a second      engine/core/task.h               co_await Seconds(1);
 ///     a countdown           time/time_module.h
 ///     the phases of a game  states/procedure_manager.h
-///
-/// What no game uses at the moment lies in spare/.
+///     a pause               pause/stand_still.h              WhileOpen<StandStill>();
+///     no taps for a while   engine/ui/input_block.h          const InputBlock block;
 namespace engine {}
 namespace framework {
 using namespace engine;

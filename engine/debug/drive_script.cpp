@@ -13,7 +13,6 @@
 
 #include <algorithm>
 #include <istream>
-#include <span>
 #include <stdexcept>
 #include <utility>
 #include <vector>

@@ -8,7 +8,7 @@
 #include "framework/tools/file_path_helper.h"
 
 #include <algorithm>
-#include <set>
+#include <utility>
 
 namespace framework {
 

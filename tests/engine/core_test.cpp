@@ -11,8 +11,6 @@
 
 #include <gtest/gtest.h>
 
-#include <array>
-
 using namespace engine;
 
 namespace {

@@ -1,4 +1,3 @@
-#include "engine/ui/input_block.h"
 #include "tests/parking/game.h"
 
 #include "engine/platform/temporary_folder.h"

@@ -1,4 +1,3 @@
-#include "engine/platform/files.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/platform/window.h"
 #include "engine/ui/canvas.h"

@@ -11,7 +11,6 @@
 #include "parking/player/skins/wardrobe.h"
 #include "parking/player/tasks/game_tasks.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace parking {

@@ -4,7 +4,6 @@
 #include "watersort/watersort.h"
 
 #include <optional>
-#include <string>
 
 namespace watersort {
 
