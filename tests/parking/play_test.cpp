@@ -6,6 +6,7 @@
 #include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/base/yard/yard_plan.h"
+#include "parking/level/signs/game_show_sprite_ui.h"
 #include "parking/player/lessons/guide_data.h"
 
 namespace parking {
@@ -146,6 +147,17 @@ TEST(Play, AWinWaitsUntilThePlayerComesBack) {
     EXPECT_FALSE(Game::Yard().HasEnded());
     ASSERT_TRUE(game.TapWhenShown("GamePauseUI/btn_continue"));
     EXPECT_TRUE(game.TapWhenShown("pym_GameComplete_01UI/btn_continue"));
+}
+
+TEST(Play, NoFaceComesAlongToTheVillage) {
+    Game game;
+    game.GoTo(Setting().KelpUnlockLevelCon);
+    GameShowSpriteUI::ShowEmoji(*Game::Yard().Cars()[0]);
+    game.driver.RunFrames(1);
+    EXPECT_TRUE(game.driver.IsShown("GameShowSpriteUI/emoji"));
+    ASSERT_TRUE(game.TapWhenShown("btn_city"));
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("MainUI/btnHome"); }));
+    EXPECT_FALSE(game.driver.IsShown("GameShowSpriteUI/emoji"));
 }
 
 TEST(Play, NoWayOnIsShownBeforeItCanBeTapped) {

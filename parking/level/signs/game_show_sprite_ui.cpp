@@ -30,9 +30,9 @@ void GameEmoji::Show(CarView& car, bool follows) {
     life.Run(object).Then(end);
 }
 
-/// It goes with its car.
+/// It goes with its car, also when the player leaves for the village.
 void GameEmoji::LateStep(float) {
-    if (followed) return Place();
+    if (followed && followed->object && followed->object->IsActiveInScene()) return Place();
     StopTweensOf(object);
     object.SetActive(false);
 }
