@@ -365,11 +365,11 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
     for (const Object* row : game.driver.Find("DecorateUI/layout")->Children())
         places.push_back(Canvas::ToScreen(*row, row->transform.Rect().At({.5f, .1f})) / Vec2(540, 960));
     EXPECT_EQ(places.size(), Offers().Of(firstArea).size());
+    size_t bought = pieces();
+    game.driver.TapAt(places[0].x, places[0].y);
     for (const Vec2 place : places) {
-        const size_t before = pieces();
-        for (int click = 0; click < 2; ++click) game.driver.TapAt(place.x, place.y);
-        ASSERT_EQ(pieces(), before + 1) << "a double click is one purchase, and the others stay where they are";
-        game.driver.Run(1);
+        game.driver.TapAt(place.x, place.y);
+        ASSERT_EQ(pieces(), ++bought) << "a double click is one purchase, and a quick finger buys the next one at once";
         EXPECT_TRUE(game.driver.IsShown("layout/DecorateItem/bought"));
     }
     EXPECT_TRUE(Offers().Of(firstArea).empty());

@@ -34,13 +34,15 @@ void DecorateItem::InitializeComponent() {
 void DecorateItem::OnCreate() {
     piece = TableOf<DecorateConfig>().Find(offer.decorateId);
     if (!piece) return;
-    if (Village().Area(piece->type).Has(piece->id)) return ShowBought();
     name->SetWords(LangModule::Get(piece->name));
     output->SetWords("+" + std::to_string(piece->output));
     ShowModel(icon, *piece);
-    ShowPrice();
     AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
     AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+}
+
+void DecorateItem::Show() {
+    if (piece) Village().Area(piece->type).Has(piece->id) ? ShowBought() : ShowPrice();
 }
 
 /// Its place is kept: the others don't move away under the finger.
@@ -64,7 +66,7 @@ void DecorateItem::Buy() {
     if (Player().GetGold() < piece->price) return TipTextUI::Say(LangModule::Get("KELPS_GoldNorEnough"));
     Sounds::Play(Sound::Bought);
     GuideTargets::Tapped(*sceneObject.Get());
-    Village().Add(*piece);  // other rows take the place of this one
+    Village().Add(*piece);  // other rows may take the place of this one
 }
 
 void DecorateItem::Watch() {
@@ -99,21 +101,23 @@ void DecorateUI::OnCreate() {
 }
 
 void DecorateUI::ShowOffers() {
-    framework::Dispose(rows);
     if (Village().IsComplete(area)) {
         TipTextUI::Say(LangModule::Get("KELPS_Area_DecorateComplete"));
         return CloseSelf();
     }
     const std::vector<DecorateSingData>& offers = Offers().Of(area);
     const bool areNew = std::ranges::any_of(offers, [&](const DecorateSingData& each) {
-        return std::ranges::find(shown, each.decorateId, &DecorateSingData::decorateId) == shown.end();
+        return std::ranges::none_of(rows, [&](const auto& row) { return row->offer.decorateId == each.decorateId; });
     });
-    if (areNew) shown = offers;
-    Get("allBought")->SetActive(shown.empty());
-    for (const DecorateSingData& offer : shown) {
-        rows.emplace_back(new DecorateItem(offer));
-        rows.back()->Instantiate(*model.Get(), *layout.Get());
+    if (areNew) {
+        framework::Dispose(rows);
+        for (const DecorateSingData& offer : offers) {
+            rows.emplace_back(new DecorateItem(offer));
+            rows.back()->Instantiate(*model.Get(), *layout.Get());
+        }
     }
+    for (const Owned<DecorateItem>& row : rows) row->Show();
+    Get("allBought")->SetActive(rows.empty());
     const bool isWishLeft = std::ranges::any_of(offers, [](const DecorateSingData& each) {
         const DecorateConfig* piece = TableOf<DecorateConfig>().Find(each.decorateId);
         return piece && piece->price > Player().GetGold();

@@ -10,6 +10,10 @@ namespace parking {
 class DecorateItem : public BaseItem {
 public:
     explicit DecorateItem(DecorateSingData offer) : offer(offer) {}
+    /// It may have been bought, or be too dear by now.
+    void Show();
+
+    const DecorateSingData offer;
 
 private:
     void InitializeComponent() override;
@@ -19,7 +23,6 @@ private:
     void Buy();
     void Watch();
 
-    DecorateSingData offer;
     const DecorateConfig* piece = nullptr;
     Ref<Object> icon, btnAdParent, Free;
     Ref<Button> btnGoldBuy, btnAdBuy;
@@ -37,7 +40,6 @@ private:
     Task<> ShowTime();
 
     int area = 0;
-    std::vector<DecorateSingData> shown;
     Ref<Button> btnClose;
     Ref<Text> RefreshTime;
     Ref<Object> layout, model;
