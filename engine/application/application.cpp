@@ -22,7 +22,7 @@
 #include "engine/scene/world.h"
 #include "engine/sound/mixer.h"
 #include "engine/ui/button.h"
-#include "engine/ui/input_block.h"
+#include "engine/ui/foreign_page.h"
 #include "engine/ui/pointer.h"
 
 #include <SDL.h>
@@ -179,7 +179,7 @@ void Application::SetMinimised(bool isSo) {
 }
 
 void Application::TakeKeys() {
-    if (InputBlock::IsOn()) return;
+    if (IsInputBlocked()) return;
     for (const KeyEvent& event : Input::Instance().keys) {
         if (!event.isDown || event.isRepeated) continue;
         const bool isBack = event.key == SDLK_ESCAPE || event.key == SDLK_AC_BACK;

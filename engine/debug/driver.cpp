@@ -10,7 +10,7 @@
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
-#include "engine/ui/input_block.h"
+#include "engine/ui/foreign_page.h"
 #include "engine/ui/pointer.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/text.h"
@@ -170,7 +170,7 @@ bool Driver::Tap(std::string_view name) {
                          hit ? "'" + PathOf(*hit) + "' lies above it" : "nothing there takes taps");
         return false;
     }
-    if (InputBlock::IsOn()) {
+    if (IsInputBlocked()) {
         Console::Warning("'{}' cannot be tapped: something else is on its way", name);
         return false;
     }

@@ -5,7 +5,7 @@
 #include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/ui/draw_list.h"
-#include "engine/ui/input_block.h"
+#include "engine/ui/foreign_page.h"
 
 #include <SDL_keycode.h>
 
@@ -157,7 +157,7 @@ void PointerEvents::Step() {
     event.position = position;
     event.wheel = input.wheel;
 
-    const bool isBlocked = InputBlock::IsOn();
+    const bool isBlocked = IsInputBlocked();
     const Ref<Object> hit = isBlocked ? nullptr : HitInScene(position);
     event.hit = hit;
     event.canvasMovement = Vec2(0);

@@ -70,7 +70,7 @@ Task<> HostPages::FadeToast(Ref<Object> shown) {
 
 Object& HostPages::Open(std::string_view name) {
     Object& page = Template::Get(name).Instantiate(pageLayer.Get());
-    pages.push_back({&page, {}});
+    pages.push_back({.object = &page});
     return page;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/object.h"
+#include "engine/ui/foreign_page.h"
 #include "framework/pause/stand_still.h"
 #include "sdk/sdk.h"
 
@@ -35,6 +36,7 @@ private:
     struct Page {
         Ref<Object> object;
         StandStill still;
+        ForeignPage cover;
     };
 
     Object& Open(std::string_view name);

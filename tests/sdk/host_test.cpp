@@ -5,6 +5,7 @@
 #include "engine/platform/files.h"
 #include "engine/scene/template.h"
 #include "engine/ui/image.h"
+#include "engine/ui/input_block.h"
 #include "engine/ui/text.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/messages/global_event_type.h"
@@ -274,6 +275,17 @@ TEST_F(HostPagesTest, AnInterstitialOpensClosesAndIsWrittenDown) {
 
     ReportManager::Instance().ReportEvent("pingjia", "open1");
     EXPECT_THAT(*Files::Read(Files::DataFolder() + "/events.log"), testing::HasSubstr("  pingjia open1\n"));
+}
+
+TEST_F(HostPagesTest, AnAdIsClosedWhateverTheGameKeepsFingersFrom) {
+    Files::Write(Files::DataFolder() + "/platform.json", R"({"ads": true})");
+    const InputBlock block;  // until something has moved, which stands still behind the ad
+    AdsManager::Instance().ShowInterstNew("level", true);
+    driver.Run(1);
+    EXPECT_TRUE(driver.Tap("HostInterstitial/btnClose"));
+    driver.Run(1);
+    EXPECT_FALSE(StandStill::IsOn());
+    EXPECT_FALSE(driver.IsShown("HostInterstitial"));
 }
 
 /// A screen with a video button and a place for an ad, on a canvas as wide as the window.
