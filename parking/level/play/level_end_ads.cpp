@@ -3,6 +3,7 @@
 #include "framework/messages/msg_dispatcher.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/global_event_type.h"
+#include "parking/level/play/game_manager.h"
 #include "parking/level/play/white_mask_ui.h"
 #include "parking/player/progress/level_data.h"
 #include "sdk/ads/ads_manager.h"
@@ -59,7 +60,8 @@ Task<> LevelEndAdsControl::AfterRestart() {
     co_await RealSeconds(1.5);
     if (!ShowIfDue()) co_return;
     co_await Seconds(.5);
-    if (!YardPause::IsOn()) UIModule::Show<WhiteMaskUI>();  // he has gone elsewhere meanwhile
+    // Meanwhile he may have gone elsewhere, or lost.
+    if (GameManager::Instance()->CanPlay()) UIModule::Show<WhiteMaskUI>();
 }
 
 }  // namespace parking
