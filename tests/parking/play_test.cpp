@@ -53,12 +53,13 @@ TEST(Play, FromTheFirstStartFromLevelToLevel) {
     EXPECT_TRUE(game.Win());
 }
 
-TEST(Play, AHandShowsTheFirstSwipeAlsoToWhoComesThroughTheGarden) {
+TEST(Play, WhoComesThroughTheGardenSeesTheYardAndAHandForTheFirstSwipe) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_home"));
     ASSERT_TRUE(game.TapWhenShown("btnCourtyard"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }, 30));
     EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("guideFingerRect"); }, 3));
+    EXPECT_TRUE(game.driver.RunUntil([&] { return game.driver.Find("switchBg")->Get<Image>()->Alpha() == 0; }, 1));
 }
 
 TEST(Play, ATappedCarShowsWhichWaysItDrives) {

@@ -15,8 +15,9 @@ namespace parking {
 // ---- the dark
 
 Task<> SceneSwitchUI::DoSceneDark() {
-    const SceneSwitchUI* screen = UIModule::GetUI<SceneSwitchUI>();
-    if (!screen || !screen->switchBg || screen->switchBg->Get<Image>()->Alpha() == 1) co_return;
+    const Ref<SceneSwitchUI> screen = UIModule::GetUI<SceneSwitchUI>();
+    if (screen) co_await screen->Await();  // or else it would get dark after DoSceneLight
+    if (!screen || screen->switchBg->Get<Image>()->Alpha() == 1) co_return;
     FadeTo(*screen->switchBg.Get(), 1, seconds).OnRealTime();
     co_await RealSeconds(seconds);
 }
