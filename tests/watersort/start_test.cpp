@@ -2,9 +2,11 @@
 #include "engine/sound/mixer.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/scenes/transition_anima.h"
 #include "sdk/bridge/platform_answers.h"
 #include "tests/watersort/game.h"
 #include "watersort/global_event_type.h"
+#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/player/rewards/reward_pops.h"
 
 #include <gmock/gmock.h>
@@ -45,14 +47,29 @@ TEST(Start, TheGameCanBeLeftAndOpenedAgain) {
     EXPECT_THAT(rewardsOneAfterTheOther(), isNewestFirst);
 }
 
+void LoadAnew() {
+    GameFrameEntry::Shutdown();
+    GlobalData::Instance().MineAppName = gameName;
+    Scenes::Load("MineGameMain");
+}
+
+TEST(Start, ItStaysDarkUntilHomeIsWhole) {
+    Driver driver({.start = [] { OpenGame(0); }});
+    ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }));
+    LevelControl::Instance().ExitModel(LevelExit::Home, false);
+    driver.Run(1);
+    Scenes::Register("GameFrameLoad", LoadAnew);
+    GameFrameEntry::StartGame(std::string(gameName));
+    const TransitionAnima& dark = TransitionAnima::Instance();
+    ASSERT_TRUE(driver.RunUntil([&] { return dark.IsHidden() && driver.IsShown("HomeMenuUI"); }));
+    ASSERT_TRUE(driver.RunUntil([&] { return !dark.IsHidden(); }));
+    EXPECT_TRUE(UIModule::GetUI<HomeMenuUI>()->IsReady());
+}
+
 TEST(Start, NothingStaysOfAPlayerWhoLogsOut) {
     Driver driver({.start = [] { OpenGame(0); }});
     ASSERT_TRUE(driver.RunUntil([&] { return driver.IsShown("MainFunUI"); }));
-    Scenes::Register("GameFrameLoad", [] {
-        GameFrameEntry::Shutdown();
-        GlobalData::Instance().MineAppName = gameName;
-        Scenes::Load("MineGameMain");
-    });
+    Scenes::Register("GameFrameLoad", LoadAnew);
     const LevelControl& levels = LevelControl::Instance();
     levels.Data().curleveIndex = 7;
     PlatformAnswers::Send("serverLoginStateExitCallBack", "");

@@ -7,6 +7,7 @@
 #include "framework/sound/audio_manager.h"
 #include "sdk/report/report_manager.h"
 #include "watersort/base/switches/process_control.h"
+#include "watersort/home/menu/home_menu_ui.h"
 #include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/ranks/rank_control.h"
@@ -48,6 +49,13 @@ void ProcedureStarGame::OnEnter(Fsm<ProcedureManager>& fsm) {
     if (loading && FirstLevel::Instance().level == 0) return loading->CloseProAnim();
     UIModule::Close<LoadingUI>();
     EnterGame();
+    tasks.Run(&ProcedureStarGame::ShowGame, this);
+}
+
+/// Home comes row by row.
+Task<> ProcedureStarGame::ShowGame() {
+    const Ref<HomeMenuUI> home = UIModule::GetUI<HomeMenuUI>();
+    co_await Until([home] { return !home || home->IsReady(); });
     TransitionAnima::Instance().Show();
 }
 

@@ -17,6 +17,9 @@ class ProcedurePreLoad : public ProcedureBase {
 /// The game runs.
 class ProcedureStarGame : public ProcedureRunning {
     void OnEnter(Fsm<ProcedureManager>& fsm) override;
+    Task<> ShowGame();
+
+    TaskScope tasks;
 };
 
 }  // namespace watersort
