@@ -9,6 +9,7 @@
 #include "framework/log/c_log.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/modules/start_failure.h"
+#include "framework/pause/stand_still.h"
 #include "framework/scenes/scenes.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
@@ -68,7 +69,7 @@ Task<> Games::GoOn() {
     if (Scenes::IsComing("GameFrameLoad")) co_return;
 
     Belongings::Instance().End();
-    Application::Instance().timeScale = 1;
+    Application::Instance().timeScale = StandStill::IsOn() ? 0 : 1;  // an ad may lie over the change
     isGameRunning = false;
 
     const std::string& name = GlobalData::Instance().MineAppName;

@@ -10,6 +10,7 @@
 #include "engine/ui/words.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/game_frame_mono.h"
+#include "framework/pause/stand_still.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
 #include "sdk/bridge/platform_answers.h"
@@ -78,6 +79,18 @@ TEST_F(GamesTest, EqualNamesMeanTheRunningGames) {
     Scenes::Load("only of a");
     driver.Run(.1);
     EXPECT_EQ(Scenes::Current(), "MineGameMain");
+}
+
+TEST_F(GamesTest, AGameThatBeginsBelowAnAdWaitsForIt) {
+    driver.Run(.1);
+    {
+        const StandStill ad;
+        GameFrameEntry::StartGame("Proj_Orvo");
+        driver.Run(1);
+        EXPECT_TRUE(driver.IsShown("scene of b"));
+        EXPECT_EQ(Application::Instance().timeScale, 0);
+    }
+    EXPECT_EQ(Application::Instance().timeScale, 1);
 }
 
 TEST_F(GamesTest, WhoeverChangesHisMindInTheDarkOpensOneGame) {
