@@ -100,8 +100,11 @@ TEST_F(SettlementTest, ATapShowsEverythingAtOnce) {
     CupCtrl::Instance().Tap(3);
     CupCtrl::Instance().Tap(2);
     driver->Run(.1);
-    driver->TapAt(.5, .5);
-    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("GameSettleUI/objBloom"); }, 1)) << "without the cork";
+    const auto hasOpened = [&] {
+        driver->TapAt(.5, .5);
+        return driver->IsShown("GameSettleUI/objBloom");
+    };
+    ASSERT_TRUE(driver->RunUntil(hasOpened, 1)) << "without the cork";
     driver->Run(.1);
     EXPECT_FALSE(driver->IsShown("btnNext"));
     driver->TapAt(.5, .5);

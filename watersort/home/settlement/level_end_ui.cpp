@@ -3,6 +3,7 @@
 #include "common/widgets/banner.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/looks.h"
+#include "engine/ui/pointer.h"
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
@@ -136,6 +137,7 @@ void LevelEndUI::Enter() {
     arrive(ScaleTo(btnNext->object, 0, growing).Eased(Ease::OutBack), .88f);
     entrance = sequence.Run(*this).Then(Bind<&LevelEndUI::OnEntered>(this));
     Get<Button>("imgSkip")->clicked.Add(Bind<&LevelEndUI::SkipEntrance>(this));
+    PointerEvents::Instance().Look();  // who taps on and on means the entrance too
 
     AddClick(btnNext, Bind<&LevelEndUI::OnNextClick>(this));
     btnRatioCoinAD->clickEvent.Add(Bind<&LevelEndUI::OnRatioVideoTap>(this));
