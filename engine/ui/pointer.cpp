@@ -191,10 +191,15 @@ void PointerEvents::Press(Object* hit) {
     isDown = true;
     isDragging = false;
     pressBefore = std::exchange(lastPress, Frame::Current().realTime);
-    event.pressPosition = event.position;
+    const Vec2 before = std::exchange(event.pressPosition, event.position);
     event.dragged = HandlerOf(hit, PointerKind::Drag);
     clickable = HandlerOf(hit, PointerKind::Click);
-    if (clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince())) clickable = hit = nullptr;
+    const auto clicked = std::exchange(lastClicked, std::nullopt);
+    isLeftOver = clicked && IsAtOnce() &&
+                 distance(before, event.position) < samePlace * float(Window::Instance().Width()) &&
+                 clicked != Ref<Object>(HandlerOf(HitInScene(before), PointerKind::Click));
+    const bool isNew = clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince());
+    if (isLeftOver || isNew) clickable = hit = nullptr;
     event.pressed = HandlerOf(hit, PointerKind::Down);
     if (!event.pressed) event.pressed = clickable;
     Select(HandlerOf(hit, PointerKind::Select));
@@ -220,8 +225,10 @@ void PointerEvents::Release(Object* hit, bool isCancelled) {
     const Ref<Object> clicked = isCancelled ? nullptr : std::exchange(clickable, nullptr);
     const Ref<Object> below = hit;
     SendTo(event.pressed, PointerKind::Up);
-    if (clicked && clicked == Ref<Object>(HandlerOf(below.Get(), PointerKind::Click)))
+    if (clicked && clicked == Ref<Object>(HandlerOf(below.Get(), PointerKind::Click))) {
+        lastClicked = clicked;
         SendTo(clicked, PointerKind::Click);
+    }
     if (wasDragging && !isCancelled) SendTo(HandlerOf(below.Get(), PointerKind::Drop), PointerKind::Drop);
     if (wasDragging) SendTo(event.dragged, PointerKind::EndDrag);
     event.pressed = event.dragged = clickable = nullptr;

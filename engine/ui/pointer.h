@@ -2,6 +2,7 @@
 #include "engine/core/session.h"
 #include "engine/scene/object.h"
 
+#include <optional>
 #include <vector>
 
 namespace engine {
@@ -71,7 +72,10 @@ public:
     /// A finger that comes down again within a moment hasn't seen yet what its last press has brought: it means what
     /// was there before. No such newcomer is clicked, and a board asks here for what it has uncovered by itself.
     /// `since` is real time.
-    bool IsNews(double since) const { return since > pressBefore && lastPress < pressBefore + moment; }
+    bool IsNews(double since) const { return since > pressBefore && IsAtOnce(); }
+    /// The second half of a double click whose first one took its widget away: it isn't for what lay below, neither
+    /// for a widget nor for a board.
+    bool IsLeftOver() const { return isLeftOver; }
     /// The player has looked, and nothing is news to him.
     void Look() { lastPress = -moment; }
 
@@ -80,8 +84,10 @@ public:
     void Select(Object* object);
 
 private:
-    static constexpr double moment = .35;  ///< seconds; a double click is quicker, and who has looked is slower
+    static constexpr double moment = .35;     ///< seconds; a double click is quicker, and who has looked is slower
+    static constexpr float samePlace = .08f;  ///< share of the window's width
 
+    bool IsAtOnce() const { return lastPress < pressBefore + moment; }
     void Hover(Object* hit);
     void Press(Object* hit);
     void Move();
@@ -90,9 +96,10 @@ private:
     void SendTo(const Ref<Object>& target, PointerKind kind);
 
     PointerEvent event;
-    Ref<Object> clickable;  ///< who gets the click if the release falls on him too
+    Ref<Object> clickable;                   ///< who gets the click if the release falls on him too
+    std::optional<Ref<Object>> lastClicked;  ///< by the last press
     double pressBefore = -moment, lastPress = -moment;
-    bool isDown = false, isDragging = false;
+    bool isDown = false, isDragging = false, isLeftOver = false;
     std::vector<Ref<Object>> hovered;  ///< what lies under the pointer, with all above it in the tree
 };
 

@@ -15,10 +15,12 @@ namespace framework {
 /// What boards and scenes ask of the screen and of their objects.
 class Utils {
 public:
-    /// Whether the finger is on a widget, or to reach nothing at all: the board below has to leave it alone.
+    /// Whether the finger is on a widget, is left over from one, or is to reach nothing at all: the board below has to
+    /// leave it alone.
     static bool IsClickOnUI() {
         const std::vector<Touch>& touches = Input::Instance().touches;
-        return !touches.empty() && (InputBlock::IsOn() || PointerEvents::Instance().Hit(touches[0].position));
+        const PointerEvents& pointer = PointerEvents::Instance();
+        return !touches.empty() && (InputBlock::IsOn() || pointer.IsLeftOver() || pointer.Hit(touches[0].position));
     }
 
     /// How large so many pixels are for the player.

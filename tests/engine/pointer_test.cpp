@@ -131,6 +131,7 @@ TEST_F(PointerTest, BoxesInASceneHearOfItWhereNoWidgetLiesAbove) {
     EXPECT_FALSE(PointerEvents::Instance().Hit({270, 480})) << "the interface doesn't cover it";
 
     Add("panel", *canvas, {0, 0}, {200, 200}, "down");
+    PointerEvents::Instance().Look();
     EXPECT_EQ(Play("0 0 down up"), "panel down");
     house.layer = 5;
     EXPECT_EQ(Play("0 0 down up"), "panel down") << "nobody sees the house";
@@ -205,6 +206,31 @@ TEST_F(PointerTest, ASecondTapAtOnceIsNotForWhatTheFirstHasBrought) {
     EXPECT_EQ(tapAfter(.02), "offer down, offer click") << "who waits for it may be as quick as he likes";
 }
 
+TEST_F(PointerTest, ADoubleClickIsForOneWidgetEvenIfThatGoes) {
+    Add("settings", *canvas, {0, 0}, {600, 400}, "click");
+    Object& back = Add("back", *canvas, {0, 0}, {400, 400}, "click");
+    const auto tap = [&](double after, const char* script) {
+        Frame::Current().Begin(after, after);
+        return Play(script);
+    };
+    const auto goBack = [&] {
+        back.SetActive(true);
+        EXPECT_EQ(tap(1, "0 0 down up"), "back click");
+        back.SetActive(false);
+    };
+    EXPECT_EQ(tap(1, "190 0 down up"), "back click");
+    EXPECT_EQ(tap(.1, "210 0 down up"), "settings click") << "both are still there";
+    goBack();
+    EXPECT_EQ(tap(.2, "10 0 down up"), "");
+    EXPECT_TRUE(PointerEvents::Instance().IsLeftOver());
+    EXPECT_EQ(tap(.2, "0 0 down up"), "settings click") << "who goes on tapping means it";
+    goBack();
+    EXPECT_EQ(tap(.2, "190 0 down up"), "settings click") << "nobody goes elsewhere by mistake";
+    goBack();
+    EXPECT_EQ(tap(.5, "0 0 down up"), "settings click");
+    EXPECT_FALSE(PointerEvents::Instance().IsLeftOver());
+}
+
 TEST_F(PointerTest, NothingIsReachedWhileAnybodyBlocksIt) {
     Add("cup", *canvas, {0, 0}, {200, 200}, "down up click drag");
     std::optional<InputBlock> first(std::in_place), second = first;
@@ -222,7 +248,10 @@ TEST_F(PointerTest, NothingIsReachedWhileAnybodyBlocksIt) {
 TEST_F(PointerTest, HitsWhatIsDrawnOnTop) {
     Object& below = Add("below", *canvas, {0, 0}, {400, 400}, "click");
     Object& above = Add("above", *canvas, {0, 0}, {400, 400}, "click");
-    const auto tap = [&] { return Play("0 0 down up"); };
+    const auto tap = [&] {
+        PointerEvents::Instance().Look();
+        return Play("0 0 down up");
+    };
     EXPECT_EQ(tap(), "above click");
 
     Canvas& sheet = below.Add<Canvas>();

@@ -529,6 +529,24 @@ TEST(Screens, AnyDrawerLeadsToItsLevelAlsoOutOfTheFirstLesson) {
     EXPECT_TRUE(shed.driver.IsShown("btnRecall")) << "who has left the lessons out still makes mistakes";
 }
 
+TEST(Screens, WhoClosesOneByADoubleClickTouchesNothingBelowIt) {
+    Shed shed(16);
+    shed.OpenDoors();
+    for (const auto& [opens, closes] : {std::pair("btnLevel", "btnBack"), std::pair("btnReStart", "btn_Resume")}) {
+        ASSERT_TRUE(shed.driver.Tap(opens));
+        shed.driver.Run(.7);
+        const Object& button = *shed.driver.Find(closes);
+        const Vec2 place = Shed::Share(Canvas::ToScreen(button, button.transform.Rect().Center()));
+        shed.driver.TapAt(place.x, place.y);
+        shed.driver.Run(.1);
+        EXPECT_FALSE(shed.driver.IsShown(closes));
+        shed.driver.TapAt(place.x, place.y);
+        shed.driver.Run(.7);
+        EXPECT_FALSE(shed.driver.IsShown("SettingUI")) << "its button lies below the one that leads back";
+        EXPECT_FALSE(shed.Moves().curGridEntity);
+    }
+}
+
 /// Some belong to modes that no closet has yet.
 TEST(Screens, EachOpensAndLeadsOn) {
     const struct {
