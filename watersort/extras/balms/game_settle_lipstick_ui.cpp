@@ -15,7 +15,6 @@
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
-#include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
 
@@ -31,7 +30,6 @@ std::string Gain(int coins) { return fmt::format("+{}", coins); }
 void GameSettle_LipstickUI::InitializeComponent() { imgLipStickBox = Get("imgLipStickBox"); }
 
 void GameSettle_LipstickUI::OnCreate() {
-    HideTips();
     GameReports::ReportLevelSucceed();
     AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);

@@ -16,7 +16,6 @@
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/skins/skin_names.h"
-#include "watersort/player/tips/tip_ui.h"
 
 #include <fmt/format.h>
 
@@ -116,7 +115,6 @@ void FestivalWonUI::OnCreate() {
     Banner::Instance().ShowWith(sceneObject);
     AudioCtrl::PlayAudio(AudioDefine::unlockSound);
     GameReports::ReportLevelSucceed();
-    HideTips();
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
     const int skin = Shown().TakeSkin();
     if (const NewSkinConfig* row = TableOf<NewSkinConfig>().Find(skin))

@@ -21,7 +21,6 @@
 #include "watersort/player/jar/save_port.h"
 #include "watersort/player/levels/game_reports.h"
 #include "watersort/player/levels/level_control.h"
-#include "watersort/player/tips/tip_ui.h"
 
 #include <algorithm>
 
@@ -59,7 +58,6 @@ void LevelEndUI::OnCreate() {
     GameReports::ReportLevelSucceed();
     AudioCtrl::CloseBgAudio();
     AudioCtrl::PlayAudio(AudioDefine::passLevelSound);
-    HideTips();
 
     if (const MainFunUI* level = MainFunUICtrl::Instance().View()) level->PlayEndShow();
     obj->SetActive(false);

@@ -17,6 +17,7 @@
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/progress/restart_counts.h"
 #include "watersort/player/skins/new_skin_control.h"
+#include "watersort/player/tips/tip_ui.h"
 
 #include <algorithm>
 #include <numeric>
@@ -83,7 +84,10 @@ void LevelControl::CheckModelUnlocks() {
 }
 
 void LevelControl::ShowSettlement() {
-    if (const std::string_view screen = CurMode() ? CurMode()->style.won : ""; !screen.empty()) UIModule::Open(screen);
+    const std::string_view screen = CurMode() ? CurMode()->style.won : "";
+    if (screen.empty()) return;
+    HideTips();
+    UIModule::Open(screen);
 }
 
 // ---- the level

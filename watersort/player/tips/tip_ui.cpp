@@ -47,6 +47,7 @@ void TipUI::UI_FadeOutShow() {
 }
 
 void TipUI::Leave() {
+    if (!obj) return CloseSelf();  // nobody has seen it yet
     constexpr float end = 80;
     KillTween(floating);
     Sequence way;
