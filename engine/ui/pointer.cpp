@@ -194,10 +194,10 @@ void PointerEvents::Press(Object* hit) {
     const Vec2 before = std::exchange(event.pressPosition, event.position);
     event.dragged = HandlerOf(hit, PointerKind::Drag);
     clickable = HandlerOf(hit, PointerKind::Click);
-    const auto clicked = std::exchange(lastClicked, std::nullopt);
-    isLeftOver = clicked && IsAtOnce() &&
+    isLeftOver = lastPress < lastClick + moment &&
                  distance(before, event.position) < samePlace * float(Window::Instance().Width()) &&
-                 clicked != Ref<Object>(HandlerOf(HitInScene(before), PointerKind::Click));
+                 lastClicked != Ref<Object>(HandlerOf(HitInScene(before), PointerKind::Click));
+    if (!isLeftOver) lastClick = -moment;
     const bool isNew = clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince());
     if (isLeftOver || isNew) clickable = hit = nullptr;
     event.pressed = HandlerOf(hit, PointerKind::Down);
@@ -227,6 +227,7 @@ void PointerEvents::Release(Object* hit, bool isCancelled) {
     SendTo(event.pressed, PointerKind::Up);
     if (clicked && clicked == Ref<Object>(HandlerOf(below.Get(), PointerKind::Click))) {
         lastClicked = clicked;
+        lastClick = lastPress;
         SendTo(clicked, PointerKind::Click);
     }
     if (wasDragging && !isCancelled) SendTo(HandlerOf(below.Get(), PointerKind::Drop), PointerKind::Drop);

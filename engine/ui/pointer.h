@@ -2,7 +2,6 @@
 #include "engine/core/session.h"
 #include "engine/scene/object.h"
 
-#include <optional>
 #include <vector>
 
 namespace engine {
@@ -72,12 +71,12 @@ public:
     /// A finger that comes down again within a moment hasn't seen yet what its last press has brought: it means what
     /// was there before. No such newcomer is clicked, and a board asks here for what it has uncovered by itself.
     /// `since` is real time.
-    bool IsNews(double since) const { return since > pressBefore && IsAtOnce(); }
-    /// The second half of a double click whose first one took its widget away: it isn't for what lay below, neither
+    bool IsNews(double since) const { return since > pressBefore && lastPress < pressBefore + moment; }
+    /// The rest of a double or triple click whose first one took its widget away: it isn't for what lay below, neither
     /// for a widget nor for a board.
     bool IsLeftOver() const { return isLeftOver; }
     /// The player has looked, and nothing is news to him.
-    void Look() { lastPress = -moment; }
+    void Look() { lastPress = lastClick = -moment; }
 
     /// The widget that has the keys: a text input, or the last one pressed.
     Ref<Object> selected;
@@ -87,7 +86,6 @@ private:
     static constexpr double moment = .35;     ///< seconds; a double click is quicker, and who has looked is slower
     static constexpr float samePlace = .08f;  ///< share of the window's width
 
-    bool IsAtOnce() const { return lastPress < pressBefore + moment; }
     void Hover(Object* hit);
     void Press(Object* hit);
     void Move();
@@ -96,9 +94,10 @@ private:
     void SendTo(const Ref<Object>& target, PointerKind kind);
 
     PointerEvent event;
-    Ref<Object> clickable;                   ///< who gets the click if the release falls on him too
-    std::optional<Ref<Object>> lastClicked;  ///< by the last press
+    Ref<Object> clickable;  ///< who gets the click if the release falls on him too
+    Ref<Object> lastClicked;
     double pressBefore = -moment, lastPress = -moment;
+    double lastClick = -moment;  ///< when its press came, until another one is for something else
     bool isDown = false, isDragging = false, isLeftOver = false;
     std::vector<Ref<Object>> hovered;  ///< what lies under the pointer, with all above it in the tree
 };

@@ -193,7 +193,7 @@ TEST_F(PointerTest, ASecondTapAtOnceIsNotForWhatTheFirstHasBrought) {
     Frame::Current().Begin(.1, .1);
     offer.SetActive(true);
     EXPECT_EQ(tapAfter(.1, "0 0 down 40 0 up"), "offer drag") << "who turns pages quickly goes on";
-    EXPECT_EQ(tapAfter(.1), "offer down, offer click") << "it stood there at the last one";
+    EXPECT_EQ(tapAfter(.2), "offer down, offer click") << "it stood there at the last one";
 
     offer.SetActive(false);
     tapAfter(1);
@@ -224,6 +224,9 @@ TEST_F(PointerTest, ADoubleClickIsForOneWidgetEvenIfThatGoes) {
     EXPECT_EQ(tap(.2, "10 0 down up"), "");
     EXPECT_TRUE(PointerEvents::Instance().IsLeftOver());
     EXPECT_EQ(tap(.2, "0 0 down up"), "settings click") << "who goes on tapping means it";
+    goBack();
+    EXPECT_EQ(tap(.15, "0 0 down up") + tap(.15, "0 0 down up"), "") << "a triple click is no more than a double one";
+    EXPECT_EQ(tap(.15, "0 0 down up"), "settings click");
     goBack();
     EXPECT_EQ(tap(.2, "190 0 down up"), "settings click") << "nobody goes elsewhere by mistake";
     goBack();
