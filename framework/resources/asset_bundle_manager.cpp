@@ -35,12 +35,12 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
         if (found != entries.end()) bundle = found->second.bundle;
         return found == entries.end() || bundle;
     };
-    co_await Until(isAnswered);
-    // Each time: the pictures of a template go with whoever has shown them.
+    isAnswered();  // what is there already isn't forgotten meanwhile
     if (bundle && bundle->kind == ResourcesInfo::Kind::Template && Content::Instance().Has(bundle->content))
-        co_await Content::Instance().Prepare(bundle->content);
+        co_await Content::Instance().Prepare(bundle->content);  // its pictures went with whoever has shown them
     else
         co_await NextFrame();
+    if (!bundle) co_await Until(isAnswered);
     co_return bundle;
 }
 
@@ -71,6 +71,7 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
 
     if (ending == "prefab") {
         if (!Templates::Instance().FindFile(bundle.content)) co_return;
+        if (content.Has(bundle.content)) co_await content.Prepare(bundle.content);
         bundle.kind = Kind::Template;
     } else if (ending == "spriteatlas") {
         bundle.content = FilePathHelper::GetFileName(bundle.content);
