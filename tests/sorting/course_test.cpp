@@ -240,6 +240,24 @@ TEST(Course, ADoubleClickOnTheWayBackAsksForNoVideo) {
     EXPECT_TRUE(shed.driver.IsShown("btnStorageAD")) << "it stands there now";
 }
 
+TEST(Course, ADoubleClickIsForWhatStoodThere) {
+    Shed shed(12);
+    shed.OpenDoors();
+    const SolutionTap first = ReadSolution(12).front();
+    GridEntity& grid = shed.Grid(first.grid);
+    const auto doubleClick = [&](Vec2 place) {
+        for (int click = 0; click < 2; ++click) {
+            shed.driver.TapAt(place.x, place.y);
+            shed.driver.Run(.1);
+        }
+        shed.driver.Run(1);
+    };
+    shed.Choose(shed.Basket(first.group));
+    doubleClick(Shed::Share(grid.OnScreen({.5f, .5f, 0})));
+    EXPECT_EQ(shed.Moves().curGridEntity, &grid);
+    EXPECT_EQ(shed.Board().score.placed, 0) << "a treasure could never be taken out again";
+}
+
 TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
     Shed shed(12);
     shed.OpenDoors();

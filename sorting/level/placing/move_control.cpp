@@ -82,7 +82,7 @@ void MoveControl::DisValidate() {
 void MoveControl::OpenDoors() {
     if (isOpenFridge) return;
     isOpenFridge = true;
-    doorsOpened = Frame::Current().realTime;
+    opened = Frame::Current().realTime;
     board->closet.Doors().OpenDoor();
     board->closet.ShowLock();
     MsgDispatcher::SendMessage(GlobalEventType::ClickFridge);
@@ -92,6 +92,7 @@ void MoveControl::SetGridEntitySelect(GridEntity& grid) {
     if (curGridEntity) return;
     if (grid.isLocked) return board->closet.Lock()->ClickVideoBtn();
     curGridEntity = &grid;
+    opened = Frame::Current().realTime;
     putNotes = 0;
     AudioHelp::Play(Sound::TakeOut);
     if (grid.content.type == GridType::Open) board->closet.HideAbove(grid);
@@ -186,7 +187,7 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket.Get())))
         return SetGroupEntitySelect(*ended.basket.Get());
-    if (PointerEvents::Instance().IsNews(doorsOpened)) return;  // the tap was for the doors as well
+    if (PointerEvents::Instance().IsNews(opened)) return;  // the tap was for what opened, as well
     if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());
     if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
@@ -207,7 +208,7 @@ GridEntity* MoveControl::GridAt(Vec2 point) const {
 // ---- a finger over the open compartment
 
 void MoveControl::UseFinger(Vec2 point) {
-    if (!curGridEntity) return;
+    if (!curGridEntity || (swipe->isTap && PointerEvents::Instance().IsNews(opened))) return;
     const auto touched = curGridEntity->TouchedBy(Stage().putZoneCamera->RayThrough(point));
     if (!touched) return;
     IsRecallState ? TakeUnderFinger(*touched) : PutUnderFinger(*touched);

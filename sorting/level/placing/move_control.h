@@ -85,7 +85,7 @@ private:
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
-    double doorsOpened = 0;  ///< real time
+    double opened = 0;  ///< the doors, or the last compartment; real time
     Ref<ItemGroupEntity> basketBeforeRecall;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;
