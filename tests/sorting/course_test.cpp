@@ -252,10 +252,18 @@ TEST(Course, ADoubleClickIsForWhatStoodThere) {
         }
         shed.driver.Run(1);
     };
-    shed.Choose(shed.Basket(first.group));
+    ItemGroupEntity& basket = shed.Basket(first.group);
+    const Vec3 top = basket.transform.ToWorld({0, 1, -1.8f});
+    doubleClick(Shed::Share(SceneObjFinder::Instance().camera->ToScreen(top)));
+    EXPECT_EQ(shed.Moves().selectedBasket, &basket);
     doubleClick(Shed::Share(grid.OnScreen({.5f, .5f, 0})));
     EXPECT_EQ(shed.Moves().curGridEntity, &grid);
     EXPECT_EQ(shed.Board().score.placed, 0) << "a treasure could never be taken out again";
+    shed.TapColumn(first.x, first.z);
+    shed.driver.Run(1);
+    const Object& takeOut = *shed.driver.Find("btnRecall");
+    doubleClick(Shed::Share(Canvas::ToScreen(takeOut, takeOut.transform.Rect().Center())));
+    EXPECT_TRUE(shed.Moves().IsRecallState);
 }
 
 TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {

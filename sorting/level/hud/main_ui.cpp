@@ -4,6 +4,7 @@
 #include "common/widgets/watched_videos.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/looks.h"
+#include "engine/ui/pointer.h"
 #include "framework/input/input_manager.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -190,7 +191,8 @@ void MainUI::OnCloseGridClick() {
 }
 
 void MainUI::OnRecallClick() {
-    if (Guide().Step() == GuideStep::RecallSlider) return;
+    if (Guide().Step() == GuideStep::RecallSlider || PointerEvents::Instance().IsNews(recallSwitched)) return;
+    recallSwitched = Frame::Current().realTime;
     Moves().SetRecall(!Moves().IsRecallState);
     isRecallUnused = Moves().IsRecallState;
     Guide().Done(GuideStep::Recall);

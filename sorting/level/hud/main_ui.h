@@ -57,6 +57,7 @@ private:
     Ref<StateComponent> state;
     Ref<BasketMask> basketMask;
     bool isRecallUnused = false;
+    double recallSwitched = 0;  ///< by its button; real time
 };
 
 }  // namespace sorting

@@ -120,6 +120,7 @@ void MoveControl::SetGroupEntitySelect(ItemGroupEntity& basket) {
 void MoveControl::Choose(Ref<ItemGroupEntity> basket) {
     if (const Ref<ItemGroupEntity> old = std::exchange(selectedBasket, basket)) old->OnDeselect();
     if (selectedBasket) selectedBasket->OnSelect();
+    chosen = Frame::Current().realTime;
     onBasketChosen();
 }
 
@@ -185,8 +186,10 @@ void MoveControl::OnTouchEnd(float x, float y) {
         if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
         return;
     }
-    if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket.Get())))
-        return SetGroupEntitySelect(*ended.basket.Get());
+    if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket.Get()))) {
+        const bool isDoubleClick = ended.basket == selectedBasket && PointerEvents::Instance().IsNews(chosen);
+        return isDoubleClick ? void() : SetGroupEntitySelect(*ended.basket.Get());
+    }
     if (PointerEvents::Instance().IsNews(opened)) return;  // the tap was for what opened, as well
     if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());

@@ -86,6 +86,7 @@ private:
     };
     std::optional<Swipe> swipe;
     double opened = 0;  ///< the doors, or the last compartment; real time
+    double chosen = 0;  ///< the basket, or none; real time
     Ref<ItemGroupEntity> basketBeforeRecall;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;
