@@ -308,6 +308,18 @@ TEST(Course, TheClosetStaysInSightWhileOneStepsBack) {
     }
 }
 
+TEST(Course, AQuickFingerOpensTheNextCompartmentWhileOneStepsBack) {
+    Shed shed(16);
+    shed.OpenDoors();
+    shed.Open(shed.Grid("1002_1"));
+    ASSERT_TRUE(shed.driver.Tap("btnCloseGrid"));
+    shed.driver.Run(.2);
+    GridEntity& next = shed.Grid("1023_1");
+    const Vec2 place = Shed::Share(next.OnScreen({.5f, .8f, 0})), still[] = {place, place};
+    shed.driver.DragAt(still, .1);
+    EXPECT_EQ(shed.Moves().curGridEntity, &next) << "it has moved on below the finger";
+}
+
 TEST(Course, ATreasureIsNotLeftBeforeItsFirstCoinAndKeepsWhatItHas) {
     Shed shed(20);
     shed.OpenDoors();

@@ -142,6 +142,9 @@ void MoveControl::OnTouchBegin(float x, float y) {
     if (!board || isBlocked || Utils::IsClickOnUI()) return;
     const Vec2 point(x, y);
     swipe = Swipe{.start = point, .last = point};
+    const bool isSamePlace =
+        distance(std::exchange(lastStart, point), point) <= tapReach * float(Window::Instance().Width());
+    swipe->isSecondClick = isSamePlace && PointerEvents::Instance().IsNews(opened);
     swipe->isRow = IsOnBench(point);
     swipe->basket = BasketAt(point);
     swipe->grid = swipe->basket || swipe->isRow ? nullptr : GridAt(point);
@@ -186,12 +189,12 @@ void MoveControl::OnTouchEnd(float x, float y) {
         if (Under<DoorAni>(*Stage().putZoneCamera.Get(), {x, y}, SceneObjFinder::closetLayer)) OpenDoors();
         return;
     }
-    if (ended.basket && ended.basket == BasketAt({x, y}) && (!allowsBasket || allowsBasket(*ended.basket.Get()))) {
+    // What lay under its beginning is meant: by now it may have moved on, with the camera.
+    if (ended.basket && (!allowsBasket || allowsBasket(*ended.basket.Get()))) {
         const bool isDoubleClick = ended.basket == selectedBasket && PointerEvents::Instance().IsNews(chosen);
         return isDoubleClick ? void() : SetGroupEntitySelect(*ended.basket.Get());
     }
-    if (PointerEvents::Instance().IsNews(opened)) return;  // the tap was for what opened, as well
-    if (!ended.grid || ended.grid != GridAt({x, y}) || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
+    if (ended.isSecondClick || !ended.grid || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());
     if (ended.grid == curGridEntity || ended.asksForPlace || ended.isRefused || ended.changes > 0) return;
     AudioHelp::Play(Sound::Refused);
@@ -211,7 +214,7 @@ GridEntity* MoveControl::GridAt(Vec2 point) const {
 // ---- a finger over the open compartment
 
 void MoveControl::UseFinger(Vec2 point) {
-    if (!curGridEntity || (swipe->isTap && PointerEvents::Instance().IsNews(opened))) return;
+    if (!curGridEntity || (swipe->isSecondClick && swipe->isTap)) return;
     const auto touched = curGridEntity->TouchedBy(Stage().putZoneCamera->RayThrough(point));
     if (!touched) return;
     IsRecallState ? TakeUnderFinger(*touched) : PutUnderFinger(*touched);

@@ -76,8 +76,9 @@ private:
         Vec2 start{0}, last{0};
         Ref<ItemGroupEntity> basket;  ///< that lay under its beginning
         Ref<GridEntity> grid;
-        bool isRow = false;                  ///< it began on the bench
-        bool isTap = true;                   ///< it hasn't gone far yet
+        bool isRow = false;          ///< it began on the bench
+        bool isTap = true;           ///< it hasn't gone far yet
+        bool isSecondClick = false;  ///< of a double click that was for what has just opened, not for what is in it
         Cell anchor = Compartment::noSwipe;  ///< where the first thing was put
         int hovered = -1;                    ///< the thing that was last under the finger
         int changes = 0;
@@ -85,6 +86,7 @@ private:
         bool isRefused = false;
     };
     std::optional<Swipe> swipe;
+    Vec2 lastStart{0};
     double opened = 0;  ///< the doors, or the last compartment; real time
     double chosen = 0;  ///< the basket, or none; real time
     Ref<ItemGroupEntity> basketBeforeRecall;
