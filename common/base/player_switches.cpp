@@ -1,5 +1,6 @@
 #include "common/base/player_switches.h"
 
+#include "engine/ui/pointer.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/settings/global_data.h"
 #include "framework/sound/audio_manager.h"
@@ -7,12 +8,20 @@
 
 namespace common {
 
+namespace {
+/// Who taps a switch again at once means it, although the half that he has turned up may be a button of its own.
+void ExpectNextTap() { PointerEvents::Instance().Look(); }
+}  // namespace
+
 bool SoundSwitch::IsOn() {
     constexpr float audible = .01f;
     return GlobalData::SoundGameVolume.Get() >= audible;
 }
 
-void SoundSwitch::Turn() { AudioManager::SetGameVolume(IsOn() ? 0 : 1); }
+void SoundSwitch::Turn() {
+    AudioManager::SetGameVolume(IsOn() ? 0 : 1);
+    ExpectNextTap();
+}
 
 bool VibrationSwitch::IsOn() { return GlobalData::Vibration.Get() != 0; }
 
@@ -21,6 +30,7 @@ void VibrationSwitch::Turn() {
     GlobalData::Vibration.Set(!IsOn());
     DataManagerPool::Instance().SaveSoon();
     SDKToolManager::Instance().VibrateStatic_Override(milliseconds, strength);
+    ExpectNextTap();
 }
 
 }  // namespace common

@@ -1,3 +1,4 @@
+#include "common/base/player_switches.h"
 #include "common/console/test_functions.h"
 #include "common/tables/table.h"
 #include "engine/core/random.h"
@@ -582,6 +583,19 @@ TEST(Screens, WhoClosesOneByADoubleClickTouchesNothingBelowIt) {
         shed.driver.Run(.7);
         EXPECT_FALSE(shed.driver.IsShown("SettingUI")) << "its button lies below the one that leads back";
         EXPECT_FALSE(shed.Moves().curGridEntity);
+    }
+}
+
+TEST(Screens, ASwitchTurnsWithEachTapHoweverQuick) {
+    Shed shed(16);
+    ASSERT_TRUE(shed.driver.Tap("btnSetting"));
+    shed.driver.Run(1);
+    const Object& on = *shed.driver.Find("btnVoiceOn");
+    const Vec2 place = Shed::Share(Canvas::ToScreen(on, on.transform.Rect().Center()));
+    for (const bool isOn : {false, true, false}) {
+        shed.driver.TapAt(place.x, place.y);
+        EXPECT_EQ(SoundSwitch::IsOn(), isOn) << "its two halves are buttons of their own";
+        shed.driver.Run(.1);
     }
 }
 
