@@ -195,7 +195,7 @@ void PointerEvents::Press(Object* hit) {
     event.dragged = HandlerOf(hit, PointerKind::Drag);
     clickable = HandlerOf(hit, PointerKind::Click);
     isLeftOver = lastPress < lastClick + moment &&
-                 distance(before, event.position) < samePlace * float(Window::Instance().Width()) &&
+                 distance(before, event.position) < samePlace * Window::Instance().Dpi() &&
                  lastClicked != Ref<Object>(HandlerOf(HitInScene(before), PointerKind::Click));
     if (!isLeftOver) lastClick = -moment;
     const bool isNew = clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince());

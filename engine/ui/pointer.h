@@ -84,7 +84,7 @@ public:
 
 private:
     static constexpr double moment = .35;     ///< seconds; a double click is quicker, and who has looked is slower
-    static constexpr float samePlace = .08f;  ///< share of the window's width
+    static constexpr float samePlace = .25f;  ///< inches; a finger that taps on strays less
 
     void Hover(Object* hit);
     void Press(Object* hit);

@@ -228,7 +228,7 @@ TEST_F(PointerTest, ADoubleClickIsForOneWidgetEvenIfThatGoes) {
     EXPECT_EQ(tap(.15, "0 0 down up") + tap(.15, "0 0 down up"), "") << "a triple click is no more than a double one";
     EXPECT_EQ(tap(.15, "0 0 down up"), "settings click");
     goBack();
-    EXPECT_EQ(tap(.2, "190 0 down up"), "settings click") << "nobody goes elsewhere by mistake";
+    EXPECT_EQ(tap(.2, "80 0 down up"), "settings click") << "nobody goes elsewhere by mistake";
     goBack();
     EXPECT_EQ(tap(.5, "0 0 down up"), "settings click");
     EXPECT_FALSE(PointerEvents::Instance().IsLeftOver());
