@@ -71,6 +71,15 @@ TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
     EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
 }
 
+TEST_F(Endless, TubesThatAreWonAtOnceAreToldTogether) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    DealInstead({"1/1/1", "3/4/1", "2/2/2", "4/3/2"});
+    game->Pour({1, 0});
+    game->Pour({3, 2});
+    ASSERT_TRUE(game->driver.RunUntil([] { return EndlessMode::Instance().ComCups() == 2; }));
+    EXPECT_EQ(game->driver.TextOf("AddText"), "+2");
+}
+
 TEST_F(Endless, AHintKeepsToItsTubesWhenNewOnesCome) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     Setting().endlessStartDoubR = 0;

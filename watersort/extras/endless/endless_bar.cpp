@@ -8,7 +8,9 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/endless/endless_forms.h"
 
-#include <cmath>
+#include <fmt/format.h>
+
+#include <algorithm>
 
 namespace watersort {
 
@@ -56,11 +58,17 @@ void EndlessBar::RollTo(int tubes) {
         before->transform.SetAnchoredPosition({0, height});
         after->transform.SetAnchoredPosition({0, height - way});
     });
-    if (tubes > shownTubes) {
-        Get("AddText")->SetActive(true);
-        Get<Animation>("AddText")->Play();
-    }
+    if (tubes > shownTubes) ShowGain(tubes);
     shownTubes = tubes;
+}
+
+/// Tubes that are won at once are read as one gain.
+void EndlessBar::ShowGain(int tubes) {
+    const Ref<Animation> gain = Get<Animation>("AddText");
+    gainedFrom = gain->IsPlaying() ? std::min(gainedFrom, shownTubes) : shownTubes;
+    Get<Text>("AddText")->SetWords(fmt::format("+{}", tubes - gainedFrom));
+    gain->object.SetActive(true);
+    gain->Play();
 }
 
 /// The start of the last minute and the last ten seconds are heard.

@@ -16,11 +16,13 @@ public:
 private:
     void ShowTubes();
     void RollTo(int tubes);
+    void ShowGain(int tubes);
     void ShowClock();
     void CrownRecord();
 
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
+    int gainedFrom = 0;  ///< tubes when the words began that tell of more
     Tween rolling;
     NormalEffect crownGlow{1013};
 };
