@@ -44,8 +44,10 @@ void OnlineLevelUI::OnCreate() {
     tasks.Run(&OnlineLevelUI::RefreshTime, this);
 }
 
+/// As long as its words are true.
 Task<> OnlineLevelUI::RefreshTime() {
-    while (Seasons().RefreshSeason() != Season::Phase::Hidden) {
+    const auto told = GetArg<bool>(0) ? Season::Phase::Announced : Season::Phase::Running;
+    while (Seasons().RefreshSeason() == told) {
         texTime->SetWords(GetTimeCountLangStr(Seasons().SecondsLeft()));
         co_await RealSeconds(1);
     }
