@@ -140,6 +140,18 @@ TEST(InLevel, WhoLeavesBeforeAPropActsKeepsIt) {
     }
 }
 
+TEST(InLevel, AShuffleThatChangesNothingIsFree) {
+    Game game(20);
+    RearrItemControl& shuffle = MainFunUICtrl::Instance().rearrItemControl;
+    AddProp(ItemType::RearrItem, 5);
+    const int before = shuffle.CurHaveNum();
+    game.Deal({"1/1/1", "1", "2/2/2/2"});
+    shuffle.Use();
+    ASSERT_TRUE(shuffle.isStartUse);
+    ASSERT_TRUE(game.driver.RunUntil([&] { return !shuffle.isStartUse; }));
+    EXPECT_EQ(shuffle.CurHaveNum(), before);
+}
+
 TEST(InLevel, ATubeMayComeWhileTheColoursAreShuffled) {
     Game game(20);
     const size_t tubes = game.Board().Tubes().size();

@@ -213,18 +213,21 @@ Task<> RearrItemControl::Shuffle() {
     bench.PlayReRankEff();
     board.PlayRearrAnim();
 
-    // Nobody wants to spend a prop on a board that can't be won.
+    // Nobody wants to spend a prop on a board that can't be won, nor on the one he had.
+    const std::vector<Tube> before = board.Tubes();
     std::vector<Tube> dealt;
     Solver solver;
     for (int i = 0; i < tries; ++i) {
-        dealt = Redeal(board.Tubes());
+        dealt = Redeal(before);
         solver.Start(dealt);
-        if (solver.Continue(testsPerTry) && solver.Answer().isFound) break;
+        if (dealt != before && solver.Continue(testsPerTry) && solver.Answer().isFound) break;
         co_await NextFrame();
     }
     co_await Seconds(shaken);
-    board.Redeal(std::move(dealt));
-    Pay();
+    if (dealt != before) {  // just before the end there may be no other way to deal
+        board.Redeal(std::move(dealt));
+        Pay();
+    }
     UseOver();
     bench.OnBoardChanged();
 }
