@@ -1,5 +1,6 @@
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 
+#include "engine/ui/input_block.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
@@ -129,6 +130,7 @@ Task<> MainFunUICtrl::Restart(Delegate<void()> done, bool withAd) {
     }
     GameReports::ReportGameQuit();
     if (withAd) {
+        const InputBlock block;  // nobody spends a prop on a board that is about to go
         ads.ShowInsertAD(true, false);
         co_await RealSeconds(untilAdStands);
     }
