@@ -267,14 +267,30 @@ Task<> GameDataVersionMgr::KeepUploading() {
     }
 }
 
+/// The service may have counted what left without an answer.
+Task<bool> GameDataVersionMgr::Recount() {
+    RequestList request;
+    for (const auto& [key, text] : leaving) request.keys.push_back(key);
+    const std::optional<Versions> counted =
+        ReadVersions(co_await HttpManager::Instance().Ask(HttpProtocolType::Version, request));
+    if (!counted) co_return false;
+    for (const auto& [key, version] : *counted) there[key] = version;
+    co_return true;
+}
+
 /// What has left without an answer leaves again with the next batch.
 Task<bool> GameDataVersionMgr::Upload() {
     if (uploads.empty()) co_return true;
+    const bool leavesAgain = !leaving.empty();
     uploads.merge(leaving);
     leaving = std::exchange(uploads, {});
+    if (leavesAgain && !co_await Recount()) co_return false;
     Versions sent, taken;
-    for (const auto& [key, text] : leaving) sent[key] = std::max(own.VersionOf(key), 1);
-    own.SetVersions(sent);  // the answer may get lost, and the service counts from 1
+    for (const auto& [key, text] : leaving) {
+        const int next = there.try_emplace(key, 0).first->second + 1;
+        sent[key] = std::max(own.VersionOf(key), next + uploads.contains(key));
+    }
+    own.SetVersions(sent);  // the answer may get lost
 
     const HttpManager::Reply reply =
         co_await HttpManager::Instance().Ask(HttpProtocolType::UpLoadPlayerData, RequestSendGameData{leaving});

@@ -62,6 +62,7 @@ private:
     bool IsNewer(const std::string& key) const;
     void QueueNewer();
     Task<> KeepUploading();
+    Task<bool> Recount();
     Task<bool> Upload();
 
     bool FindOwn();

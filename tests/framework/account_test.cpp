@@ -264,6 +264,21 @@ TEST_F(Account, SavesThatLeaveTogetherCountAsOne) {
     EXPECT_EQ(Level(), 5) << "quitting before the answer made the older state count more";
 }
 
+TEST_F(Account, WhatLeavesAgainAndAgainIsNoNewerThere) {
+    LogIn("anna");
+    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    PlayTo(2);
+    for (const std::string text : {"[1]", "[2]", "[3]"}) {
+        DataManagerPool::Instance().GetModel<OldDataManager>()->SaveLocalData(text);
+        ASSERT_TRUE(RunUntil([&] { return server.SavesOf("anna")["Garden.OldDataManager"].text == text; }));
+    }
+    server.Heal();
+    Start("phone");
+    PlayTo(3);
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 3) << "the service had counted each time what it got, and nobody has heard of it";
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
