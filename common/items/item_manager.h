@@ -15,12 +15,20 @@ public:
 
     void UpdateDataCallBack(const std::string& text) override {
         RecordManager::UpdateDataCallBack(text);
+        stamped = Tools::Json::ToJson(data);
         GlobalItemManager::Instance().Init(data, *this);
     }
+    /// A new time alone is no news: whoever merely quits would have newer coins than his other device.
     void OnSave() override {
-        data.saveTimestamp = TimeHelper::ToTimestampLong(LocalNow());
+        if (Tools::Json::ToJson(data) != stamped) {
+            data.saveTimestamp = TimeHelper::ToTimestampLong(LocalNow());
+            stamped = Tools::Json::ToJson(data);
+        }
         RecordManager::OnSave();
     }
+
+private:
+    std::string stamped;  ///< what was saved, as text
 };
 
 }  // namespace common

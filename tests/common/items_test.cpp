@@ -102,6 +102,21 @@ TEST_F(Items, ANewDayFillsTheShopButNotWhatIsSoldForEver) {
     }
 }
 
+TEST_F(Items, WhatIsSavedAgainUnchangedIsNoNewerSave) {
+    items.SetItem(1000, 100);
+    manager.OnSave();
+    const std::string saved = manager.ReadLocalData();
+    Clock::Advance(5);
+    manager.OnSave();
+    EXPECT_EQ(manager.ReadLocalData(), saved);
+    Start(saved);
+    manager.OnSave();
+    EXPECT_EQ(manager.ReadLocalData(), saved) << "after another start";
+    items.SetItem(1000, 101);
+    manager.OnSave();
+    EXPECT_NE(manager.data.saveTimestamp, Tools::Json::ToObject<ItemManagerData>(saved)->saveTimestamp);
+}
+
 TEST_F(Items, PackagesGiveWhatTheyHold) {
     items.GetItem(chest)->AddItem(3);
     EXPECT_EQ(items.GetItemCount(1000), 3 * 2 * 5) << "opened by themselves";
