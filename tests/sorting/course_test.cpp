@@ -267,6 +267,19 @@ TEST(Course, ADoubleClickIsForWhatStoodThere) {
     EXPECT_TRUE(shed.Moves().IsRecallState);
 }
 
+TEST(Course, AQuickFingerPutsSomethingBesideWhereItHasOpenedACompartment) {
+    Shed shed(12);
+    shed.driver.Resize(1600, 900);
+    shed.OpenDoors();
+    const SolutionTap first = ReadSolution(12).front();
+    shed.Choose(shed.Basket(first.group));
+    const Vec2 middle = Shed::Share(shed.Grid(first.grid).OnScreen({.5f, .5f, 0}));
+    shed.driver.TapAt(middle.x, middle.y);
+    shed.driver.Run(.2);
+    shed.driver.TapAt(middle.x + .03, middle.y);
+    EXPECT_EQ(shed.Board().score.placed, 1) << "a double click is for one place, however wide the window";
+}
+
 TEST(Course, WhileAVideoIsOnItsWayNoCompartmentOpens) {
     Shed shed(12);
     shed.OpenDoors();

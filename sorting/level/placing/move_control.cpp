@@ -19,8 +19,8 @@ namespace sorting {
 
 namespace {
 
-constexpr float tapReach = .045f;   ///< share of the window's width that a tap may wander
-constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this
+constexpr float tapReach = .025f;   ///< share of the window's height that a tap may wander, as the closet fills that
+constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this share of the width
 
 void Buzz(int milliseconds, int strength = 0) {
     SDKToolManager::Instance().VibrateStatic_Override(milliseconds, strength);
@@ -143,7 +143,7 @@ void MoveControl::OnTouchBegin(float x, float y) {
     const Vec2 point(x, y);
     swipe = Swipe{.start = point, .last = point};
     const bool isSamePlace =
-        distance(std::exchange(lastStart, point), point) <= tapReach * float(Window::Instance().Width());
+        distance(std::exchange(lastStart, point), point) <= tapReach * float(Window::Instance().Height());
     swipe->isSecondClick = isSamePlace && PointerEvents::Instance().IsNews(opened);
     swipe->isRow = IsOnBench(point);
     swipe->basket = BasketAt(point);
@@ -156,7 +156,7 @@ void MoveControl::OnTouchMove(float x, float y) {
     if (!board || !swipe) return;
     const auto width = float(Window::Instance().Width());
     const Vec2 from = swipe->last, to(x, y);
-    if (distance(swipe->start, to) > width * tapReach) swipe->isTap = false;
+    if (distance(swipe->start, to) > tapReach * float(Window::Instance().Height())) swipe->isTap = false;
     swipe->last = to;
     if (isBlocked || Utils::IsClickOnUI()) return;
     if (swipe->isRow && IsOnBench(to)) {
