@@ -246,8 +246,8 @@ TEST(Course, ADoubleClickIsForWhatStoodThere) {
     shed.OpenDoors();
     const SolutionTap first = ReadSolution(12).front();
     GridEntity& grid = shed.Grid(first.grid);
-    const auto doubleClick = [&](Vec2 place) {
-        for (int click = 0; click < 2; ++click) {
+    const auto click = [&](int times, Vec2 place) {
+        for (int i = 0; i < times; ++i) {
             shed.driver.TapAt(place.x, place.y);
             shed.driver.Run(.1);
         }
@@ -255,15 +255,15 @@ TEST(Course, ADoubleClickIsForWhatStoodThere) {
     };
     ItemGroupEntity& basket = shed.Basket(first.group);
     const Vec3 top = basket.transform.ToWorld({0, 1, -1.8f});
-    doubleClick(Shed::Share(SceneObjFinder::Instance().camera->ToScreen(top)));
+    click(3, Shed::Share(SceneObjFinder::Instance().camera->ToScreen(top)));
     EXPECT_EQ(shed.Moves().selectedBasket, &basket);
-    doubleClick(Shed::Share(grid.OnScreen({.5f, .5f, 0})));
+    click(2, Shed::Share(grid.OnScreen({.5f, .5f, 0})));
     EXPECT_EQ(shed.Moves().curGridEntity, &grid);
     EXPECT_EQ(shed.Board().score.placed, 0) << "a treasure could never be taken out again";
     shed.TapColumn(first.x, first.z);
     shed.driver.Run(1);
     const Object& takeOut = *shed.driver.Find("btnRecall");
-    doubleClick(Shed::Share(Canvas::ToScreen(takeOut, takeOut.transform.Rect().Center())));
+    click(2, Shed::Share(Canvas::ToScreen(takeOut, takeOut.transform.Rect().Center())));
     EXPECT_TRUE(shed.Moves().IsRecallState);
 }
 

@@ -191,8 +191,8 @@ void MoveControl::OnTouchEnd(float x, float y) {
     }
     // What lay under its beginning is meant: by now it may have moved on, with the camera.
     if (ended.basket && (!allowsBasket || allowsBasket(*ended.basket.Get()))) {
-        const bool isDoubleClick = ended.basket == selectedBasket && PointerEvents::Instance().IsNews(chosen);
-        return isDoubleClick ? void() : SetGroupEntitySelect(*ended.basket.Get());
+        const bool isNews = PointerEvents::Instance().IsNews(std::exchange(chosen, Frame::Current().realTime));
+        return isNews && ended.basket == selectedBasket ? void() : SetGroupEntitySelect(*ended.basket.Get());
     }
     if (ended.isSecondClick || !ended.grid || (allowsGrid && !allowsGrid(*ended.grid.Get()))) return;
     if (!curGridEntity) return SetGridEntitySelect(*ended.grid.Get());

@@ -88,7 +88,7 @@ private:
     std::optional<Swipe> swipe;
     Vec2 lastStart{0};
     double opened = 0;  ///< the doors, or the last compartment; real time
-    double chosen = 0;  ///< the basket, or none; real time
+    double chosen = 0;  ///< the basket, or none, or the same by a further click; real time
     Ref<ItemGroupEntity> basketBeforeRecall;
     std::unique_ptr<ClosetBoard> board;
     int putNotes = 0, rowNotes = 0;
