@@ -73,11 +73,16 @@ TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
 
 TEST_F(Endless, TubesThatAreWonAtOnceAreToldTogether) {
     ASSERT_NO_FATAL_FAILURE(Enter());
-    DealInstead({"1/1/1", "3/4/1", "2/2/2", "4/3/2"});
-    game->Pour({1, 0});
-    game->Pour({3, 2});
-    ASSERT_TRUE(game->driver.RunUntil([] { return EndlessMode::Instance().ComCups() == 2; }));
-    EXPECT_EQ(game->driver.TextOf("AddText"), "+2");
+    for (const auto& [apart, told] : {std::pair(0., "+2"), std::pair(.8, "+1")}) {
+        const int before = EndlessMode::Instance().ComCups();
+        DealInstead({"1/1/1", "3/4/1", "2/2/2", "4/3/2"});
+        game->Pour({1, 0});
+        game->driver.Run(apart);
+        game->Pour({3, 2});
+        ASSERT_TRUE(game->driver.RunUntil([&] { return EndlessMode::Instance().ComCups() == before + 2; }));
+        EXPECT_EQ(game->driver.TextOf("AddText"), told) << apart << " s apart";
+        game->driver.Run(1);
+    }
 }
 
 TEST_F(Endless, AHintKeepsToItsTubesWhenNewOnesCome) {

@@ -53,6 +53,7 @@ void EndlessBar::RollTo(int tubes) {
     const float way = tubes > shownTubes ? before->transform.Height() : -before->transform.Height();
     before->SetWords(std::to_string(shownTubes));
     after->SetWords(std::to_string(tubes));
+    gainedFrom = rolling.IsRunning() ? std::min(gainedFrom, shownTubes) : shownTubes;
     KillTween(rolling);
     rolling = Change(*this, 0, way, seconds, [=](float height) {
         before->transform.SetAnchoredPosition({0, height});
@@ -62,10 +63,9 @@ void EndlessBar::RollTo(int tubes) {
     shownTubes = tubes;
 }
 
-/// Tubes that are won at once are read as one gain.
+/// Tubes that are won at once are read as one gain, but none that was read already.
 void EndlessBar::ShowGain(int tubes) {
     const Ref<Animation> gain = Get<Animation>("AddText");
-    gainedFrom = gain->IsPlaying() ? std::min(gainedFrom, shownTubes) : shownTubes;
     Get<Text>("AddText")->SetWords(fmt::format("+{}", tubes - gainedFrom));
     gain->object.SetActive(true);
     gain->Play();

@@ -22,7 +22,7 @@ private:
 
     EndlessMode& mode;
     int shownTubes = 0, shownSeconds = -1;
-    int gainedFrom = 0;  ///< tubes when the words began that tell of more
+    int gainedFrom = 0;  ///< tubes when the number began to roll
     Tween rolling;
     NormalEffect crownGlow{1013};
 };
