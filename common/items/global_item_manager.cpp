@@ -128,6 +128,7 @@ void GlobalItemManager::HoldItem(int itemId, int seconds) {
 }
 
 void GlobalItemManager::CheckNewDay() {
+    if (data->productUserDatas.empty()) return;  // the day alone would be a newer save
     const std::tm today = Clock::ToLocal(Clock::WallTime());
     const std::pair day(today.tm_year, today.tm_yday + 1);
     if (std::pair(data->lastExitYear, data->lastExitDayOfYear) == day) return;

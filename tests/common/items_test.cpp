@@ -106,7 +106,7 @@ TEST_F(Items, WhatIsSavedAgainUnchangedIsNoNewerSave) {
     items.SetItem(1000, 100);
     manager.OnSave();
     const std::string saved = manager.ReadLocalData();
-    Clock::Advance(5);
+    Clock::Advance(86'400);
     manager.OnSave();
     EXPECT_EQ(manager.ReadLocalData(), saved);
     Start(saved);
