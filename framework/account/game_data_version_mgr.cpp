@@ -285,15 +285,20 @@ Task<bool> GameDataVersionMgr::Upload() {
     uploads.merge(leaving);
     leaving = std::exchange(uploads, {});
     if (leavesAgain && !co_await Recount()) co_return false;
-    Versions sent, taken;
+    Versions before, sent, taken;
     for (const auto& [key, text] : leaving) {
-        const int next = there.try_emplace(key, 0).first->second + 1;
-        sent[key] = std::max(own.VersionOf(key), next + uploads.contains(key));
+        before[key] = own.VersionOf(key);
+        // The service counts from 1, and as one what was saved often meanwhile.
+        sent[key] = std::max(there[key], 0) + 1 + uploads.contains(key);
     }
-    own.SetVersions(sent);  // the answer may get lost
+    own.SetVersions(sent);  // whoever quits now hears no answer
 
     const HttpManager::Reply reply =
         co_await HttpManager::Instance().Ask(HttpProtocolType::UpLoadPlayerData, RequestSendGameData{leaving});
+    if (!reply.IsGood()) {  // the service may not have it: each save counts again
+        for (auto& [key, version] : before) version = std::max(version, own.VersionOf(key));
+        own.SetVersions(before);
+    }
     if (reply.code == HttpErrorCode::NoAnswer) co_return false;
     leaving.clear();
     const std::optional<Versions> answer = ReadVersions(reply);

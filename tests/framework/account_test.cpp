@@ -279,6 +279,48 @@ TEST_F(Account, WhatLeavesAgainAndAgainIsNoNewerThere) {
     EXPECT_EQ(Level(), 3) << "the service had counted each time what it got, and nobody has heard of it";
 }
 
+TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {2, 3, 4}) PlayTo(level);
+    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
+        line.WaitFor([&] { return line.HasHungUp(); });
+    });
+    BeginLogin("anna");
+    ASSERT_TRUE(HasArrived("anna", 4));
+    ASSERT_TRUE(GuestLogin::Instance().IsLogining()) << "she quits before the answer";
+    server.Heal();
+    Start("tablet");
+    EXPECT_TRUE(LogIn("anna"));
+    PlayTo(5);
+    ASSERT_TRUE(HasArrived("anna", 5));
+    Start("phone");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 5) << "the phone had counted three saves, the service one";
+}
+
+TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {10, 11, 12, 13}) PlayTo(level);
+    server.Spoil("/data/private/version", [this](const std::string& answer, const WebServer::Line& line) {
+        server.isOutOfReach = true;
+        line.Answer(answer);
+    });
+    EXPECT_FALSE(LogIn("anna"));
+    server.Heal();
+    server.isOutOfReach = false;
+    Start("tablet");
+    EXPECT_TRUE(LogIn("anna"));
+    for (const int level : {2, 3}) {
+        PlayTo(level);
+        ASSERT_TRUE(HasArrived("anna", level));
+    }
+    Start("phone");
+    EXPECT_TRUE(LogIn("anna"));
+    EXPECT_EQ(Level(), 13);
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
