@@ -90,6 +90,17 @@ protected:
     bool HasArrived(const std::string& guest, int level) {
         return RunUntil([&] { return IsUploaded(guest, level); });
     }
+    /// Anna plays these levels on her tablet, and comes back to the phone.
+    void GoOnElsewhere(std::initializer_list<int> levels) {
+        Start("tablet");
+        EXPECT_TRUE(LogIn("anna"));
+        for (const int level : levels) {
+            PlayTo(level);
+            ASSERT_TRUE(HasArrived("anna", level));
+        }
+        Start("phone");
+        EXPECT_TRUE(LogIn("anna"));
+    }
 
     /// The service has been asked for that since it had that many calls.
     bool IsAsked(const std::string& path, size_t before = 0) {
@@ -255,12 +266,7 @@ TEST_F(Account, SavesThatLeaveTogetherCountAsOne) {
     for (const int level : {2, 3, 4}) PlayTo(level);
     ASSERT_TRUE(HasArrived("anna", 4));
     server.Heal();
-    Start("tablet");
-    EXPECT_TRUE(LogIn("anna"));
-    PlayTo(5);
-    ASSERT_TRUE(HasArrived("anna", 5));
-    Start("phone");
-    EXPECT_TRUE(LogIn("anna"));
+    GoOnElsewhere({5});
     EXPECT_EQ(Level(), 5) << "quitting before the answer made the older state count more";
 }
 
@@ -290,12 +296,7 @@ TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
     ASSERT_TRUE(HasArrived("anna", 4));
     ASSERT_TRUE(GuestLogin::Instance().IsLogining()) << "she quits before the answer";
     server.Heal();
-    Start("tablet");
-    EXPECT_TRUE(LogIn("anna"));
-    PlayTo(5);
-    ASSERT_TRUE(HasArrived("anna", 5));
-    Start("phone");
-    EXPECT_TRUE(LogIn("anna"));
+    GoOnElsewhere({5});
     EXPECT_EQ(Level(), 5) << "the phone had counted three saves, the service one";
 }
 
@@ -310,14 +311,7 @@ TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
     EXPECT_FALSE(LogIn("anna"));
     server.Heal();
     server.isOutOfReach = false;
-    Start("tablet");
-    EXPECT_TRUE(LogIn("anna"));
-    for (const int level : {2, 3}) {
-        PlayTo(level);
-        ASSERT_TRUE(HasArrived("anna", level));
-    }
-    Start("phone");
-    EXPECT_TRUE(LogIn("anna"));
+    GoOnElsewhere({2, 3});
     EXPECT_EQ(Level(), 13);
 }
 
