@@ -24,7 +24,7 @@ public:
             data.saveTimestamp = TimeHelper::ToTimestampLong(LocalNow());
             stamped = Tools::Json::ToJson(data);
         }
-        RecordManager::OnSave();
+        SaveLocalData(stamped);
     }
 
 private:
