@@ -78,7 +78,9 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
         if (content.PicturesOfAtlas(bundle.content).empty() || !co_await content.Prepare(bundle.content)) co_return;
         bundle.kind = Kind::Atlas;
     } else if (ending == "png" || ending == "jpg") {
-        if (!content.Has(bundle.content)) bundle.content = FilePathHelper::GetFileName(bundle.content);
+        // As in "Textures/SkinImgs/bg_01": a folder in front may only say what kind of thing it is.
+        for (std::string& path = bundle.content; !content.Has(path) && path.find('/') != std::string::npos;)
+            path.erase(0, path.find('/') + 1);
         if (!content.Has(bundle.content) || !co_await content.Prepare(bundle.content)) co_return;
         bundle.sprite = content.GetSprite(bundle.content);
         bundle.kind = Kind::Picture;

@@ -5,6 +5,7 @@
 #include "tests/watersort/game.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/player/skins/cup_size_config.h"
+#include "watersort/player/spare/load_sprite_ctrl.h"
 
 namespace watersort {
 namespace {
@@ -73,6 +74,29 @@ TEST(Pictures, ACorkHangsAsTheTableOfItsTubeSays) {
     const Transform& cork = tube.view.Get("objCap")->transform;
     EXPECT_EQ(cork.Size(), Vec2(90, 100));
     EXPECT_FLOAT_EQ(cork.Rect().Center().y, 10) << "60 look out";
+}
+
+TEST(Pictures, ALooseOneIsLoadedOnceFromItsFolder) {
+    Game game(12, "", false);
+    LoadSpriteCtrl& loose = LoadSpriteCtrl::Instance();
+    const std::string picture = "SkinImgs/iconBg_01.png";
+    std::vector<std::string> came;
+    const auto ask = [&](const std::string& path) {
+        loose.SetSprite(path, {&loose, [&came, path](const SpritePtr&) { came.push_back(path); }});
+    };
+    ask(picture);
+    ask("SkinImgs/nothing.png");
+    game.driver.Run(.5);
+    EXPECT_EQ(came, std::vector{picture});
+    ask(picture);
+    EXPECT_EQ(came.size(), 2u) << "it is there";
+
+    std::string progress;
+    for (const char* material : {"grey", "grey", "nothing"}) loose.AddPreLoadQueue(material);
+    loose.StartPreLoad({&loose, [&] { progress += "all"; }},
+                       {&loose, [&](int done, int total) { progress += fmt::format("{}/{} ", done, total); }});
+    game.driver.Run(.5);
+    EXPECT_EQ(progress, "1/2 2/2 all");
 }
 
 }  // namespace
