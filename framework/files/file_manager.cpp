@@ -9,6 +9,8 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <functional>
+#include <sstream>
 
 namespace framework {
 
@@ -17,10 +19,25 @@ namespace fs = std::filesystem;
 namespace {
 std::string CopyOf(const std::string& path) { return path + std::string(Files::copyEnding); }
 
-/// Also when there is no file.
-bool IsEmpty(const std::string& path) {
+/// Those files whose ending is wanted.
+template <class Entries>
+FileManager::Paths List(const std::string& folder, const std::function<bool(std::string_view)>& isWanted) {
+    FileManager::Finish();
+    FileManager::Paths files;
     std::error_code error;
-    return fs::file_size(path, error) == 0 || error;
+    for (const auto& entry : Entries(folder, fs::directory_options::skip_permission_denied, error)) {
+        const std::string path = entry.path();
+        if (path.ends_with(Files::copyEnding) || !isWanted(FilePathHelper::GetExName(path))) continue;
+        if (entry.is_regular_file(error)) files.push_back(path);
+    }
+    std::ranges::sort(files);
+    return files;
+}
+using Directly = fs::directory_iterator;
+using Below = fs::recursive_directory_iterator;
+
+bool IsOneOf(const std::vector<std::string>& endings, std::string_view ending) {
+    return std::ranges::any_of(endings, [&](const std::string& each) { return EqualsIgnoringCase(each, ending); });
 }
 }  // namespace
 
@@ -63,8 +80,7 @@ bool FileManager::IsSaved(const std::string& path) {
 void FileManager::Finish() { FileWriter::Instance().Finish(); }
 
 std::optional<std::string> FileManager::ReadFile(const std::string& path, Files::Trouble* trouble) {
-    Finish();
-    if (IsEmpty(path) && !IsEmpty(CopyOf(path)) && Files::TakeCopy(path))
+    if (GetFileSize(path) == 0 && GetFileSize(CopyOf(path)) > 0 && Files::TakeCopy(path))
         CLog::Error("'" + path + "' was empty or gone; its copy takes its place");
     Files::Trouble found = Files::Trouble::None;
     std::optional<std::string> bytes = Files::Read(path, &found);
@@ -91,6 +107,41 @@ bool FileManager::SetAside(const std::string& path, std::string_view reason) {
     return hasCopy;
 }
 
+std::optional<std::vector<std::string>> FileManager::ReadAllLines(const std::string& path) {
+    const std::optional<std::string> text = ReadFile(path);
+    if (!text) return std::nullopt;
+    std::vector<std::string> lines;
+    std::istringstream rest(*text);
+    for (std::string line; std::getline(rest, line);) {
+        if (line.ends_with('\r')) line.pop_back();
+        lines.push_back(line);
+    }
+    return lines;
+}
+
+void FileManager::SaveAllLines(const std::string& path, const std::vector<std::string>& lines) {
+    std::string text;
+    for (const std::string& line : lines) text += line + "\n";
+    SaveFile(path, std::move(text));
+}
+
+void FileManager::SaveLine(const std::string& path, const std::string& line) {
+    SaveFile(path, ReadFile(path).value_or("") + line + "\n");
+}
+
+bool FileManager::IsFileExists(const std::string& path) {
+    Finish();
+    std::error_code error;
+    return fs::is_regular_file(path, error);
+}
+
+int64_t FileManager::GetFileSize(const std::string& path) {
+    Finish();
+    std::error_code error;
+    const uintmax_t size = fs::file_size(path, error);
+    return error ? 0 : int64_t(size);
+}
+
 void FileManager::DelFile(const std::string& path) {
     if (FileWriter::Instance().IsGroupOpen()) return FileWriter::Instance().Remove(path);
     Finish();
@@ -114,19 +165,40 @@ bool FileManager::MoveFile(const std::string& source, const std::string& target)
     return !error;
 }
 
-std::vector<std::string> FileManager::GetAllFiles(const std::string& folder, std::string_view ending) {
+FileManager::Paths FileManager::GetAllFiles(const std::string& folder, std::string_view ending) {
+    return List<Below>(folder, [&](auto own) { return ending.empty() || EqualsIgnoringCase(own, ending); });
+}
+
+FileManager::Paths FileManager::GetAllFilesIncludeList(const std::string& folder,
+                                                       const std::vector<std::string>& endings) {
+    return List<Below>(folder, [&](auto own) { return IsOneOf(endings, own); });
+}
+
+FileManager::Paths FileManager::GetAllFilesExceptList(const std::string& folder,
+                                                      const std::vector<std::string>& endings) {
+    return List<Below>(folder, [&](auto own) { return !IsOneOf(endings, own); });
+}
+
+FileManager::Paths FileManager::GetAllFilesExcept(const std::string& folder, std::string_view ending) {
+    return List<Below>(folder, [&](auto own) { return own != ending; });
+}
+
+FileManager::Paths FileManager::GetSubFiles(const std::string& folder, std::string_view ending) {
+    return List<Directly>(folder, [&](auto own) { return own == ending; });
+}
+
+FileManager::Paths FileManager::GetSubFilesExcept(const std::string& folder, std::string_view ending) {
+    return List<Directly>(folder, [&](auto own) { return own != ending; });
+}
+
+FileManager::Paths FileManager::GetSubFolders(const std::string& folder) {
     Finish();
-    constexpr auto skips = fs::directory_options::skip_permission_denied;
-    std::vector<std::string> files;
+    Paths folders;
     std::error_code error;
-    for (const auto& entry : fs::recursive_directory_iterator(folder, skips, error)) {
-        const std::string path = entry.path();
-        if (path.ends_with(Files::copyEnding)) continue;
-        const bool isWanted = ending.empty() || EqualsIgnoringCase(FilePathHelper::GetExName(path), ending);
-        if (isWanted && entry.is_regular_file(error)) files.push_back(path);
-    }
-    std::ranges::sort(files);
-    return files;
+    for (const auto& entry : fs::directory_iterator(folder, error))
+        if (entry.is_directory(error)) folders.push_back(entry.path());
+    std::ranges::sort(folders);
+    return folders;
 }
 
 std::string FileManager::FindUnreadable(const std::string& folder) {
@@ -143,6 +215,12 @@ std::string FileManager::FindUnreadable(const std::string& folder) {
     return "";
 }
 
+bool FileManager::IsDirectoryExists(const std::string& path) {
+    Finish();
+    std::error_code error;
+    return fs::is_directory(path, error);
+}
+
 void FileManager::MakeFolder(const std::string& path) {
     std::error_code error;
     fs::create_directories(path, error);
@@ -156,6 +234,13 @@ void FileManager::ClearFolder(const std::string& path) {
         fs::remove_all(entry.path(), error);
         if (error) return CLog::Log("删除文件夹发生异常=" + error.message());
     }
+}
+
+void FileManager::DelFolder(const std::string& path) {
+    if (!IsDirectoryExists(path)) return;
+    std::error_code error;
+    fs::remove_all(path, error);
+    if (error) CLog::Error(fmt::format("the folder '{}' can't be removed: {}", path, error.message()));
 }
 
 bool FileManager::RemoveEmptyDirectory(const std::string& path) {

@@ -10,6 +10,7 @@ namespace framework {
 namespace {
 
 using testing::ElementsAre;
+using testing::Optional;
 using PlayersFiles = GameTest;
 
 TEST_F(PlayersFiles, CanBeMovedBeforeTheyAreWritten) {
@@ -35,6 +36,59 @@ TEST_F(PlayersFiles, CanBeMovedBeforeTheyAreWritten) {
     EXPECT_TRUE(Files::Exists(c)) << "it is no folder";
     FileManager::DelFile(c);
     EXPECT_TRUE(FileManager::RemoveEmptyDirectory(folder + "/deep"));
+}
+
+TEST_F(PlayersFiles, AreListedByFolderAndEnding) {
+    const std::string top = folder + "/art", deep = top + "/deep", a = top + "/a.txt", b = top + "/b.PNG",
+                      c = deep + "/c.png", d = deep + "/d.txt", e = top + "/e";
+    for (const std::string& path : {d, b, e, c, a}) FileManager::SaveFile(path, "rose");
+
+    EXPECT_THAT(FileManager::GetSubFiles(top, "txt"), ElementsAre(a));
+    EXPECT_THAT(FileManager::GetSubFiles(top, "png"), ElementsAre()) << "the letter case counts";
+    EXPECT_THAT(FileManager::GetSubFiles(top, ""), ElementsAre(e));
+    EXPECT_THAT(FileManager::GetSubFilesExcept(top, "txt"), ElementsAre(b, e));
+    EXPECT_THAT(FileManager::GetAllFiles(top, "PNG"), ElementsAre(b, c));
+    EXPECT_THAT(FileManager::GetAllFilesExcept(top, "png"), ElementsAre(a, b, d, e));
+    EXPECT_THAT(FileManager::GetAllFilesIncludeList(top, {"TXT", ""}), ElementsAre(a, d, e));
+    EXPECT_THAT(FileManager::GetAllFilesExceptList(top, {"TXT", ""}), ElementsAre(b, c));
+    EXPECT_THAT(FileManager::GetSubFolders(top), ElementsAre(deep));
+    EXPECT_THAT(FileManager::GetSubFolders(deep), ElementsAre());
+    EXPECT_THAT(FileManager::GetSubFiles(a, "txt"), ElementsAre()) << "it is no folder";
+}
+
+TEST_F(PlayersFiles, MoveAndLeaveWithTheirFolder) {
+    const std::string old = folder + "/old", fresh = folder + "/far/away", rose = "/deep/rose";
+    FileManager::SaveFile(old + rose, "red");
+    FileManager::MakeFolder(fresh);
+    EXPECT_TRUE(FileManager::MoveFolder(old, fresh));
+    EXPECT_FALSE(FileManager::IsDirectoryExists(old));
+    EXPECT_EQ(FileManager::ReadFile(fresh + rose), "red");
+
+    FileManager::SaveFile(old + rose, "white");
+    EXPECT_FALSE(FileManager::MoveFolder(old, fresh)) << "that one isn't empty";
+    EXPECT_EQ(FileManager::ReadFile(old + rose), "white");
+    EXPECT_EQ(FileManager::ReadFile(fresh + rose), "red");
+
+    FileManager::SaveFile(old + rose, "yellow");
+    FileManager::DelFolder(old);
+    EXPECT_FALSE(FileManager::IsDirectoryExists(old)) << "also with what was still on its way";
+    FileManager::DelFolder(fresh + rose);
+    EXPECT_TRUE(FileManager::IsFileExists(fresh + rose)) << "it is no folder";
+}
+
+TEST_F(PlayersFiles, HoldLines) {
+    const std::string path = folder + "/deep/lines.txt";
+    EXPECT_EQ(FileManager::ReadAllLines(path), std::nullopt);
+    EXPECT_EQ(FileManager::GetFileSize(path), 0);
+    FileManager::SaveLine(path, "rose");
+    FileManager::SaveLine(path, "");
+    FileManager::SaveLine(path, "tulip");
+    EXPECT_EQ(FileManager::GetFileSize(path), 12);
+    EXPECT_THAT(FileManager::ReadAllLines(path), Optional(ElementsAre("rose", "", "tulip")));
+    FileManager::SaveAllLines(path, {"lily", "iris"});
+    EXPECT_EQ(FileManager::ReadFile(path), "lily\niris\n");
+    FileManager::SaveFile(path, "from\r\nelsewhere");
+    EXPECT_THAT(FileManager::ReadAllLines(path), Optional(ElementsAre("from", "elsewhere")));
 }
 
 TEST_F(PlayersFiles, MayHaveNowhereToGo) {
