@@ -21,6 +21,7 @@ struct HttpManager::Protocol {
     HttpProtocolType type;
     std::string_view path;
     void (HttpManager::*answered)(const Reply&) = nullptr;
+    bool needsRecord = false;  ///< the service can do nothing without one
 };
 
 const HttpManager::Protocol* HttpManager::Find(HttpProtocolType type) {
@@ -28,7 +29,7 @@ const HttpManager::Protocol* HttpManager::Find(HttpProtocolType type) {
     static constexpr Protocol protocols[] = {
         {ServerTime, "/sys/nowTime", &HttpManager::ServerTimeNetAction},
         {Login, "/auth/login", &HttpManager::LoginNetAction},
-        {UpLoadPlayerData, "/data/private/update"},
+        {UpLoadPlayerData, "/data/private/update", nullptr, true},
         {GetAllPlayerData, "/data/private/getall"},
         {GetPlayerData, "/data/private/get"},
         {DeletePlayerData, "/data/private/delete"},
@@ -36,9 +37,9 @@ const HttpManager::Protocol* HttpManager::Find(HttpProtocolType type) {
         {UploadCommonData, "/data/public/update"},
         {GetCommonData, "/data/public/get"},
         {DeleteCommonData, "/data/public/delete"},
-        {Version, "/data/private/version"},
+        {Version, "/data/private/version", nullptr, true},
         {UserIsExists, "/data/private/exists"},
-        {CutoverLogin, "/data/bind", &HttpManager::ReceiveCutoverLoginData},
+        {CutoverLogin, "/data/bind", &HttpManager::ReceiveCutoverLoginData, true},
         {LoginOut, "/data/unreg", &HttpManager::LoginOutNetAction},
         {UploadUserExt, "/data/user/ext"},
         {LoginForcedBind, "/auth/unsafe/bind", &HttpManager::ReceiveForcedBind},
@@ -110,6 +111,10 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
     const auto [address, isOfService] = PlaceOf(type);
     if (address.empty()) {
         CLog::Warning(fmt::format("NetHtpp:协议号[{}]对应的URL为空", int(type)));
+        co_return Reply();
+    }
+    if (const Protocol* protocol = Find(type); protocol && protocol->needsRecord && body.empty()) {
+        CLog::Warning(fmt::format("NetHtpp:请求数据不合法协议号[{}]的规则", int(type)));
         co_return Reply();
     }
     WebRequest request{.address = address,

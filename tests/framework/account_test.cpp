@@ -551,6 +551,17 @@ TEST_F(Account, BadAnswersChangeNothingAndAreNamedOnce) {
     }
 }
 
+TEST_F(Account, WhatLacksItsRecordIsNotSent) {
+    using enum HttpProtocolType;
+    for (const HttpProtocolType type : {UpLoadPlayerData, Version, CutoverLogin}) {
+        HttpManager::Instance().Send(type);
+        EXPECT_EQ(log.Count(fmt::format("请求数据不合法协议号[{}]", int(type))), 1);
+    }
+    HttpManager::Instance().RequestServerTime();
+    EXPECT_TRUE(IsAsked("/sys/nowTime")) << "it needs none";
+    EXPECT_EQ(server.Calls().size(), 1u);
+}
+
 TEST_F(Account, ALogoutEndsTheExchange) {
     LogIn("anna");
     HttpManager::Instance().RequestLoginOut(1, "anna");
