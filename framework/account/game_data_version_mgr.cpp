@@ -267,24 +267,38 @@ Task<> GameDataVersionMgr::KeepUploading() {
     }
 }
 
-/// The service may have counted what left without an answer.
+/// What left without an answer may have arrived. The service has that text then, and it needn't leave again.
 Task<bool> GameDataVersionMgr::Recount() {
     RequestList request;
     for (const auto& [key, text] : leaving) request.keys.push_back(key);
     const std::optional<Versions> counted =
         ReadVersions(co_await HttpManager::Instance().Ask(HttpProtocolType::Version, request));
     if (!counted) co_return false;
-    for (const auto& [key, version] : *counted) there[key] = version;
+    Keys newer;
+    for (const auto& [key, version] : *counted)
+        if (version > std::exchange(there[key], version)) newer.push_back(key);
+    if (newer.empty()) co_return true;
+    const std::optional<Saves> saves = co_await Download(std::move(newer));
+    if (!saves) co_return true;
+    Versions arrived;
+    for (const auto& [key, save] : *saves) {
+        const auto left = leaving.find(key);
+        if (left == leaving.end() || left->second != save.text) continue;  // it came from another device
+        leaving.erase(left);
+        arrived[key] = save.version + uploads.contains(key);
+    }
+    own.SetVersions(arrived);
     co_return true;
 }
 
-/// What has left without an answer leaves again with the next batch.
+/// What has not arrived leaves again with the next batch.
 Task<bool> GameDataVersionMgr::Upload() {
     if (uploads.empty()) co_return true;
     const bool leavesAgain = !leaving.empty();
     uploads.merge(leaving);
     leaving = std::exchange(uploads, {});
     if (leavesAgain && !co_await Recount()) co_return false;
+    if (leaving.empty()) co_return true;
     Versions before, sent, taken;
     for (const auto& [key, text] : leaving) {
         before[key] = own.VersionOf(key);

@@ -285,6 +285,25 @@ TEST_F(Account, WhatLeavesAgainAndAgainIsNoNewerThere) {
     EXPECT_EQ(Level(), 3) << "the service had counted each time what it got, and nobody has heard of it";
 }
 
+TEST_F(Account, WhatHasArrivedWithoutAnAnswerDoesNotLeaveAgain) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {2, 3, 4}) PlayTo(level);
+    server.Spoil("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
+        server.isOutOfReach = true;
+        line.Answer("oops");
+    });
+    EXPECT_FALSE(LogIn("anna"));
+    server.isOutOfReach = false;
+    const int before = log.Count("NetHtpp");
+    DataManagerPool::Instance().GetModel<OldDataManager>()->SaveLocalData("[1]");
+    ASSERT_TRUE(RunUntil([&] { return log.Count("NetHtpp") > before; }));
+    server.Heal();
+    server.isOutOfReach = false;
+    GoOnElsewhere({5});
+    EXPECT_EQ(Level(), 5) << "the phone had counted three saves, and one more for each time they left";
+}
+
 TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
     LogIn("anna");
     Start("phone");
