@@ -34,6 +34,20 @@ TEST(Seasons, ComeFourTimesAYear) {
     EXPECT_EQ(days[Season::Phase::Running], 4 * 22);
 }
 
+TEST(Seasons, WhoOnlyLooksHasNoNewerSave) {
+    const Game game(2);
+    const auto look = [] {
+        OnlineALevelCtrl::Instance().RefreshSeason();
+        return Tools::Json::ToJson(DataManagerPool::Of<OnlineALevelManager>().data);
+    };
+    for (const int month : {4, 6}) {
+        Clock::Set(Clock::FromLocal({.tm_mday = 15, .tm_mon = month - 1, .tm_year = 126}));
+        const std::string before = look();
+        Clock::Advance(60);
+        EXPECT_EQ(look(), before) << "what is won elsewhere meanwhile would be lost";
+    }
+}
+
 TEST(Seasons, EachBeginsAnewAndFillsItsPictures) {
     Game game(2);
     const auto levelsOn = [](int year, int month) {

@@ -64,9 +64,11 @@ Season::Phase OnlineALevelCtrl::RefreshSeason() {
     if (!season || now > season->ends) season = FindSeason(now);
     if (!season) return Season::Phase::Hidden;
     const Season::Phase phase = season->At(now);
-    Data().curDairlyState = phase;
-    Data().curTimeDown = phase == Season::Phase::Hidden ? 0 : SecondsLeft();
-    Data().exitTimeSpan = UtilityWays::GetCurTimeSpan();
+    if (phase != Data().curDairlyState) {  // each look would be a newer save
+        Data().curDairlyState = phase;
+        Data().curTimeDown = phase == Season::Phase::Hidden ? 0 : SecondsLeft();
+        Data().exitTimeSpan = UtilityWays::GetCurTimeSpan();
+    }
     if (phase != Season::Phase::Hidden && Data().season != season->config->id && !isInModelState) StartSeason();
     return phase;
 }

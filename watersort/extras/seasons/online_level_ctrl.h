@@ -32,7 +32,7 @@ struct OnlineALevelData {
     int curLevelIndex = 1;  ///< the one that was chosen, from 1
     bool isAlreadyUnlock = false;
 
-    // What the calendar said when it was last asked. It is asked again before anybody wants to know.
+    // What the calendar said when that last changed. It is asked again before anybody wants to know.
     bool isFirstPre = true;
     Season::Phase curDairlyState = Season::Phase::Hidden;
     int curTimeDown = 0;
