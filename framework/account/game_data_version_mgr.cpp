@@ -108,6 +108,7 @@ void GameDataVersionMgr::CloseSynData() {
     uploads.clear();
     leaving.clear();
     tasks.Cancel();
+    doubts.Cancel();
 }
 
 void GameDataVersionMgr::ForgetPlayer() { HttpManager::Instance().ForgetLogin(); }
@@ -291,6 +292,21 @@ Task<bool> GameDataVersionMgr::Recount() {
     co_return true;
 }
 
+/// The service may not have what has left: each save counts.
+void GameDataVersionMgr::CountAgain(Versions before) {
+    std::erase_if(before, [this](const auto& each) { return !leaving.contains(each.first); });
+    for (auto& [key, version] : before) version = std::max(version, own.VersionOf(key));
+    own.SetVersions(before);
+}
+
+/// What has had no answer for so long is stuck, unless the service has it.
+Task<> GameDataVersionMgr::Doubt(Versions before) {
+    constexpr double patience = 3;
+    co_await RealSeconds(patience);
+    CountAgain(std::move(before));
+    co_await Recount();
+}
+
 /// What has not arrived leaves again with the next batch.
 Task<bool> GameDataVersionMgr::Upload() {
     if (uploads.empty()) co_return true;
@@ -306,13 +322,12 @@ Task<bool> GameDataVersionMgr::Upload() {
         sent[key] = std::max(there[key], 0) + 1 + uploads.contains(key);
     }
     own.SetVersions(sent);  // whoever quits now hears no answer
+    doubts.Run(&GameDataVersionMgr::Doubt, this, before);
 
     const HttpManager::Reply reply =
         co_await HttpManager::Instance().Ask(HttpProtocolType::UpLoadPlayerData, RequestSendGameData{leaving});
-    if (!reply.IsGood()) {  // the service may not have it: each save counts again
-        for (auto& [key, version] : before) version = std::max(version, own.VersionOf(key));
-        own.SetVersions(before);
-    }
+    doubts.Cancel();
+    if (!reply.IsGood()) CountAgain(std::move(before));
     if (reply.code == HttpErrorCode::NoAnswer) co_return false;
     leaving.clear();
     const std::optional<Versions> answer = ReadVersions(reply);

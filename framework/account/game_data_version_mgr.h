@@ -64,6 +64,8 @@ private:
     Task<> KeepUploading();
     Task<bool> Recount();
     Task<bool> Upload();
+    void CountAgain(Versions before);
+    Task<> Doubt(Versions before);
 
     bool FindOwn();
 
@@ -73,7 +75,7 @@ private:
     std::map<std::string, std::string> leaving;  ///< those that the service hasn't answered yet
     bool isSyncing = false;                      ///< a login is under way
     bool isOpen = false;
-    TaskScope tasks;
+    TaskScope tasks, doubts;
 };
 
 }  // namespace framework

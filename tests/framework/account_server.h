@@ -47,6 +47,7 @@ public:
     }
 
     std::atomic<bool> isOutOfReach = false;
+    std::atomic<bool> isStuck = false;  ///< uploads neither arrive nor fail
 
 private:
     struct Player {
@@ -62,6 +63,7 @@ private:
 
     void Serve(const WebCall& call, const WebServer::Line& line) {
         if (isOutOfReach) return;
+        if (isStuck && call.path == "/data/private/update") return void(line.WaitFor([&] { return line.HasHungUp(); }));
         std::string answer;
         Spoiler spoiler;
         {

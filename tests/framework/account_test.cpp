@@ -3,6 +3,7 @@
 #include "framework/account/game_data_version_mgr.h"
 #include "framework/account/guest_login.h"
 #include "framework/account/http_manager.h"
+#include "framework/account/player_saves.h"
 #include "framework/controllers/mine_game_logic_module.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/data/login_state.h"
@@ -332,6 +333,37 @@ TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
     server.isOutOfReach = false;
     GoOnElsewhere({2, 3});
     EXPECT_EQ(Level(), 13);
+}
+
+TEST_F(Account, WhatWasPlayedOfflineStaysWhenItIsStuck) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {10, 11, 12, 13}) PlayTo(level);
+    server.isStuck = true;
+    BeginLogin("anna");
+    ASSERT_TRUE(RunUntil([] { return GameDataVersionMgr::Instance().IsOpen(); }));
+    RunFrames(10, 1);
+    server.isStuck = false;
+    GoOnElsewhere({2, 3});
+    EXPECT_EQ(Level(), 13);
+}
+
+TEST_F(Account, WhatOnlySeemsStuckCountsAsOne) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {2, 3, 4}) PlayTo(level);
+    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
+        line.WaitFor([&] { return line.HasHungUp(); });
+    });
+    BeginLogin("anna");
+    ASSERT_TRUE(HasArrived("anna", 4));
+    RunFrames(10, 1);
+    const auto isCounted = [&] {
+        FileManager::Finish();
+        return PlayerSaves(GlobalData::LoginUserID()).VersionOf(levelKey) == server.SavesOf("anna")[levelKey].version;
+    };
+    constexpr int beforeItFails = 2000;
+    EXPECT_TRUE(RunUntil(isCounted, beforeItFails)) << "the phone had counted three saves, the service one";
 }
 
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
