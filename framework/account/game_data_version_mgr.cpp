@@ -328,7 +328,10 @@ Task<bool> GameDataVersionMgr::Upload() {
         co_await HttpManager::Instance().Ask(HttpProtocolType::UpLoadPlayerData, RequestSendGameData{leaving});
     doubts.Cancel();
     if (!reply.IsGood()) CountAgain(std::move(before));
-    if (reply.code == HttpErrorCode::NoAnswer) co_return false;
+    if (reply.code == HttpErrorCode::NoAnswer) {
+        if (!leaving.empty()) co_await Recount();  // now, since he may quit before the next batch
+        co_return false;
+    }
     leaving.clear();
     const std::optional<Versions> answer = ReadVersions(reply);
     if (!answer) co_return false;

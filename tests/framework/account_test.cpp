@@ -320,6 +320,17 @@ TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
     EXPECT_EQ(Level(), 5) << "the phone had counted three saves, the service one";
 }
 
+TEST_F(Account, WhatArrivedWithoutAnAnswerIsCountedAtOnce) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {2, 3, 4}) PlayTo(level);
+    server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
+    EXPECT_FALSE(LogIn("anna"));
+    server.Heal();
+    GoOnElsewhere({5});
+    EXPECT_EQ(Level(), 5) << "she had quit without another save";
+}
+
 TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
     LogIn("anna");
     Start("phone");
@@ -364,6 +375,21 @@ TEST_F(Account, WhatOnlySeemsStuckCountsAsOne) {
     };
     constexpr int beforeItFails = 2000;
     EXPECT_TRUE(RunUntil(isCounted, beforeItFails)) << "the phone had counted three saves, the service one";
+}
+
+TEST_F(Account, WhatCameFromAnotherDeviceIsNotTakenForOnesOwn) {
+    LogIn("anna");
+    Start("phone");
+    for (const int level : {10, 11, 12, 13}) PlayTo(level);
+    server.isStuck = true;
+    BeginLogin("anna");
+    ASSERT_TRUE(RunUntil([] { return GameDataVersionMgr::Instance().IsOpen(); }));
+    server.Put("anna", levelKey, R"({"level":2})");
+    RunFrames(40, 1);
+    ASSERT_TRUE(RunUntil([] { return !GuestLogin::Instance().IsLogining(); })) << "the upload has failed";
+    server.isStuck = false;
+    GoOnElsewhere({3});
+    EXPECT_EQ(Level(), 13);
 }
 
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
