@@ -302,7 +302,8 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     std::vector<GameTask>& tasks = Tasks().data.gameTasks;
     const std::vector<GameTask> before = tasks;
     const GameTaskConfig& done = *TableOf<GameTaskConfig>().Find(before[0].taskID);
-    Tasks().AddTaskProgress(TaskKind(done.id), 1'000'000);
+    const GameTaskConfig& other = *TableOf<GameTaskConfig>().Find(before[1].taskID);
+    for (const GameTaskConfig* each : {&done, &other}) Tasks().AddTaskProgress(TaskKind(each->id), 1'000'000);
     EXPECT_EQ(tasks[0].taskProgress, done.target);
     UIModule::Close<TaskUI>();
     game.driver.Run(1);
@@ -311,8 +312,12 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     const int gold = Player().GetGold();
     ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_finish_task "));
     game.driver.Tap("TaskItem/btn_finish_task ");
-    game.driver.Run(1);
     EXPECT_EQ(Player().GetGold(), gold + done.reward);
+    game.driver.Tap("TaskItem_02/btn_finish_task ");
+    const int paid = gold + done.reward + other.reward;
+    EXPECT_EQ(Player().GetGold(), paid) << "while the coins of the first one fly";
+    game.driver.Run(1.1);
+    EXPECT_EQ(game.driver.TextOf("TaskUI/textGoldCount"), std::to_string(paid));
     for (const GameTask& each : before) EXPECT_NE(tasks[0].taskID, each.taskID);
     EXPECT_GT(tasks[0].LeftTimer(), 0);
     Tasks().AddTaskProgress(TaskKind(tasks[0].taskID), 1'000'000);
@@ -322,7 +327,7 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_ad_skip_timer"));
     game.WatchVideo();
     EXPECT_LE(tasks[0].LeftTimer(), 0);
-    EXPECT_EQ(Player().GetGold(), gold + done.reward);
+    EXPECT_EQ(Player().GetGold(), paid);
     game.driver.Run(1.5);
     EXPECT_TRUE(calls()) << "now it can";
 }

@@ -6,6 +6,6 @@
 namespace parking {
 
 /// Counts up to what the player has now. Nobody can press a button until it is there, but a tap ends the count.
-void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted = {});
+void CountGold(Tracked& owner, const Ref<Text>& text, int from, int to, Delegate<void()> onCounted);
 
 }  // namespace parking

@@ -7,7 +7,6 @@
 #include "engine/ui/looks.h"
 #include "framework/language/lang_module.h"
 #include "framework/tools/random_helper.h"
-#include "parking/base/screens/gold_count.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tables/constant_config.h"
@@ -78,12 +77,11 @@ void SkinMallUI::OnCreate() {
     AddClick(Get<Button>("btn_cancel"), Bind<&SkinMallUI::CloseSelf>(this));
     AddClick(Get<Button>("btn_buy"), Bind<&SkinMallUI::Buy>(this));
     AddWatched(Get<UIVideoBtn>("btn_video_getGold"), *this, [](const Ref<SkinMallUI>& self) {
-        const int before = Player().GetGold();
         Player().AddGold(ValueOf(Constant::VideoGold), "VideoGetGold");
-        if (self) self->ShowGain(before);
+        if (self) self->ShowGain();
     });
     Get<Text>("getGoldText")->SetWords(std::to_string(ValueOf(Constant::VideoGold)));
-    Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
+    gold.Show(Get<Text>("gold_Text"), Player().GetGold());
     Fill(pages[0]);
 }
 
@@ -254,7 +252,7 @@ Task<> SkinMallUI::DrawSurprise() {
     if (!price || !Player().SpendGold(*price, "buy_skin")) co_return;
     GainSkin(skin);
     Sounds::Play(Sound::Bought);
-    Get<Text>("gold_Text")->SetWords(std::to_string(Player().GetGold()));
+    gold.RunTo(Player().GetGold()).OnRealTime();
     if (SkinMallItem* item = Find(skin)) {
         item->Show(item->Row());
         Reveal(*item);
@@ -263,8 +261,8 @@ Task<> SkinMallUI::DrawSurprise() {
     RefreshPrice();
 }
 
-void SkinMallUI::ShowGain(int before) {
-    CountGold(*this, Get<Text>("gold_Text"), before, Player().GetGold());
+void SkinMallUI::ShowGain() {
+    gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // there with the coins
     FlyGold(Get("flyGoldStart"), Get("flyGoldEnd"));
     RefreshPrice();
 }

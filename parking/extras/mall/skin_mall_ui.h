@@ -1,4 +1,5 @@
 #pragma once
+#include "common/widgets/running_number.h"
 #include "common/widgets/state_component.h"
 #include "engine/ui/scroll.h"
 #include "parking/base/screens/pop_up.h"
@@ -48,8 +49,9 @@ private:
     void RefreshPrice();
     void Buy();
     Task<> DrawSurprise();
-    void ShowGain(int before);
+    void ShowGain();
 
+    RunningNumber gold;
     std::array<Page, 2> pages;
     std::vector<Owned<SkinMallItem>> items, leaving;
     std::map<SkinType, int> picks;

@@ -5,7 +5,6 @@
 #include "framework/language/lang_module.h"
 #include "framework/time/time_helper.h"
 #include "parking/base/reports/game_reports.h"
-#include "parking/base/screens/gold_count.h"
 #include "parking/base/screens/overlays.h"
 #include "parking/global_event_type.h"
 #include "parking/player/record/user_data.h"
@@ -123,15 +122,11 @@ Task<> TownTaskItem::ShowNext() {
 
 // ---- the list
 
-void TaskUI::InitializeComponent() {
-    goldIcon = Get("goldIcon");
-    textGoldCount = Get<Text>("textGoldCount");
-}
+void TaskUI::InitializeComponent() { goldIcon = Get("goldIcon"); }
 
 void TaskUI::OnCreate() {
     AddClick(Get<Button>("btnClose"), Bind<&TaskUI::CloseSelf>(this));
-    shownGold = Player().GetGold();
-    textGoldCount->SetWords(std::to_string(shownGold));
+    gold.Show(Get<Text>("textGoldCount"), Player().GetGold());
     for (const char* name : {"TaskItem", "TaskItem_02", "TaskItem_03"}) {
         rows.emplace_back(new TownTaskItem(rows.size()));
         rows.back()->onPaid.Add(Bind<&TaskUI::OnPaid>(this));
@@ -141,7 +136,7 @@ void TaskUI::OnCreate() {
 
 void TaskUI::OnPaid(Object* button) {
     FlyGold(button, goldIcon);
-    CountGold(*this, textGoldCount, std::exchange(shownGold, Player().GetGold()), Player().GetGold());
+    gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // there with the coins
 }
 
 }  // namespace parking

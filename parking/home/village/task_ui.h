@@ -1,4 +1,5 @@
 #pragma once
+#include "common/widgets/running_number.h"
 #include "common/widgets/state_component.h"
 #include "common/widgets/ui_video_btn.h"
 #include "engine/ui/slider.h"
@@ -49,8 +50,7 @@ private:
     void OnPaid(Object* button);
 
     Ref<Object> goldIcon;
-    Ref<Text> textGoldCount;
-    int shownGold = 0;
+    RunningNumber gold;
     std::vector<Owned<TownTaskItem>> rows;
 };
 
