@@ -29,6 +29,7 @@
 
 #include <gmock/gmock.h>
 
+#include <array>
 #include <filesystem>
 #include <fstream>
 #include <optional>
@@ -137,7 +138,9 @@ TEST_F(HomeTest, ALevelStandsStillBehindItsSettings) {
     const double time = Frame::Current().time;
     EXPECT_FALSE(driver->IsShown("btnVibraSwift")) << "a desktop doesn't vibrate";
     EXPECT_EQ(driver->TextOf("texRatio"), "X1");
-    driver->Drag("ThreeRatioSlider", 200, 0);
+    const Object& knob = driver->Find("ThreeRatioSlider")->Child(1);  // its outer half lies beside the track
+    const Vec2 held = Canvas::ToScreen(knob, {knob.transform.Rect().min.x * .6f, 0}) / Window::Instance().Size();
+    driver->DragAt(std::array{held, held + Vec2(.3f, 0)});
     EXPECT_EQ(driver->TextOf("texRatio"), "X3");
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurRatio(), 3);
     EXPECT_EQ(Frame::Current().time, time);
