@@ -135,7 +135,7 @@ void DebugWindows::ShowPages() const {
 
 void DebugWindows::Draw() {
     if (!isOpen || !host || !host->isLaidOut) return;
-    host->drawing->Draw(*ImGui::GetDrawData());
+    host->drawing->Draw(*ImGui::GetDrawData(), Renderer::Instance().scale);
     Renderer::Instance().ForgetPicture();
 }
 

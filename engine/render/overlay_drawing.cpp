@@ -83,9 +83,10 @@ OverlayDrawing::~OverlayDrawing() {
     glDeleteProgram(program);
 }
 
-void OverlayDrawing::Draw(const ImDrawData& data) {
-    const int height = int(data.DisplaySize.y);
-    glViewport(0, 0, int(data.DisplaySize.x), height);
+void OverlayDrawing::Draw(const ImDrawData& data, float scale) {
+    const auto pixels = [scale](float length) { return int(length * scale); };
+    const int height = pixels(data.DisplaySize.y);
+    glViewport(0, 0, pixels(data.DisplaySize.x), height);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_STENCIL_TEST);
     glDisable(GL_CULL_FACE);
@@ -105,7 +106,7 @@ void OverlayDrawing::Draw(const ImDrawData& data) {
         glBufferData(GL_ELEMENT_ARRAY_BUFFER, list.IdxBuffer.size_in_bytes(), list.IdxBuffer.Data, GL_STREAM_DRAW);
         for (const ImDrawCmd& command : list.CmdBuffer) {
             const ImVec4& clip = command.ClipRect;
-            glScissor(int(clip.x), height - int(clip.w), int(clip.z - clip.x), int(clip.w - clip.y));
+            glScissor(pixels(clip.x), height - pixels(clip.w), pixels(clip.z - clip.x), pixels(clip.w - clip.y));
             glBindTexture(GL_TEXTURE_2D, GLuint(reinterpret_cast<uintptr_t>(command.GetTexID())));
             const GLenum type = sizeof(ImDrawIdx) == 2 ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
             glDrawElements(GL_TRIANGLES, GLsizei(command.ElemCount), type,

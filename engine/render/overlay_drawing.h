@@ -12,7 +12,8 @@ public:
     ~OverlayDrawing();
     OverlayDrawing(const OverlayDrawing&) = delete;
 
-    void Draw(const ImDrawData& data);
+    /// `scale`: pixels of the frame for one of the window.
+    void Draw(const ImDrawData& data, float scale = 1);
 
 private:
     uint32_t program = 0, font = 0, corners = 0, indices = 0, format = 0;

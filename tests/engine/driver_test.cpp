@@ -133,4 +133,18 @@ TEST(DebugWindows, TakeThePointerOnlyWhereTheyStand) {
     EXPECT_EQ(driver.TextOf("btnCount"), "1");
 }
 
+TEST(DebugWindows, KeepTheirPlaceWhereFewerPixelsAreDrawn) {
+    Driver driver({.start = ShowScene});
+    driver.DrawPixels();
+    driver.Press(SDLK_F1);
+    const auto title = [&](float scale) {
+        Renderer::Instance().scale = scale;
+        driver.Run(.1);
+        const Pixels picture = Renderer::Instance().Screenshot();
+        const auto pixel = picture.data.begin() + (4 * picture.width + picture.width / 2) * picture.channels;
+        return std::vector(pixel, pixel + picture.channels);
+    };
+    EXPECT_EQ(title(.5f), title(1)) << "it was above the screen";
+}
+
 }  // namespace
