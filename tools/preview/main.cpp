@@ -25,7 +25,7 @@ using namespace engine;
 
 namespace {
 constexpr const char* usage =
-    "preview GameRestartUI out.png [--size 1080x2340] [--lang de] [--game sorting]\n"
+    "preview SettingUI out.png [--size 1080x2340] [--lang de] [--game sorting]\n"
     "preview --all folder [...]\n"
     "Draws what is saved in content/ now, a row with a little room around it. What templates do wrong is said with\n"
     "its line, and ends it with 1.\n";
