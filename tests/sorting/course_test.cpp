@@ -226,6 +226,13 @@ TEST(Course, WhoTapsTheNextCompartmentIsShownTheWayBack) {
     EXPECT_EQ(back.transform.Scale().x, 1);
 }
 
+TEST(Course, AShelfOpensByATapCloseBelowTheBoardAboveIt) {
+    Shed shed(31);
+    shed.OpenDoors();
+    shed.driver.TapAt(.5, .6);
+    EXPECT_TRUE(shed.Moves().curGridEntity);
+}
+
 TEST(Course, ADoubleClickOnTheWayBackAsksForNoVideo) {
     Shed shed(12);
     shed.OpenDoors();

@@ -207,8 +207,13 @@ ItemGroupEntity* MoveControl::BasketAt(Vec2 point) const {
     return Under<ItemGroupEntity>(*Stage().camera.Get(), point, SceneObjFinder::basketLayer);
 }
 
+/// Close below a board no thing would fit, but the compartment under it is meant.
 GridEntity* MoveControl::GridAt(Vec2 point) const {
-    return Under<GridEntity>(*Stage().putZoneCamera.Get(), point, SceneObjFinder::closetLayer);
+    const auto at = [](Vec2 place) {
+        return Under<GridEntity>(*Stage().putZoneCamera.Get(), place, SceneObjFinder::closetLayer);
+    };
+    GridEntity* grid = at(point);
+    return grid ? grid : at(point - Vec2(0, tapReach * float(Window::Instance().Height())));
 }
 
 // ---- a finger over the open compartment
