@@ -4,6 +4,7 @@
 #include "engine/ui/input_block.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/settings/saved_variable.h"
+#include "parking/base/reports/game_reports.h"
 #include "parking/base/tables/constant_config.h"
 #include "parking/base/tables/setting_config.h"
 #include "parking/base/tips/tip_anima.h"
@@ -245,6 +246,27 @@ TEST(Challenge, IsBoughtLostGoneOnWithAndWon) {
     ASSERT_TRUE(game.driver.Tap("btnNext"));
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_TRUE(LevelControl::Instance().IsNormal());
+}
+
+TEST(Reports, TellWhatIsKnownOfALevelAndOfWhatLiesBesideIt) {
+    Game game;
+    GameReports::GameProgress(1, 40);
+    GameReports::GameFail(1, "OutStep", "firstover");
+    GameReports::GameStart(2, "firststart");
+    GameReports::Activity(events::activity_success, "gameTask", "5", {.before = 0, .now = 1});
+    GameReports::Activity(events::activity_complete, "SignIn", "7", {}, "all");
+    const std::string log = Files::Read(Files::DataFolder() + "/events.log").value_or("");
+    const struct {
+        const char *event, *property;
+    } cases[] = {
+        {"game_progress", R"("mode_level_progress":40)"},   {"game_fail", R"("activity_param":"firstover")"},
+        {"game_start", R"("activity_param":"firststart")"}, {"activity_success", R"("activity_step_old":0)"},
+        {"activity_success", R"("activity_step_new":1)"},   {"activity_complete", R"("activity_param2":"all")"}};
+    for (const auto& [event, property] : cases) {
+        const size_t last = log.rfind(fmt::format("{} {{", event));
+        ASSERT_NE(last, log.npos) << event;
+        EXPECT_NE(log.substr(last, log.find('\n', last) - last).find(property), std::string::npos) << property;
+    }
 }
 
 TEST(Challenge, IsANewModeForWhoComesToItNotForWhoTriesAgain) {

@@ -33,12 +33,6 @@ EventRecord& SkinRecord(const EventSchema& event, int skin, int skinType) {
     record.item_type2 = skinType;
     return record;
 }
-void ReportActivity(const EventSchema& event, std::string_view name, std::string_view id) {
-    EventRecord& record = Record(event);
-    record.activity_name = name;
-    record.activity_param1 = id;
-    Reports().NewReport(record);
-}
 
 }  // namespace
 
@@ -51,15 +45,24 @@ void GameReports::StartMode(Mode mode) {
     }
 }
 
-void GameReports::GameStart(int level) { Reports().NewReportGameStart(LevelRecord(events::game_start, level)); }
-
-void GameReports::GameFail(int level, std::string_view reason) {
+void GameReports::GameStart(int level, std::string_view note) {
+    EventRecord& record = LevelRecord(events::game_start, level);
+    record.activity_param = note;
+    Reports().NewReportGameStart(record);
+}
+void GameReports::GameFail(int level, std::string_view reason, std::string_view note) {
     EventRecord& record = LevelRecord(events::game_fail, level);
     record.fail_type = reason;
+    record.activity_param = note;
     Reports().NewReportGameFail(record);
 }
 void GameReports::GameComplete(int level) {
     Reports().NewReportGameComplete(LevelRecord(events::game_complete, level));
+}
+void GameReports::GameProgress(int level, int progress) {
+    EventRecord& record = LevelRecord(events::game_progress, level);
+    record.mode_level_progress = progress;
+    Reports().NewReportGameProgress(record);
 }
 void GameReports::GameSkip(int level) { Reports().NewReportGameSkip(LevelRecord(events::game_skip, level)); }
 void GameReports::GameRelive(int level) { Reports().NewReportGameRevive(LevelRecord(events::game_revive, level)); }
@@ -86,15 +89,15 @@ void GameReports::SkinTrial(int skin, int place) {
     Reports().NewReport(record);
 }
 
-void GameReports::ActivityStart(std::string_view name, std::string_view id) {
-    ReportActivity(events::activity_start, name, id);
-}
-void GameReports::ActivitySuccess(std::string_view name, std::string_view id) {
-    ReportActivity(events::activity_success, name, id);
-}
-
-void GameReports::ActivityReward(std::string_view name, std::string_view id) {
-    ReportActivity(events::activity_reward, name, id);
+void GameReports::Activity(const EventSchema& event, std::string_view name, std::string_view id, Steps steps,
+                           std::string_view more) {
+    EventRecord& record = Record(event);
+    record.activity_name = name;
+    record.activity_param1 = id;
+    record.activity_param2 = more;
+    record.activity_step_old = steps.before;
+    record.activity_step_new = steps.now;
+    Reports().NewReport(record);
 }
 
 void GameReports::Unlock(int id, int kind) {

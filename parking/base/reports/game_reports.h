@@ -1,6 +1,8 @@
 #pragma once
 #include "parking/parking.h"
+#include "sdk/report/events.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -14,9 +16,12 @@ public:
 
     // ---- the level in play
 
-    static void GameStart(int level);
-    static void GameFail(int level, std::string_view reason = "");
+    /// A note names a special one: "firststart". That of an end is "firstover".
+    static void GameStart(int level, std::string_view note = "");
+    static void GameFail(int level, std::string_view reason = "", std::string_view note = "");
     static void GameComplete(int level);
+    /// So much of it is done, while it is played.
+    static void GameProgress(int level, int progress);
     static void GameSkip(int level);
     static void GameRelive(int level);
     /// The player leaves it for something else.
@@ -33,9 +38,13 @@ public:
 
     // ---- tasks, gifts
 
-    static void ActivityStart(std::string_view name, std::string_view id);
-    static void ActivitySuccess(std::string_view name, std::string_view id);
-    static void ActivityReward(std::string_view name, std::string_view id);
+    /// How far the player had come in it, and has now.
+    struct Steps {
+        std::optional<int> before, now;
+    };
+    /// One of events::activity_..., with the number of the task or the day of the gift, and more about that.
+    static void Activity(const EventSchema& event, std::string_view name, std::string_view id, Steps steps = {},
+                         std::string_view more = "");
     static void Unlock(int id, int kind);
 
     // ---- events with a name of their own, and mostly a number behind it

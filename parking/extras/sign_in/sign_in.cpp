@@ -27,7 +27,7 @@ int SignIn::Take() {
     player.SignInDay = day % days;
     player.SignDataStr = WriteMoment(LocalNow());
     Player().AddGold(GiftOf(day), "SignIn");
-    GameReports::ActivitySuccess("SignIn", std::to_string(day));
+    GameReports::Activity(events::activity_success, "SignIn", std::to_string(day));
     return day;
 }
 

@@ -55,7 +55,7 @@ void SignInUI::OnCreate() {
     Get("eff")->SetActive(isSeventh);
     if (const Ref<Animation> waits = Get<Animation>("btn_day7"); waits && isSeventh) waits->Play();
     AddClick(Get<Button>("btn_day7"), Bind<&SignInUI::TakeSeventh>(this));
-    GameReports::ActivityStart("SignIn", std::to_string(taken + 1));
+    GameReports::Activity(events::activity_start, "SignIn", std::to_string(taken + 1));
 }
 
 void SignInUI::TakeSeventh() {

@@ -94,8 +94,8 @@ bool TownTaskItem::Pay(size_t place, bool waits) {
     Tasks().FinishTask(task.taskID, waits);
     Player().AddGold(row->reward, "completeTask" + std::to_string(place));
     DataManagerPool::Instance().SaveSoon();
-    GameReports::ActivitySuccess("gameTask", std::to_string(task.taskID));
-    GameReports::ActivityReward("gameTask", std::to_string(task.taskID));
+    GameReports::Activity(events::activity_success, "gameTask", std::to_string(task.taskID), {.before = 0, .now = 1});
+    GameReports::Activity(events::activity_reward, "gameTask", std::to_string(task.taskID));
     MsgDispatcher::SendMessage(GlobalEventType::TaskProgress);
     return true;
 }
