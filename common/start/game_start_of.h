@@ -1,5 +1,6 @@
 #pragma once
 #include "common/common.h"
+#include "common/tables/large_num_config.h"
 #include "engine/core/task.h"
 #include "engine/scene/object.h"
 #include "framework/data/login_state.h"
@@ -67,6 +68,7 @@ private:
     void InitConfig(ResourcesInfo& config) override {
         ConfigRead::Instance().configRes = &config;
         if (!ReadTables()) return StartFailure::Show(Bind<&GameStartOf::LoadingUIShow>(this));
+        SetLargeNumUnits();
         InitConfigOver();
     }
     void RegisterProcedure() override {

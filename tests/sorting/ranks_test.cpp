@@ -143,6 +143,7 @@ TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
         for (RankSubConfig& band : TableOf<RankSubConfig>())
             if (stays) band.randValue = {0, 0};
         RankControl::Instance().SetCurPlayerRank(before);
+        DataManagerPool::Of<RankManager>().data.curPlayerScore = "123456700";
         shed.Levels().LevelSuccess();
         ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
         EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), shownBefore);
@@ -156,6 +157,7 @@ TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
         int expected = lowest;
         for (const auto& [y, shown] : seen) EXPECT_EQ(shown, std::to_string(expected--));
         EXPECT_EQ(shed.driver.TextOf("playerRow/texRank"), std::to_string(rank));
+        EXPECT_EQ(shed.driver.TextOf("playerRow/texScore"), "1.23M") << "stars";
     }
 }
 

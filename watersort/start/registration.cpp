@@ -2,6 +2,7 @@
 
 #include "common/kinds.h"
 #include "common/statistics/game_statistics.h"
+#include "common/tables/large_num_config.h"
 #include "common/tables/rival_config.h"
 #include "engine/content/content.h"
 #include "engine/debug/debug_windows.h"

@@ -1,6 +1,7 @@
 #include "sorting/home/settlement/rank_item.h"
 
 #include "framework/screens/pictures.h"
+#include "framework/tools/big_num.h"
 
 namespace sorting {
 
@@ -14,6 +15,8 @@ void RankItem::SetData(const RankItemData& data) {
 }
 
 void RankItem::ShowRank(int rank) { texRank->SetWords(std::to_string(rank)); }
-void RankItem::ShowScore(int64_t score) { texScore->SetWords(std::to_string(score)); }
+void RankItem::ShowScore(int64_t score) {
+    texScore->SetWords(BigNumExtension::BigToString(score - score % RankPlace::star));
+}
 
 }  // namespace sorting

@@ -60,9 +60,8 @@ void RankControl::SetCurPlayerRank(int rank) { Record().playerCurRank = std::max
 int64_t RankControl::CurPlayerScore() const { return ParseNumber<int64_t>(Record().curPlayerScore).value_or(0); }
 
 RankRise RankControl::Climb(int stars) {
-    constexpr int pointsPerStar = 100;
     RankData& record = Record();
-    const int64_t lastScore = CurPlayerScore(), score = lastScore + std::max(stars, 0) * pointsPerStar;
+    const int64_t lastScore = CurPlayerScore(), score = lastScore + std::max(stars, 0) * RankPlace::star;
     record.curPlayerScore = std::to_string(score);
     const int places = Draw(record.playerCurRank, &RankSubConfig::randValue);
     record.playerCurRank = std::max(record.playerCurRank - places, 1);

@@ -11,12 +11,10 @@ namespace sorting {
 
 namespace {
 
-constexpr int64_t point = 100;
-
-/// In points, the smallest first. Small ones are likelier, and none comes twice as long as there are enough.
+/// In stars, the smallest first. Small ones are likelier, and none comes twice as long as there are enough.
 std::vector<int> DrawGaps(int count, const std::vector<int>& range) {
     struct Gap : RandomObject {
-        int points = 0;
+        int stars = 0;
     };
     std::vector<Gap> all;
     const int least = range.empty() ? 1 : range.front(), most = range.empty() ? 1 : std::max(least, range.back());
@@ -24,12 +22,12 @@ std::vector<int> DrawGaps(int count, const std::vector<int>& range) {
     std::vector<int> gaps;
     while (int(gaps.size()) < count)
         for (const Gap& gap : RandomHelper::GetRandomWeight(all, std::min(count - int(gaps.size()), int(all.size()))))
-            gaps.push_back(gap.points);
+            gaps.push_back(gap.stars);
     std::ranges::sort(gaps);
     return gaps;
 }
 
-/// In points, the smallest first: each about twice the one before, or all of them below a limit.
+/// In stars, the smallest first: each about twice the one before, or all of them below a limit.
 std::vector<int> GrowGaps(int count, std::optional<int64_t> limit) {
     constexpr int64_t largestStep = 5;
     const int step = int(std::clamp<int64_t>(limit.value_or(largestStep + 1) - 1, 0, largestStep));
@@ -46,13 +44,15 @@ std::vector<int> GrowGaps(int count, std::optional<int64_t> limit) {
 /// The nearest first.
 std::vector<RankPlace> Above(const RankPlace& from, const std::vector<int>& gaps) {
     std::vector<RankPlace> places;
-    for (const int gap : gaps) places.push_back({from.rank - int(places.size()) - 1, from.score + gap * point});
+    for (const int gap : gaps)
+        places.push_back({from.rank - int(places.size()) - 1, from.score + gap * RankPlace::star});
     return places;
 }
 std::vector<RankPlace> Below(const RankPlace& from, const std::vector<int>& gaps) {
     std::vector<RankPlace> places;
     for (const int gap : gaps)
-        places.push_back({from.rank + int(places.size()) + 1, std::max<int64_t>(from.score - gap * point, 0)});
+        places.push_back(
+            {from.rank + int(places.size()) + 1, std::max<int64_t>(from.score - gap * RankPlace::star, 0)});
     return places;
 }
 
@@ -80,13 +80,13 @@ std::vector<RankPlace> DymicRank(const RankRise& rise, int shown, const NewRankS
     std::ranges::reverse(list);
     list.push_back({before.rank, before.score, true});
     const auto add = [&](const std::vector<RankPlace>& places) { std::ranges::copy(places, std::back_inserter(list)); };
-    const auto pointsLeft = [&] { return (now.score - list.back().score) / point; };
-    add(Above(before, GrowGaps(oneByOne, pointsLeft())));
+    const auto starsLeft = [&] { return (now.score - list.back().score) / RankPlace::star; };
+    add(Above(before, GrowGaps(oneByOne, starsLeft())));
     // Of a long way only its end is seen.
     const int last = std::min(above, passed - oneByOne);
-    add(Above({now.rank + last + 1, list.back().score}, GrowGaps(last, pointsLeft())));
-    const int64_t most = std::max(now.score - point, list.back().score);
-    list.push_back({now.rank, std::min(list.back().score + GrowGaps(1, pointsLeft()).front() * point, most)});
+    add(Above({now.rank + last + 1, list.back().score}, GrowGaps(last, starsLeft())));
+    const int64_t most = std::max(now.score - RankPlace::star, list.back().score);
+    list.push_back({now.rank, std::min(list.back().score + GrowGaps(1, starsLeft()).front() * RankPlace::star, most)});
     add(Above(now, GrowGaps(above, {})));
     return list;
 }

@@ -9,7 +9,7 @@ namespace sorting {
 
 /// The list of ranks after a level. Times are in milliseconds.
 struct NewRankSettingConfig {
-    std::vector<int> HM_RankGapRag;  ///< hundreds of points between neighbours: least and most
+    std::vector<int> HM_RankGapRag;  ///< stars between neighbours: least and most
     int rankAnimUpMaxNum = 0;        ///< rows that pass one by one
     int moveDownOneT = 0;            ///< for each row that is passed
     int rankSliderT = 0;             ///< at most, for all of them
@@ -27,6 +27,8 @@ struct RankPlace {
     int rank = 0;  ///< 1 is the top
     int64_t score = 0;
     bool isPlayer = false;
+
+    static constexpr int star = 100;  ///< what one counts in a score
 };
 
 struct RankRise {

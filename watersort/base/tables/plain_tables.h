@@ -7,15 +7,6 @@
 
 namespace watersort {
 
-/// A unit of large numbers.
-struct LargeNumConfig {
-    int mag = 0;  ///< digits
-    std::string magName;
-
-    int UniqueID() const { return mag; }
-};
-DESCRIBE(LargeNumConfig, mag, magName)
-
 // Nothing reads these three; they are part of the configuration all the same.
 
 struct ProcesChannelConfig {
