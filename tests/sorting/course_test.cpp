@@ -6,11 +6,11 @@
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "framework/files/file_manager.h"
-#include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
+#include "sorting/global_event_type.h"
 #include "sorting/level/hud/main_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
@@ -616,6 +616,19 @@ TEST(Screens, ASwitchTurnsWithEachTapHoweverQuick) {
         shed.driver.TapAt(place.x, place.y);
         EXPECT_EQ(SoundSwitch::IsOn(), isOn) << "its two halves are buttons of their own";
         shed.driver.Run(.1);
+    }
+}
+
+TEST(Screens, ATitleCanBeWithoutALevel) {
+    Shed shed(5);
+    for (const bool hasLevel : {false, true}) {
+        if (hasLevel)
+            MsgDispatcher::SendMessage(GlobalEventType::SetTitle, true);
+        else
+            MsgDispatcher::SendMessage(GlobalEventType::SetTitle);
+        for (const char* ofTheLevel : {"textLevel", "btnLevel", "BtnHandBook"})
+            EXPECT_EQ(shed.driver.IsShown(ofTheLevel), hasLevel) << ofTheLevel;
+        EXPECT_TRUE(shed.driver.IsShown("btnSetting"));
     }
 }
 

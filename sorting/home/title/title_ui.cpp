@@ -62,7 +62,10 @@ void TitleUI::ShowUI() {
     MoveYTo(*top.Get(), 0, .5f).Eased(Ease::OutCubic);
 }
 
-void TitleUI::OnSetTitle(const Args* args) { args->Get<bool>() ? OnLevelReady() : OnSettle(); }
+void TitleUI::OnSetTitle(const Args* args) {
+    if (!args) return ShowLevel(false);
+    args->Get<bool>() ? OnLevelReady() : OnSettle();
+}
 
 void TitleUI::OnLevelReady() {
     SetTitle(true);
@@ -85,13 +88,13 @@ void TitleUI::OnSettle() {
 
 void TitleUI::SetTitle(bool isInLevel) {
     const int level = isInLevel ? Progress().CurrentLevel : Levels().LastResult().level;
+    ShowLevel(true);
     Get("btnLevel")->SetActive(isInLevel);
     Get("BtnHandBook")->SetActive(isInLevel);
     ShowOutline();
     StopTweensOf(textLevel->object);
     textLevel->SetWords(LangModule::GetFormat("MVK_MainUI_Level", {std::to_string(level)}));
     FadeTo(textLevel->object, 1, 0);
-    LeadBack(true);
 }
 
 /// The name stands out from the room behind it.
