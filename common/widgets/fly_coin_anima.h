@@ -18,6 +18,7 @@ public:
 
     /// While some fly nothing happens.
     void StartFlyCoin();
+    bool IsFlying() const { return flySequence.IsRunning(); }
     /// They stay where they are, and nobody is told.
     void KillAnimaSqe() { KillTween(flySequence); }
 

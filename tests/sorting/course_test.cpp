@@ -11,6 +11,7 @@
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/global_event_type.h"
+#include "sorting/home/title/fly_ui.h"
 #include "sorting/level/hud/main_ui.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
@@ -630,6 +631,16 @@ TEST(Screens, ATitleCanBeWithoutALevel) {
             EXPECT_EQ(shed.driver.IsShown(ofTheLevel), hasLevel) << ofTheLevel;
         EXPECT_TRUE(shed.driver.IsShown("btnSetting"));
     }
+}
+
+TEST(Screens, CoinsFlyBesideOthers) {
+    Shed shed(5);
+    int arrived = 0;
+    for (int flight = 0; flight < 2; ++flight)
+        UIModule::GetUI<FlyUI>()->FlyCoins(*shed.driver.Find("btnLevel"), *shed.driver.Find("imgGold"),
+                                           Delegate<void()>(shed.driver.Find("imgGold"), [&arrived] { ++arrived; }));
+    shed.driver.Run(1);
+    EXPECT_EQ(arrived, 2);
 }
 
 /// Some belong to modes that no closet has yet.

@@ -1,9 +1,6 @@
 #pragma once
-#include "common/widgets/fly_coin_anima.h"
 #include "framework/screens/base_ui.h"
 #include "sorting/sorting.h"
-
-#include <optional>
 
 namespace sorting {
 
@@ -12,11 +9,11 @@ class FlyUI : public BaseUI {
 public:
     FlyUI() : BaseUI(EUINode::UITip) {}
 
-    /// Tells when they have arrived. A second flight waits for nobody: it takes the place of the first.
+    /// Tells when they have arrived. Any number of flights may be under way.
     void FlyCoins(const Object& from, Object& to, Delegate<void()> onArrived);
 
 private:
-    std::optional<FlyCoinAnima> flight;
+    Task<> Fly(Ref<Object> coins, Ref<Object> to, Delegate<void()> onArrived);
 };
 
 }  // namespace sorting
