@@ -620,6 +620,21 @@ TEST(Screens, ASwitchTurnsWithEachTapHoweverQuick) {
     }
 }
 
+TEST(Screens, TheClosetIsOnTopUntilAWholeScreenCoversIt) {
+    Shed shed(5);
+    const struct {
+        const char* screen;
+        bool isWhole;
+    } cases[] = {{"SettingUI", false}, {"LevelUI", true}, {"HandBookUI", true}, {"ShopUI", true}};
+    for (const auto& [screen, isWhole] : cases) {
+        EXPECT_TRUE(MainUI::IsTop()) << screen;
+        UIModule::Open(screen);
+        EXPECT_EQ(MainUI::IsTop(), !isWhole) << screen;
+        shed.driver.Run(1);
+        UIModule::CloseForName(screen);
+    }
+}
+
 TEST(Screens, ATitleCanBeWithoutALevel) {
     Shed shed(5);
     for (const bool hasLevel : {false, true}) {

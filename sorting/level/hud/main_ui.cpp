@@ -20,6 +20,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <array>
+
 namespace sorting {
 
 namespace {
@@ -121,8 +124,12 @@ void MainUI::MakeRoomForBanner() {
 /// It is there while he plays, and covers no other screen.
 void MainUI::RefreshBanner() {
     const bool isPlaying = Levels().levelState == LevelControl::LevelState::inGame && !Levels().IsGameOver();
-    const bool isCovered = UIModule::GetUI("LevelUI") || UIModule::GetUI("HandBookUI");
-    Banner::Instance().ShowWith(sceneObject, isPlaying && !isCovered);
+    Banner::Instance().ShowWith(sceneObject, isPlaying && IsTop());
+}
+
+bool MainUI::IsTop() {
+    const auto isOpen = [](const char* screen) { return UIModule::GetUI(screen) != nullptr; };
+    return isOpen("MainUI") && std::ranges::none_of(std::array{"ShopUI", "SettleUI", "LevelUI", "HandBookUI"}, isOpen);
 }
 
 void MainUI::PointAtBaskets() {

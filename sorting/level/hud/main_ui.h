@@ -21,6 +21,8 @@ public:
 
     /// Takes over whatever has changed.
     void Refresh() override;
+    /// No other whole screen covers it.
+    static bool IsTop();
 
 private:
     void InitializeComponent() override;
