@@ -114,6 +114,8 @@ TEST(Offers, SomethingIsInTheWindowOfASurpriseUntilItStops) {
     ASSERT_EQ(skins.CheckTryoutAndShopSkin(), Offer::Shop);
     ItemManager::Instance().AddGoldCount(10'000);
     for (int row = 1; row <= 3; ++row) {
+        const bool turnsBefore = row != 3;
+        Switch(&ChannelProcedureConfig::IsDrawDirectly, turnsBefore);
         UIModule::Show<ShopUI>();
         const std::string item = "shoptem" + std::to_string(row);
         ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown(item + "/btnBuy"); }));
@@ -121,8 +123,10 @@ TEST(Offers, SomethingIsInTheWindowOfASurpriseUntilItStops) {
             return shed.driver.Find(item)->FindBelow(reel)->transform.AnchoredPosition().y;
         };
         shed.driver.Run(.3 * row);
-        ASSERT_NE(placeOf("ItemScroll1"), 0);
+        ASSERT_EQ(placeOf("ItemScroll1") != 0, turnsBefore);
         ASSERT_TRUE(shed.driver.Tap(item + "/btnBuy"));
+        shed.driver.RunFrames(1);
+        EXPECT_NE(placeOf("ItemScroll1"), 0) << "it turns once more";
         for (int frame = 0; frame < 180; ++frame) {
             shed.driver.RunFrames(1);
             const float first = placeOf("ItemScroll1"), second = placeOf("ItemScroll2");

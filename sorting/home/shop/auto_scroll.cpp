@@ -36,7 +36,7 @@ void AutoScroll::Stop(std::string plain, std::string look) {
     lastPlain = std::move(plain);
     lastLook = std::move(look);
     goal = 2 * std::ceil((way + least) / 2);  // where the first panel is in the window again
-    if (!isSpinning) ShowPictures(lastPlain, lastLook);
+    isSpinning = true;
 }
 
 /// Down through the window, and in again from above.
