@@ -1,6 +1,5 @@
 #include "sorting/extras/inserts/insert_ui.h"
 
-#include "engine/ui/animation.h"
 #include "engine/ui/button.h"
 #include "engine/ui/text.h"
 #include "framework/language/lang_module.h"
