@@ -1,6 +1,7 @@
 #include "common/base/player_switches.h"
 #include "common/console/test_functions.h"
 #include "common/tables/table.h"
+#include "engine/core/json.h"
 #include "engine/core/random.h"
 #include "engine/platform/temporary_folder.h"
 #include "engine/ui/button.h"
@@ -8,6 +9,7 @@
 #include "framework/files/file_manager.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "framework/tables/config_read.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
 #include "sorting/global_event_type.h"
@@ -569,6 +571,27 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     Shed again(0, killed.path);
     EXPECT_EQ(Progress().CurrentLevel, 12);
     EXPECT_EQ(Places(), places);
+}
+
+TEST(Course, ClosetsThatComeWhileItRunsAreThoseOfTheNextLevels) {
+    struct Arrived : ResourcesInfo {
+        Arrived() : ResourcesInfo("later") {}
+        std::optional<std::string> LoadText(std::string_view) const override { return text; }
+        std::string text;
+    } arrived;
+    Shed shed(5);
+    Json closets = *ParseJson(*ConfigRead::Instance().configRes->LoadText("ClosetBConfig"));
+    for (Json& row : closets["Datas"]) row["RewardGold"] = 777;
+    const Json one = {{"Datas", {closets["Datas"][0]}}};
+    for (const std::string& text :
+         {closets.dump(), one.dump(), std::string("damaged"), std::string(R"({"Datas":[]})")}) {
+        arrived.text = text;
+        LevelConfigLoadFinish(arrived);
+        EXPECT_NE(Shed::Board().score.fullGold, 777) << "it stands already";
+        EXPECT_EQ(ClosetOf(6)->RewardGold, 777);
+    }
+    shed.Levels().SkipLevel(6);
+    EXPECT_EQ(Shed::Board().score.fullGold, 777);
 }
 
 TEST(Screens, AnyDrawerLeadsToItsLevelAlsoOutOfTheFirstLesson) {

@@ -1,6 +1,7 @@
 #include "sorting/base/tables/closet_config.h"
 
 #include "common/base/single_class.h"
+#include "common/tables/merge_config_text.h"
 #include "framework/tables/config_read.h"
 #include "sorting/base/switches/process_control.h"
 
@@ -16,5 +17,13 @@ struct Tables : SingleClass<Tables> {
 
 const ConfigTable<LevelConfig>& LevelTable() { return Tables::Instance().levels; }
 const ConfigTable<ClosetConfig>& ClosetTable() { return Tables::Instance().closets; }
+
+void LevelConfigLoadFinish(const ResourcesInfo& content) {
+    ConfigTable<ClosetConfig> closets;
+    const std::string fault = MergeConfigText(closets, content.LoadText("ClosetBConfig").value_or(""));
+    if (closets.IsEmpty()) return CLog::Error(fmt::format("{} brings no closets. {}", content.bundleName, fault));
+    for (ClosetConfig& known : Tables::Instance().closets) closets.Add(std::move(known));  // levels may still need it
+    Tables::Instance().closets = std::move(closets);
+}
 
 }  // namespace sorting

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "framework/resources/resources_info.h"
 #include "framework/tables/config_table.h"
 #include "sorting/base/placing/things.h"
 
@@ -61,5 +62,7 @@ DESCRIBE(WardrobeConfig, id, Height, pivotX, InitCameraPos, InitCameraRot)
 // The levels and closets in force.
 const ConfigTable<LevelConfig>& LevelTable();
 const ConfigTable<ClosetConfig>& ClosetTable();
+/// Content that has come while the game runs brings other closets. The one that stands there stays.
+void LevelConfigLoadFinish(const ResourcesInfo& content);
 
 }  // namespace sorting
