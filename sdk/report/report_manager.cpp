@@ -150,19 +150,19 @@ void ReportManager::ReportModeTime(int seconds) {
 // ---- the level that is played
 
 void ReportManager::NewReportGameStart(EventRecord& record) {
-    ReportLevelStart(record.mode_level.value_or(0));
+    StartLevel(record.mode_level.value_or(0));
     if (!UsesNew()) return;
     mode_Level = record.mode_level.value_or(0);
     level.Start(record);
 }
 
 void ReportManager::NewReportGameFail(EventRecord& record) {
-    ReportLevelEnd(std::nullopt);
+    OverLevel(record.mode_level.value_or(0), false);
     if (UsesNew()) level.Fail(record);
 }
 
 void ReportManager::NewReportGameComplete(EventRecord& record) {
-    ReportLevelEnd(record.mode_level.value_or(0));
+    OverLevel(record.mode_level.value_or(0), true);
     if (UsesNew()) level.Finish(record);
 }
 
@@ -286,18 +286,18 @@ void ReportManager::ReportDuration(std::string_view event, std::string_view labe
         OnEventDuration(event, label, seconds * 1000);
 }
 
-void ReportManager::ReportLevelStart(int levelId) {
+void ReportManager::StartLevel(int levelId) {
     ReportForGameAndMode("starttimes");
     if (!HasLevels()) return;
     ReportEvent("levelstarttimes_" + Game(), std::to_string(levelId));
     OnEvenToOnlyOnce("levelFirststarttimes_" + Game(), std::to_string(levelId));
 }
 
-void ReportManager::ReportLevelEnd(std::optional<int> completedLevel) {
+void ReportManager::OverLevel(int levelId, bool isCompleted) {
     ReportForGameAndMode("overtimes");
-    if (!completedLevel || !HasLevels()) return;
-    ReportEvent("levelovertimes_" + Game(), std::to_string(*completedLevel));
-    OnEvenToOnlyOnce("levelFirstovertimes_" + Game(), std::to_string(*completedLevel));
+    if (!isCompleted || !HasLevels()) return;
+    ReportEvent("levelovertimes_" + Game(), std::to_string(levelId));
+    OnEvenToOnlyOnce("levelFirstovertimes_" + Game(), std::to_string(levelId));
 }
 
 void ReportManager::ReportVideo(std::string_view flag) {

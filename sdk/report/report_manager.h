@@ -8,7 +8,6 @@
 #include "sdk/report/level_report.h"
 
 #include <map>
-#include <optional>
 #include <string>
 #include <string_view>
 
@@ -118,6 +117,9 @@ public:
     void ReportEvent(std::string_view event, std::string_view label, int count = 0);
     /// At most once on this installation.
     void OnEvenToOnlyOnce(std::string_view event, std::string_view label, int count = 1);
+    /// A level that has no events with properties. With them these go out by themselves.
+    void StartLevel(int levelId);
+    void OverLevel(int levelId, bool isCompleted);
     /// A video was watched to its end, for "Flag1", "Flag2" or "Flag3".
     void ReportVideo(std::string_view flag);
 
@@ -139,8 +141,6 @@ private:
     /// The event for the game, and again for its present mode.
     void ReportForGameAndMode(std::string_view event);
     void ReportDuration(std::string_view event, std::string_view label, int seconds);
-    void ReportLevelStart(int levelId);
-    void ReportLevelEnd(std::optional<int> completedLevel);
 
     void ReportGameTime(int seconds);
     void ReportModeTime(int seconds);

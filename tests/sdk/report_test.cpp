@@ -111,6 +111,15 @@ TEST_F(Reports, SendTheOlderEventsOfALevelToo) {
                                      "overtimes:Garden", "overtimes_Garden:LevelModel", "levelovertimes_Garden:0",
                                      "starttimes:Garden", "starttimes_Garden:LevelModel", "levelstarttimes_Garden:0",
                                      "overtimes:Garden", "overtimes_Garden:LevelModel"));
+
+    platform->oldEvents.clear();
+    reports.StartLevel(3);
+    reports.OverLevel(3, true);
+    reports.OverLevel(4, false);
+    EXPECT_THAT(platform->oldEvents,
+                testing::ElementsAre("starttimes:Garden", "starttimes_Garden:LevelModel", "levelstarttimes_Garden:3",
+                                     "overtimes:Garden", "overtimes_Garden:LevelModel", "levelovertimes_Garden:3",
+                                     "overtimes:Garden", "overtimes_Garden:LevelModel"));
 }
 
 TEST_F(Reports, MeasureGamesAndModesAndNoTimeSpentElsewhere) {
