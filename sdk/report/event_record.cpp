@@ -1,6 +1,7 @@
 #include "sdk/report/event_record.h"
 
 #include "engine/core/json.h"
+#include "sdk/bridge/payload.h"
 #include "sdk/report/event_schema.h"
 
 #include <utility>
@@ -31,6 +32,14 @@ std::string EventRecord::ToJson() const {
     });
     write("game_name", ValueOf(game_name));
     return json.empty() ? json : json + "}";
+}
+
+std::string ToNewReportJsonProperties(const Json& record) {
+    if (record.is_null()) return "";
+    Json properties = Json::object();
+    for (const auto& [name, value] : record.items())
+        if (std::string text = Payload::ToText(value); !text.empty()) properties[name] = std::move(text);
+    return properties.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
 }  // namespace sdk

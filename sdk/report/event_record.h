@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/describe.h"
+#include "engine/core/json_node.h"
 #include "sdk/sdk.h"
 
 #include <optional>
@@ -63,5 +64,10 @@ DESCRIBE(EventRecord, result, mode_level, mode_name, activity_name, activity_mod
          login_isfocusupdate, login_delaytime, login_ip, login_type, login_verify, login_sendtime, login_receivetime,
          login_interval1, login_interval2, login_lastuid, login_keys, login_errorcode, kavra_errorid, kavra_errormsg,
          kavra_data_info)
+
+/// What is set in any other record, for an event of one's own. All of it becomes text.
+///
+///     reports.OnNewEvent("garden_visit", ToNewReportJsonProperties(ToJson(visit)));
+std::string ToNewReportJsonProperties(const Json& record);
 
 }  // namespace sdk

@@ -18,6 +18,14 @@ TEST(EventRecord, TellsWhatItsEventHasAndWhatIsSet) {
     EXPECT_EQ(start.ToJson(), R"({"game_name":"Garden"})");
 }
 
+TEST(EventRecord, AnyOtherRecordIsToldInWords) {
+    for (const auto& [record, told] : {std::pair(R"({"bed":12,"share":0.5,"isWet":true,"rose":"","by":"\"Ann\""})",
+                                                 R"({"bed":"12","share":"0.5","isWet":"True","by":"\"Ann\""})"),
+                                       {R"({"rose":""})", "{}"},
+                                       {"null", ""}})
+        EXPECT_EQ(ToNewReportJsonProperties(*ParseJson(record)), told);
+}
+
 class Reports : public SdkTest {
 protected:
     Reports() {
