@@ -78,7 +78,7 @@ std::string DesktopHost::Country() {
 
 void DesktopHost::AnswerReports() {
     using Report = ReportOperations;
-    const auto write = [this](std::string_view event, std::string_view content) { events.Write(event, content); };
+    const auto write = [this](std::string_view event, std::string_view content = "") { events.Write(event, content); };
     const auto writeCount = [this](std::string_view event, std::string_view label, int count) {
         events.Write(event, fmt::format("{} {}", label, count));
     };
@@ -89,18 +89,21 @@ void DesktopHost::AnswerReports() {
            [this](std::string_view event, int duration) { events.Write(event, std::to_string(duration)); });
     Answer(Report::OnNewEvent, write);
     Answer(Report::TrackVideoStatic, [this](int stage) { events.Write("TrackVideo", std::to_string(stage)); });
-    Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count) {
+    Answer(Report::OnEventHomeApp, [this] { events.Write("HomeApp", ""); });
+    Answer(Report::OnEventOnlyOnce, [this](std::string_view event, std::string_view label, int count = 1) {
         if (CashDataUtility::Instance().MarkReported(fmt::format("{} {}", event, label)))
             events.Write(event, fmt::format("{} {}", label, count));
     });
-    Answer(Report::OnNewEventOnlyOnce, [this](std::string_view event, std::string_view content) {
+    Answer(Report::OnNewEventOnlyOnce, [this](std::string_view event, std::string_view content = "") {
         if (CashDataUtility::Instance().MarkReported(event)) events.Write(event, content);
     });
+    Answer(SDKToolOperations::SetUserProperty,
+           [this](std::string_view properties, bool) { events.Write("UserProperty", properties); });
 }
 
 void DesktopHost::AnswerAds() {
     using Ads = AdsOperations;
-    Answer(Ads::ShowBannerStatic, [this](int, bool) {
+    Answer(Ads::ShowBannerStatic, [this](int, bool = true) {
         if (file.HasAds()) Pages().ShowBanner();
     });
     Answer(Ads::HideBannerStatic, [this] { Pages().HideBanner(); });

@@ -250,7 +250,7 @@ TEST_F(HostPagesTest, AVideoPaysWhenItIsWatchedToItsEnd) {
     EXPECT_FALSE(driver.IsShown("HostVideo"));
 }
 
-TEST_F(HostPagesTest, AnInterstitialOpensClosesAndIsWrittenDown) {
+TEST_F(HostPagesTest, AnInterstitialOpensAndCloses) {
     std::string told;
     AdsManager& ads = AdsManager::Instance();
     ads.InterstPlayCallBack.Add({&owner, [&](bool isOpen) { told += isOpen ? "open " : "none "; }});
@@ -272,9 +272,30 @@ TEST_F(HostPagesTest, AnInterstitialOpensClosesAndIsWrittenDown) {
     EXPECT_EQ(told, "open closed ");
     ads.HideBanner();
     EXPECT_FALSE(driver.IsShown("HostBanner"));
+    ads.ShowBannerStatic(1);
+    EXPECT_TRUE(driver.IsShown("HostBanner"));
+}
 
-    ReportManager::Instance().ReportEvent("pingjia", "open1");
-    EXPECT_THAT(*Files::Read(Files::DataFolder() + "/events.log"), testing::HasSubstr("  pingjia open1\n"));
+TEST_F(HostPagesTest, EveryFormOfAnEventIsWrittenDown) {
+    using Report = ReportOperations;
+    Files::Remove(Files::DataFolder() + "/events.log");
+    for (int i = 0; i < 2; ++i) {
+        Report::OnEvent("pingjia", "open1");
+        Report::OnEvent("coins", "won", 5);
+        Report::OnEventDuration("playtime", 3000);
+        Report::OnEventDuration("playtime", "Garden", 3000);
+        Report::OnNewEvent("start");
+        Report::OnNewEvent("start", "{}");
+        Report::OnEventHomeApp();
+        for (const std::string_view event : {"first", "second"}) Report::OnNewEventOnlyOnce(event);
+        Report::OnEventOnlyOnce("playpeople", "Garden");
+    }
+    std::string told;
+    const std::string log = Files::Read(Files::DataFolder() + "/events.log").value();
+    for (const std::string_view line : Split(log, '\n'))
+        if (line.size() > 21) told += std::string(line.substr(21)) + ";";
+    const std::string always = "pingjia open1;coins won 5;playtime 3000;playtime Garden 3000;start ;start {};HomeApp ;";
+    EXPECT_EQ(told, always + "first ;second ;playpeople Garden 1;" + always);
 }
 
 TEST_F(HostPagesTest, AnAdIsClosedWhateverTheGameKeepsFingersFrom) {
