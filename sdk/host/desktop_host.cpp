@@ -5,6 +5,7 @@
 #include "engine/core/json.h"
 #include "engine/platform/browser.h"
 #include "engine/platform/clipboard.h"
+#include "engine/platform/files.h"
 #include "engine/platform/window.h"
 #include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
@@ -14,6 +15,8 @@
 #include "sdk/host/desktop_notices.h"
 #include "sdk/services/cash_data.h"
 
+#include <algorithm>
+#include <chrono>
 #include <filesystem>
 
 namespace sdk {
@@ -25,10 +28,26 @@ constexpr bool isDebugBuild = true;
 constexpr bool isDebugBuild = false;
 #endif
 constexpr int64_t serverAhead = 28'800'000;  ///< what callers take off the server's clock
+constexpr int allowed = 1;
 
-std::string ProgramFolder() {
+std::filesystem::path Program() {
     std::error_code error;
-    return std::filesystem::read_symlink("/proc/self/exe", error).parent_path();
+    return std::filesystem::read_symlink("/proc/self/exe", error);
+}
+
+/// Milliseconds since 1970.
+int64_t BuildTime() {
+    std::error_code error;
+    const auto written = std::filesystem::last_write_time(Program(), error);
+    if (error) return 0;
+    return std::chrono::file_clock::to_sys(written).time_since_epoch() / std::chrono::milliseconds(1);
+}
+
+/// Megabytes that the player's data may still take.
+int FreeSpace() {
+    std::error_code error;
+    const auto space = std::filesystem::space(Files::DataFolder(), error);
+    return error ? 0 : int(std::min<uintmax_t>(space.available >> 20, INT32_MAX));
 }
 }  // namespace
 
@@ -37,6 +56,7 @@ DesktopHost::DesktopHost() : startTime(Clock::SteadyTime()) {
     AnswerReports();
     AnswerAds();
     AnswerTools();
+    AnswerToolRequests();
     AnswerPages();
     AnswerRedeemCodes();
     Reply("setVideoButtonStatus", R"({"status":"2"})");
@@ -53,6 +73,9 @@ void DesktopHost::AnswerFacts() {
     Answer(Info::GetStartNum, [this] { return installation.Record().starts; });
     Answer(Info::GetFirstInstallTime, [this] { return installation.Record().firstLaunch; });
     Answer(Info::GetAppLastLaunchTimeStatic, [this] { return installation.PreviousLaunch(); });
+    Answer(Info::GetAppBuildTime, BuildTime);
+    Answer(Info::GetSDAvailableSizeStatic, FreeSpace);
+    Answer(Info::GetPhoneInfo, [] { return std::string("Linux"); });
     Answer(Info::GetScreenWidth, [] { return Window::Instance().Width(); });
     Answer(Info::GetScreenHeight, [] { return Window::Instance().Height(); });
 
@@ -146,6 +169,7 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetServerTimeByServerTimeZoneStatic,
            [] { return TimeHelper::ToTimestampLong(LocalNow()) + serverAhead; });
 
+    Answer(Tool::GetPreviousVersion, [this] { return installation.Record().previousVersion; });
     Answer(Tool::IsDebugVersion, [] { return isDebugBuild; });
     Answer(Tool::IsSupportLogStatic, [] { return Console::isTalkative; });
     Answer(Tool::CheckTestModeStatic, [this] { Reply("checkTestModeCallback", R"({"code":0})"); });
@@ -157,14 +181,29 @@ void DesktopHost::AnswerTools() {
     Answer(Tool::GetGameBizDomainStatic, [this](std::string_view game, std::string_view purpose) {
         return file.Domain(fmt::format("{}.{}", game, purpose));
     });
-    Answer(Tool::IsAllowedUserNotificationStatic, [] { return 1; });
+    Answer(Tool::IsAllowedUserNotificationStatic, [] { return allowed; });
     Answer(Tool::GameGetNotificationOpenState, [] { return true; });
     Answer(Tool::GameShowDelayNotify, PlanNotice);
     Answer(Tool::GameClearLocalNotify, CancelNotice);
     // Everything is delivered with the program.
-    Answer(Tool::GetGoogleAssetPath, [](std::string_view) { return ProgramFolder(); });
+    Answer(Tool::GetGoogleAssetPath, [](std::string_view) { return Program().parent_path().string(); });
 
     Answer(AppUserOperations::GetOrganicInstallStatic, [] { return -1; });
+}
+
+/// No word is forbidden here and no picture locked away, but there is nothing to choose files with or to draw codes.
+void DesktopHost::AnswerToolRequests() {
+    using Tool = SDKToolOperations;
+    Answer(Tool::CheckSensitiveWord, [](std::string_view text) { return std::string(text); });
+    Answer(Tool::CheckSensitiveWordByUrlStatic,
+           [this](std::string_view text) { Reply("checkSensitiveWordCallback", Json{{"word", text}}.dump()); });
+    Answer(Tool::GetPhotoCameraAuthorizationStateStatic, [](int) { return allowed; });
+    Answer(Tool::ShowPhotoCameraAuthorizationStatic, [this](int kind) {
+        Reply("showPhotoCameraAuthorizationCallback", Json{{"type", kind}, {"result", allowed}}.dump());
+    });
+    Answer(Tool::FileSelectorStatic, [this](std::string_view) { Reply("serverFileSelectorCallBack", ""); });
+    Answer(Tool::CreateQRcodeAsyncStatic,
+           [this](std::string_view, int, int, int) { Reply("createQRcodeCallback", ""); });
 }
 
 void DesktopHost::AnswerPages() {
@@ -179,6 +218,8 @@ void DesktopHost::AnswerPages() {
     Answer(User::IsShowShare, [this] { return !file.Page("share").empty(); });
     Answer(User::GetShareUrl, [this] { return file.Page("share"); });
     Answer(User::ShareText, [this](std::string_view, std::string_view content, std::string_view) { Share({content}); });
+    Answer(User::ShareImage, [this](std::string_view title, std::string_view content, std::string_view url,
+                                    std::string_view) { Share({title, content, url}); });
     Answer(User::ShareApp,
            [this](int, std::string_view title, std::string_view content, std::string_view,
                   const std::vector<std::string>&, int) { Share({title, content, file.Page("share")}); });
@@ -225,16 +266,16 @@ HostPages& DesktopHost::Pages() {
     return *pages.Get();
 }
 
-void DesktopHost::Reply(std::string_view name, std::string data) {
+void DesktopHost::Reply(std::string_view name, std::optional<std::string> data) {
     tasks.Run(&DesktopHost::Send, std::string(name), std::move(data));
 }
 
-Task<> DesktopHost::Send(std::string name, std::string data) {
+Task<> DesktopHost::Send(std::string name, std::optional<std::string> data) {
     co_await NextFrame();
-    if (data.empty())
-        PlatformAnswers::Send(name);
+    if (data)
+        PlatformAnswers::Send(name, *std::move(data));
     else
-        PlatformAnswers::Send(name, std::move(data));
+        PlatformAnswers::Send(name);
 }
 
 }  // namespace sdk

@@ -8,6 +8,7 @@
 #include "sdk/host/platform_file.h"
 #include "sdk/host/redeem_desk.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -27,14 +28,15 @@ private:
     void AnswerReports();
     void AnswerAds();
     void AnswerTools();
+    void AnswerToolRequests();
     void AnswerPages();
     void AnswerRedeemCodes();
 
     std::string Country();
     HostPages& Pages();
     /// Reports back in the next frame, never within the call.
-    void Reply(std::string_view name, std::string data = "");
-    static Task<> Send(std::string name, std::string data);
+    void Reply(std::string_view name, std::optional<std::string> data = {});
+    static Task<> Send(std::string name, std::optional<std::string> data);
     bool ShowInterstitial();
     /// Offered when the file has that page.
     void AnswerWithPage(const Operation<bool()>& isOffered, const Operation<void()>& show, std::string_view page);

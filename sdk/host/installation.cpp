@@ -19,7 +19,8 @@ Installation::Installation(std::string version) {
     if (record.firstLaunch == 0) record.firstLaunch = now;
     if (record.firstVersion.empty()) record.firstVersion = version;
     previousLaunch = std::exchange(record.lastLaunch, now);
-    isFirstOfVersion = std::exchange(record.lastVersion, version) != version;
+    isFirstOfVersion = record.lastVersion != version;
+    if (isFirstOfVersion) record.previousVersion = std::exchange(record.lastVersion, version);
     ++record.starts;
     Save();
 }

@@ -12,11 +12,13 @@ namespace sdk {
 struct InstallationRecord {
     int64_t firstLaunch = 0, lastLaunch = 0;  ///< milliseconds since 1970
     std::string firstVersion, lastVersion;
+    std::string previousVersion;  ///< before the last update
     int starts = 0;
     int channelId = 0;
     std::vector<std::string> redeemedCodes;
 };
-DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, starts, channelId, redeemedCodes)
+DESCRIBE(InstallationRecord, firstLaunch, lastLaunch, firstVersion, lastVersion, previousVersion, starts, channelId,
+         redeemedCodes)
 
 /// Keeps that record in a readable file.
 class Installation {

@@ -31,6 +31,7 @@
 #include "sdk/tools/notices.h"
 #include "sdk/tools/redeem_codes.h"
 #include "sdk/tools/sdk_tool_manager.h"
+#include "sdk/tools/tool_requests.h"
 #include "tests/sdk/sdk_test.h"
 
 #include <SDL_keycode.h>
@@ -58,6 +59,7 @@ TEST_F(Host, KnowsItsFirstDayVersionAndCodes) {
     Installation later("1.1");
     EXPECT_EQ(later.DaysSinceFirstLaunch(), 2);
     EXPECT_EQ(later.Record().firstVersion, "1.0");
+    EXPECT_EQ(later.Record().previousVersion, "1.0");
     EXPECT_TRUE(later.IsFirstStartOfVersion());
     EXPECT_FALSE(later.Redeem("MOON"));
     Clock::Set(Clock::WallTime() - int64_t(10 * day * 1000));
@@ -199,6 +201,23 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     SDKToolOperations::RedeemVerifyCodeStatic("MOON");
     driver.Run(.1);
     EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 ") << "each code pays once, in its days";
+}
+
+TEST_F(HostPagesTest, NobodyWaitsForWhatADesktopDoesNotHave) {
+    std::string told;
+    const auto hear = [&](std::string name) {
+        return ToolRequests::TextCallback(&owner, [&, name](const std::string& text) { told += name + text + " "; });
+    };
+    ToolRequests& tools = ToolRequests::Instance();
+    tools.CheckSensitiveWord("\"Rose\"", hear("word:"));
+    tools.SelectFile("png", hear("file:"));
+    tools.CreateQRcode("Garden", 64, 64, 2, hear("code:"));
+    tools.AskForPhotos(3, {&owner, [&](int kind, int result) { told += fmt::format("photos:{}{}", kind, result); }});
+    EXPECT_EQ(told, "");
+    driver.Run(.1);
+    EXPECT_EQ(told, "word:\"Rose\" file: code: photos:31");
+    EXPECT_GT(AppInfoOperations::GetSDAvailableSizeStatic(), 0);
+    EXPECT_GT(AppInfoOperations::GetAppBuildTime(), 0);
 }
 
 TEST_F(HostPagesTest, ButtonsOfThePlatformAreHeardAndPagesTellWhereTheyOpen) {
