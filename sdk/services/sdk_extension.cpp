@@ -93,7 +93,7 @@ void SDKExtension::CheckVideoIsReady() {
 
 void SDKExtension::ChangeVideoBtnState(bool isReady) {
     if (!IsOpen(SDKOpenFunction::AdsVideo)) return;
-    Instance().states[SDKOpenFunction::VideoIsReady] = isReady;
+    SetSDKFunctionState(SDKOpenFunction::VideoIsReady, isReady);
     // A button may add or take away others while it changes.
     const std::vector<Ref<Button>> bound = Instance().ButtonsOf(SDKOpenFunction::AdsVideo);
     for (const Ref<Button>& button : bound)

@@ -41,6 +41,8 @@ class SDKExtension : public Tracked, public Single<SDKExtension> {
 public:
     /// The platform is asked once for each function, and again with `refresh`.
     static bool IsOpen(SDKOpenFunction function, bool refresh = false);
+    /// As if it had answered so, until it is asked again.
+    static void SetSDKFunctionState(SDKOpenFunction function, bool isOpen) { Instance().states[function] = isOpen; }
 
     /// The button is shown exactly while the function is open, and does what belongs to it.
     static void BindFunctionBtn(SDKOpenFunction function, Button& button);

@@ -376,6 +376,10 @@ TEST_F(ScreenTest, ButtonsFollowWhatThePlatformOffers) {
     EXPECT_EQ(closed->state, BtnState::Active);
     closed->Click();
     EXPECT_EQ(platform->toasts.size(), 1u);
+
+    SDKExtension::SetSDKFunctionState(SDKOpenFunction::AdsVideo, false);
+    SDKExtension::RefreshButtons(SDKOpenFunction::AdsVideo);
+    EXPECT_FALSE(closed->object.IsActive()) << "a game may do without what is offered";
 }
 
 TEST_F(ScreenTest, FiveQuickTapsAtTheEdgeOpenTheTestModeForDevelopers) {
