@@ -111,14 +111,14 @@ void LangModule::SetLangData(std::map<std::string, LangData> rows) {
     Words::Instance().Refresh();
 }
 
-std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values) {
-    return Fill(Get(key), values);
+std::string LangModule::GetFormat(std::string_view key, const std::vector<std::string>& values, ELangType type) {
+    return Fill(ReplaceAll(Get(key, type), "\\n", "\n"), values);
 }
 
-LangModule::Picture LangModule::GetImageData(std::string_view key) {
+LangModule::Picture LangModule::GetImageData(std::string_view key, ELangType type) {
     const ImageData* row = Instance().pictures.Find(std::string(key));
     if (!row) return {};
-    const std::vector<std::string>& names = row->Of(LangType());
+    const std::vector<std::string>& names = row->Of(type);
     return names.size() < 2 ? Picture() : Picture{names[0], names[1]};
 }
 

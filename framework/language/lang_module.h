@@ -45,14 +45,15 @@ public:
     /// As it stands in the table, where a new line is written "\n".
     static std::string Get(std::string_view key, ELangType type);
     /// With values for its {0}, {1} ...
-    static std::string GetFormat(std::string_view key, const std::vector<std::string>& values);
+    static std::string GetFormat(std::string_view key, const std::vector<std::string>& values,
+                                 ELangType type = LangType());
 
     // ---- pictures
 
     struct Picture {
         std::string sprite, atlas;  ///< empty when there is none
     };
-    static Picture GetImageData(std::string_view key);
+    static Picture GetImageData(std::string_view key, ELangType type = LangType());
 
     // ---- a game may bring them itself; its tables are not read then
 

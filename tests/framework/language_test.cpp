@@ -69,6 +69,7 @@ TEST_F(Language, ChangesInFrontOfThePlayerAndIsKept) {
     EXPECT_TRUE(LangModule::SetLangType(ELangType::Ge));
     EXPECT_EQ(title.Words(), "Hallo");
     EXPECT_EQ(LangModule::GetFormat("Left", {"3"}), "Noch 3");
+    EXPECT_EQ(LangModule::GetFormat("Left", {"3"}, ELangType::EN), "3 left");
     EXPECT_EQ(GameFrameLang::Get(GameFrameLangKey::VideoNoReady), "The ad is not ready");
 
     EXPECT_FALSE(LangModule::SetLangType(ELangType::Th)) << "this build does not speak it";
@@ -94,6 +95,7 @@ TEST_F(Language, GamesMayBringTheirOwnRows) {
     LangModule::SetImageData({{"Title", {.id = "Title", .en = {"title-en", "Home"}}}});
     EXPECT_EQ(LangModule::Get("Hello"), "Good evening");
     EXPECT_EQ(LangModule::GetImageData("Title").atlas, "Home");
+    EXPECT_EQ(LangModule::GetImageData("Title", ELangType::Ge).atlas, "");
 }
 
 }  // namespace
