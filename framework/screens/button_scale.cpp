@@ -33,7 +33,7 @@ void ButtonScale::OnPointer(PointerKind kind, const PointerEvent&) {
 }
 
 void ButtonScale::OnHold() {
-    if (pulse.IsRunning()) return;
+    if (!IsRepeating || pulse.IsRunning()) return;
     pulse = ScaleBy(pressedScale, pressedDuration / 2).Yoyo(2);
 }
 
