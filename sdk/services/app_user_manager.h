@@ -54,8 +54,13 @@ public:
     /// None before the application has run that long, in seconds.
     void SetFirstEvaluateTimes(float seconds) { evaluate.firstTime = seconds; }
     bool IsCanShowEvaluate() const { return evaluate.MayShow(); }
-    /// False when it isn't time for it. The callback runs when the player has closed it.
-    bool ShowEvaluate_M(Delegate<void()> onClosed = {}) { return evaluate.Show(std::move(onClosed)); }
+    /// False when it isn't time for it. The callback runs when the player has closed it. A game may have a template of
+    /// its own for it, with the same elements, which it has listed before:
+    ///
+    ///     Screens::Register<EvaluateUI>("Home/GardenEvaluateUI");
+    bool ShowEvaluate_M(Delegate<void()> onClosed = {}, std::string_view screen = "EvaluateUI") {
+        return evaluate.Show(std::move(onClosed), screen);
+    }
     /// A game's own request, which brings a reward.
     void SetDriveEvaluateProcedure(IDriveEvaluateProcedure* procedure) { evaluate.driven = procedure; }
     void DriveEvaluateUserChoise(int stars);

@@ -5,7 +5,6 @@
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
 #include "sdk/report/report_manager.h"
-#include "sdk/services/evaluate_ui.h"
 #include "sdk/services/sdk_extension.h"
 
 #include <algorithm>
@@ -55,8 +54,12 @@ bool EvaluatePrompt::MayShowDriven() const {
     });
 }
 
-bool EvaluatePrompt::Show(Delegate<void()> onClosed) {
+bool EvaluatePrompt::Show(Delegate<void()> onClosed, std::string_view screen) {
     if (!MayShow()) return false;
+    if (!Screens::Find(screen)) {
+        CLog::Warning(fmt::format("显示评价失败：请导入对应域名[{}]的相应评价资源", screen));
+        return false;
+    }
     const std::string online = AppInfoOperations::GetOnlineConfigParams("pingjia2020");
     if (WantsDriven(online)) driven->StartDriveEvaluate(online);
     if (!style) style = EvaluateStyle::Of(online);
@@ -67,7 +70,7 @@ bool EvaluatePrompt::Show(Delegate<void()> onClosed) {
     if (openings >= mostOpenings) GlobalData::IsShowEvaluate.Set(1);
     UserDataPrefs::OnSave();
     ReportManager::Instance().ReportEvent(style->event, fmt::format("open{}", openings));
-    UIModule::Show<EvaluateUI>(*style).CloseAction = std::move(onClosed);
+    UIModule::Open(screen, Args(*style))->CloseAction = std::move(onClosed);
     return true;
 }
 

@@ -18,7 +18,7 @@ public:
     Ref<IDriveEvaluateProcedure> driven;
 
     bool MayShow() const;
-    bool Show(Delegate<void()> onClosed);
+    bool Show(Delegate<void()> onClosed, std::string_view screen);
     /// The player has rated, or doesn't want to be asked again.
     static void MarkRated();
 

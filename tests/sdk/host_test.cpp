@@ -23,6 +23,7 @@
 #include "sdk/host/platform_file.h"
 #include "sdk/report/report_manager.h"
 #include "sdk/services/app_user_manager.h"
+#include "sdk/services/evaluate_ui.h"
 #include "sdk/services/idfa_mono.h"
 #include "sdk/services/permission_mgr.h"
 #include "sdk/services/sdk_extension.h"
@@ -409,6 +410,7 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     platform->online["pingjia2020"] = "2.4";
     int closed = 0;
     Tracked owner;
+    EXPECT_FALSE(AppUserManager::Instance().ShowEvaluate_M({}, "GardenUI")) << "there is no such screen";
     ASSERT_TRUE(AppUserManager::Instance().ShowEvaluate_M({&owner, [&] { ++closed; }}));
     EXPECT_FALSE(AppUserManager::Instance().ShowEvaluate_M()) << "once a day";
     ASSERT_TRUE(WaitFor("EvaluateUI/3"));
@@ -441,6 +443,13 @@ TEST_F(ScreenTest, FewStarsLeadToAQuestionAndManyToTheStore) {
     driver.Run(1);
     driver.Tap("EvaluateUI/1");
     EXPECT_EQ(closed, 3) << "there is nowhere to tell more";
+
+    platform->day = 4;
+    GlobalData::IsShowEvaluate.Set(0);
+    driver.Run(1);
+    Screens::Register<EvaluateUI>("Home/GardenUI");
+    EXPECT_TRUE(AppUserManager::Instance().ShowEvaluate_M({}, "GardenUI"));
+    EXPECT_TRUE(UIModule::GetUI("GardenUI"));
 }
 
 TEST_F(ScreenTest, WhoAllowsTrackingInThePanelGetsHisGiftOnce) {
