@@ -68,7 +68,7 @@ bool AudioAction::Step() {
     if (Fades()) {
         // Silent at both ends, so that the way back is not heard.
         if (loops && (voice.Position() >= end || voice.Position() < begin)) voice.SetPosition(begin);
-        voice.SetVolume(volume * setting * Level());
+        RefreshVolume();
     }
     if (!loops && voice.Position() >= end) Stop();
     return !IsEnding() || Clock::SteadyTime() < overAt;
@@ -88,9 +88,16 @@ void AudioAction::Pause(bool paused) {
         voice.Resume();
 }
 
+void AudioAction::Mute(bool muted) {
+    isMuted = muted;
+    RefreshVolume();
+}
+
 void AudioAction::SetVolume(float newSetting) {
     setting = newSetting;
-    voice.SetVolume(volume * setting * (Fades() ? Level() : 1));
+    RefreshVolume();
 }
+
+void AudioAction::RefreshVolume() const { voice.SetVolume(isMuted ? 0 : volume * setting * (Fades() ? Level() : 1)); }
 
 }  // namespace framework

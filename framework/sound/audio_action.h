@@ -30,6 +30,9 @@ public:
     /// It is over when it has faded, if that is its way, and else at once.
     void Stop();
     void Pause(bool paused);
+    bool IsPlaying() const { return voice.IsPlaying(); }
+    /// It plays on unheard.
+    void Mute(bool muted);
     /// That of its kind has changed.
     void SetVolume(float newSetting);
 
@@ -38,6 +41,7 @@ private:
     bool Fades() const { return way == AudioActionType::Fade || way == AudioActionType::LoopFade; }
     /// From 0 to 1: where it stands between its fades.
     float Level() const;
+    void RefreshVolume() const;
     void FollowSource() const;
 
     const AudioActionType way;
@@ -45,6 +49,7 @@ private:
     const float begin, volume;
     float end;  ///< seconds into the file, like the begin
     float setting;
+    bool isMuted = false;
     double overAt = -1;
     Voice voice;
     Ref<Object> source;

@@ -47,11 +47,16 @@ void AudioCompositeBase::Stop(std::optional<VoiceType> kind) {
 }
 
 float AudioCompositeBase::StopByGUID(int guid) {
-    const auto found = std::ranges::find(playing, guid, [](const auto& each) { return each->guid; });
-    if (found == playing.end()) return 0;
-    const float place = (*found)->Place();
-    (*found)->Stop();
+    AudioAction* action = Find(guid);
+    if (!action) return 0;
+    const float place = action->Place();
+    action->Stop();
     return place;
+}
+
+AudioAction* AudioCompositeBase::Find(int guid) const {
+    const auto found = std::ranges::find(playing, guid, [](const auto& each) { return each->guid; });
+    return found == playing.end() ? nullptr : found->get();
 }
 
 void AudioCompositeBase::StopLoops(const std::vector<int>& exceptGuids) {
@@ -63,11 +68,6 @@ void AudioCompositeBase::StopLoops(const std::vector<int>& exceptGuids) {
 
 void AudioCompositeBase::Pause(bool paused) {
     for (const auto& each : playing) each->Pause(paused);
-}
-
-void AudioCompositeBase::PauseByGUID(int guid, bool paused) {
-    for (const auto& each : playing)
-        if (each->guid == guid) each->Pause(paused);
 }
 
 void AudioCompositeBase::SetVolume(VoiceType kind, float volume) {

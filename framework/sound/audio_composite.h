@@ -22,7 +22,8 @@ public:
     /// Sounds that would never end by themselves, but for the named ones. Music plays on.
     void StopLoops(const std::vector<int>& exceptGuids);
     void Pause(bool paused);
-    void PauseByGUID(int guid, bool paused);
+    /// None once it is over: keep the number.
+    AudioAction* Find(int guid) const;
 
 protected:
     /// None, with a line, when there is no such sound.

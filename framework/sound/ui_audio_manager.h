@@ -17,7 +17,9 @@ public:
 
     /// Gives how far it has come, in seconds: it can go on from there later.
     float StopParallelAudioByGUID(int guid) { return Node(parallel).StopByGUID(guid); }
-    void PauseParallelAudioByGUID(int guid, bool paused) { Node(parallel).PauseByGUID(guid, paused); }
+    void PauseParallelAudioByGUID(int guid, bool paused) {
+        if (AudioAction* action = Node(parallel).Find(guid)) action->Pause(paused);
+    }
     /// All that play in parallel, or those of one kind.
     void StopParallelNode(std::optional<VoiceType> kind = {}) { Node(parallel).Stop(kind); }
     void PauseParallerNode(bool paused) { Node(parallel).Pause(paused); }

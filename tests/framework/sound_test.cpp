@@ -80,6 +80,23 @@ TEST_F(Sound, OneHoldsStillWhileOthersGoOn) {
     EXPECT_EQ(Heard(), "-");
 }
 
+TEST_F(Sound, OnePlaysOnUnheard) {
+    auto& node = AudioManager::Instance().CreateNode<AudioParallel>();
+    const int pouring = node.Play(Pour);
+    for (const bool isMuted : {false, true, false}) {
+        node.Find(pouring)->Mute(isMuted);
+        AudioManager::SetGameVolume(.8f);
+        Run(.2);
+        EXPECT_EQ(Mixer::Instance().Loudness() == 0, isMuted);
+        EXPECT_TRUE(node.Find(pouring)->IsPlaying());
+    }
+    node.Find(pouring)->Pause(true);
+    EXPECT_FALSE(node.Find(pouring)->IsPlaying());
+    node.StopByGUID(pouring);
+    Run(.1);
+    EXPECT_FALSE(node.Find(pouring));
+}
+
 TEST_F(Sound, TheSameSoundDoesNotEchoItself) {
     EXPECT_NE(sounds.Play(Knock), 0);
     Run(.03);
