@@ -542,7 +542,7 @@ TEST(Village, LessonsGoAsTheirTableSays) {
     game.driver.Run(1);
     EXPECT_EQ(shown(), 4) << "a moment ends by itself";
 
-    EXPECT_TRUE(game.driver.IsShown("ImgFocus"));
+    EXPECT_TRUE(game.driver.IsShown("objEffct/guide-ring"));
     EXPECT_FALSE(game.driver.IsShown("txtDialog"));
     Player().AddGold(49, "test");
     EXPECT_EQ(shown(), 4);

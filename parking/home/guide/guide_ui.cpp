@@ -1,6 +1,7 @@
 #include "parking/home/guide/guide_ui.h"
 
 #include "engine/ui/canvas.h"
+#include "framework/effects/effect_module.h"
 #include "framework/language/lang_module.h"
 #include "parking/base/tables/setting_config.h"
 
@@ -22,8 +23,14 @@ std::string Typed(const std::string& text, size_t bytes) {
 void GuideUI::InitializeComponent() {
     DialogBox = Get("DialogBox");
     ImgFocus = Get("ImgFocus");
+    hand = Get("imgUIOutLine");
     clickEveryWhere = Get("clickEveryWhere");
     txtDialog = Get<Text>("txtDialog");
+}
+
+void GuideUI::OnCreate() {
+    constexpr int ring = 14;
+    EffectModule::Show(ring, {.parent = Get("objEffct").Get(), .order = EffectPlace::asDrawn});
 }
 
 void GuideUI::Begin(const GuideConfig& step, bool hasTarget) {
@@ -61,9 +68,9 @@ void GuideUI::PointAt(Vec2 screen) {
 
     KillTween(pointing);
     ImgFocus->SetActive(true);
-    const Vec2 place = Canvas::ToRect(*ImgFocus->Parent(), screen);
-    ImgFocus->transform.SetAnchoredPosition(place);
-    pointing = MoveTo(*ImgFocus.Get(), place - Vec2(-way / 2, way), seconds).Yoyo().OnRealTime();
+    ImgFocus->transform.SetAnchoredPosition(Canvas::ToRect(*ImgFocus->Parent(), screen));
+    hand->transform.SetAnchoredPosition({});
+    pointing = MoveTo(*hand.Get(), Vec2(way / 2, -way), seconds).Yoyo().OnRealTime();
 }
 
 }  // namespace parking

@@ -19,9 +19,10 @@ public:
 
 private:
     void InitializeComponent() override;
+    void OnCreate() override;
     void Say(const std::string& text);
 
-    Ref<Object> DialogBox, ImgFocus, clickEveryWhere;
+    Ref<Object> DialogBox, ImgFocus, hand, clickEveryWhere;
     Ref<Text> txtDialog;
     Vec2 usualPlace{0};  ///< of the words
     Tween typing, pointing;
