@@ -12,6 +12,7 @@
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
 #include "parking/player/village/village_purse.h"
+#include "sdk/services/sdk_extension.h"
 #include "tests/parking/game.h"
 
 #include <random>
@@ -389,6 +390,25 @@ TEST(Village, SellsWhatThePlayerMeansUntilNothingIsLeft) {
     EXPECT_TRUE(Offers().Of(firstArea).empty());
     game.Pass(10);
     EXPECT_FALSE(Offers().Of(firstArea).empty());
+}
+
+TEST(Village, APieceForAVideoWaitsUntilOneIsReady) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    ASSERT_TRUE(Village().Build(firstArea));
+    for (DecorateItemData& area : Offers().data.area_decroteDataList)
+        for (DecorateSingData& offer : area.decorateSingDatas) offer.buyType = 1;
+    UIModule::Show<DecorateUI>(firstArea);
+    for (const bool isReady : {false, true}) {
+        game.driver.Run(1);
+        SDKExtension::ChangeVideoBtnState(isReady);
+        ASSERT_TRUE(game.TapWhenShown("DecorateItem/btnAdBuy"));
+        game.driver.Run(1);
+        EXPECT_EQ(game.driver.IsShown("HostVideo"), isReady);
+    }
+    game.WatchVideo();
+    EXPECT_TRUE(Village().Area(firstArea).Has(giftPiece));
 }
 
 /// Players of the first editions bring along what the village has earned and spent; both go on from there.

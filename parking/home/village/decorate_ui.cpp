@@ -13,6 +13,7 @@
 #include "parking/player/record/user_data.h"
 #include "parking/player/village/build_areas.h"
 #include "sdk/ads/ads_manager.h"
+#include "sdk/services/sdk_extension.h"
 
 #include <algorithm>
 
@@ -39,6 +40,8 @@ void DecorateItem::OnCreate() {
     ShowModel(icon, *piece);
     AddClick(btnGoldBuy, Bind<&DecorateItem::Buy>(this));
     AddClick(btnAdBuy, Bind<&DecorateItem::Watch>(this));
+    SDKExtension::BindFunctionBtn(SDKOpenFunction::AdsVideo, *btnAdBuy.Get());
+    SDKExtension::CheckVideoIsReady();
 }
 
 void DecorateItem::Show() {
@@ -70,6 +73,7 @@ void DecorateItem::Buy() {
 }
 
 void DecorateItem::Watch() {
+    if (!SDKExtension::IsOpen(SDKOpenFunction::VideoIsReady)) return;  // BindFunctionBtn tells the player
     // The village gets the piece, even if nobody looks at this row any more.
     const auto onEnd = [piece = *piece](const std::string&, bool isWatched) {
         if (!isWatched) return;
