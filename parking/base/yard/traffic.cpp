@@ -57,6 +57,13 @@ void Traffic::Step(float seconds) {
     }
 }
 
+void Traffic::Tell(Happening what, int car, int other) {
+    const bool isBump = what == Happening::Bumped;
+    if (isBump || what == Happening::Honked) drives[size_t(car)].isPerfect = false;
+    if (isBump && other >= 0) drives[size_t(other)].isPerfect = false;
+    events.push_back({what, car, other});
+}
+
 // ---- from cell to cell
 
 void Traffic::StepInYard(int car, float seconds) {

@@ -66,6 +66,8 @@ public:
     const std::vector<Walker>& Walkers() const { return walkers; }
     State StateOf(int car) const { return drives[size_t(car)].state; }
     int WayOf(int car) const { return drives[size_t(car)].way; }
+    /// It has bumped into nothing, honked at nobody, and nobody has run into it.
+    bool IsPerfect(int car) const { return drives[size_t(car)].isPerfect; }
     Pose PoseOf(int car) const;
     /// Over the ground, when it drives that way.
     Vec2 DirectionOf(int car, int way) const;
@@ -86,7 +88,7 @@ private:
         int way = 0, length = 0;
         float reached = 0;  ///< share of the next cell
         float wait = 0;
-        bool hasHonked = false;
+        bool hasHonked = false, isPerfect = true;
         int honks = 0;     ///< at what crosses its way now
         float waited = 0;  ///< for a gap
         int letInBy = -1;  ///< who stops on the road for it
@@ -112,7 +114,7 @@ private:
     bool MeetsWalker(int car);
     bool IsBlocked(const Walker& walker) const;
     Vec2 PlaceInYard(int car) const;
-    void Tell(Happening what, int car, int other = Yard::Free) { events.push_back({what, car, other}); }
+    void Tell(Happening what, int car, int other = Yard::Free);
 
     Yard yard;
     Ground ground;
