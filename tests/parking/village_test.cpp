@@ -225,6 +225,17 @@ TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
     EXPECT_TRUE(isOffered());
 }
 
+TEST(Village, APlaceMayOpenBeforeItsLevel) {
+    VillageGame game;
+    constexpr int far = 105, unknown = 7;
+    Player().AddGold(100'000, "test");
+    EXPECT_FALSE(Village().Build(far));
+    for (const int place : {far, unknown}) Village().Open(place);
+    ASSERT_TRUE(Village().Build(far));
+    Village().Open(far);
+    EXPECT_TRUE(Village().Area(far).IsBuilt()) << "what stands there stays";
+}
+
 TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
     VillageGame game;
     Lessons().FinishAll();

@@ -47,13 +47,16 @@ void BuildAreaManager::Change(int area) {
 
 // ---- what the player does
 
+void BuildAreaManager::Open(int id) {
+    BuildAreaItemData* area = Find(id);
+    if (!area || area->State() != AreaState::Closed) return;
+    area->Set(AreaState::Open);
+    Change(id);
+}
+
 void BuildAreaManager::OpenUpTo(int level) {
-    for (const AreaConfig& row : TableOf<AreaConfig>()) {
-        BuildAreaItemData* area = Find(row.id);
-        if (level < row.unlockLevel || area->State() != AreaState::Closed) continue;
-        area->Set(AreaState::Open);
-        Change(row.id);
-    }
+    for (const AreaConfig& row : TableOf<AreaConfig>())
+        if (level >= row.unlockLevel) Open(row.id);
 }
 
 bool BuildAreaManager::Build(int id) {

@@ -50,6 +50,8 @@ public:
 
     // ---- what the player does. Each is saved at once, with the purse.
 
+    /// This place may be built on, however far the player has come.
+    void Open(int area);
     /// Places up to this level may be built on.
     void OpenUpTo(int level);
     /// Pays for the house; its first batch is ready. False when there is too little gold, or nothing to build.
