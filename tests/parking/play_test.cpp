@@ -201,6 +201,24 @@ TEST(Play, TheButtonsGoWithTheirYardAndComeWithTheNext) {
     EXPECT_EQ(alphaOf("contentCanvasGroup"), 1) << "it is the same yard";
 }
 
+TEST(Play, AYardCanComeOutOfTheDarkWithAFlight) {
+    Game game;
+    Courtyard& courtyard = *Game::Yard().object.Get<Courtyard>();
+    const auto height = [&] { return courtyard.camera->transform.Position().y; };
+    const auto cover = [&] { return game.driver.Find("SceneSwitchUI/switchBg")->Get<Image>()->Alpha(); };
+    const float usual = height();
+    SceneSwitchUI::SetDark(true);
+    courtyard.FlyIn();
+    game.driver.RunFrames(2);
+    EXPECT_EQ(cover(), 1);
+    EXPECT_LT(height(), usual - 5);
+    SceneSwitchUI::DoSceneLight();
+    courtyard.FlyIn();  // once more
+    game.driver.Run(2.5);
+    EXPECT_EQ(cover(), 0);
+    EXPECT_EQ(height(), usual);
+}
+
 TEST(Play, CoinsFlyWhenTheAdIsGone) {
     TemporaryFolder folder;
     Files::Write(folder.path + "/platform.json", R"({"ads": true, "country": "br"})");

@@ -27,6 +27,13 @@ void SceneSwitchUI::DoSceneLight() {
     if (screen && screen->switchBg) FadeTo(*screen->switchBg.Get(), 0, seconds).OnRealTime();
 }
 
+void SceneSwitchUI::SetDark(bool isDark) {
+    const SceneSwitchUI* screen = UIModule::GetUI<SceneSwitchUI>();
+    if (!screen || !screen->switchBg) return;
+    StopTweensOf(*screen->switchBg.Get());
+    screen->switchBg->Get<Image>()->SetAlpha(isDark ? 1 : 0);
+}
+
 // ---- news
 
 void MessageBoxUI::InitializeComponent() {

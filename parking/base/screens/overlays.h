@@ -16,6 +16,8 @@ public:
     /// Ends when it is dark, as it is from the start.
     static Task<> DoSceneDark();
     static void DoSceneLight();
+    /// The one or the other at once.
+    static void SetDark(bool isDark);
 
 private:
     void InitializeComponent() override { switchBg = Get("switchBg"); }

@@ -150,10 +150,18 @@ void Courtyard::PlaceCamera(int layout) {
     constexpr int firstChallenge = 10000;
     pitch = layout < firstChallenge ? 65.f : 60.f;
     camera->transform.SetAngles({pitch, -20, 0});
+    KillTween(flight, true);
     const LevelCameraConfig* row = TableOf<LevelCameraConfig>().Find(layout);
     if (!row || row->camera_pos.size() != 3) return CLog::Error(fmt::format("level {} has no camera", layout));
     cameraPlace = {row->camera_pos[0], row->camera_pos[1], row->camera_pos[2]};
     if (row->camera_field_view >= 1) fieldOfView = float(row->camera_field_view);
+}
+
+Tween Courtyard::FlyIn() {
+    constexpr float seconds = 2;
+    KillTween(flight, true);
+    const Vec3 from{5.3f, 22, -5.7f}, to = cameraPlace;
+    return flight = Change(*this, 0, 1, seconds, [=, this](float share) { cameraPlace = mix(from, to, share); });
 }
 
 /// A taller window shows more above and below, so that the width stays. A banner lifts the yard and makes it smaller.

@@ -25,6 +25,8 @@ public:
     void Dress(const SkinMallConfig& skin);
     /// The row of that layout.
     void PlaceCamera(int layout);
+    /// From close by up to its place.
+    Tween FlyIn();
 
     const PalettePtr& Palette() const { return palette; }
     /// A wall in the season's dress.
@@ -60,6 +62,7 @@ private:
     PalettePtr palette;
     int wallMesh = 0;
     Vec3 cameraPlace{0};
+    Tween flight;
     float fieldOfView = 30, pitch = 65;
     float closesIn = 0;  ///< seconds; 0: closed
 };
