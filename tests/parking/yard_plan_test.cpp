@@ -40,17 +40,19 @@ TEST(YardPlan, SaysWhatEachRowMeans) {
         {"id": 7, "model_id": 1, "pos": [2, 2], "dir": "up"},
         {"id": 8, "model_id": 5, "pos": [3, 6], "wall_length": 1},
         {"id": 9, "model_id": 7, "pos": [3, 3]},
-        {"id": 10, "model_id": 8, "pos": [3, 3]}
+        {"id": 10, "model_id": 8, "pos": [3, 3]},
+        {"id": 3, "model_id": 3, "npc_pos_list": "1;5|3;5"}
     ]})"),
                                models);
     ASSERT_TRUE(plan);
     EXPECT_EQ(Draw(plan->Cells()), "aaa..bb\naaa..bb\n#..##bb\n#..##bb\n.....##\n");
-    EXPECT_EQ(plan->leftOut, (std::vector{7, 8, 9, 10})) << "taken, outside, of no kind, unknown";
+    EXPECT_EQ(plan->leftOut, (std::vector{7, 8, 9, 10, 3})) << "taken, outside, of no kind, unknown, there already";
     EXPECT_EQ(plan->level, 8);
     EXPECT_EQ(plan->cars[0].color, 7);
     EXPECT_EQ(plan->cars[1].size, 2);
     EXPECT_TRUE(plan->cars[1].place.isTurned);
-    EXPECT_EQ(plan->walks.at(0), (std::vector{Cell{0, 4}, Cell{2, 4}}));
+    ASSERT_EQ(plan->walks.size(), 1u);
+    EXPECT_EQ(plan->walks[0], (std::vector{Cell{0, 4}, Cell{2, 4}}));
     EXPECT_TRUE(plan->things[0].isPlace);
 }
 

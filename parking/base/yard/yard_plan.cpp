@@ -9,6 +9,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <set>
 
 namespace parking {
 
@@ -100,9 +101,11 @@ std::optional<YardPlan> PlanYard(const std::vector<LevelGenerateRuleConfig>& row
     if (!isSize(head.scene_excel_width) || !isSize(head.scene_excel_height)) return std::nullopt;
     YardPlan plan{.level = head.level_id, .width = head.scene_excel_width, .height = head.scene_excel_height};
     Planner planner(plan);
+    std::set<int> ids;
     for (const LevelGenerateRuleConfig& row : rows) {
         const SceneModelConfig* model = models.Find(row.model_id);
-        if (!model || !planner.Add(row, *model)) plan.leftOut.push_back(row.id);
+        const bool isNew = ids.insert(row.id).second;
+        if (!isNew || !model || !planner.Add(row, *model)) plan.leftOut.push_back(row.id);
     }
     if (plan.cars.empty()) return std::nullopt;
     return plan;

@@ -61,7 +61,7 @@ struct YardPlan {
     std::vector<Car> cars;
     std::vector<Thing> things;
     std::vector<std::vector<Cell>> walks;
-    std::vector<int> leftOut;  ///< ids of the rows that don't fit, or mean nothing
+    std::vector<int> leftOut;  ///< ids of the rows that don't fit, mean nothing, or come twice
 
     Yard Cells() const;
     std::vector<Walker> Walkers() const;
