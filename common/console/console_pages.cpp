@@ -73,8 +73,8 @@ void DrawFacts() {
         ImGui::EndTable();
     }
     if (ImGui::CollapsingHeader("Content in use") && ImGui::BeginTable("content", 2)) {
-        for (const auto& [name, users] : AssetBundleManager::Instance().GetDebugReport())
-            Row(name, std::to_string(users));
+        for (const AssetBundleManager::Loaded& each : AssetBundleManager::Instance().GetDebugReport())
+            Row(each.name, fmt::format("{}, since second {:.0f}, needs {}", each.users, each.since, each.needs.size()));
         ImGui::EndTable();
     }
 }

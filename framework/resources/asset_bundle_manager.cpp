@@ -9,6 +9,7 @@
 #include "framework/transfers/download_manager.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace framework {
 
@@ -25,9 +26,14 @@ std::vector<SpritePtr> PicturesOf(const ResourcesInfo& bundle) {
 }
 }  // namespace
 
+std::string AssetBundleManager::KeyOf(std::string_view name) {
+    if (name.ends_with(FileEnding)) name.remove_suffix(FileEnding.size());
+    return ToLower(name);
+}
+
 Task<BundlePtr> AssetBundleManager::Load(std::string name) {
-    if (name.ends_with(FileEnding)) name.resize(name.size() - FileEnding.size());
-    const std::string key = ToLower(name);
+    const std::string key = KeyOf(name);
+    name.resize(key.size());
     if (entries.try_emplace(key).second) tasks.Run(&AssetBundleManager::Fetch, this, key, name);
     BundlePtr bundle;
     const auto isAnswered = [&] {
@@ -57,7 +63,7 @@ Task<> AssetBundleManager::Fetch(std::string key, std::string name) {
         entries.erase(key);
         co_return;
     }
-    entries[key] = {bundle, Frame::Current().time, PicturesOf(*bundle)};
+    entries[key] = {bundle, Frame::Current().realTime, Frame::Current().time, PicturesOf(*bundle)};
     if (!isForgetting) tasks.Run(&AssetBundleManager::ForgetUnused, this);
     co_await NextFrame();  // keeps it until everybody who waits has seen it
 }
@@ -96,25 +102,29 @@ Task<> AssetBundleManager::Recognise(ResourcesInfo& bundle) {
 }
 
 void AssetBundleManager::Forget(double seconds) {
+    for (auto each = entries.begin(); each != entries.end();)
+        each = LetGo(each->second, seconds) ? entries.erase(each) : std::next(each);
+}
+
+bool AssetBundleManager::LetGo(Entry& entry, double seconds) {
     const double now = Frame::Current().time;
-    for (auto each = entries.begin(); each != entries.end();) {
-        auto& [bundle, lastUsed, pictures] = each->second;
-        const bool isUsed = !bundle || bundle.use_count() > 1;
-        if (isUsed) lastUsed = now;
-        if (isUsed || now - lastUsed < seconds) {
-            ++each;
-            continue;
-        }
-        if (bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(bundle->content);
-        each = entries.erase(each);
-    }
+    const bool isUsed = !entry.bundle || entry.bundle.use_count() > 1;
+    if (isUsed) entry.lastUsed = now;
+    if (isUsed || now - entry.lastUsed < seconds) return false;
+    if (entry.bundle->kind == ResourcesInfo::Kind::Template) Templates::Instance().Forget(entry.bundle->content);
+    return true;
+}
+
+void AssetBundleManager::ForceUnloadAssetBundle(std::string_view name) {
+    const auto found = entries.find(KeyOf(name));
+    if (found != entries.end() && LetGo(found->second, 0)) entries.erase(found);
 }
 
 Task<> AssetBundleManager::ForgetUnused() {
     isForgetting = true;
     while (!entries.empty()) {
         co_await Seconds(1);
-        Forget(AssetUnloadinterval);
+        Forget(CloseAutoUnLoadAssetBundle ? INFINITY : AssetUnloadinterval);
     }
     isForgetting = false;
 }
@@ -179,8 +189,12 @@ int AssetBundleManager::Download(std::string_view name, int priority) const {
 
 std::vector<AssetBundleManager::Loaded> AssetBundleManager::GetDebugReport() const {
     std::vector<Loaded> report;
-    for (const auto& [name, entry] : entries)
-        if (entry.bundle) report.push_back({name, int(entry.bundle.use_count()) - 1});
+    for (const auto& [name, entry] : entries) {
+        if (!entry.bundle) continue;
+        const auto needed = dependencies.find(name + std::string(FileEnding));
+        report.push_back({name, int(entry.bundle.use_count()) - 1, entry.loaded,
+                          needed != dependencies.end() ? needed->second : std::vector<std::string>()});
+    }
     return report;
 }
 

@@ -39,19 +39,27 @@ public:
     /// DownloadManager; -1, with a line, when there is nothing to fetch.
     int Download(std::string_view bundle, int priority) const;
 
-    /// Forgets at once what nobody uses.
+    /// While a game sets this, what nobody uses is kept all the same, until somebody asks for room.
+    bool CloseAutoUnLoadAssetBundle = false;
+    /// Forgets at once what nobody uses: all of it, or only that one.
     void UnloadAll() { Forget(0); }
+    void ForceUnloadAssetBundle(std::string_view name);
+
+    /// As names are told apart: in small letters, without the ending of its file.
+    static std::string KeyOf(std::string_view name);
 
     struct Loaded {
         std::string name;
         int users;
+        double since;                    ///< seconds after the application's start
+        std::vector<std::string> needs;  ///< bundles in files of their own
     };
     std::vector<Loaded> GetDebugReport() const;
 
 private:
     struct Entry {
         BundlePtr bundle;  ///< none while it is being loaded
-        double lastUsed = 0;
+        double loaded = 0, lastUsed = 0;
         std::vector<SpritePtr> pictures;  ///< of an atlas: they stay loaded with it
     };
 
@@ -61,6 +69,8 @@ private:
     bool OpenFile(const std::string& bundle);
     /// What nobody has used for so many seconds.
     void Forget(double seconds);
+    /// False when somebody has.
+    static bool LetGo(Entry& entry, double seconds);
     Task<> ForgetUnused();
 
     std::map<std::string, Entry> entries;  ///< by name in small letters

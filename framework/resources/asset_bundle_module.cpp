@@ -12,7 +12,10 @@ void AssetbundleModule::Init() {
     Fail(fmt::format("{}的Manifest文件加载失败: {}", game, reason));
 }
 
-void AssetbundleModule::Shutdown() { AssetBundleManager::Instance().UnloadAll(); }
+void AssetbundleModule::Shutdown() {
+    AssetBundleManager::Instance().CloseAutoUnLoadAssetBundle = false;
+    AssetBundleManager::Instance().UnloadAll();
+}
 
 Task<BundlePtr> AssetbundleModule::LoadAsset(std::string name) {
     return AssetBundleManager::Instance().Load(std::move(name));

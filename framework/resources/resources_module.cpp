@@ -15,7 +15,7 @@ void ResourcesModule::LoadAsset(std::string name, LoadAssetCompleteHandler onLoa
 }
 
 void ResourcesModule::LoadAssetNow(std::string name, LoadAssetCompleteHandler onLoaded) {
-    const auto known = loaded.find(ToLower(name));
+    const auto known = loaded.find(AssetBundleManager::KeyOf(name));
     if (known == loaded.end()) return tasks.Run(&ResourcesModule::Load, this, std::move(name), std::move(onLoaded));
     const BundlePtr bundle = known->second;
     onLoaded(*bundle);
@@ -32,7 +32,7 @@ Task<> ResourcesModule::Load(std::string name, LoadAssetCompleteHandler onLoaded
     ++underWay;
     const BundlePtr bundle = co_await AssetBundleManager::Instance().Load(name);
     --underWay;
-    if (bundle) loaded[ToLower(name)] = bundle;
+    if (bundle) loaded[AssetBundleManager::KeyOf(name)] = bundle;
     ResourcesInfo missing(name);
     onLoaded(bundle ? *bundle : missing);
 }
@@ -41,19 +41,33 @@ void ResourcesModule::LoadScene(std::string_view path, Delegate<void(bool)> onLo
     Scenes::Load(std::string(FilePathHelper::GetFileName(path)), std::move(onLoaded), isAdditive);
 }
 
+ResourcesInfo* ResourcesModule::GetBundleInfo(std::string_view name) const {
+    const auto found = loaded.find(AssetBundleManager::KeyOf(name));
+    return found == loaded.end() ? nullptr : found->second.get();
+}
+
 void ResourcesModule::UnloadUnusedBundle(std::string_view name) {
-    if (!loaded.erase(ToLower(name))) CLog::Warning(fmt::format("卸载资源失败，未找到资源：[{}]", name));
+    if (!loaded.erase(AssetBundleManager::KeyOf(name)))
+        CLog::Warning(fmt::format("卸载资源失败，未找到资源：[{}]", name));
+}
+
+void ResourcesModule::UnloadAtlasForce(std::string_view atlas) {
+    const std::string name = fmt::format("UIAtlas/{}.spriteatlas", atlas);
+    if (!loaded.erase(AssetBundleManager::KeyOf(name))) CLog::Warning("图集资源未通过ResourcesModule加载，跳过此步骤");
+    AssetBundleManager::Instance().ForceUnloadAssetBundle(name);
 }
 
 void ResourcesModule::UnloadAllAssetBundle(const std::vector<std::string>& keep) {
     std::set<std::string> kept{std::string(AssetBundleManager::Tables)};
-    for (const std::string& name : keep) kept.insert(ToLower(name));
+    for (const std::string& name : keep) kept.insert(AssetBundleManager::KeyOf(name));
     std::erase_if(loaded, [&](const auto& each) { return !kept.contains(each.first); });
     AssetBundleManager::Instance().UnloadAll();
 }
 
 namespace {
-std::string BundleOf(const std::string& name) { return ToLower(name) + std::string(AssetBundleManager::FileEnding); }
+std::string BundleOf(const std::string& name) {
+    return AssetBundleManager::KeyOf(name) + std::string(AssetBundleManager::FileEnding);
+}
 }  // namespace
 
 bool ResourcesModule::CheckLocalAssetHave(const std::string& name) {

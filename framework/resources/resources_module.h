@@ -31,7 +31,11 @@ public:
     /// Somebody waits for an answer.
     bool IsLoading() const { return waiting + underWay > 0; }
 
+    /// What was loaded under that name, and hasn't been let go since; none without it.
+    ResourcesInfo* GetBundleInfo(std::string_view name) const;
     void UnloadUnusedBundle(std::string_view name);
+    /// An atlas by its bare name: gone at once unless somebody else holds it.
+    void UnloadAtlasForce(std::string_view atlas);
     /// All but these and the tables. What is being loaded just now comes all the same.
     void UnloadAllAssetBundle(const std::vector<std::string>& keep = {});
 
@@ -47,7 +51,7 @@ private:
     Task<> LoadInTurn(std::string name, LoadAssetCompleteHandler onLoaded);
     Task<> Load(std::string name, LoadAssetCompleteHandler onLoaded);
 
-    std::map<std::string, BundlePtr> loaded;  ///< by name in small letters
+    std::map<std::string, BundlePtr> loaded;  ///< by AssetBundleManager::KeyOf
     int waiting = 0, underWay = 0;
     TaskScope tasks;
 };

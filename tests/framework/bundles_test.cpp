@@ -61,6 +61,19 @@ protected:
                      list + "prefabs/far.prefab.bnd|../../one.pack|md5|1\nshort|line\n");
     }
 
+    /// A picture, alone and in an atlas, and a template that shows it.
+    void OpenPond() const {
+        PackWriter writer;
+        PackIndex index;
+        const PackedBlock pixels = writer.Add(PackWriter::Compress({2, 2, 4, std::vector<uint8_t>(16)}), 0);
+        index.pages = {{"lily", 2, 2, pixels, {{"lily", 0, 0, 2, 2, {}}}}};
+        index.otherNames = {{"Pond/lily", "lily"}};
+        index.files = {{"Prefabs/Pond", writer.Add("<Rect/>", 0), {"lily"}}};
+        ASSERT_TRUE(writer.Write(folder + "/pond.pack", index));
+        Content::Instance().Open(folder + "/pond.pack");
+        ASSERT_TRUE(Start<AssetbundleModule>() && Start<ResourcesModule>());
+    }
+
     template <class Module>
     static bool Start() {
         GameFrameEntry::Initialize(GameFrameEntry::GetModule<Module>());
@@ -220,21 +233,23 @@ TEST_F(Bundles, StayAWhileAfterTheLastUser) {
     ResLoadHelper::LoadPrefab("Bed", bed.Handler());
     RunFrames(20, 1);
     EXPECT_EQ(bed.loaded, first) << "wanted again in time";
-    resources.UnloadUnusedBundle("Prefabs/Bed.prefab");
+    manager.CloseAutoUnLoadAssetBundle = true;
     RunFrames(63, 1);
+    resources.UnloadUnusedBundle("Prefabs/Bed.prefab");
+    manager.CloseAutoUnLoadAssetBundle = false;
+    RunFrames(2, 1);
+    EXPECT_TRUE(first) << "used until just now";
+    manager.CloseAutoUnLoadAssetBundle = true;
+    RunFrames(63, 1);
+    EXPECT_TRUE(first);
+    manager.CloseAutoUnLoadAssetBundle = false;
+    RunFrames(2, 1);
     EXPECT_FALSE(first);
     EXPECT_TRUE(manager.GetDebugReport().empty());
 }
 
 TEST_F(Bundles, BringTheirPicturesAlsoForWhoComesAgain) {
-    PackWriter writer;
-    PackIndex index;
-    const PackedBlock pixels = writer.Add(PackWriter::Compress({2, 2, 4, std::vector<uint8_t>(16)}), 0);
-    index.pages = {{"lily", 2, 2, pixels, {{"lily", 0, 0, 2, 2, {}}}}};
-    index.files = {{"Prefabs/Pond", writer.Add("<Rect/>", 0), {"lily"}}};
-    ASSERT_TRUE(writer.Write(folder + "/pond.pack", index));
-    Content::Instance().Open(folder + "/pond.pack");
-    ASSERT_TRUE(Start<AssetbundleModule>() && Start<ResourcesModule>());
+    OpenPond();
     Waiter pond;
     for (const int visit : {1, 2}) {
         ResLoadHelper::LoadPrefab("Pond", pond.Handler());
@@ -243,6 +258,23 @@ TEST_F(Bundles, BringTheirPicturesAlsoForWhoComesAgain) {
         EXPECT_TRUE(Content::Instance().IsLoaded("lily")) << "visit " << visit;
         RunFrames(180);
         EXPECT_FALSE(Content::Instance().IsLoaded("lily")) << "nobody shows it";
+    }
+}
+
+TEST_F(Bundles, AnAtlasCanGoAtOnce) {
+    OpenPond();
+    auto& resources = GameFrameEntry::GetModule<ResourcesModule>();
+    constexpr std::string_view atlas = "uiatlas/pond.spriteatlas.bnd";
+    Waiter pond;
+    for (const int visit : {1, 2}) {
+        ResLoadHelper::LoadAsset("UIAtlas/Pond.spriteatlas", pond.Handler());
+        RunFrames(3);
+        ASSERT_TRUE(pond.loaded) << "visit " << visit;
+        EXPECT_TRUE(pond.loaded->LoadSprite("lily"));
+        EXPECT_EQ(resources.GetBundleInfo(atlas), pond.loaded.Get());
+        resources.UnloadAtlasForce("Pond");
+        EXPECT_FALSE(pond.loaded);
+        EXPECT_EQ(resources.GetBundleInfo(atlas), nullptr);
     }
 }
 
