@@ -167,7 +167,16 @@ bool AssetBundleManager::OpenFile(const std::string& bundle) {
 
 bool AssetBundleManager::CheckHaveLocalAsset(std::string_view name) const {
     const PatchElement* bundle = services ? services->Find(name) : nullptr;
-    return !bundle || services->CheckHaveLocalAsset(*bundle);
+    return !bundle || !services->FileOf(*bundle).empty();
+}
+
+std::string AssetBundleManager::GetRawAsset(std::string_view name) const {
+    const PatchElement* listed = services ? services->Find(name) : nullptr;
+    std::string path = listed ? services->FileOf(*listed) : "";
+    if (path.empty())
+        CLog::Warning(
+            fmt::format("{} : {}", listed ? "The file is missing" : "Not found element in patch manifest", name));
+    return path;
 }
 
 int AssetBundleManager::Download(std::string_view name, int priority) const {

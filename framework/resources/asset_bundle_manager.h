@@ -35,6 +35,8 @@ public:
     std::string BaseDownloadingURL;
     /// False for a listed bundle whose file has yet to be downloaded.
     bool CheckHaveLocalAsset(std::string_view bundle) const;
+    /// The file of something in the list that is no bundle, as a film; empty, with a line, when it isn't here.
+    std::string GetRawAsset(std::string_view name) const;
     /// Fetches a listed bundle whose file didn't come with the game. Gives the number that it has in the
     /// DownloadManager; -1, with a line, when there is nothing to fetch.
     int Download(std::string_view bundle, int priority) const;

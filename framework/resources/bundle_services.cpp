@@ -47,9 +47,24 @@ std::optional<PatchManifest> PatchManifest::Read(std::string_view text) {
     return manifest;
 }
 
-const PatchElement* BundleServices::Find(std::string_view name) const {
-    const auto found = manifest.DicPatchInfo.find(name);
-    return found == manifest.DicPatchInfo.end() ? nullptr : &found->second;
+std::string PatchElement::GetFileString() const {
+    return fmt::format("{}|{}|{}|{}|{}", EName, ObfuscatorName, MD5, Size, Version);
+}
+
+const PatchElement* PatchManifest::Find(std::string_view name) const {
+    const auto found = DicPatchInfo.find(name);
+    return found == DicPatchInfo.end() ? nullptr : &found->second;
+}
+
+PatchManifest::Ver PatchManifest::CheckVer(const PatchElement& other) const {
+    const PatchElement* own = Find(other.EName);
+    if (!own || own->Version < other.Version) return Ver::Newer;
+    return own->Version > other.Version ? Ver::Older : Ver::Same;
+}
+
+bool PatchManifest::ContainsByMD5(const PatchElement& other) const {
+    const PatchElement* own = Find(other.EName);
+    return own && own->MD5 == other.MD5;
 }
 
 std::string BundleServices::FileOf(const PatchElement& bundle) const {

@@ -51,6 +51,8 @@ protected:
             {"data/config.bnd", "c", "tables/Garden/Prices", "[2]"},
         };
         std::string list = isEnciphered ? "7|data||" + std::string(key) + "\n" : "7|data\n";
+        list += "films/spring.mp4|s|md5|4\n";
+        Files::Write(folder + "/Linux/Garden/s", "film");
         for (const auto& bundle : bundles) {
             std::string bytes = PackOf(bundle.content, bundle.text);
             if (isEnciphered) bytes = LocalFileStore::EncryptAssetBundle(bundle.name, bytes, key);
@@ -113,6 +115,9 @@ TEST_F(Bundles, AreReadAsTheyWereWritten) {
         EXPECT_EQ(table.loaded->LoadText("Prices"), "[2]") << "the game's own table";
         EXPECT_EQ(far.answers, 1);
         EXPECT_FALSE(far.loaded) << "only files of the folder";
+        const AssetBundleManager& manager = AssetBundleManager::Instance();
+        EXPECT_EQ(Files::Read(manager.GetRawAsset("films/spring.mp4")), "film");
+        EXPECT_EQ(manager.GetRawAsset("films/autumn.mp4"), "");
         GameFrameEntry::Shutdown();
     }
 }
@@ -276,6 +281,27 @@ TEST_F(Bundles, AnAtlasCanGoAtOnce) {
         EXPECT_FALSE(pond.loaded);
         EXPECT_EQ(resources.GetBundleInfo(atlas), nullptr);
     }
+}
+
+TEST(PatchManifest, TellsWhichBundlesOfAnotherListAreNewer) {
+    const auto list = PatchManifest::Read("3|data\nfern|a|aa|10|7\nmoss|b|bb|20");
+    ASSERT_TRUE(list);
+    using enum PatchManifest::Ver;
+    const struct {
+        PatchElement other;
+        PatchManifest::Ver ver;
+        bool isSameFile;
+    } cases[] = {
+        {{"fern", "x", "aa", 10, 5}, Older, true},
+        {{"fern", "x", "ab", 10, 7}, Same, false},
+        {{"moss", "b", "bb", 20, 4}, Newer, true},
+        {{"lily", "c", "aa", 10, 1}, Newer, false},
+    };
+    for (const auto& [other, ver, isSameFile] : cases) {
+        EXPECT_EQ(list->CheckVer(other), ver) << other.GetFileString();
+        EXPECT_EQ(list->ContainsByMD5(other), isSameFile) << other.GetFileString();
+    }
+    EXPECT_EQ(list->Find("moss")->GetFileString(), "moss|b|bb|20|3");
 }
 
 TEST_F(Bundles, ArriveAlthoughRoomIsMadeMeanwhile) {
