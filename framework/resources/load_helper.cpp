@@ -1,5 +1,6 @@
 #include "framework/resources/load_helper.h"
 
+#include "engine/sound/mixer.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/resources/asset_bundle_module.h"
 
@@ -11,9 +12,14 @@ Task<Ref<Object>> LoadHelper::LoadModelPrefab(std::string name) {
     return AssetbundleModule::LoadPrefab("Model/" + name);
 }
 
-Task<SpritePtr> LoadHelper::LoadSprite(std::string name) {
-    const BundlePtr bundle = co_await AssetbundleModule::LoadAsset("Textures/" + name + ".png");
+Task<SpritePtr> LoadHelper::LoadSpriteForAll(std::string path) {
+    const BundlePtr bundle = co_await AssetbundleModule::LoadAsset(std::move(path));
     co_return bundle ? bundle->LoadSprite() : nullptr;
+}
+
+Task<SoundClipPtr> LoadHelper::LoadSound(std::string path) {
+    const BundlePtr bundle = co_await AssetbundleModule::LoadAsset(std::move(path));
+    co_return bundle ? Mixer::Instance().Load(bundle->content) : nullptr;
 }
 
 Task<TexturePtr> LoadHelper::LoadTexture(std::string name) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/task.h"
+#include "engine/sound/sound_clip.h"
 #include "framework/resources/resources_module.h"
 
 #include <string>
@@ -15,9 +16,12 @@ public:
     static Task<Ref<Object>> LoadPrefab(std::string name);
     static Task<Ref<Object>> LoadModelPrefab(std::string name);
     /// A picture that stands alone, to be shown or to be laid on a surface.
-    static Task<SpritePtr> LoadSprite(std::string name);
+    static Task<SpritePtr> LoadSprite(std::string name) { return LoadSpriteForAll("Textures/" + name + ".png"); }
     static Task<TexturePtr> LoadTexture(std::string name);
     static Task<TexturePtr> LoadTexture2DForAtlas(std::string atlas, std::string name);
+    /// From any folder, by the whole path with its ending.
+    static Task<SpritePtr> LoadSpriteForAll(std::string path);
+    static Task<SoundClipPtr> LoadSound(std::string path);
 };
 
 /// The same with a call back, for what stays loaded. The names of textures have their ending.

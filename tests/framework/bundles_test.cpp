@@ -63,14 +63,19 @@ protected:
                      list + "prefabs/far.prefab.bnd|../../one.pack|md5|1\nshort|line\n");
     }
 
-    /// A picture, alone and in an atlas, and a template that shows it.
+    /// A picture, alone and in an atlas, a template that shows it, and a sound.
     void OpenPond() const {
+        const std::string_view frog(
+            "RIFF\x26\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1f\0\0\x80\x3e\0\0\2\0\x10\0"
+            "data\2\0\0\0\0\0",
+            46);
         PackWriter writer;
         PackIndex index;
         const PackedBlock pixels = writer.Add(PackWriter::Compress({2, 2, 4, std::vector<uint8_t>(16)}), 0);
         index.pages = {{"lily", 2, 2, pixels, {{"lily", 0, 0, 2, 2, {}}}}};
         index.otherNames = {{"Pond/lily", "lily"}};
-        index.files = {{"Prefabs/Pond", writer.Add("<Rect/>", 0), {"lily"}}};
+        index.files = {{"Prefabs/Pond", writer.Add("<Rect/>", 0), {"lily"}},
+                       {"Sounds/frog", writer.Add(std::string(frog), 0), {}}};
         ASSERT_TRUE(writer.Write(folder + "/pond.pack", index));
         Content::Instance().Open(folder + "/pond.pack");
         ASSERT_TRUE(Start<AssetbundleModule>() && Start<ResourcesModule>());
@@ -264,6 +269,24 @@ TEST_F(Bundles, BringTheirPicturesAlsoForWhoComesAgain) {
         RunFrames(180);
         EXPECT_FALSE(Content::Instance().IsLoaded("lily")) << "nobody shows it";
     }
+}
+
+TEST_F(Bundles, MayBeOnePictureOrOneSound) {
+    OpenPond();
+    SpritePtr lily, weed;
+    SoundClipPtr frog;
+    const auto load = [&]() -> Task<> {
+        lily = co_await LoadHelper::LoadSpriteForAll("Ponds/lily.png");
+        weed = co_await LoadHelper::LoadSpriteForAll("Ponds/weed.png");
+        frog = co_await LoadHelper::LoadSound("Sounds/frog.wav");
+    };
+    TaskScope tasks;
+    tasks.Run(load);
+    RunFrames(10);
+    EXPECT_TRUE(lily);
+    EXPECT_FALSE(weed);
+    ASSERT_TRUE(frog);
+    EXPECT_EQ(frog->frames, 1);
 }
 
 TEST_F(Bundles, AnAtlasCanGoAtOnce) {
