@@ -16,11 +16,11 @@ constexpr int rangeNotSatisfiable = 416;
 
 class DownloadManager::Download : public TransferTask {
 public:
-    Download(DownloadManager& manager, int serialId, int priority, std::string path, std::string uri)
-        : TransferTask(serialId, priority),
+    Download(DownloadManager& manager, int priority, DownloadReport begun)
+        : TransferTask(begun.SerialId, priority),
           manager(manager),
-          partial(path + ".download"),
-          report{serialId, std::move(path), std::move(uri)} {
+          partial(begun.DownloadPath + ".download"),
+          report(std::move(begun)) {
         Timeout = manager.Timeout;
     }
 
@@ -86,13 +86,14 @@ private:
     std::ofstream file;
 };
 
-int DownloadManager::AddDownload(std::string path, std::string uri, int priority) {
+int DownloadManager::AddDownload(std::string path, std::string uri, int priority, Args userData) {
     if (path.empty()) throw GameFrameException("Download path is invalid.");
     if (uri.empty()) throw GameFrameException("Download uri is invalid.");
     path = std::filesystem::path(path).lexically_normal();
     const int serialId = ++lastSerialId;
     uris.emplace(serialId, uri);
-    queue.Add(Owned<TransferTask>(new Download(*this, serialId, priority, std::move(path), std::move(uri))));
+    DownloadReport begun{serialId, std::move(path), std::move(uri), std::move(userData)};
+    queue.Add(Owned<TransferTask>(new Download(*this, priority, std::move(begun))));
     return serialId;
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/args.h"
 #include "engine/core/handlers.h"
 #include "framework/transfers/download_counter.h"
 #include "framework/transfers/transfer_agent.h"
@@ -14,6 +15,7 @@ namespace framework {
 struct DownloadReport {
     int SerialId = 0;
     std::string DownloadPath, DownloadUri;
+    Args UserData;              ///< what was handed along with it
     int64_t CurrentLength = 0;  ///< bytes that have arrived
     std::string ErrorMessage;   ///< of a failure
 };
@@ -28,7 +30,7 @@ public:
     static constexpr std::string_view ObjectName = "DownloadManager";
 
     /// Takes http, https and file: addresses. Of two for one path the second waits for the first. Gives the serial id.
-    int AddDownload(std::string path, std::string uri, int priority = 0);
+    int AddDownload(std::string path, std::string uri, int priority = 0, Args userData = {});
     /// The serial id of a download from there that waits or runs; -1 without one.
     int HaveDownTask(std::string_view uri) const;
     bool HaveDownTask(int serialId) const { return uris.contains(serialId); }

@@ -38,12 +38,11 @@ private:
 /// Requests under way and waiting ones, the urgent ones first. Agents are made when they are needed.
 class TransferQueue {
 public:
-    static constexpr int mostAgents = 20;
-
     void Add(Owned<TransferTask> task);
     void Step(float seconds);
 
     TaskPool pool;
+    int mostAgents = 20;
 
 private:
     double lastTime = Frame::Current().realTime;

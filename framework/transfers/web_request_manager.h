@@ -14,6 +14,8 @@ public:
     /// The time-out covers the whole request from the moment it is sent. Ends with its task.
     Task<WebAnswer> Ask(WebRequest request, int priority = 0);
 
+    /// How many may be under way at the same time; the others wait.
+    void SetWorkingTaskCapacity(int most) { queue.mostAgents = most; }
     std::vector<TaskPool::TaskInfo> GetAllWebRequestInfos() const { return queue.pool.GetAllTaskInfos(); }
 
 private:

@@ -145,11 +145,11 @@ TEST_F(Transfers, TwoForOnePathComeOneAfterTheOther) {
 TEST_F(Transfers, UrgentOnesGoFirstAndRemovedOnesAreForgotten) {
     DownloadManager& manager = DownloadManager::Instance();
     std::vector<int> held;
-    for (int i = 0; i < TransferQueue::mostAgents; ++i)
+    for (int i = 0; i < TransferQueue().mostAgents; ++i)
         held.push_back(manager.AddDownload(PathOf("held" + std::to_string(i)), server.At("/silent")));
     RunFrames(2);
     const int late = manager.AddDownload(PathOf("late"), server.At("/quick/late"));
-    manager.AddDownload(PathOf("first"), server.At("/quick/first"), 5);
+    manager.AddDownload(PathOf("first"), server.At("/quick/first"), 5, Args("urgent"));
     const int last = manager.AddDownload(PathOf("last"), server.At("/quick/last"));
     manager.ChangeDownTaskPriority(last, 3);
     RunFrames(20);
@@ -161,6 +161,7 @@ TEST_F(Transfers, UrgentOnesGoFirstAndRemovedOnesAreForgotten) {
     EXPECT_TRUE(manager.RemoveDownload(held[0]));
     EXPECT_TRUE(RunUntil([&] { return listener.arrived.size() == 2; }));
     EXPECT_EQ(listener.arrived[0].DownloadUri, server.At("/quick/first"));
+    EXPECT_EQ(listener.arrived[0].UserData.Get<std::string>(), "urgent");
     EXPECT_EQ(listener.arrived[1].DownloadUri, server.At("/quick/last"));
     manager.RemoveAllDownloads();
     RunFrames(5);
@@ -194,6 +195,22 @@ TEST_F(Transfers, ARequestThatNobodyWaitsForIsTakenBack) {
         EXPECT_EQ(manager.GetAllWebRequestInfos().size(), 1u);
     }
     EXPECT_TRUE(manager.GetAllWebRequestInfos().empty());
+}
+
+TEST_F(Transfers, RequestsWaitForThoseUnderWay) {
+    WebRequestManager& manager = WebRequestManager::Instance();
+    manager.SetWorkingTaskCapacity(1);
+    std::string answered;
+    TaskScope tasks;
+    const auto ask = [&](std::string path) -> Task<> {
+        answered += (co_await manager.Ask({.address = server.At(path)})).body + " ";
+    };
+    tasks.Run(ask, "/held");
+    tasks.Run(ask, "/quick");
+    RunFrames(20);
+    EXPECT_EQ(answered, "");
+    isReleased = true;
+    EXPECT_TRUE(RunUntil([&] { return answered == "held /quick "; }));
 }
 
 TEST(DownloadCounter, MeasuresTheLastSeconds) {
