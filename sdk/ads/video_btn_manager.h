@@ -4,6 +4,7 @@
 #include "framework/tables/late_table.h"
 #include "sdk/sdk.h"
 
+#include <map>
 #include <string>
 
 namespace sdk {
@@ -28,6 +29,8 @@ class VideoBtnManager : public Single<VideoBtnManager> {
 public:
     /// None, with a line, when there is no such button.
     static const VideoBtnData* GetVideoBtnData(int id);
+    /// In place of those of the table.
+    static void SetVideoBtnData(std::map<int, VideoBtnData> rows) { Instance().table.Set(std::move(rows)); }
     /// The next look reads the table anew.
     static void Invalidate() { Instance().table.Forget(); }
 
