@@ -66,12 +66,13 @@ Record Read(const Json& data) {
 }
 }  // namespace
 
-void HttpManager::Init(const std::string& url) {
+void HttpManager::Init(const std::string& url, ProtocolVerify verify) {
     if (IsInit()) return;
     if (!url.starts_with("https://") && !url.starts_with("http://"))
         return CLog::Error("'" + url + "' is no address of an account service");
     if (!IsPrivateAddress(url)) CLog::Warning("'" + url + "' gets no login token: only https keeps it secret");
     baseUrl = url;
+    accepts = std::move(verify);
     GameDataVersionMgr::Instance();  // counts what is saved from now on, also before a login
 }
 
@@ -79,6 +80,7 @@ void HttpManager::Dispose() {
     tasks.Cancel();
     ForgetLogin();
     baseUrl.clear();
+    ownPlaces.clear();
 }
 
 void HttpManager::ForgetLogin() {
@@ -113,7 +115,8 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
         CLog::Warning(fmt::format("NetHtpp:协议号[{}]对应的URL为空", int(type)));
         co_return Reply();
     }
-    if (const Protocol* protocol = Find(type); protocol && protocol->needsRecord && body.empty()) {
+    const Protocol* protocol = Find(type);
+    if (protocol && protocol->needsRecord && body.empty() && !(accepts && accepts(type))) {
         CLog::Warning(fmt::format("NetHtpp:请求数据不合法协议号[{}]的规则", int(type)));
         co_return Reply();
     }

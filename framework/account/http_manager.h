@@ -3,6 +3,7 @@
 #include "framework/account/http_protocol.h"
 #include "framework/updates/kept_component.h"
 
+#include <functional>
 #include <map>
 #include <string>
 #include <vector>
@@ -21,8 +22,10 @@ class HttpManager : public Component, public KeptComponent<HttpManager> {
 public:
     static constexpr std::string_view ObjectName = "HttpManager";
 
+    /// Accepts a request that would be refused, because it lacks the record it is about.
+    using ProtocolVerify = std::function<bool(HttpProtocolType)>;
     /// Only the first call counts, until Dispose.
-    void Init(const std::string& baseUrl);
+    void Init(const std::string& baseUrl, ProtocolVerify verify = {});
     void Dispose();
     bool IsInit() const { return !baseUrl.empty(); }
     /// Where a protocol of the game's own is answered: behind the service's address, or at a whole address, which gets
@@ -95,6 +98,7 @@ private:
     bool TakeToken(int64_t uid, const std::string& token);
 
     std::string baseUrl;
+    ProtocolVerify accepts;
     std::map<HttpProtocolType, Place> ownPlaces;
     std::string token;  ///< goes to the account's service and nowhere else, and into no log
     int logins = 0;     ///< asked for; an answer to an older one comes too late

@@ -158,4 +158,27 @@ struct ResponseGetAttachement {
 };
 DESCRIBE(ResponseGetAttachement, list)
 
+// ---- what only games ask for, with HttpManager::Ask
+
+struct ResponseVersionMap {
+    std::map<std::string, int> version;  ///< by data key
+};
+DESCRIBE(ResponseVersionMap, version)
+
+struct ResponseUserExists {
+    int64_t uid = 0;
+    bool exists = false;
+};
+DESCRIBE(ResponseUserExists, uid, exists)
+
+struct ResponseDataKeys {
+    std::vector<std::string> Keys;
+};
+DESCRIBE(ResponseDataKeys, Keys)
+
+struct ResponseDeviceInfo {
+    std::string deviceId;
+};
+DESCRIBE(ResponseDeviceInfo, deviceId)
+
 }  // namespace framework

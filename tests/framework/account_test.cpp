@@ -637,6 +637,12 @@ TEST_F(Account, WhatLacksItsRecordIsNotSent) {
     HttpManager::Instance().RequestServerTime();
     EXPECT_TRUE(IsAsked("/sys/nowTime")) << "it needs none";
     EXPECT_EQ(server.Calls().size(), 1u);
+    HttpManager::Instance().Dispose();
+    HttpManager::Instance().Init(server.At(), [](HttpProtocolType type) { return type == Version; });
+    HttpManager::Instance().Send(CutoverLogin);
+    HttpManager::Instance().Send(Version);
+    EXPECT_TRUE(IsAsked("/data/private/version")) << "the game says that it may go";
+    EXPECT_EQ(server.Calls().size(), 2u);
 }
 
 TEST_F(Account, ALogoutEndsTheExchange) {
