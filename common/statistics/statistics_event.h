@@ -18,6 +18,7 @@ enum class StatisticsEvent {
     TodayItemsConsume = 10009,
     TodayItemsGet = 10010,
     Lv = 10011,
+    LvUpgrade = 10012,
     Chapter = 10015,  ///< the level that the player has reached
     TodayArrChapter = 10016,
     StoreBuyTimes = 10017,       ///< in each store
@@ -35,8 +36,13 @@ enum class StatisticsEvent {
     LoginTimes = 10902,
     ActivityLaunchTimes = 20000,    ///< of each activity
     ActivityLaunchArrDays = 20001,  ///< since each activity began
+    PassPortLv = 20100,
+    PassPortGetReward = 20101,
+    BoxOpenTimes = 20300,
+    DonateItem = 30001,
+    FBComplete = 30002,
 };
-constexpr NameTable<StatisticsEvent, 29> NamesOf(StatisticsEvent) {
+constexpr NameTable<StatisticsEvent, 35> NamesOf(StatisticsEvent) {
     using enum StatisticsEvent;
     return {{{Date, "Date"},
              {AddUpInsertTimes, "AddUpInsertTimes"},
@@ -50,6 +56,7 @@ constexpr NameTable<StatisticsEvent, 29> NamesOf(StatisticsEvent) {
              {TodayItemsConsume, "TodayItemsConsume"},
              {TodayItemsGet, "TodayItemsGet"},
              {Lv, "Lv"},
+             {LvUpgrade, "LvUpgrade"},
              {Chapter, "Chapter"},
              {TodayArrChapter, "TodayArrChapter"},
              {StoreBuyTimes, "StoreBuyTimes"},
@@ -66,7 +73,12 @@ constexpr NameTable<StatisticsEvent, 29> NamesOf(StatisticsEvent) {
              {AddUpLoginDays, "AddUpLoginDays"},
              {LoginTimes, "LoginTimes"},
              {ActivityLaunchTimes, "ActivityLaunchTimes"},
-             {ActivityLaunchArrDays, "ActivityLaunchArrDays"}}};
+             {ActivityLaunchArrDays, "ActivityLaunchArrDays"},
+             {PassPortLv, "PassPortLv"},
+             {PassPortGetReward, "PassPortGetReward"},
+             {BoxOpenTimes, "BoxOpenTimes"},
+             {DonateItem, "DonateItem"},
+             {FBComplete, "FBComplete"}}};
 }
 
 }  // namespace common
