@@ -1,7 +1,6 @@
 #pragma once
-#include "common/tables/table.h"
+#include "common/activities/activity_settings.h"
 #include "engine/core/enum_names.h"
-#include "framework/language/lang_module.h"
 
 #include <string>
 #include <vector>
@@ -55,6 +54,7 @@ public:
     /// None when there is no such activity.
     const PubActivityConfig* GetActivityConfig(int id) const { return activities.Find(id); }
     const ConfigTable<PubActivityConfig>& Activities() const { return activities; }
+    static const PubActivitySettingConfig& Settings() { return RecordOf<PubActivitySettingConfig>(); }
     /// For a demo: in place of those of the table.
     void SetActivities(std::vector<PubActivityConfig> rows);
     /// The names of the activities that it is part of, for the statistics.

@@ -1,4 +1,5 @@
 #include "watersort/start/tables.h"
+#include "common/activities/activity_config.h"
 #include "engine/core/json.h"
 #include "engine/platform/files.h"
 #include "framework/tables/config_read.h"
@@ -44,6 +45,8 @@ protected:
 
 TEST_F(Config, ReadsEveryTableWithoutAWord) {
     Read();
+    ActivityConfigMgr::Settings();
+    TableOf<PubStoreConfig>();
     EXPECT_EQ(log.Count("", Severity::Warning), 0) << log.Lines().back().text;
     EXPECT_GT(Setting().initCoinNum, 0);
     ASSERT_FALSE(TableOf<NewSkinConfig>().IsEmpty());
