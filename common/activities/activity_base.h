@@ -10,6 +10,8 @@ class ActivityBase : public Tracked {
 public:
     const PubActivityConfig& Config() const { return *config; }
     ActivityState State() const { return data->state; }
+    /// What is saved of it: also since when it is announced or runs.
+    const ActivityItemData& Saved() const { return *data; }
     /// Seconds until the date on which it begins; none when it waits for something else.
     std::optional<int> SecondsToLaunch() const;
 
@@ -21,6 +23,8 @@ protected:
     virtual void OnNotice() {}
     virtual void OnLaunch() {}
     virtual void OnOver() {}
+    /// It is on, and its screen waits for its moment to come up.
+    virtual void OnLaunchPopUp() {}
     /// Its own kinds of items; none when it doesn't know this one.
     virtual Owned<class ItemBase> CreateItem(const struct GameItemConfig& row);
 

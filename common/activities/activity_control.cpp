@@ -217,11 +217,12 @@ void ActivityControl::BindPopUI(int id, ActivityPopUps::Screens screens) {
         QueuePopUp(*found->second);
 }
 
-void ActivityControl::QueuePopUp(const ActivityBase& activity) {
+void ActivityControl::QueuePopUp(ActivityBase& activity) {
     const ActivityItemData& record = *activity.data;
-    const bool waits = (record.state == ActivityState::Notice && !record.noticePop) ||
-                       (record.state == ActivityState::Launch && !record.launchPop);
-    waits ? popUps.Add(activity) : popUps.Remove(activity);
+    const bool isLaunch = record.state == ActivityState::Launch && !record.launchPop;
+    const bool isNotice = record.state == ActivityState::Notice && !record.noticePop;
+    isLaunch || isNotice ? popUps.Add(activity) : popUps.Remove(activity);
+    if (isLaunch) activity.OnLaunchPopUp();
 }
 
 void ActivityControl::OnPopUpShown(const ActivityBase& activity, ActivityState phase) {

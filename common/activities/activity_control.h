@@ -1,6 +1,7 @@
 #pragma once
 #include "common/activities/activity_entries.h"
 #include "common/activities/activity_pop_ups.h"
+#include "common/statistics/common_msg_dispatcher.h"
 #include "engine/core/task.h"
 #include "framework/data/record_manager.h"
 
@@ -35,6 +36,10 @@ public:
     void BindPopUI(int id, ActivityPopUps::Screens screens);
     /// The player is at a place where the screen of a running activity may come up.
     void ActivityPopLaunchUI(ActivityPopType moment) { popUps.ShowLaunch(moment); }
+    /// For a game that launches one by itself: tells everybody who listens.
+    static void SendActivityLaunch(int id) {
+        CommonMsgDispatcher::SendMessage(CommonMsgDispatcher::CommonActivity_Launch, id);
+    }
 
 private:
     void Add(int id, Owned<ActivityBase> activity);
@@ -45,7 +50,7 @@ private:
     void Advance();
     void Advance(ActivityBase& activity);
     void Enter(ActivityBase& activity, ActivityState state);
-    void QueuePopUp(const ActivityBase& activity);
+    void QueuePopUp(ActivityBase& activity);
     void OnPopUpShown(const ActivityBase& activity, ActivityState phase);
     void PressEntry(int id);
     void SortEntries();

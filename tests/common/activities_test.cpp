@@ -80,6 +80,7 @@ constexpr int fair = 7;
 struct Fair : ActivityBase {
     void OnNotice() override { steps += "notice "; }
     void OnLaunch() override { steps += "launch "; }
+    void OnLaunchPopUp() override { steps += "waits "; }
     void OnOver() override { steps += "over "; }
     void OnNewRound() override { steps += "again "; }
     static inline std::string steps;
@@ -124,7 +125,7 @@ TEST_F(Activities, ComeAndGoWithWhatTheyWaitFor) {
     Begin(activities.ReadLocalData());
     EXPECT_EQ(State(), ActivityState::Launch);
     count(AddUpADTimes, 1);
-    EXPECT_EQ(Fair::Take(), "notice launch over ");
+    EXPECT_EQ(Fair::Take(), "notice launch waits waits over ") << "its screen hasn't come up, also after a restart";
 
     row.uniqueId = "second";
     activities.OnSave();
