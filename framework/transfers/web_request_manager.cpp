@@ -1,6 +1,9 @@
 #include "framework/transfers/web_request_manager.h"
 
+#include "engine/core/strings.h"
 #include "framework/log/c_log.h"
+
+#include <algorithm>
 
 namespace framework {
 
@@ -43,11 +46,20 @@ private:
     int serialId;
 };
 
+void WebRequestManager::SetRequestHeader(const std::string& name, std::string value) {
+    CLog::NetLog("SetRequestHeader:" + name);
+    headers[name] = std::move(value);
+}
+
 Task<WebAnswer> WebRequestManager::Ask(WebRequest request, int priority) {
     constexpr size_t much = 10240;
     if (CLog::IsShowLog && request.body.size() > much)
         CLog::Error(
             fmt::format("{}传输的数据大于10KB，请优化数据存储: {} bytes", request.address, request.body.size()));
+    for (const auto& [name, value] : headers) {
+        const auto isIt = [&](const auto& own) { return EqualsIgnoringCase(own.first, name); };
+        if (std::ranges::none_of(request.headers, isIt)) request.headers.emplace_back(name, value);
+    }
     Owned<Question> question(new Question(++lastSerialId, priority, std::move(request)));
     const auto outcome = question->outcome;
     const Turn turn(*this, question->SerialId);

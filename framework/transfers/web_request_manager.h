@@ -2,6 +2,9 @@
 #include "framework/transfers/transfer_agent.h"
 #include "framework/updates/kept_component.h"
 
+#include <map>
+#include <string>
+
 namespace framework {
 
 /// Asks the services of the games, some at a time and the urgent ones first. Nothing is tried twice.
@@ -14,6 +17,9 @@ public:
     /// The time-out covers the whole request from the moment it is sent. Ends with its task.
     Task<WebAnswer> Ask(WebRequest request, int priority = 0);
 
+    /// Goes with every request from now on that has no such header of its own, wherever it leads: nothing secret.
+    void SetRequestHeader(const std::string& name, std::string value);
+    void ClearRequestHeader() { headers.clear(); }
     /// How many may be under way at the same time; the others wait.
     void SetWorkingTaskCapacity(int most) { queue.mostAgents = most; }
     std::vector<TaskPool::TaskInfo> GetAllWebRequestInfos() const { return queue.pool.GetAllTaskInfos(); }
@@ -24,6 +30,7 @@ private:
     void Step(float seconds) override { queue.Step(seconds); }
 
     TransferQueue queue;
+    std::map<std::string, std::string> headers;
     int lastSerialId = 0;
 };
 

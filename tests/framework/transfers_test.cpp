@@ -44,6 +44,7 @@ protected:
         if (call.path == "/silent") line.WaitFor([&] { return isReleased.load(); });
         if (call.path == "/held" && line.WaitFor([&] { return isReleased.load(); })) line.Answer("held");
         if (call.path.starts_with("/quick")) line.Answer(call.path);
+        if (call.path == "/greeting") line.Answer("hello in " + call.Header("lang") + call.Header("Lang"));
         if (call.path != "/large") return;
         line.Send(fmt::format("HTTP/1.1 200 OK\r\nContent-Length: {}\r\n\r\n", content.size()));
         const bool breaksOff = largeCalls++ == 0;
@@ -195,6 +196,24 @@ TEST_F(Transfers, ARequestThatNobodyWaitsForIsTakenBack) {
         EXPECT_EQ(manager.GetAllWebRequestInfos().size(), 1u);
     }
     EXPECT_TRUE(manager.GetAllWebRequestInfos().empty());
+}
+
+TEST_F(Transfers, AHeaderForAllGoesWithRequestsThatHaveNoneOfTheirOwn) {
+    WebRequestManager& manager = WebRequestManager::Instance();
+    std::vector<std::string> answers;
+    TaskScope tasks;
+    const auto ask = [&]() -> Task<> {
+        const std::string address = server.At("/greeting");
+        manager.SetRequestHeader("lang", "de");
+        manager.SetRequestHeader("lang", "en");
+        answers.push_back((co_await manager.Ask({.address = address})).body);
+        answers.push_back((co_await manager.Ask({.address = address, .headers = {{"Lang", "fr"}}})).body);
+        manager.ClearRequestHeader();
+        answers.push_back((co_await manager.Ask({.address = address})).body);
+    };
+    tasks.Run(ask);
+    EXPECT_TRUE(RunUntil([&] { return answers.size() == 3; }));
+    EXPECT_THAT(answers, testing::ElementsAre("hello in en", "hello in fr", "hello in "));
 }
 
 TEST_F(Transfers, RequestsWaitForThoseUnderWay) {
