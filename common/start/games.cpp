@@ -22,8 +22,8 @@
 namespace common {
 
 namespace {
-constexpr std::string_view platformsHome = "-1";  ///< in place of a game's name
-constexpr double secondsToSettle = 10;            ///< until a game has freed what only its start needs
+constexpr std::string_view platforms = "-1";  ///< in place of a game's name: the platform shows it
+constexpr double secondsToSettle = 10;        ///< until a game has freed what only its start needs
 }  // namespace
 
 Games::Games() {
@@ -72,10 +72,14 @@ Task<> Games::GoOn() {
     Application::Instance().timeScale = StandStill::IsOn() ? 0 : 1;  // an ad may lie over the change
     isGameRunning = false;
 
-    const std::string& name = GlobalData::Instance().MineAppName;
+    const GlobalData& global = GlobalData::Instance();
+    const std::string& name = global.MineAppName;
     if (GameFrameEntry::Instance().IsGoGameMenu) {
-        if (name == platformsHome) SDKToolOperations::GoUnionGameHomeStatic();
+        if (name == platforms) SDKToolOperations::GoUnionGameHomeStatic();
         OpenMenu();
+    } else if (name == platforms) {
+        SDKToolOperations::ShowUnionGameStatic(global.EngineType, global.GameName);
+        OpenMenu();  // the player comes back to it
     } else if (const Game* game = Find(name)) {
         Begin(*game);
     } else {

@@ -152,6 +152,14 @@ void GameFrameEntry::StartGame(std::string appName, std::string menuScene) {
     });
 }
 
+void GameFrameEntry::StartOtherEngineGame(int engineType, std::string gameName) {
+    if (engineType == 1) return CLog::Error("the game " + gameName + " is one of ours: StartGame starts it");
+    GlobalData& global = GlobalData::Instance();
+    global.EngineType = engineType;
+    global.GameName = std::move(gameName);
+    TransitionAnima::Instance().Hide([] { LeaveTo("-1", false); });
+}
+
 void GameFrameEntry::BackToGameGameMenu() {
     TransitionAnima::Instance().Hide([] { LeaveTo(PlatformServices::Current().IsGameHomeHere() ? "0" : "-1", true); });
 }

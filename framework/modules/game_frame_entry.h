@@ -50,6 +50,8 @@ public:
     /// Covers the screen, leaves what runs and opens the loader scene, which starts that game. A menu scene that is
     /// given becomes the one to come back to.
     static void StartGame(std::string appName, std::string menuScene = "");
+    /// The same for a game that only the platform has, and shows. Engine type 1 is this application: that is refused.
+    static void StartOtherEngineGame(int engineType, std::string gameName);
     static void BackToGameGameMenu();
     /// The home screen of a game has opened.
     static void EnterHomeUI();

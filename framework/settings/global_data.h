@@ -39,7 +39,9 @@ public:
 
     // ---- of this run
 
-    std::string MineAppName = "-1";  ///< the game that is being started
+    std::string MineAppName = "-1";  ///< the game that is being started; -1 when the platform has it
+    int EngineType = 0;              ///< of such a game
+    std::string GameName;            ///< its name at the platform
     int appDefaultLangType = 0;
     int localELangLibrary = 1;
     bool IsLookVideo = false;                  ///< a rewarded video is on screen: losing the focus to it is no pause

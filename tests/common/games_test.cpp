@@ -13,6 +13,7 @@
 #include "framework/pause/stand_still.h"
 #include "framework/scenes/scenes.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/bridge/operations.h"
 #include "sdk/bridge/platform_answers.h"
 #include "sdk/start/start_sdk.h"
 
@@ -131,6 +132,19 @@ TEST_F(GamesTest, ThePlatformOpensNothingButGamesAndNotWhileOneRuns) {
     EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
     AskOfPlatform("Proj_Orvo");
     EXPECT_TRUE(driver.IsShown("scene of b"));
+}
+
+TEST_F(GamesTest, APlatformsOwnGameIsShownByIt) {
+    std::string shown;
+    ISDK::Current().Answer(SDKToolOperations::ShowUnionGameStatic,
+                           [&](int type, std::string_view name) { shown += fmt::format("{} {}", type, name); });
+    GameFrameEntry::StartOtherEngineGame(1, "Murvale");
+    driver.Run(1.2);
+    EXPECT_TRUE(driver.IsShown("scene of a")) << "it is none of the platform's";
+    GameFrameEntry::StartOtherEngineGame(2, "chess");
+    driver.Run(1.2);
+    EXPECT_EQ(shown, "2 chess");
+    EXPECT_TRUE(driver.IsShown("btnGlasshouse"));
 }
 
 /// A pack whose last file was damaged after it had been written.
