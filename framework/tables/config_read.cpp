@@ -31,7 +31,9 @@ JsonDocument ConfigRead::RowsOf(std::string_view name) const {
 }
 
 JsonDocument ConfigRead::RecordOf(std::string_view name) const {
-    Json record = Read(name, "{"), list = Json::array();
+    Json record = Read(name, "{[");
+    if (record.is_array()) return record;
+    Json list = Json::array();
     if (record.is_object()) list.push_back(std::move(record));
     return list;
 }

@@ -59,7 +59,7 @@ public:
         return rows;
     }
 
-    /// A table that is a single record; none when it is missing or damaged.
+    /// A table that is a single record, or the first row of a list; none when it is missing or damaged.
     template <Described Record>
     static std::optional<Record> Single() {
         const std::string_view name = NameOf(RecordType<Record>());
@@ -83,7 +83,7 @@ private:
     /// What stands behind the first of the opening brackets; null, with a line, when there is no such table.
     Json Read(std::string_view name, std::string_view brackets) const;
     JsonDocument RowsOf(std::string_view name) const;
-    /// The one record as a list, which is empty without it.
+    /// A single record as a list, which is empty without it.
     JsonDocument RecordOf(std::string_view name) const;
     static void ReportDoubledKey(std::string_view table, const std::string& key);
     /// Numbers, also those of enumerations.

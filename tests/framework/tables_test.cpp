@@ -74,6 +74,10 @@ TEST_F(Tables, MayBeASingleRecordOrHaveAnotherName) {
     ConfigRead::Instance().configRes = &bundle;
     bundle.texts = {{"SettingRow", R"({"speed":7})"}, {"Offers", R"({"Datas":[{"speed":1},{"speed":2}]})"}};
     EXPECT_EQ(ConfigRead::Single<SettingRow>()->speed, 7);
+    bundle.texts["SettingRow"] = R"([{"speed":8},{"speed":9}])";
+    EXPECT_EQ(ConfigRead::Single<SettingRow>()->speed, 8);
+    bundle.texts["SettingRow"] = "[]";
+    EXPECT_FALSE(ConfigRead::Single<SettingRow>());
     EXPECT_EQ(ConfigRead::Rows<SettingRow>("Offers").size(), 2u);
     bundle.texts["SettingRow"] = R"({"speed":"7"})";
     EXPECT_EQ(ConfigRead::Single<SettingRow>()->speed, 4);

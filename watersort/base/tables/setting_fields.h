@@ -1,7 +1,7 @@
 // Written by content/watersort/tables/make: change it there.
 #pragma once
 #include "engine/core/describe.h"
-#include "framework/tables/list_array_int.h"
+#include "framework/tables/list_array.h"
 #include "watersort/watersort.h"
 
 #include <string>

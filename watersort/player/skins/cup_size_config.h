@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/tables/list_array_int.h"
+#include "framework/tables/list_array.h"
 #include "watersort/watersort.h"
 
 #include <string>
