@@ -36,14 +36,17 @@ public:
     struct Options {
         int capacity = INT_MAX;
         float expireTime = FLT_MAX;  ///< seconds
-        int priority = 0;            ///< of several pools the lower ones are cleared first
+        int priority = 0;
         bool allowMultiSpawn = false;
     };
     ObjectPool(std::string name, const Options& options)
-        : Name(std::move(name)), AutoReleaseInterval(options.expireTime), options(options) {}
+        : Name(std::move(name)),
+          Priority(options.priority),
+          AutoReleaseInterval(options.expireTime),
+          options(options) {}
 
     const std::string Name;
-    int Priority() const { return options.priority; }
+    int Priority;               ///< of several pools the lower ones are cleared first
     float AutoReleaseInterval;  ///< seconds after which it looks for what has waited too long
 
     void Register(Owned<ObjectBase> object, bool isSpawned);

@@ -8,9 +8,7 @@ namespace framework {
 
 ObjectPool& ObjectPoolManager::CreateObjectPool(std::string name, const ObjectPool::Options& options) {
     if (GetObjectPool(name)) throw GameFrameException("Already exist object pool '{}'.", name);
-    const auto place =
-        std::ranges::upper_bound(pools, options.priority, {}, [](const auto& pool) { return pool->Priority(); });
-    return **pools.emplace(place, new ObjectPool(std::move(name), options));
+    return *pools.emplace_back(new ObjectPool(std::move(name), options));
 }
 
 ObjectPool* ObjectPoolManager::GetObjectPool(std::string_view name) const {
@@ -32,15 +30,16 @@ bool ObjectPoolManager::DestroyObjectPool(std::string_view name) {
 std::vector<ObjectPool*> ObjectPoolManager::GetAllObjectPools() const {
     std::vector<ObjectPool*> all;
     for (const auto& pool : pools) all.push_back(pool.get());
+    std::ranges::stable_sort(all, {}, &ObjectPool::Priority);
     return all;
 }
 
 void ObjectPoolManager::Release() {
-    for (const auto& pool : pools) pool->Release();
+    for (ObjectPool* pool : GetAllObjectPools()) pool->Release();
 }
 
 void ObjectPoolManager::ReleaseAllUnused() {
-    for (const auto& pool : pools) pool->ReleaseAllUnused();
+    for (ObjectPool* pool : GetAllObjectPools()) pool->ReleaseAllUnused();
 }
 
 void ObjectPoolManager::Update(float, float realSeconds) {

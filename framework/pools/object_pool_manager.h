@@ -23,7 +23,7 @@ public:
     void Shutdown() override;
 
 private:
-    std::vector<Owned<ObjectPool>> pools;  ///< by priority, the lowest first
+    std::vector<Owned<ObjectPool>> pools;
 };
 
 }  // namespace framework

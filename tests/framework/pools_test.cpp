@@ -120,6 +120,11 @@ TEST_F(Pools, GiveUpWhatIsTooMuchOrTooOld) {
         EXPECT_EQ(candidates.size(), 1u);
     });
     EXPECT_FALSE(c) << "what the filter leaves in the list goes";
+
+    ObjectPool &early = pools.CreateObjectPool("early"), &late = pools.CreateObjectPool("late");
+    copies.Priority = 5;
+    late.Priority = -1;
+    EXPECT_THAT(pools.GetAllObjectPools(), testing::ElementsAre(&late, &early, &copies));
 }
 
 TEST_F(Pools, RecordsAreUsedAgain) {
