@@ -77,14 +77,7 @@ private:
             if (current != ',') {
                 const std::optional<std::string> key = Key();
                 if (!key) break;
-                JsonData value = Value();
-                const auto known = std::ranges::find(node.keys, *key);
-                if (known == node.keys.end()) {
-                    node.keys.push_back(*key);
-                    node.values.push_back(std::move(value));
-                } else {
-                    node.values[known - node.keys.begin()] = std::move(value);
-                }
+                node.SetValue(*key, Value());
             }
             current = NextNonBlank();
         }
@@ -165,6 +158,16 @@ const JsonData* JsonData::Get(std::string_view key) const {
     if (found == keys.end()) return nullptr;
     const JsonData& value = values[found - keys.begin()];
     return value.kind == Kind::Null ? nullptr : &value;
+}
+
+void JsonData::SetValue(std::string key, JsonData value) {
+    const auto known = std::ranges::find(keys, key);
+    if (known != keys.end()) {
+        values[known - keys.begin()] = std::move(value);
+    } else {
+        keys.push_back(std::move(key));
+        values.push_back(std::move(value));
+    }
 }
 
 std::optional<JsonData> JsonData::Read(std::string_view text) {

@@ -25,6 +25,8 @@ struct JsonData {
 
     /// The member of that name; none when it is missing or null.
     const JsonData* Get(std::string_view key) const;
+    /// In place of what the object had under that name, if it had anything.
+    void SetValue(std::string key, JsonData value);
 
     /// None when the text is neither an object nor an array, or can't be read to its end.
     static std::optional<JsonData> Read(std::string_view text);

@@ -67,6 +67,15 @@ TEST(SaveText, IsReadLeniently) {
     }
 }
 
+TEST(SaveText, IsPutTogetherByName) {
+    using enum JsonData::Kind;
+    JsonData pot{Object};
+    pot.SetValue("colour", {String, "red"});
+    pot.SetValue("leaves", {Array, "", {}, {{Number, "3"}, {Number, "4"}}});
+    pot.SetValue("colour", {String, "blue"});
+    EXPECT_EQ(pot.Write(), R"({"colour":"blue","leaves":[3,4]})");
+}
+
 TEST(SaveText, KeepsEveryValueOfARecord) {
     Save save;
     save.count = -3;
