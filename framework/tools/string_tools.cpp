@@ -3,6 +3,7 @@
 #include "engine/core/strings.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <regex>
 
 namespace framework {
@@ -47,6 +48,22 @@ std::string_view StringTools::SubstringIndexOf(std::string_view text, char lette
         end = next;
     }
     return text.substr(0, end);
+}
+
+std::vector<int> StringTools::String2Unicodes(std::string_view text) {
+    std::vector<int> codes;
+    for (size_t i = 0; i < text.size();) {
+        const auto lead = uint8_t(text[i]);
+        const int more = lead >= 0xF0 ? 3 : lead >= 0xE0 ? 2 : lead >= 0xC0 ? 1 : 0;
+        int letter = more ? lead & (0x3F >> more) : lead;
+        for (int k = 1; k <= more && i + k < text.size(); ++k) letter = letter << 6 | (uint8_t(text[i + k]) & 0x3F);
+        i += 1 + more;
+        if (letter < 0x10000)
+            codes.push_back(letter);
+        else
+            codes.insert(codes.end(), {0xD800 + ((letter - 0x10000) >> 10), 0xDC00 + ((letter - 0x10000) & 0x3FF)});
+    }
+    return codes;
 }
 
 bool StringTools::isNeedUpdata(std::string_view remote, std::string_view local) {

@@ -1,8 +1,10 @@
 #include "framework/tools/xxtea.h"
 
+#include "framework/tools/string_tools.h"
+
+#include <algorithm>
 #include <array>
 #include <bit>
-#include <cstdint>
 #include <cstring>
 #include <vector>
 
@@ -13,27 +15,17 @@ static_assert(std::endian::native == std::endian::little, "words are read from b
 using Key = std::array<uint32_t, 4>;
 constexpr uint32_t delta = 0x9E3779B9;
 
-/// The key's characters as UTF-16, two to a word.
+/// Its letters as UTF-16, two to a word.
 Key ToKey(std::string_view text) {
     std::array<uint16_t, 8> units{};
-    size_t count = 0;
-    const auto add = [&](uint32_t unit) {
-        if (count < units.size()) units[count++] = uint16_t(unit);
-    };
-    for (size_t i = 0; i < text.size();) {
-        const auto lead = uint8_t(text[i]);
-        const int more = lead >= 0xF0 ? 3 : lead >= 0xE0 ? 2 : lead >= 0xC0 ? 1 : 0;
-        uint32_t letter = more ? lead & (0x3F >> more) : lead;
-        for (int k = 1; k <= more && i + k < text.size(); ++k) letter = letter << 6 | (uint8_t(text[i + k]) & 0x3F);
-        i += 1 + more;
-        if (letter < 0x10000) {
-            add(letter);
-        } else {
-            add(0xD800 + ((letter - 0x10000) >> 10));
-            add(0xDC00 + ((letter - 0x10000) & 0x3FF));
-        }
-    }
+    const std::vector<int> codes = StringTools::String2Unicodes(text);
+    std::copy_n(codes.begin(), std::min(codes.size(), units.size()), units.begin());
     return std::bit_cast<Key>(units);
+}
+Key ToKey(std::span<const uint8_t> bytes) {
+    Key key{};
+    std::copy_n(bytes.begin(), std::min(bytes.size(), sizeof key), reinterpret_cast<uint8_t*>(key.data()));
+    return key;
 }
 
 uint32_t Mix(uint32_t sum, uint32_t next, uint32_t previous, size_t place, const Key& key) {
@@ -67,23 +59,36 @@ std::vector<uint32_t> ToWords(std::string_view bytes) {
 std::string ToBytes(const std::vector<uint32_t>& words, size_t length) {
     return std::string(reinterpret_cast<const char*>(words.data()), length);
 }
-}  // namespace
 
-std::string XXTEAHelper::Encrypt(std::string_view bytes, std::string_view key) {
+std::string Encrypt(std::string_view bytes, const Key& key) {
     if (bytes.empty()) return "";
     std::vector<uint32_t> words = ToWords(bytes);
     words.push_back(uint32_t(bytes.size()));
-    framework::Encrypt(words, ToKey(key));
+    Encrypt(words, key);
     return ToBytes(words, words.size() * 4);
 }
 
-std::optional<std::string> XXTEAHelper::Decrypt(std::string_view bytes, std::string_view key) {
+std::optional<std::string> Decrypt(std::string_view bytes, const Key& key) {
     if (bytes.empty()) return "";
     std::vector<uint32_t> words = ToWords(bytes);
-    framework::Decrypt(words, ToKey(key));
+    Decrypt(words, key);
     const uint32_t length = words.back();
     if (bytes.size() % 4 != 0 || (uint64_t(length) + 3) / 4 + 1 != words.size()) return std::nullopt;
     return ToBytes(words, length);
+}
+}  // namespace
+
+std::string XXTEAHelper::Encrypt(std::string_view bytes, std::string_view key) {
+    return framework::Encrypt(bytes, ToKey(key));
+}
+std::string XXTEAHelper::Encrypt(std::string_view bytes, std::span<const uint8_t> key) {
+    return framework::Encrypt(bytes, ToKey(key));
+}
+std::optional<std::string> XXTEAHelper::Decrypt(std::string_view bytes, std::string_view key) {
+    return framework::Decrypt(bytes, ToKey(key));
+}
+std::optional<std::string> XXTEAHelper::Decrypt(std::string_view bytes, std::span<const uint8_t> key) {
+    return framework::Decrypt(bytes, ToKey(key));
 }
 
 }  // namespace framework

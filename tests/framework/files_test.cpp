@@ -133,6 +133,8 @@ TEST(Strings, AreSearchedByPattern) {
     EXPECT_EQ(Tools::SubstringIndexOf("a,b,c,d", ',', 5), "a,b,c");
     EXPECT_EQ(Tools::SubstringIndexOf("abc", ',', 1), "abc");
     EXPECT_EQ(Tools::SubstringIndexOf("", ',', 0), "");
+
+    EXPECT_THAT(Tools::String2Unicodes("a你🌹"), ElementsAre('a', 0x4F60, 0xD83C, 0xDF39));
 }
 
 TEST(Versions, AreComparedPartByPart) {

@@ -40,6 +40,11 @@ TEST(Cipher, MatchesTheKnownFiles) {
         {"", "rubFen", ""},
     };
     for (const auto& [text, key, cipher] : cases) EXPECT_EQ(Hex(XXTEAHelper::Encrypt(text, key)), cipher) << text;
+
+    const std::vector<uint8_t> bytes = {'r', 0, 'u', 0, 'b', 0, 'F', 0, 'e', 0, 'n'};
+    const std::string cipher = XXTEAHelper::Encrypt("Hello", bytes);
+    EXPECT_EQ(Hex(cipher), cases[1].cipher) << "the same key";
+    EXPECT_EQ(XXTEAHelper::Decrypt(cipher, bytes), "Hello");
 }
 
 TEST(Cipher, GivesBackEveryLengthAndRefusesWhatIsDamaged) {
