@@ -1,7 +1,6 @@
 #include "framework/screens/ui_object.h"
 
 #include "engine/motion/tween.h"
-#include "framework/class_name.h"
 #include "framework/log/c_log.h"
 #include "framework/spare/visibility.h"
 
@@ -106,6 +105,15 @@ Ref<Object> UIObject::Get(std::string_view name) const {
     if (const auto* entry = Find(outlet.Get(), name)) return entry->Object;
     CLog::Error(Missing(name));
     return nullptr;
+}
+
+const Object* UIObject::FindChild(std::string_view path, const Object* parent, const std::string& wanted) const {
+    if (!parent) parent = sceneObject.Get();
+    const Object* child = parent ? parent->Find(path) : nullptr;
+    if (!child)
+        CLog::Error(
+            fmt::format("父对象[{}],子路径[{}]下未找到[{}]类型的对象", parent ? parent->name : "", path, wanted));
+    return child;
 }
 
 }  // namespace framework

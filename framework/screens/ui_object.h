@@ -2,7 +2,7 @@
 #include "engine/core/task.h"
 #include "engine/scene/object.h"
 #include "engine/scene/outlet.h"
-#include "framework/framework.h"
+#include "framework/class_name.h"
 
 #include <exception>
 #include <initializer_list>
@@ -60,6 +60,12 @@ public:
         const Ref<Object> found = Get(name);
         return found ? found->Get<T>() : nullptr;
     }
+    /// The same for what has no name of its own in the template: by its path below the view's object, or another one.
+    template <class T>
+    Ref<T> GetComponen(std::string_view path, const Object* parent = nullptr) const {
+        const Object* child = FindChild(path, parent, ClassName<T>());
+        return child ? child->Get<T>() : nullptr;
+    }
 
     /// Hides every named element, and then those are shown that a page needs.
     void HideAllObject();
@@ -89,6 +95,8 @@ protected:
     void Report(const std::exception& error) const;
 
 private:
+    const Object* FindChild(std::string_view path, const Object* parent, const std::string& wanted) const;
+
     Ref<UIOutlet> outlet;
     bool isVisible = true;
 };

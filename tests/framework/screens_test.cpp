@@ -392,6 +392,10 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
         AddEnter(rows[i]->sceneObject, Bind<&Row::Enter>(rows[i].get()));
         EXPECT_TRUE(rows[i]->Get<Text>("texName"));
     }
+    EXPECT_EQ(rows[1]->GetComponen<Text>("texName"), rows[1]->Get<Text>("texName"));
+    EXPECT_EQ(rows[1]->GetComponen<Text>("row2/texName", &node), rows[2]->Get<Text>("texName"));
+    EXPECT_FALSE(rows[1]->GetComponen<Text>("texName/star"));
+    EXPECT_EQ(driver.log.Count("父对象[row1],子路径[texName/star]下未找到"), 1);
     model.Destroy();
     driver.Tap("row2");
     driver.Tap("row1");
