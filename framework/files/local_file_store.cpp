@@ -61,19 +61,19 @@ std::string LocalFileStore::EncryptAssetBundle(std::string_view name, std::strin
     return head.substr(0, AppSetting::BundleOffset).append(bytes);
 }
 
-void LocalFileStore::SaveGameData(const std::string& path, std::string_view text) {
+void LocalFileStore::SaveGameData(const std::string& path, std::string_view text, Key key) {
     // A name that was cut within a letter must not make the whole file unreadable.
     std::string whole(text);
     for (size_t i = FindBroken(whole); i < whole.size(); i = FindBroken(whole, i)) whole[i] = '?';
-    FileManager::SaveFile(path, Encrypt(whole, Key::Save));
+    FileManager::SaveFile(path, Encrypt(whole, key));
 }
 
-std::string LocalFileStore::ReadGameData(const std::string& path) {
+std::string LocalFileStore::ReadGameData(const std::string& path, Key key) {
     do {
         const std::optional<std::string> bytes = FileManager::ReadFile(path);
         if (!bytes) return "";
         if (bytes->empty()) CLog::Warning("'" + path + "' is empty");
-        std::optional<std::string> text = Decrypt(*bytes, Key::Save);
+        std::optional<std::string> text = Decrypt(*bytes, key);
         if (text && IsUtf8(*text)) return *std::move(text);
     } while (FileManager::SetAside(path, "damaged, or no save of this application"));
     return "";

@@ -22,11 +22,11 @@ public:
     /// head that means nothing. Without a key of its own it is the application's.
     static std::string EncryptAssetBundle(std::string_view name, std::string_view bytes, const std::string& key = "");
 
-    // ---- what a game keeps: UTF-8 texts under the save key
+    // ---- what a game keeps: UTF-8 texts
 
-    static void SaveGameData(const std::string& path, std::string_view text);
+    static void SaveGameData(const std::string& path, std::string_view text, Key key = Key::Save);
     /// Empty when there is no such file. One that can't be read is set aside, and the game begins anew.
-    static std::string ReadGameData(const std::string& path);
+    static std::string ReadGameData(const std::string& path, Key key = Key::Save);
 
     /// The player has left for good: every file of the running game and all user variables go, and with them what is
     /// still in memory.

@@ -1,5 +1,6 @@
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
+#include "framework/files/local_file_store.h"
 #include "framework/tools/file_path_helper.h"
 #include "framework/tools/string_tools.h"
 #include "tests/framework/game_test.h"
@@ -89,6 +90,15 @@ TEST_F(PlayersFiles, HoldLines) {
     EXPECT_EQ(FileManager::ReadFile(path), "lily\niris\n");
     FileManager::SaveFile(path, "from\r\nelsewhere");
     EXPECT_THAT(FileManager::ReadAllLines(path), Optional(ElementsAre("from", "elsewhere")));
+}
+
+TEST_F(PlayersFiles, AreReadUnderTheKeyThatWroteThem) {
+    using enum LocalFileStore::Key;
+    const std::string path = folder + "/rose.txt";
+    EXPECT_EQ(LocalFileStore::ReadGameData(path, File), "");
+    LocalFileStore::SaveGameData(path, "red", File);
+    EXPECT_EQ(LocalFileStore::ReadGameData(path, File), "red");
+    EXPECT_EQ(LocalFileStore::ReadGameData(path), "") << "that is the key of the saves";
 }
 
 TEST_F(PlayersFiles, MayHaveNowhereToGo) {
