@@ -24,8 +24,8 @@ void GamePath::FindMineGamePath() {
     FileManager::MakeFolder(MineGameDataPath);
 }
 
-std::string GamePath::PatchAseetsPath() const {
-    return RootPath + "AssetsData/" + AppSetting::Instance().MineGameName + "/Data/";
+std::string GamePath::PatchMainfestPath() const {
+    return RootPath + "AssetsData/" + AppSetting::Instance().MineGameName + "/";
 }
 
 void GamePath::ReshMineGameDataPath() {

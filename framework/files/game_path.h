@@ -20,8 +20,9 @@ public:
     std::string MineGameDataBasePath;
     std::string MineGameDataPath;  ///< of the player who is logged in; the same as above without a login
 
-    /// Where content that is downloaded later finds its place. Known before the folders are.
-    std::string PatchAseetsPath() const;
+    // What is downloaded later: its folder, and the files in that. Known before the folders are.
+    std::string PatchMainfestPath() const;
+    std::string PatchAseetsPath() const { return PatchMainfestPath() + "Data/"; }
 
     /// The game is known now: finds its folders and makes them.
     void FindMineGamePath();
