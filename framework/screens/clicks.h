@@ -52,6 +52,15 @@ void AddClick(const Ref<T>& target, const Delegate<void(Args...)>& action, std::
         detail::Listen(target, PointerKind::Click, action, values...);
     }
 }
+/// Also tells where it was clicked. Not for buttons: also those that can't be used would be heard.
+template <class T, class Value>
+void AddClick(const Ref<T>& target, const Delegate<void(Value, const PointerEvent&)>& action,
+              std::type_identity_t<Value> value) {
+    if (!target) return;
+    EventListener& listener = EventListener::Get(detail::ObjectOf(*target.Get()));
+    listener.On(PointerKind::Click) =
+        EventListener::Handler(&listener, [action, value](const PointerEvent& event) { action(value, event); });
+}
 template <class T, class... Args>
 void AddDown(const Ref<T>& target, const Delegate<void(Args...)>& action, std::type_identity_t<Args>... values) {
     detail::Listen(target, PointerKind::Down, action, values...);

@@ -357,6 +357,7 @@ TEST_F(ScreensTest, FollowTheLanguage) {
 
 struct Row : BaseItem {
     void Pick(int number) { steps += std::to_string(number) + " "; }
+    void PickAt(int number, const PointerEvent& event) { steps += fmt::format("{} on {} ", number, event.hit->name); }
     void Enter() { steps += "enter "; }
     void Turn(bool isOn) { steps += isOn ? "on " : "off "; }
 };
@@ -400,6 +401,9 @@ TEST_F(ScreensTest, ClicksBringTheirValues) {
     driver.Tap("row2");
     driver.Tap("row1");
     EXPECT_EQ(Take(), "enter 2 enter 1 ") << "the last handler counts";
+    AddClick(rows[0]->sceneObject, Bind<&Row::PickAt>(rows[0].get()), 7);
+    driver.Tap("row0");
+    EXPECT_EQ(Take(), "enter 7 on row0 ");
 
     std::string created;
     RefreshList(
