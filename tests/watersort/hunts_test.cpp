@@ -1,4 +1,5 @@
 #include "common/widgets/activie_ctrl.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "tests/watersort/visits.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -55,7 +56,11 @@ TEST_F(Hunts, WhoIsLateForAHuntHasMoreTimeForTheNext) {
     Begin(42);
     ASSERT_TRUE(ComesUp("NTreasureBoxFindUI"));
     Press("NTreasureBoxFindUI/btnFindKey");
+    int told = -1;
+    MsgDispatcher::AddEventListener(RefreshBoxTimeShow,
+                                    {this, [&](const Args*) { told = Hunt::Current()->CurTimeCount(); }});
     WinLevel(3 * day);
+    EXPECT_EQ(told, 0);
     KillAndComeBack();
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");

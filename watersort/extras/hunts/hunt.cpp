@@ -1,6 +1,7 @@
 #include "watersort/extras/hunts/hunt.h"
 
 #include "framework/data/data_manager_pool.h"
+#include "framework/messages/msg_dispatcher.h"
 #include "watersort/base/tools/countdown.h"
 #include "watersort/player/events/activity_level_factory.h"
 
@@ -21,6 +22,7 @@ void Hunt::Begin() {
 void Hunt::OnSecond() {
     if (!IsInActivity() || CurTimeCount() < 1) return;
     if (RunDown(Record()->curTimeCount, Record()->lastTimeSpan) < 1) OnTimeUp();
+    MsgDispatcher::SendMessage(RefreshBoxTimeShow);
 }
 
 }  // namespace watersort

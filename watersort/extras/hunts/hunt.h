@@ -2,7 +2,12 @@
 #include "watersort/extras/hunts/treasure_data.h"
 #include "watersort/player/events/activity_level_ctrl.h"
 
+#include <string_view>
+
 namespace watersort {
+
+/// A message: the time of the hunt has run on.
+constexpr std::string_view RefreshBoxTimeShow = "RefreshBoxTimeShow";
 
 /// A search for boxes and keys against the time: for one key, or for those of three boxes.
 class Hunt : public ActivityLevelCtrl {
