@@ -5,6 +5,7 @@
 #include "framework/tables/config_read.h"
 #include "framework/tables/table_check.h"
 #include "tests/framework/game_test.h"
+#include "watersort/base/board/water_colors.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
@@ -59,6 +60,13 @@ TEST_F(Config, CannotStartWithoutSettings) {
     tables.others["SettingConfig"] = "{";
     EXPECT_FALSE(ReadTables());
     EXPECT_EQ(log.Count("needs the table SettingConfig", Severity::Error), 1);
+}
+
+TEST_F(Config, EveryLiquidIsKnownByItsColour) {
+    Read();
+    for (const WaterColorConfig& liquid : TableOf<WaterColorConfig>())
+        EXPECT_EQ(ColorToName(NameToColor(liquid.id)), liquid.id);
+    EXPECT_EQ(ColorToName({0, 0, 0, 1}), 0);
 }
 
 TEST_F(Config, StartsWithoutAllOtherTables) {

@@ -15,4 +15,10 @@ Color NameToColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::col
 Color NameToParColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::bubbleParCol); }
 Color NameToShinmingColor(Colour liquid) { return ColorOf(liquid, &WaterColorConfig::shimingParCol); }
 
+Colour ColorToName(Color color) {
+    const WaterColorConfig* row = TableOf<WaterColorConfig>().First(
+        [hex = color.ToHex()](const WaterColorConfig& liquid) { return liquid.colorName.ends_with(hex); });
+    return row ? row->id : 0;
+}
+
 }  // namespace watersort

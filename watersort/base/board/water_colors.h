@@ -25,5 +25,7 @@ Color NameToColor(Colour liquid);
 Color NameToParColor(Colour liquid);
 /// Of its glitter.
 Color NameToShinmingColor(Colour liquid);
+/// The way back from NameToColor; 0 for a colour that no liquid has.
+Colour ColorToName(Color color);
 
 }  // namespace watersort
