@@ -1,7 +1,7 @@
 #include "watersort/player/progress/level_data.h"
 #include "engine/core/json.h"
 #include "watersort/player/progress/restart_counts.h"
-#include "watersort/player/spare/queue_stack.h"
+#include "watersort/player/spare/random_stack_data.h"
 
 #include <gtest/gtest.h>
 
@@ -50,6 +50,16 @@ TEST(QueueStack, IsServedFromBothEnds) {
     EXPECT_EQ(pile.Pop(false), 0);
     EXPECT_EQ(pile.Pop(), 3);
     EXPECT_EQ(pile.Count(), 2);
+}
+
+TEST(RandomStackData, WeighsWhatIsLikeTheUppermostItem) {
+    RandomStackData pile;
+    const auto weight = [&] { return pile.UpdateW(), pile.Weight; };
+    EXPECT_EQ(weight(), 0);
+    for (const int item : {3, 5, 3, 3}) pile.Value.Push(item);
+    EXPECT_EQ(weight(), 3) << "wherever they lie";
+    pile.Value.Push(5);
+    EXPECT_EQ(weight(), 2);
 }
 
 }  // namespace
