@@ -93,6 +93,14 @@ TEST_F(TasksTest, WhatIsReachedLeadsTheList) {
         << "the next ones take their places";
 }
 
+TEST_F(TasksTest, OnlyDailyCardsAreATaskOfTheirOwn) {
+    const int cards = Row(TaskType::SignTask, 0).TaskID;
+    EXPECT_THAT(Tasks().ShowItemList(), testing::Not(testing::Contains(cards))) << "there is a wheel";
+    ProcessControl::Instance().curDyProcessConfig.evdayRewardModel = EvdayRewardModel::EvDayCardReward;
+    Tasks().OnInit();
+    EXPECT_THAT(Tasks().ShowItemList(), testing::Contains(cards));
+}
+
 TEST_F(TasksTest, WhatIsFullStaysFull) {
     constexpr ItemType prop = ItemType::TipItem;
     for (int i = 0; i < 2; ++i) {

@@ -122,6 +122,8 @@ void TaskControl::InitTypeTasks(TaskType type) {
     if (type == TaskType::ArchiPointTask) return;
     const bool hasRanks = Features().isShowRank && !AdjustToolMono::Instance().isRemoveRankTask;
     if (type == TaskType::RankTask && !hasRanks) return;
+    const EvdayRewardModel daily = ProcessControl::Instance().curDyProcessConfig.evdayRewardModel;
+    if (type == TaskType::SignTask && daily != EvdayRewardModel::EvDayCardReward) return;  // a wheel doesn't count
 
     const std::vector<const TaskConfig*> chain = ChainOf(type);
     if (chain.empty()) return;
