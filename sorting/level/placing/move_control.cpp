@@ -7,8 +7,8 @@
 #include "framework/input/input_manager.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/tools/utils.h"
-#include "sdk/tools/sdk_tool_manager.h"
 #include "sorting/base/sound/audio_help.h"
+#include "sorting/base/sound/screen_shake.h"
 #include "sorting/global_event_type.h"
 #include "sorting/player/progress/level_data.h"
 
@@ -21,10 +21,6 @@ namespace {
 
 constexpr float tapReach = .025f;   ///< share of the window's height that a tap may wander, as the closet fills that
 constexpr float swipeStep = .012f;  ///< a quick swipe is looked at in steps as short as this share of the width
-
-void Buzz(int milliseconds, int strength = 0) {
-    SDKToolManager::Instance().VibrateStatic_Override(milliseconds, strength);
-}
 
 /// The nearest box under the finger that belongs to a T.
 template <class T>
@@ -251,7 +247,7 @@ bool MoveControl::PutOnColumn(Cell aim) {
         return false;
     if (swipe->anchor == Compartment::noSwipe) swipe->anchor = aim;
     ++swipe->changes;
-    Buzz(20);
+    ScreenShake(ShakeType::Low);
     AudioHelp::PlayFangzhiAudio(putNotes++);
     if (selectedBasket->IsEmpty()) selectedBasket->Shake();
     if (curGridEntity->content.ClosesRow(board->lastPut->id)) {
@@ -267,7 +263,7 @@ void MoveControl::Warn(Cell column) {
     curGridEntity->ShowWarning({column.x, 0, column.z}, selectedBasket->Top(), selectedBasket->Look());
     if (std::exchange(swipe->isRefused, true)) return;
     AudioHelp::Play(Sound::Refused);
-    Buzz(10, 1);
+    ScreenShake(ShakeType::Middle, 10);
 }
 
 /// Once in a swipe is enough.
@@ -280,7 +276,7 @@ void MoveControl::Refuse() {
 void MoveControl::SayNo() {
     selectedBasket->Shake();
     AudioHelp::Play(Sound::Refused);
-    Buzz(10, 1);
+    ScreenShake(ShakeType::Middle, 10);
 }
 
 void MoveControl::TakeUnderFinger(const Touched& touched) {
@@ -288,7 +284,7 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     swipe->hovered = touched.thing;
     if (touched.thing < 0 || !board->TakeBack(*curGridEntity.Get(), touched.thing)) return;
     ++swipe->changes;
-    Buzz(20);
+    ScreenShake(ShakeType::Low);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
     if (!curGridEntity->HasSomethingToTake()) SetRecall(false);

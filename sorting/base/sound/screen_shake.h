@@ -1,0 +1,16 @@
+#pragma once
+#include "sdk/tools/sdk_tool_manager.h"
+#include "sorting/sorting.h"
+
+namespace sorting {
+
+/// How strongly a phone vibrates.
+enum class ShakeType { Low, Middle, High };
+
+/// Players feel it who have switched that on. It takes as long as suits its strength, or so many milliseconds.
+inline void ScreenShake(ShakeType type, int milliseconds = 0) {
+    constexpr int usual[] = {20, 40, 60};
+    SDKToolManager::Instance().VibrateStatic_Override(milliseconds > 0 ? milliseconds : usual[int(type)], int(type));
+}
+
+}  // namespace sorting
