@@ -67,7 +67,12 @@ bool GuideControl::HasLesson(int level) { return LessonOf(level) != nullptr; }
 void GuideControl::Check(int newLevel) {
     level = newLevel;
     const Lesson* lesson = LessonOf(level);
-    step = lesson ? lesson->steps.front() : GuideStep::None;
+    stepsDone = 0;
+    SetGuideStep(lesson ? lesson->steps.front() : GuideStep::None);
+}
+
+void GuideControl::SetGuideStep(GuideStep other) {
+    step = other;
     MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
 }
 
@@ -83,14 +88,12 @@ bool GuideControl::Knows(GuideStep what) const {
 
 void GuideControl::NextGuide() {
     const Lesson* lesson = LessonOf(level);
-    const int next = lesson ? *PlaceOf(step, *lesson) + 1 : 0;
-    const bool isOver = !lesson || next == int(lesson->steps.size());
-    step = isOver ? GuideStep::None : lesson->steps[size_t(next)];
+    const bool isOver = !lesson || ++stepsDone == lesson->steps.size();
     if (isOver && lesson) {
         Progress().*lesson->isOver = true;
         DataManagerPool::Instance().SaveSoon();
     }
-    MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
+    SetGuideStep(isOver ? GuideStep::None : lesson->steps[stepsDone]);
 }
 
 // ---- what may be touched
@@ -136,10 +139,7 @@ void GuideControl::OnDoorsOpened(const Args*) {
 }
 
 /// A closet can be full before its lesson has come to an end.
-void GuideControl::OnSuccess(const Args*) {
-    step = GuideStep::None;
-    MsgDispatcher::SendMessage(GlobalEventType::OnGuideUpdate);
-}
+void GuideControl::OnSuccess(const Args*) { SetGuideStep(GuideStep::None); }
 
 void GuideControl::OnGridOpened() {
     const GridEntity& grid = *Moves().curGridEntity.Get();

@@ -49,6 +49,8 @@ public:
     bool Knows(GuideStep what) const;
 
     void NextGuide();
+    /// Asks for another step in place of this one, also where there is no lesson.
+    void SetGuideStep(GuideStep other);
     /// Only if that step is the one that runs.
     void Done(GuideStep what) {
         if (step == what) NextGuide();
@@ -66,6 +68,7 @@ private:
     void OnSwipeEnd();
 
     GuideStep step = GuideStep::None;
+    size_t stepsDone = 0;  ///< of the lesson
     int level = 0;
 };
 
