@@ -1,11 +1,48 @@
+#include "engine/models/solid.h"
+#include "framework/screens/ui_module.h"
 #include "framework/settings/global_data.h"
 #include "sdk/bridge/operations.h"
+#include "sorting/level/hud/main_ui.h"
 #include "tests/sorting/game.h"
 
 #include <algorithm>
 #include <vector>
 
 namespace sorting {
+
+TEST(Stage, DoorsBasketsAndTheirCameraDoAsTheyAreTold) {
+    Shed shed(3);
+    DoorAni& doors = shed.Board().closet.Doors();
+    const auto edges = [&] {
+        std::vector<Vec3> edges;
+        for (const Solid* solid : doors.object.GetAll<Solid>()) edges.push_back(solid->transform.ToWorld(Vec3(1)));
+        return edges;
+    };
+    const std::vector<Vec3> shut = edges();
+    shed.OpenDoors();
+    EXPECT_NE(edges(), shut);
+    doors.CloseDoor();
+    doors.Refresh();
+    EXPECT_EQ(edges(), shut);
+
+    BasketMask& marks = *UIModule::GetUI<MainUI>()->basketMask.Get();
+    const auto shown = [&] { return std::ranges::count_if(marks.object.Children(), &Object::IsActive); };
+    const auto signs = shown();
+    marks.SelectBasketTip(*shed.Board().row.Baskets().back().Get());
+    EXPECT_EQ(shown(), signs + 1);
+    marks.UnselectBasketTipByType();
+    EXPECT_EQ(shown(), signs);
+
+    SceneObjFinder& stage = SceneObjFinder::Instance();
+    const float usual = stage.camera->fieldOfView;
+    stage.ChangeCameraField();
+    shed.driver.Run(1.6);
+    EXPECT_FLOAT_EQ(stage.camera->fieldOfView, usual + 6);
+    shed.driver.Resize(700, 960);
+    EXPECT_FLOAT_EQ(stage.camera->fieldOfView, usual + 6);
+    shed.Levels().SkipLevel(5);
+    EXPECT_FLOAT_EQ(stage.camera->fieldOfView, usual);
+}
 
 TEST(Stage, AnyStepOfALessonCanBeAskedFor) {
     Shed shed(5);  // which has none

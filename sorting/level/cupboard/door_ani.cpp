@@ -53,4 +53,13 @@ void DoorAni::CloseDoor() {
     }
 }
 
+void DoorAni::Refresh() {
+    isOpen = false;
+    for (const Door& door : doors) {
+        StopTweensOf(*door.leaf.Get());
+        door.leaf->transform.SetPosition(door.shut);
+        door.leaf->transform.SetAngles(Vec3(0));
+    }
+}
+
 }  // namespace sorting

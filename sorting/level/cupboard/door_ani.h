@@ -14,6 +14,8 @@ public:
     void Created() override;
     void OpenDoor();
     void CloseDoor();
+    /// Shut at once, without a sound.
+    void Refresh();
     bool IsOpen() const { return isOpen; }
 
 private:

@@ -105,6 +105,8 @@ void SceneObjFinder::SetCamera(const WardrobeConfig& wardrobe) {
         CLog::Warning("摄像机初始位置配置错误" + wardrobe.InitCameraPos);
     home.angles.x = ParseNumber<float>(wardrobe.InitCameraRot).value_or(0);
     Stand(home);
+    KillTween(widening);
+    ShowBaskets(0);
 }
 
 void SceneObjFinder::Stand(const View& view) {
@@ -150,12 +152,24 @@ bool SceneObjFinder::FitWindow() {
     fittedCovered = covered;
     const float stretch = std::max(1.f, size.y / size.x / designedRatio) / (1 - covered);
     putZoneCamera->fieldOfView = Widened(closetView, stretch);
-    camera->fieldOfView = Widened(basketView, stretch);
+    basketField = Widened(basketView, stretch);
     lift = AngleAt(putZoneCamera->fieldOfView, covered);
     Stand(current);
-    // The bench stays on the lower edge.
-    camera->transform.SetAngles({basketTilt + basketView / 2 - AngleAt(camera->fieldOfView, 1 - 2 * covered), 0, 0});
+    ShowBaskets(moreField);
     return true;
+}
+
+/// The bench stays on the lower edge.
+void SceneObjFinder::ShowBaskets(float more) {
+    moreField = more;
+    camera->fieldOfView = basketField + more;
+    camera->transform.SetAngles({basketTilt + basketView / 2 - AngleAt(camera->fieldOfView, 1 - 2 * covered), 0, 0});
+}
+
+void SceneObjFinder::ChangeCameraField() {
+    constexpr float more = 6, seconds = 1.5f;
+    KillTween(widening);
+    widening = Change(*this, moreField, more, seconds, [this](float each) { ShowBaskets(each); });
 }
 
 float SceneObjFinder::HalfRowWidth() const {

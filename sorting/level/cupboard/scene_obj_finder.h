@@ -30,6 +30,8 @@ public:
     void Look(const View& view, float seconds, Ease ease = Ease::InOutSine);
     /// What stands on top of the closet is seen as well, from now on.
     void StepBack(bool isSeen);
+    /// More is seen around the baskets, until the next level.
+    void ChangeCameraField();
 
     /// The share of the screen that something else covers from below.
     float covered = 0;
@@ -45,15 +47,17 @@ private:
     Vec3 Lifted(Vec3 angles) const;
 
     void Show(const View& view);
+    void ShowBaskets(float more);
 
     View current;  ///< where the closet's camera stands, or is on its way to
     View shown;    ///< where it is now
-    Tween flight;
+    Tween flight, widening;
     float closetTop = 0;
 
     Vec2 fittedSize{0};
     float fittedCovered = 0;
-    float lift = 0;  ///< degrees that the closet's camera looks further down
+    float lift = 0;                        ///< degrees that the closet's camera looks further down
+    float basketField = 0, moreField = 0;  ///< degrees that the other one sees as a rule, and beyond
 };
 
 }  // namespace sorting

@@ -67,16 +67,23 @@ void BasketMask::LateStep(float) {
 }
 
 void BasketMask::SelectBasketTipByType(GridType type) {
+    for (const Mark& mark : marks)
+        if (mark.basket && !mark.basket->IsEmpty() && Takes(type, mark.basket->itemType)) PointAt(mark);
+}
+
+void BasketMask::SelectBasketTip(const ItemGroupEntity& basket) {
+    for (const Mark& mark : marks)
+        if (mark.basket.Get() == &basket) PointAt(mark);
+}
+
+void BasketMask::PointAt(const Mark& mark) {
     constexpr float height = 50, seconds = .4f;
-    for (const Mark& mark : marks) {
-        if (!mark.basket || mark.basket->IsEmpty() || !Takes(type, mark.basket->itemType) || mark.arrow->IsActive())
-            continue;
-        const Camera& camera = *SceneObjFinder::Instance().camera.Get();
-        const Vec2 place = Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(arrowPlace)));
-        mark.arrow->SetActive(true);
-        mark.arrow->transform.SetAnchoredPosition(place);
-        MoveYTo(*mark.arrow.Get(), place.y + height, seconds).Yoyo();
-    }
+    if (mark.arrow->IsActive()) return;
+    const Camera& camera = *SceneObjFinder::Instance().camera.Get();
+    const Vec2 place = Canvas::ToRect(object, camera.ToScreen(mark.basket->transform.ToWorld(arrowPlace)));
+    mark.arrow->SetActive(true);
+    mark.arrow->transform.SetAnchoredPosition(place);
+    MoveYTo(*mark.arrow.Get(), place.y + height, seconds).Yoyo();
 }
 
 void BasketMask::ShowChosen() {

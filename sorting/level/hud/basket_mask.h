@@ -13,6 +13,8 @@ public:
     void SetMask();
     /// Points at what fits there.
     void SelectBasketTipByType(GridType type);
+    /// Points at that one.
+    void SelectBasketTip(const ItemGroupEntity& basket);
     void UnselectBasketTipByType();
     /// The sign of the chosen basket is larger, and no arrow is needed any more.
     void ShowChosen();
@@ -24,6 +26,8 @@ private:
         Ref<ItemGroupEntity> basket;
         Ref<Object> sign, arrow;
     };
+    void PointAt(const Mark& mark);
+
     std::vector<Mark> marks;
 };
 

@@ -24,6 +24,8 @@ public:
     /// No other whole screen covers it.
     static bool IsTop();
 
+    Ref<BasketMask> basketMask;  ///< none before it is open
+
 private:
     void InitializeComponent() override;
     void OnCreate() override;
@@ -57,7 +59,6 @@ private:
     Ref<Slider> progressSlider;
     Ref<Text> txtGetGodNum, txtRewardNum;
     Ref<StateComponent> state;
-    Ref<BasketMask> basketMask;
     bool isRecallUnused = false;
     double recallSwitched = 0;  ///< by its button; real time
 };
