@@ -3,7 +3,7 @@
 
 namespace watersort {
 
-/// The present of the day: a wheel or three cards.
+/// The present of the day: a wheel or nine cards.
 void RegisterDayReward();
 
 }  // namespace watersort
