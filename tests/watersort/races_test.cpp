@@ -77,6 +77,8 @@ TEST_F(Races, WhoPlaysARaceInOneGoWinsItAndIsPaidOnce) {
     WinLevel();
     ASSERT_TRUE(ComesUp("RaceStartUI"));
     Screen().Run(1);  // the others are introduced
+    const auto width = [&](std::string_view name) { return Screen().Find(name)->transform.Width(); };
+    EXPECT_GT(width("PlayerRaceBigItem/imgFrame"), width("PlayerRaceBigItem/headMask")) << "not across the faces";
     Press("RaceStartUI/btnStart");
     WinLevels(4);
     const int coins = Coins() + Levels().CurPassLvCoin();

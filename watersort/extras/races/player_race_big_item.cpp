@@ -10,7 +10,9 @@
 namespace watersort {
 
 void PlayerRaceBigItem::InitializeComponent() {
+    constexpr float frame = 130;  // the window is larger than a head on the track
     PlayerRaceItem::InitializeComponent();
+    Get("imgFrame")->transform.SetSize(Vec2(frame));
     imgPLayerBg = Get("imgPLayerBg");
     lower = Get<Image>("Img_country");
     upper = Get<Image>("img_countryTemp01");
