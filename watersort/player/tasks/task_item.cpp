@@ -54,6 +54,8 @@ void TaskItem::Refresh() {
     Get("RedPointImg")->SetActive(isWaiting);
     Get("ComImg")->SetActive(state == TaskState::Com);
     SetSprite(Ref<Image>(sceneObject->Get<Image>()), isWaiting ? "mvx_cj_cjd2" : "mvx_cj_cjd1", "AchievementUI");
+    constexpr Color waitingInk{.914f, .475f, .031f}, ink{.427f, .412f, .631f};
+    Get<Text>("AchiPointText")->SetColor(isWaiting ? waitingInk : ink);
 }
 
 void TaskItem::Collect() {
