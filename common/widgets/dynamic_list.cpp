@@ -43,41 +43,50 @@ void DynamicList::SetOffset(float offset) {
 float DynamicList::SeenLength() const { return mScrollRect ? mScrollRect->transform.Size()[Axis()] : 1e6f; }
 
 void DynamicList::Begin(int newCount) {
-    count = newCount;
-    selected = -1;
+    UpdateList(0);  // its rows may have been of another class
     gliding.Stop();
-    for (Slot& slot : slots)
+    if (mScrollRect) mScrollRect->Stop();
+    UpdateList(newCount);
+}
+
+void DynamicList::UpdateList(int newCount) {
+    count = newCount;
+    if (selected >= count) selected = -1;
+    for (Slot& slot : slots) Hide(slot);
+    const auto gone = std::ranges::partition(slots, [this](const Slot& slot) { return slot.index < count; });
+    for (const Slot& slot : gone)
         if (slot.view->sceneObject) slot.view->sceneObject->Destroy();
-    slots.clear();
+    slots.erase(gone.begin(), gone.end());
+
     spaces.clear();
     std::partial_sum(SpaceList.begin(), SpaceList.end(), std::back_inserter(spaces));
-    const float length = std::max(0.f, PlaceOf(Lines()) - SpacingSize[Axis()]);
-    if (m_direction == ListDirection::Vertical)
-        transform.SetHeight(length);
-    else
-        transform.SetWidth(length);
-    if (mScrollRect) {
-        mScrollRect->Stop();
-        transform.SetAnchoredPosition({0, 0});
-    }
+    Vec2 size = transform.Size();
+    size[Axis()] = std::max(0.f, PlaceOf(Lines()) - SpacingSize[Axis()]);
+    transform.SetSize(size);
+    for (const Slot& slot : slots) Place(*slot.view->sceneObject.Get(), slot.index);
+    if (mScrollRect) SetOffset(Reachable(Offset()));
     ShowSeen();
 }
 
 void DynamicList::Refresh() {
-    for (Slot& slot : slots)
-        if (slot.index >= 0) fill(*slot.view, slot.index);
+    for (const Slot& slot : slots)
+        if (slot.isSeen) fill(*slot.view, slot.index);
 }
 
-void DynamicList::Refresh(int index) {
-    const auto shown = std::ranges::find(slots, index, &Slot::index);
-    if (index >= 0 && shown != slots.end()) fill(*shown->view, index);
+void DynamicList::UpdateItemData(int index) {
+    if (UIObject* item = ItemAt(index)) fill(*item, index);
+}
+
+UIObject* DynamicList::ItemAt(int index) const {
+    const auto slot = std::ranges::find(slots, index, &Slot::index);
+    return slot != slots.end() && slot->isSeen ? slot->view.get() : nullptr;
 }
 
 void DynamicList::Select(int index) {
     if (index == selected) return;
     const int before = std::exchange(selected, index);
-    Refresh(before);
-    Refresh(selected);
+    UpdateItemData(before);
+    UpdateItemData(selected);
 }
 
 float DynamicList::OffsetOf(int index) const {
@@ -97,16 +106,20 @@ void DynamicList::CenteredWithTwoIndex(int first, int second, float seconds) {
     GlideTo(isAtStart ? 0 : std::midpoint(OffsetOf(first), OffsetOf(second)), seconds);
 }
 
+float DynamicList::Reachable(float offset) const {
+    return std::clamp(offset, 0.f, std::max(transform.Size()[Axis()] - SeenLength(), 0.f));
+}
+
 void DynamicList::GlideTo(float offset, float seconds) {
     if (!mScrollRect) return;
-    offset = std::clamp(offset, 0.f, std::max(transform.Size()[Axis()] - SeenLength(), 0.f));
+    offset = Reachable(offset);
     mScrollRect->Stop();
     gliding.Stop();
     if (seconds > 0) {
         gliding = Change(*this, Offset(), offset, seconds, [this, last = Offset()](float value) mutable {
                       constexpr float byHand = 1;
                       if (std::abs(Offset() - last) > byHand) return gliding.Stop();
-                      SetOffset(value);
+                      SetOffset(Reachable(value));
                       last = Offset();
                   }).Eased(Ease::Linear);
         return;
@@ -122,29 +135,38 @@ void DynamicList::FitScroll() {
     (m_direction == ListDirection::Vertical ? mScrollRect->vertical : mScrollRect->horizontal) = !fits;
 }
 
+std::pair<int, int> DynamicList::Seen() const {
+    const int last = (LineAt(Offset() + SeenLength()) + 1) * Across();
+    return {LineAt(Offset()) * Across(), std::min(count, last)};
+}
+
 void DynamicList::ShowSeen() {
     FitScroll();
-    if (!make || !prefabItem || count == 0) return;
-    const int across = Across();
-    const int first = LineAt(Offset()) * across;
-    const int last = std::min(count, (LineAt(Offset() + SeenLength()) + 1) * across);
+    if (!make || !prefabItem) return;
+    const auto [first, last] = Seen();
+    for (Slot& slot : slots)
+        if (slot.index < first || slot.index >= last) Hide(slot);
     for (int index = first; index < last; ++index) {
-        if (std::ranges::find(slots, index, &Slot::index) != slots.end()) continue;
-        Slot& slot = TakeSlot(first, last);
+        Slot& slot = SlotFor(index);
+        if (std::exchange(slot.isSeen, true)) continue;
         slot.index = index;
         Place(*slot.view->sceneObject.Get(), index);
         fill(*slot.view, index);
     }
 }
 
-/// One that has moved out of sight, or a new one.
-DynamicList::Slot& DynamicList::TakeSlot(int first, int last) {
-    const auto isFree = [&](const Slot& slot) { return slot.index < first || slot.index >= last; };
-    const auto free = std::ranges::find_if(slots, isFree);
-    if (free != slots.end()) return *free;
-    Slot& slot = slots.emplace_back(Slot{make()});
-    slot.view->BindObject(prefabItem->Copy(&object));
-    return slot;
+void DynamicList::Hide(Slot& slot) const {
+    if (std::exchange(slot.isSeen, false)) onHidden(*slot.view);
+}
+
+/// The one in its place, else any that is free, else a new one.
+DynamicList::Slot& DynamicList::SlotFor(int index) {
+    auto slot = std::ranges::find(slots, index, &Slot::index);
+    if (slot == slots.end()) slot = std::ranges::find(slots, false, &Slot::isSeen);
+    if (slot != slots.end()) return *slot;
+    slots.push_back({make()});
+    slots.back().view->BindObject(prefabItem->Copy(&object));
+    return slots.back();
 }
 
 void DynamicList::Place(Object& item, int index) const {

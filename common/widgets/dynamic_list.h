@@ -7,6 +7,7 @@
 #include "framework/screens/ui_object.h"
 
 #include <functional>
+#include <utility>
 #include <vector>
 
 namespace common {
@@ -39,8 +40,22 @@ public:
         fill = [newFill = std::move(newFill)](UIObject& item, int index) { newFill(static_cast<Item&>(item), index); };
         Begin(newCount);
     }
-    /// Fills those that are seen once more.
+    /// There are more or fewer of them now. The list stays where it is, and all that are seen are filled anew.
+    void UpdateList(int newCount);
+    /// Fills those that are seen once more, or only that one if it is seen.
     void Refresh();
+    void UpdateItemData(int index);
+
+    /// Those that are seen: from the first up to before the second.
+    std::pair<int, int> Seen() const;
+    /// None out of sight.
+    template <class Item = UIObject>
+    Item* GetItem(int index) const {
+        return static_cast<Item*>(ItemAt(index));
+    }
+    /// One goes out of sight. It is filled anew when it comes back.
+    Delegate<void(UIObject&)> onHidden;
+
     /// Scrolls to where that one lies in the middle, until somebody else moves the list. The nearest one stands for one
     /// that there is not, with a line.
     void CenteredWithIndex(int index, float seconds = 0);
@@ -59,11 +74,14 @@ protected:
 private:
     struct Slot {
         Owned<UIObject> view;
-        int index = -1;  ///< none: free
+        int index = -1;       ///< what it shows, or has shown
+        bool isSeen = false;  ///< else it is free
     };
     void Begin(int newCount);
     void ShowSeen();
-    Slot& TakeSlot(int first, int last);
+    void Hide(Slot& slot) const;
+    Slot& SlotFor(int index);
+    UIObject* ItemAt(int index) const;
     int Across() const;
     int Lines() const;
     /// Where a line begins along the direction. That behind the last one ends the list.
@@ -73,12 +91,13 @@ private:
     void FitScroll();
     float Offset() const;
     void SetOffset(float offset);
+    /// The nearest to that at which the list doesn't end within its window.
+    float Reachable(float offset) const;
     void GlideTo(float offset, float seconds);
     float SeenLength() const;
     /// That with which a line lies in the middle of the window.
     float OffsetOf(int index) const;
     void Place(Object& item, int index) const;
-    void Refresh(int index);
 
     int Axis() const { return m_direction == ListDirection::Vertical ? 1 : 0; }
 

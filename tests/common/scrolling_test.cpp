@@ -182,6 +182,30 @@ TEST_F(Thousands, AreMadeOfAFewAndChosenOneAtATime) {
     }
 }
 
+TEST_F(Thousands, StayWhereTheyAreWhenTheirNumberChanges) {
+    std::string left;
+    list.onHidden = {&list, [&](UIObject& row) { left += row.sceneObject->name + " "; }};
+    list.CenteredWithIndex(5000);
+    EXPECT_EQ(left, "0 1 2 3 4 5 ");
+    fills = 0;
+    for (const int index : {5000, 0}) {
+        list.UpdateItemData(index);
+        EXPECT_EQ(fills, 1) << "only what is seen is filled";
+        EXPECT_EQ(list.GetItem(index) != nullptr, index == 5000);
+    }
+    for (const auto& [count, scrolled, seen] :
+         {std::tuple(20'000, 499'795, 6), {4000, 399'490, 6}, {2, 0, 2}, {0, 0, 0}}) {
+        list.UpdateList(count);
+        RunFrames(1);
+        EXPECT_EQ(Scrolled(), scrolled) << count;
+        const auto [first, last] = list.Seen();
+        EXPECT_EQ(last - first, seen) << count;
+        for (int index = first; index < last; ++index)
+            EXPECT_EQ(list.GetItem(index)->sceneObject->name, std::to_string(index));
+    }
+    EXPECT_EQ(content.ChildCount(), 1) << "the model of the rows";
+}
+
 TEST_F(Thousands, ShowTwoOfThemTogether) {
     for (const auto& [first, second, scrolled] : {std::tuple(10, 20, 1500 + 45 - 250),
                                                   {0, 1, 0},
