@@ -35,7 +35,8 @@ void LangFontFit::Enabled() {
     if (!text || found == langeAtribs.end()) return;
     TextStyle style = text->Style();
     style.fits = found->bestFit;
-    style.bold = found->fontStyle == FontStyle::Bold;
+    style.bold = found->fontStyle == FontStyle::Bold || found->fontStyle == FontStyle::BoldAndItalic;
+    style.italic = found->fontStyle == FontStyle::Italic || found->fontStyle == FontStyle::BoldAndItalic;
     style.lineSpacing = TextStyle().lineSpacing * (found->lineSpacing == 0 ? 1 : found->lineSpacing);
     text->SetStyle(style);
 }

@@ -38,9 +38,10 @@ private:
 };
 DESCRIBE(MLangImage, key, autoSetSize)
 
-enum class FontStyle { Normal, Bold };
-constexpr NameTable<FontStyle, 2> NamesOf(FontStyle) {
-    return {{{FontStyle::Normal, "Normal"}, {FontStyle::Bold, "Bold"}}};
+enum class FontStyle { Normal, Bold, Italic, BoldAndItalic };
+constexpr NameTable<FontStyle, 4> NamesOf(FontStyle) {
+    using enum FontStyle;
+    return {{{Normal, "Normal"}, {Bold, "Bold"}, {Italic, "Italic"}, {BoldAndItalic, "BoldAndItalic"}}};
 }
 
 /// How the text on its object is set in some languages; in all others it stays as it is.

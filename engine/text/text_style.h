@@ -20,7 +20,7 @@ struct TextStyle {
     float digitWidth = 0;               ///< fixed width of digits, so that counting numbers stand still; 0: their own
     float lineSpacing = 1.25f;
     Vec2 align{.5f, .5f};  ///< share of the free room to the left and below: 0 0 is the lower left
-    bool bold = false;
+    bool bold = false, italic = false;
     bool fits = false;  ///< shrinks into its rectangle: to 80 %, then in the narrow font, never below 30
     bool wraps = true;
     bool tags = true;  ///< no: words that players write are shown as they are

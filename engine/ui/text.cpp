@@ -9,6 +9,7 @@ namespace engine {
 
 namespace {
 constexpr float boldThickness = .025f;  ///< our fonts are bold already
+constexpr float slant = .2f;            ///< of italics: so far to the right for each unit of height
 constexpr float softEdge = .07f;        ///< room for the soft edge of the smallest letters, in ems
 
 /// A picture of distances has more room around it than most texts need.
@@ -129,7 +130,10 @@ bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optiona
         const Color color = plain ? plain->WithAlpha(plain->a * shown) : ink.WithAlpha(ink.a * shown);
         shape.AddRect(place, Inner(picture->area, cut), color, picture->texture, Shape::Kind::Glyph);
         Vertex* corners = &shape.vertices[shape.vertices.size() - 4];
-        for (int i = 0; i < 4; ++i) corners[i].thickness = thickness;
+        for (int i = 0; i < 4; ++i) {
+            corners[i].thickness = thickness;
+            if (style.italic) corners[i].position.x += slant * (corners[i].position.y - pen.y);
+        }
         if (!plain && !look.color && style.gradientTop)
             PaintGradient(corners, glyph, pen.y, style.gradientTop->WithAlpha(Alpha()), color);
     }

@@ -306,6 +306,20 @@ TEST_F(TextOnCanvas, AShadowFallsAsideInItsOwnColour) {
     EXPECT_GT(firstBlue, lastRed);
 }
 
+TEST_F(TextOnCanvas, ItalicsLeanToTheRight) {
+    Open(270, 480);
+    Show("I", {.size = 1200, .color = {1, 0, 0, 1}, .italic = true});
+    Draw();
+    const Pixels picture = Renderer::Instance().Screenshot();
+    const auto firstRed = [&](int y) {
+        int x = 0;
+        while (x < picture.width && picture.data[(size_t(y) * picture.width + x) * 4] < 255) ++x;
+        return x;
+    };
+    constexpr int middle = 240, away = 60;
+    EXPECT_NEAR(firstRed(middle - away) - firstRed(middle + away), .2 * 2 * away, 2);
+}
+
 TEST_F(TextOnCanvas, ShowsNothingOfWordsThatAreYetToCome) {
     Open(270, 480);
     Show("<color=#00000000>III</color>",
