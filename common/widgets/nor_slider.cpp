@@ -171,7 +171,7 @@ void NorSliderHorMono::Drag(const PointerEvent& event) {
     if (!isHeld) return PassDrag(parentScroll, PointerKind::Drag, event);
     dragged += event.canvasMovement.x;
     const float least = RestOf(std::min<int>(Right, slot + pageCount - curPage));
-    const float greatest = RestOf(std::max<int>(Left, slot + 1 - curPage));
+    const float greatest = RestOf(std::max<int>(Left, slot - PagesBefore()));
     const float wanted = dragStart + dragged, place = std::clamp(wanted, least, greatest);
     if (place != wanted) PassDrag(parentScroll, PointerKind::Drag, event);
     if (place == Place()) return;
@@ -184,7 +184,7 @@ void NorSliderHorMono::EndDrag(const PointerEvent& event) {
     if (!std::exchange(isHeld, false) || !isMoving) return;
     const float way = Place() - dragStart, enough = sensitivity * Content().transform.Width();
     const int step = way < -enough ? 1 : way > enough ? -1 : 0;
-    SlideTo(slot + std::clamp(step, 1 - curPage, pageCount - curPage), true, true);
+    SlideTo(slot + std::clamp(step, -PagesBefore(), pageCount - curPage), true, true);
 }
 
 }  // namespace common

@@ -4,6 +4,7 @@
 #include "engine/motion/tween.h"
 #include "engine/ui/pointer.h"
 
+#include <algorithm>
 #include <array>
 #include <functional>
 #include <vector>
@@ -27,6 +28,7 @@ public:
     float pageGapX = 0;
     float sensitivity = .1f;                  ///< a longer drag turns the page; share of the content's width
     std::vector<Ref<PageShow>> objPageShows;  ///< those below the content, if nobody says otherwise
+    int firstPage = 1;                        ///< the finger gets no further back
 
     /// Makes the strip three times as wide as the window around it.
     void InitContent();
@@ -52,6 +54,7 @@ private:
     void Enabled() override;
     void Disabled() override;
     bool Recycles() const { return pageCount > 3; }
+    int PagesBefore() const { return std::max(curPage - firstPage, 0); }
     Object& Content() const { return contentRect ? *contentRect.Get() : object; }
     float PageWidth() const { return Content().transform.Width() / 3; }
     float RestOf(int slot) const { return PageWidth() * float(Middle - slot); }

@@ -443,6 +443,13 @@ TEST_F(Pages, WhatTurnsNoPageGoesOut) {
     EXPECT_EQ(std::exchange(outer.told, ""), "be");
     Drag(slider, {{10, 300}});
     EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "across";
+
+    Start(2, 3);
+    slider.firstPage = 2;
+    Drag(slider, {{400, 0}});
+    EXPECT_EQ(std::exchange(outer.told, ""), "bde") << "another page is the first one for the finger";
+    RunFrames(20);
+    EXPECT_EQ(Seen(), 2);
 }
 
 TEST_F(Pages, AListHandsDragsAcrossOn) {
