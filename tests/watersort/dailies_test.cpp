@@ -69,6 +69,9 @@ TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
     Clock::Advance(Setting().DailyLevelFirstReTime);
     game->driver.Run(2);
     EXPECT_FALSE(HomePopUps::Instance().IsWaiting()) << "he sees already that it has begun";
+    Clock::Advance(Setting().DailyLevelTimeCount);
+    game->driver.Run(2);
+    EXPECT_GT(DairlyLevelControl::Instance().CurTimeDown(), 0) << "nothing is lost by waiting";
     DataManagerPool::Of<DairlyLevelManager>().data.curLevelIds.back() = -1;  // a new table has lost it
     for (int level = 1; level <= Setting().DailyLevelNum; ++level) {
         ASSERT_TRUE(Shows("DairlyChallLevelUI/btnStart")) << level;

@@ -36,6 +36,8 @@ DairlyState DairlyLevelControl::Refresh() {
     DairlyLevelData& data = Data();
     if (data.curDairlyState == DairlyState::WaitPre && !LevelIsCom()) Enter(DairlyState::Pre);
     if (data.curDairlyState == DairlyState::Pre && CurTimeDown() == 0) Enter(DairlyState::Run);
+    // It only ends when all its levels are done: whoever takes longer has as much time again.
+    if (data.curDairlyState == DairlyState::Run && CurTimeDown() == 0) StartTime(Setting().DailyLevelTimeCount);
     return data.curDairlyState;
 }
 
