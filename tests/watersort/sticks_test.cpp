@@ -4,10 +4,12 @@
 #include "engine/ui/image.h"
 #include "framework/screens/ui_module.h"
 #include "tests/watersort/side_modes.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/extras/sticks/circle_list_mono.h"
 #include "watersort/extras/sticks/pick_item.h"
 #include "watersort/extras/sticks/stick_config.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
+#include "watersort/player/skins/bg_skin_control.h"
 
 #include <array>
 
@@ -151,6 +153,28 @@ TEST_F(Sticks, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
         EXPECT_FLOAT_EQ(above.AnchoredPosition().y, -112 * each.inwards) << each.kind;
         EXPECT_FLOAT_EQ(below.AnchoredPosition().y, 112 * each.inwards) << each.kind;
         bead.sceneObject->Destroy();
+    }
+}
+
+TEST_F(Sticks, InTheEditionForVideosTheWorkshopIsABackgroundForAllLevels) {
+    Start(2);
+    AdjustToolMono::Instance().isVideoStickModel = true;
+    DataManagerPool::Of<StickLevelManager>().data.isAreadyUnlock = true;
+    constexpr int workshop = 112, meadow = 103;
+    const struct {
+        int background;
+        LevelModelType mode;
+        bool isWorkshop, hasTip;
+    } cases[] = {{workshop, LevelModelType::NormalModel, true, false},
+                 {meadow, LevelModelType::StickLevel, false, true},
+                 {workshop, LevelModelType::StickLevel, true, false}};
+    for (const auto& each : cases) {
+        BgSkinControl::Instance().UseSkin(each.background);
+        LevelControl::Instance().Mode(each.mode)->EnterModel();
+        game->driver.Run(1);
+        ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+        EXPECT_EQ(game->driver.IsShown("MainFun_StickModelUI"), each.isWorkshop) << each.background;
+        EXPECT_EQ(game->driver.IsShown("objStickModelTip"), each.hasTip) << each.background;
     }
 }
 

@@ -18,7 +18,7 @@ public:
 
     bool isOpenIOS_CSK = false;         ///< the other layout
     bool isUseApplicationGame = false;  ///< fixed texts; no request to rate the application
-    bool isVideoStickModel = false;     ///< made for videos of the stick mode: no banner
+    bool isVideoStickModel = false;     ///< made for videos of the stick mode: no banner, and its look for all levels
     bool isRemoveRankTask = false;
     std::string defaultFont = "round";
 

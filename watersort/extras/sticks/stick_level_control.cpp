@@ -7,6 +7,7 @@
 #include "watersort/extras/sticks/stick_config.h"
 #include "watersort/extras/sticks/stick_item_ctrl.h"
 #include "watersort/extras/sticks/stick_model_level_ui.h"
+#include "watersort/extras/sticks/stick_tip.h"
 #include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/levels/level_control.h"
 
@@ -27,6 +28,7 @@ StickLevelData& StickLevelControl::Data() { return DataManagerPool::Of<StickLeve
 void StickLevelControl::OnInit() {
     SideMode::OnInit();
     CupCtrl::Instance().AddKind(std::make_unique<StickKind>());
+    StickTip::Instance();
     StickLevelData& data = Data();
     data.curSelectLevelIndex = std::max(data.curSelectLevelIndex, 1);
     data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, data.curSelectLevelIndex);

@@ -8,10 +8,12 @@
 #include "sdk/report/report_manager.h"
 #include "watersort/base/board/water_colors.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/progress/level_manager.h"
 #include "watersort/player/skins/backdrop.h"
+#include "watersort/player/skins/bg_skin_control.h"
 
 namespace watersort {
 
@@ -57,6 +59,15 @@ void LevelMode::ForgetLevels() {
 
 // ---- coming and going
 
+namespace {
+/// In the edition for videos the bead workshop is chosen like any other background, with or without beads.
+std::string_view ScreenOf(const LevelMode& mode) {
+    constexpr int workshop = 12;
+    if (!AdjustToolMono::Instance().isVideoStickModel) return mode.Screen();
+    return BgSkinControl::Instance().CurResId() == workshop ? "MainFun_StickModelUI" : LevelStyle().level;
+}
+}  // namespace
+
 void LevelMode::EnterModel() {
     LevelControl& levels = LevelControl::Instance();
     // Afterwards the path goes on at its newest level, unless an older one waits behind a door.
@@ -66,10 +77,11 @@ void LevelMode::EnterModel() {
     CLog::Log(fmt::format("当前关卡模式:{}", ToName(levelModelType)));
     levels.TakeLevelConfig();
     ReportModelStart();
-    if (BaseUI* board = UIModule::GetUI(Screen())) return UIModule::Refresh(*board);
+    const std::string_view screen = ScreenOf(*this);
+    if (BaseUI* board = UIModule::GetUI(screen)) return UIModule::Refresh(*board);
     if (BaseUI* other = UtilityHelper::LevelScreen()) UIModule::Close(*other);
     Backdrop::Instance().Show();
-    UIModule::Open(Screen());
+    UIModule::Open(screen);
     UIModule::CloseForName("HomeMenuUI");
 }
 
