@@ -3,6 +3,7 @@
 #include "framework/language/game_frame_lang.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
+#include "framework/settings/app_setting.h"
 #include "sdk/bridge/operations.h"
 
 #include <utility>
@@ -30,7 +31,9 @@ void AntiAddiction::InitAntiAddiction(Object& parent, Rect screen, bool isTop, f
     constexpr float stripHeight = 50;
     if (Notice::Instance().isShown) return;
     object.SetParent(&parent);
-    width = screen.size.x;
+    // It also covers what screens leave free beside them for a notch.
+    const AppSetting& setting = AppSetting::Instance();
+    width = screen.size.x + (setting.IsBangs && !setting.IsPortrait ? 2 * setting.BangsPixel : 0);
     transform.SetScale(1);
     transform.SetWidth(width);
     transform.SetAnchoredPosition({0, isTop ? offsetY : stripHeight - screen.size.y - offsetY});
