@@ -77,6 +77,19 @@ TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 0);
 }
 
+TEST_F(Festivals, AnOpenHomeTellsOfWhatBeginsWithTheDay) {
+    Begin(80);
+    const auto isToldOvernight = [this](int days, std::string_view screen) {
+        Clock::Advance(days * day);
+        Visit();
+        CloseAllButHome();
+        Clock::Advance(day);
+        return IsTold(screen);
+    };
+    EXPECT_TRUE(isToldOvernight(67, "OnlineLevelUI")) << "a season, on 10 March";
+    EXPECT_TRUE(isToldOvernight(290, "NewYearNoticeUI")) << "on 26 December";
+}
+
 TEST_F(Festivals, AVideoThatOutlastsTheFestivalIsPaid) {
     Begin(22);
     Clock::Advance(374 * day);  // to its last one

@@ -14,6 +14,7 @@
 #include "watersort/home/menu/home_menu_ui_ctrl.h"
 #include "watersort/home/settings/setting_ui.h"
 #include "watersort/player/items/purse.h"
+#include "watersort/player/levels/level_control.h"
 #include "watersort/player/notices/home_pop_ups.h"
 #include "watersort/player/skins/bg_skin_control.h"
 #include "watersort/player/skins/new_skin_ui.h"
@@ -107,10 +108,13 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     if (AdjustToolMono::Instance().IsQuickPassTest()) StartLevel();
 }
 
+/// Also when it begins while home is open: festivals and seasons come with their day.
 Task<> HomeMenuUI::GreetEachDay() {
     for (Day greeted = Today();; co_await RealSeconds(1)) {
         if (Today() <= greeted) continue;  // nor for a clock that was set back
         greeted = Today();
+        LevelControl::Instance().CheckModelUnlocks();
+        entries.Refresh();
         HomePopUps::Instance().Greet();
         CheckShowPopUI(false);
     }
