@@ -52,6 +52,12 @@ TEST(Pictures, WaterGlittersInTheColourOfItsTable) {
         tube.view.Water().glittering.push_back(unit.colour);
     }
     EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3));
+
+    Liquid& water = tube.view.Water();
+    water.water.Sync({});
+    EXPECT_EQ(magentas(), 0);
+    water.streams = {{.colour = water.glittering[0], .lip = {60, 580}, .head = 600, .breadth = 20}};
+    EXPECT_TRUE(game.driver.RunUntil([&] { return magentas() > 5; }, 3)) << "as it falls, too";
 }
 
 TEST(Pictures, ACorkHangsAsTheTableOfItsTubeSays) {

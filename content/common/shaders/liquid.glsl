@@ -1,6 +1,6 @@
 // Water in a tube, clipped by the inside of the glass, and the stream that falls into it. The corners say what is drawn:
 // `edge.r` 0 is a layer, with its place between the walls and above its lower edge in `uv`; 0.5 the surface, an ellipse
-// from -1 to 1; 1 a stream, from -1 to 1 across. `edge.g` tells the lowest layer, and how far a ring has run out over
+// from -1 to 1; 0.75 a stream, from -1 to 1 across. `edge.g` tells the lowest layer, and how far a ring has run out over
 // the surface; `edge.b` is the time of glittering water, whose colour lies in what `edge.r` and `edge.g` have left.
 #pragma ready for areas
 const vec2 glass = vec2(124., 588.);
@@ -25,7 +25,12 @@ float Spark(vec2 at, float time) {
 
 vec3 Glitter() {
     float rest = mod(floor(edge.g * 255. + .5), 128.);
-    return vec3(edge.r * 255. / 63., floor(rest / 8.) / 15., mod(rest, 8.) / 7.);
+    return vec3(mod(floor(edge.r * 255. + .5), 64.) / 63., floor(rest / 8.) / 15., mod(rest, 8.) / 7.);
+}
+
+vec4 Glittering(vec4 water, vec2 at) {
+    if (edge.b > 0.) water.rgb = mix(water.rgb, Glitter(), min(1., Spark(at, edge.b)));
+    return water;
 }
 
 vec4 Layer(vec4 water, vec2 at) {
@@ -33,8 +38,7 @@ vec4 Layer(vec4 water, vec2 at) {
     float above = edge.g > .5 ? 1e3 : (uv.y - sagging) / fwidth(uv.y);
     float inside = clamp(above + .5, 0., 1.);
     float shade = clamp(above + seam / fwidth(uv.y) + .5, 0., 1.) - inside;
-    if (edge.b > 0.) water.rgb = mix(water.rgb, Glitter(), min(1., Spark(at, edge.b)));
-    return water * inside + night * (.16 * shade);
+    return Glittering(water, at) * inside + night * (.16 * shade);
 }
 
 vec4 Surface(vec4 water) {
@@ -44,15 +48,15 @@ vec4 Surface(vec4 water) {
     return mix(water, vec4(1.), .5 * ring) * inside;
 }
 
-vec4 Stream(vec4 water) {
+vec4 Stream(vec4 water, vec2 at) {
     float inside = clamp((1. - abs(uv.x)) / fwidth(uv.x) + .5, 0., 1.);
     water.rgb = mix(water.rgb, vec3(1.), .45 * smoothstep(.3, 0., abs(uv.x + .4)));
     water.rgb *= 1. - .16 * smoothstep(.3, .5, uv.x);
-    return water * inside;
+    return Glittering(water, at) * inside;
 }
 
 vec4 Shade(vec4 drawn) {
     vec2 at = share * glass;
-    if (edge.r > .75) return Stream(drawn);
+    if (edge.r > .7) return Stream(drawn, at);
     return (edge.r > .25 ? Surface(drawn) : Layer(drawn, at)) * InGlass(at);
 }

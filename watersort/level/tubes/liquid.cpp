@@ -15,14 +15,15 @@ constexpr float surfaceLight = .38f;
 constexpr Color cover{.27f, .4f, .47f, 1};
 
 // What the shader reads from the corners.
-constexpr uint8_t isLayer = 0, isSurface = 128, isStream = 255;
+constexpr uint8_t isLayer = 0, isSurface = 128, isStream = 192;
 constexpr uint32_t Marks(uint8_t kind, uint8_t more = 0, uint8_t time = 0) {
     return uint32_t(kind) | uint32_t(more) << 8 | uint32_t(time) << 16 | 0xFF000000u;
 }
-/// A layer that glitters, in a colour that shares the first two bytes: 6 bits of red, 4 of green, 3 of blue.
-uint32_t GlitterMarks(bool isLowest, uint8_t time, Color glitter) {
+/// Of water that glitters, in a colour that shares the first two bytes: 6 bits of red, 4 of green, 3 of blue.
+uint32_t GlitterMarks(uint8_t kind, bool isLowest, uint8_t time, Color glitter) {
     const auto bits = [](float part, float most) { return uint8_t(std::lround(std::clamp(part, 0.f, 1.f) * most)); };
-    return Marks(bits(glitter.r, 63), uint8_t(isLowest * 128 + bits(glitter.g, 15) * 8 + bits(glitter.b, 7)), time);
+    return Marks(uint8_t(kind + bits(glitter.r, 63)),
+                 uint8_t(isLowest * 128 + bits(glitter.g, 15) * 8 + bits(glitter.b, 7)), time);
 }
 
 const MaterialPtr& LiquidMaterial() {
@@ -142,6 +143,12 @@ float Liquid::WaveAt(float across) const {
     return wave * (std::sin(across * 4.4f - time * 17) * .6f + std::sin(across * 2.3f + time * 11) * .4f);
 }
 
+uint32_t Liquid::MarksOf(uint8_t kind, Colour colour, bool isLowest) const {
+    if (std::ranges::find(glittering, colour) == glittering.end()) return Marks(kind, isLowest ? 255 : 0);
+    const float twinkles = time * 10 / float(std::max(1, Setting().shnimingEff_Time));
+    return GlitterMarks(kind, isLowest, uint8_t(1 + int(twinkles * 254) % 254), NameToShinmingColor(colour));
+}
+
 void Liquid::AddLayers(Shape& shape, float lean) const {
     const Vec2 up = Glass::Up(lean), right = Glass::Right(lean);
     const Vec2 origin = transform.Rect().min;
@@ -152,9 +159,6 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
                           Glass::width * right.x + Glass::mouth * right.y};
     const float left = *std::ranges::min_element(ends) - 2, end = *std::ranges::max_element(ends) + 2;
 
-    const float twinkles = time * 10 / float(std::max(1, Setting().shnimingEff_Time));
-    const auto twinkle = uint8_t(1 + int(twinkles * 254) % 254);
-
     constexpr float arc = 16;  // with the seam under it
     Glass::Surface lower{-Glass::width, left, end}, upper;
     for (size_t i = 0; i < layers.size(); ++i) {
@@ -162,10 +166,8 @@ void Liquid::AddLayers(Shape& shape, float lean) const {
         upper = Glass::SurfaceOf(layers[i].area, lean);
         const float middle = (lower.left + lower.right) / 2, half = std::max((lower.right - lower.left) / 2, 1.f);
         const float bottom = lower.height - (i > 0 ? arc : 0);
-        const bool glitters =
-            !layers[i].isHidden && std::ranges::find(glittering, layers[i].colour) != glittering.end();
-        const uint32_t marks = glitters ? GlitterMarks(i == 0, twinkle, NameToShinmingColor(layers[i].colour))
-                                        : Marks(isLayer, i == 0 ? 255 : 0);
+        const uint32_t marks =
+            layers[i].isHidden ? Marks(isLayer, i == 0 ? 255 : 0) : MarksOf(isLayer, layers[i].colour, i == 0);
 
         constexpr int most = 12;
         const int columns = isTop && wave > 0 ? most : 1;
@@ -233,13 +235,13 @@ void Liquid::AddStream(Shape& shape, const Stream& stream) const {
     };
     const Vec2 origin = transform.Rect().min;
     const Color color = NameToColor(stream.colour);
+    const uint32_t marks = MarksOf(isStream, stream.colour);
     constexpr int pieces = 14;
     for (int i = 0; i < pieces; ++i) {
         const float above = glm::mix(from, to, float(i) / pieces), below = glm::mix(from, to, float(i + 1) / pieces);
         const Vec2 a = origin + at(above), b = origin + at(below);
         const Vec2 wideA(half(above), 0), wideB(half(below), 0);
-        Add(shape, {{b - wideB, b + wideB, a + wideA, a - wideA}, {{-1, 0}, {1, 0}, {1, 1}, {-1, 1}}}, color,
-            Marks(isStream));
+        Add(shape, {{b - wideB, b + wideB, a + wideA, a - wideA}, {{-1, 0}, {1, 0}, {1, 1}, {-1, 1}}}, color, marks);
     }
 }
 

@@ -52,6 +52,8 @@ private:
     };
     std::vector<Layer> Layers() const;
     Color ColorOf(const Layer& layer, bool isTop) const;
+    /// For the shader; water of that colour may glitter.
+    uint32_t MarksOf(uint8_t kind, Colour colour, bool isLowest = false) const;
     void AddLayers(Shape& shape, float lean) const;
     void AddSurface(Shape& shape, const Layer& top, const Glass::Surface& surface, float lean) const;
     void AddStream(Shape& shape, const Stream& stream) const;
