@@ -1,10 +1,12 @@
 #pragma once
-#include "common/common.h"
+#include "common/tables/table.h"
 #include "engine/core/describe.h"
 #include "engine/core/enum_names.h"
+#include "engine/core/strings.h"
 
 #include <iterator>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace common {
@@ -55,5 +57,13 @@ struct CountryConfigConfig {
     int UniqueID() const { return id; }
 };
 DESCRIBE(CountryConfigConfig, id, LangKey, countryFlagName, countryCode, randomWeight)
+
+/// The picture of a flag, by the two letters of its country; that of the whole world for those that aren't listed.
+inline std::string FlagOf(std::string_view countryCode) {
+    for (const CountryConfigConfig& row : TableOf<CountryConfigConfig>())
+        for (const std::string& code : row.countryCode)
+            if (EqualsIgnoringCase(code, countryCode)) return row.countryFlagName;
+    return "country_com";
+}
 
 }  // namespace common

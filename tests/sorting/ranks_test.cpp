@@ -1,4 +1,5 @@
 #include "common/console/test_functions.h"
+#include "common/tables/rival_config.h"
 #include "common/tables/table.h"
 #include "engine/core/clock.h"
 #include "sorting/home/settlement/rank_climb.h"
@@ -104,6 +105,7 @@ TEST(Ranks, ListsRunThroughThePlacesWithoutAGap) {
 TEST(Ranks, EverybodyHasANameAndAFlag) {
     const Shed shed(4);
     EXPECT_EQ(FlagOf("NZ"), "country_au");
+    EXPECT_EQ(FlagOf("nz"), "country_au") << "as the platform writes it";
     EXPECT_EQ(FlagOf("??"), "country_com");
     std::set<std::string> names;
     for (const RankItemData& row :

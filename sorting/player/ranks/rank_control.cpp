@@ -1,6 +1,6 @@
 #include "sorting/player/ranks/rank_control.h"
 
-#include "common/tables/table.h"
+#include "common/tables/rival_config.h"
 #include "engine/core/random.h"
 #include "engine/core/strings.h"
 #include "framework/data/data_manager_pool.h"

@@ -77,10 +77,4 @@ std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std
     return rows;
 }
 
-std::string FlagOf(std::string_view countryCode) {
-    for (const CountryConfigConfig& row : TableOf<CountryConfigConfig>())
-        if (std::ranges::find(row.countryCode, countryCode) != row.countryCode.end()) return row.countryFlagName;
-    return "country_com";
-}
-
 }  // namespace sorting

@@ -2,7 +2,6 @@
 #include "sorting/player/ranks/rank_list.h"
 
 #include <string>
-#include <string_view>
 
 namespace sorting {
 
@@ -16,8 +15,5 @@ struct RankItemData {
 /// Gives each place an invented gardener, and the player his own. Whom he has seen near him he meets again, and no name
 /// comes twice as long as there are enough.
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places, const std::string& playerFlag);
-
-/// By the two letters of a country; that of the whole world for those that aren't listed.
-std::string FlagOf(std::string_view countryCode);
 
 }  // namespace sorting
