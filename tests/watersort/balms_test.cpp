@@ -4,6 +4,7 @@
 #include "watersort/extras/balms/lipstick_level_control.h"
 #include "watersort/home/settlement/game_settle_ui_ctrl.h"
 #include "watersort/level/speed/quick_pass.h"
+#include "watersort/player/skins/cup_skin_control.h"
 
 namespace watersort {
 namespace {
@@ -19,6 +20,7 @@ TEST_F(Balms, TheBalmSeriesWaitsBesideThePath) {
     const std::vector<Tube> path = game->Board().Tubes();
     game->driver.Tap("LipstickStartPopUI/btnHelp");
     ASSERT_TRUE(IsIn("btnExitLipModel"));
+    EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), 1001) << "a tube of its own";
     ASSERT_NO_FATAL_FAILURE(Interrupt());
     const std::vector<Tube> balms = game->Board().Tubes();
     ASSERT_TRUE(TapTo("btnSetting", "SettingUI/btnContinue"));
@@ -30,6 +32,7 @@ TEST_F(Balms, TheBalmSeriesWaitsBesideThePath) {
     game->driver.Tap("btnExitLipModel");
     ASSERT_TRUE(IsIn("btnEnterLipModel"));
     EXPECT_EQ(game->Board().Tubes(), path) << "as it was left";
+    EXPECT_EQ(CupSkinControl::Instance().CurUseSkinId(), 201);
     ASSERT_TRUE(TapTo("btnEnterLipModel", "btnExitLipModel"));
     ASSERT_TRUE(IsIn("btnExitLipModel"));
     EXPECT_EQ(game->Board().Tubes(), balms);

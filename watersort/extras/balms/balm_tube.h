@@ -35,6 +35,7 @@ public:
     bool IsWanted() const override;
     CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const override;
     Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const override;
+    int TubeSkin() const override { return 1001; }
 };
 
 }  // namespace watersort

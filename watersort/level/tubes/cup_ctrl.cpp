@@ -66,6 +66,7 @@ bool CupCtrl::LoadLevelCups(Object& newArea) {
     area->GetOrAdd<CupRoom>();
     const auto wanted = std::ranges::find_if(kinds, [](const auto& each) { return each->IsWanted(); });
     kind = wanted == kinds.end() ? nullptr : wanted->get();
+    CupSkinControl::Instance().lent = kind ? kind->TubeSkin() : 0;
     record = std::move(*board);
     MakeCups(0);
     ShowTaps();
@@ -136,6 +137,7 @@ void CupCtrl::RecycleCups() {
     Forget();
     cups.clear();
     record = Board();
+    CupSkinControl::Instance().lent = 0;
 }
 
 /// What was under way.

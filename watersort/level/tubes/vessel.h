@@ -85,6 +85,8 @@ public:
     virtual bool IsWanted() const = 0;
     virtual CupLayout LayOut(Vec2 room, const std::vector<int>& lines) const = 0;
     virtual Owned<Vessel> Make(CupTable& board, int index, const CupLayout::Place& place) const = 0;
+    /// The skin that counts as the tube in use meanwhile. 0: the player's.
+    virtual int TubeSkin() const { return 0; }
     /// Its lowest colour can be let out.
     virtual bool HasTaps() const { return false; }
 

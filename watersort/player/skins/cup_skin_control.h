@@ -12,6 +12,9 @@ namespace watersort {
 class CupSkinControl : public SingleClass<CupSkinControl>, public NewSkinControl {
 public:
     CupSkinControl();
+    int CurUseSkinId() const override { return lent ? lent : NewSkinControl::CurUseSkinId(); }
+
+    int lent = 0;  ///< a tube of the running level's own; it is never saved
 
     std::string CupInsidePath() const;
     std::string CupFramePath() const;

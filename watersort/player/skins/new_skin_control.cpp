@@ -28,7 +28,8 @@ NewSkinControl::NewSkinControl(SkinType type, NewSkinData& data) : type(type), d
 
 const NewSkinConfig& NewSkinControl::CurSkinConfig() const {
     const ConfigTable<NewSkinConfig>& table = TableOf<NewSkinConfig>();
-    if (const NewSkinConfig* skin = table.Find(CurUseSkinId()); skin && skin->skinType == type) return *skin;
+    for (const int id : {CurUseSkinId(), data->curUseSkinId})
+        if (const NewSkinConfig* skin = table.Find(id); skin && skin->skinType == type) return *skin;
     data->curUseSkinId = SkinTable::Instance().GetDefaultSkinId(type);
     static const NewSkinConfig none{.resIndex = 1};
     const NewSkinConfig* first = table.Find(data->curUseSkinId);
