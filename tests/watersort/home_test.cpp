@@ -228,6 +228,11 @@ TEST_F(HomeTest, ATapWearsASkinOrTellsHowToWinIt) {
     driver->Run(1);
     driver->TapAt(.5, .36);
     EXPECT_TRUE(driver->IsShown("TaskDescText"));
+    for (const std::string_view page : {"btnHome", "btnSkin"}) {
+        ASSERT_TRUE(driver->Tap(page));
+        driver->Run(1);
+    }
+    EXPECT_FALSE(driver->IsShown("TaskDescText"));
 }
 
 TEST_F(HomeTest, ADoubleTapBuysOneSkin) {

@@ -121,6 +121,7 @@ Task<> HomeMenuUI::GreetEachDay() {
 }
 
 void HomeMenuUI::OnPageTurned() {
+    if (NewSkinUI* skins = UIModule::GetUI<NewSkinUI>()) skins->HideHint();
     RefreshCoinBtn();
     CheckShowPopUI(false);
 }

@@ -16,6 +16,8 @@ class NewSkinUI : public BaseUI {
 public:
     NewSkinUI() : BaseUI(EUINode::UIStory) {}
     void Refresh() override;
+    /// What a skin says about how it is won.
+    void HideHint();
 
 private:
     void InitializeComponent() override;
@@ -27,7 +29,6 @@ private:
     void PlaceFrames();
     void RefreshRows();
     void OnRowPressed(NewSkinItem& row);
-    void HideHint();
     void ShowPage(SkinUIPageType page);
     void OnPage(int place);
     void AttachPages();
