@@ -235,6 +235,18 @@ TEST_F(HomeTest, ATapWearsASkinOrTellsHowToWinIt) {
     EXPECT_FALSE(driver->IsShown("TaskDescText"));
 }
 
+TEST_F(HomeTest, WhoStandsForHisCountryChoosesNoHead) {
+    CountryFlags::Instance().isUseCountryFlg = true;
+    CountryFlags::Instance().playerCountryFlag = "country_jp";
+    EXPECT_EQ(HeadSkinControl::Instance().CurSkinName(), "country_jp");
+    LeaveLevel();
+    driver->Run(1);
+    driver->Tap("btnSkin");
+    driver->Run(1);
+    EXPECT_TRUE(driver->IsShown("btnBgSkinLable"));
+    EXPECT_FALSE(driver->IsShown("btnFrameLable"));
+}
+
 TEST_F(HomeTest, ADoubleTapBuysOneSkin) {
     Progress().coinNum = 1600;
     LeaveLevel();

@@ -11,9 +11,9 @@
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tables/table_list.h"
 #include "watersort/player/items/item_config.h"
-#include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/ranks/rivals.h"
+#include "watersort/player/skins/head_skin_control.h"
 #include "watersort/player/skins/skin_table.h"
 #include "watersort/player/tasks/task_control.h"
 #include "watersort/start/registration.h"
@@ -130,7 +130,7 @@ TEST_F(Config, GardenersHaveNamesOfTheirOwn) {
         for (const std::string& rival : RandAIInfo(4, "head_01")) heads.insert(rival.substr(0, rival.find(';')));
         EXPECT_EQ(heads.size(), 5u) << "two of a race look alike";
     }
-    RankControl::Instance().isUseCountryFlg = true;
+    CountryFlags::Instance().isUseCountryFlg = true;
     const std::vector<std::string> abroad = RandAIInfo(60);
     EXPECT_EQ(std::set(abroad.begin(), abroad.end()).size(), 60u);
     for (const std::string& rival : abroad) EXPECT_TRUE(rival.starts_with("country_")) << rival;

@@ -2,7 +2,6 @@
 
 #include "engine/scene/object.h"
 #include "framework/screens/pictures.h"
-#include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/skins/head_skin_control.h"
 
 namespace watersort {
@@ -30,7 +29,7 @@ void HeadPicture::ShowRival(std::string_view headName, std::string_view frameNam
 void HeadPicture::Show(std::string_view headName, std::string_view frameName) const {
     SetSprite(head, headName, "CountryFlag");
     SetSprite(frame, frameName, "CountryFlag");
-    if (frame) frame->object.SetActive(!RankControl::Instance().isUseCountryFlg);
+    if (frame) frame->object.SetActive(!CountryFlags::Instance().isUseCountryFlg);
 }
 
 void HeadPicture::Recycle() { StartAnew(); }  // and no longer hears of the player's skins

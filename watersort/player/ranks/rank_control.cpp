@@ -1,8 +1,10 @@
 #include "watersort/player/ranks/rank_control.h"
 
+#include "common/tables/rival_config.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
+#include "sdk/services/app_info_manager.h"
 #include "watersort/base/tools/today.h"
 #include "watersort/player/ranks/rank_table.h"
 #include "watersort/player/skins/head_skin_control.h"
@@ -12,6 +14,12 @@
 namespace watersort {
 
 RankManager& RankControl::Manager() { return DataManagerPool::Of<RankManager>(); }
+
+void RankControl::OnInit() {
+    CountryFlags& flags = CountryFlags::Instance();
+    AppInfoManager::Instance().GetOnlineOsCountryCode_Override(
+        {&flags, [&flags](const std::string& code) { flags.playerCountryFlag = FlagOf(code); }});
+}
 
 BigInteger RankControl::CurPlayerScore() const {
     const std::string& digits = Data().curPlayerScore;

@@ -13,7 +13,7 @@ namespace watersort {
 /// where they are shown.
 class RankControl : public ControlBase<RankControl>, public IControl {
 public:
-    bool isUseCountryFlg = false;  ///< gardeners show the flag of their country in place of a head
+    void OnInit() override;
 
     int CurPlayerRank() const { return Data().playerCurRank; }
     void SetCurPlayerRank(int rank) { Data().playerCurRank = rank; }

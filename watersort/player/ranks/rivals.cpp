@@ -4,8 +4,8 @@
 #include "framework/language/lang_module.h"
 #include "framework/log/c_log.h"
 #include "framework/tools/random_helper.h"
-#include "watersort/player/ranks/rank_control.h"
 #include "watersort/player/ranks/rival_config.h"
+#include "watersort/player/skins/head_skin_control.h"
 #include "watersort/player/skins/skin_table.h"
 
 #include <algorithm>
@@ -54,7 +54,7 @@ std::vector<std::string> HeadsBut(std::string_view ownHead) {
 }  // namespace
 
 std::vector<std::string> RandAIInfo(int count, std::string_view ownHead) {
-    const bool showsFlags = RankControl::Instance().isUseCountryFlg;
+    const bool showsFlags = CountryFlags::Instance().isUseCountryFlg;
     const std::vector<Origin> origins = showsFlags ? Countries() : Languages();
     if (origins.empty() || TableOf<AINameConfig>().IsEmpty()) {
         CLog::Error("AINameConfig, or where its people come from, is empty: there are no gardeners");

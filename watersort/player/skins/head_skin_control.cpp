@@ -6,7 +6,10 @@
 namespace watersort {
 
 HeadSkinControl::HeadSkinControl() : NewSkinControl(SkinType::headSkin, DataManagerPool::Of<HeadSkinManager>().data) {}
-std::string HeadSkinControl::CurSkinName() const { return HeadName(CurResId()); }
+std::string HeadSkinControl::CurSkinName() const {
+    const CountryFlags& flags = CountryFlags::Instance();
+    return flags.isUseCountryFlg ? flags.playerCountryFlag : HeadName(CurResId());
+}
 
 HeadFrameSkinControl::HeadFrameSkinControl()
     : NewSkinControl(SkinType::headFramSkin, DataManagerPool::Of<HeadFrameSkinManager>().data) {}

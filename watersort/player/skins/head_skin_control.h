@@ -6,6 +6,12 @@
 
 namespace watersort {
 
+/// Gardeners can show the flags of their countries in place of heads, which can't be chosen then.
+struct CountryFlags : SingleClass<CountryFlags> {
+    bool isUseCountryFlg = false;
+    std::string playerCountryFlag = "country_com";  ///< until the platform says where he is
+};
+
 /// The picture that stands for the player among other gardeners.
 class HeadSkinControl : public SingleClass<HeadSkinControl>, public NewSkinControl {
 public:

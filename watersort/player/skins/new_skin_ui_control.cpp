@@ -45,7 +45,9 @@ std::vector<SkinType> NewSkinUIControl::KindsOn(SkinUIPageType page) {
     switch (page) {
         case SkinUIPageType::CupSkinPage: return {SkinType::cupSkin};
         case SkinUIPageType::BgSkinPage: return {SkinType::bgSkin};
-        case SkinUIPageType::HeadSkinPage: return {SkinType::headSkin, SkinType::headFramSkin};
+        case SkinUIPageType::HeadSkinPage:
+            if (CountryFlags::Instance().isUseCountryFlg) return {};
+            return {SkinType::headSkin, SkinType::headFramSkin};
         case SkinUIPageType::ComEffSkinPage: break;
     }
     return hasEffects ? std::vector{SkinType::comEffectSkin} : std::vector<SkinType>();
