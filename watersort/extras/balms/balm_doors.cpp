@@ -14,7 +14,13 @@ namespace watersort {
 
 namespace {
 constexpr float doorWidth = 200;
+
+/// The balm on the door that leads there.
+void ShowBalm(const MainFunUI& screen, bool isAlive) {
+    screen.Get("imgEnterLipE")->SetActive(!isAlive);
+    screen.Get("imgEnterLipS")->SetActive(isAlive);
 }
+}  // namespace
 
 BalmDoors::BalmDoors() { MainFunUICtrl::Instance().onLevelShown.Add(Bind<&BalmDoors::Refresh>(this)); }
 
@@ -25,6 +31,7 @@ void BalmDoors::Refresh() {
     const LevelModelType mode = LevelControl::Instance().CurLevelModelType;
     const bool isInSeries = mode == LevelModelType::LipstickLevel;
     KillTween(shutting);
+    ShowBalm(screen, false);
 
     const auto show = [&](std::string_view name, bool isShown, void (*there)()) {
         const Ref<Object> button = screen.Get(name);
@@ -47,7 +54,9 @@ void BalmDoors::GoThrough(std::string_view button, void (*there)()) {
     if (shutting.IsRunning()) return;
     constexpr float wide = 250, seconds = .25f;
     AudioCtrl::PlayAudio(AudioDefine::btnSound);
-    Object& door = *MainFunUICtrl::Instance().View()->Get(button).Get();
+    const MainFunUI& screen = *MainFunUICtrl::Instance().View();
+    Object& door = *screen.Get(button).Get();
+    ShowBalm(screen, true);
     Sequence way;
     way.Append(WidthTo(door, wide, seconds).Eased(Ease::InExpo));
     way.Append(WidthTo(door, 0, seconds).Eased(Ease::InExpo));
