@@ -336,7 +336,11 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     guide.Show(target, {.size = Vec2(130), .isCircle = true}, {&owner, [&] { ++told; }});
     guide.SetGuideTexShow("Start here!", {-300, -280});
+    guide.SetHandRectPos({0, -60}, {0, 180});
     game.driver.Run(.3);
+    const Object& hand = game.driver.Find("Finger")->Child(0);
+    EXPECT_LT(Canvas::ToScreen(hand, hand.transform.Rect().Center()).x, Canvas::ToScreen(hand, {}).x)
+        << "it points from the left";
     EXPECT_FALSE(game.driver.Tap("btnSetting"));
     EXPECT_FALSE(game.driver.Tap("cup0"));
     EXPECT_EQ(game.Board().Record().Steps().size(), 1u);

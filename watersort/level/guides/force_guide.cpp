@@ -24,8 +24,8 @@ void ForceGuideCtrl::SetGuideTexShow(std::string text, Vec2 place) {
     UIModule::Refresh<ForceGuideUI>();
 }
 
-void ForceGuideCtrl::SetHandRectPos(Vec2 place) {
-    hand = place;
+void ForceGuideCtrl::SetHandRectPos(Vec2 place, Vec2 turn) {
+    hand = {place, turn};
     UIModule::Refresh<ForceGuideUI>();
 }
 
@@ -73,7 +73,10 @@ void ForceGuideUI::Refresh() {
     guide_mask->SetAlpha(guide.hole.maskAphaV);
     texContent->object.SetActive(guide.line.has_value());
     if (guide.line) texContent->SetWords(guide.line->text);
-    if (guide.hand) hand->transform.SetAnchoredPosition(*guide.hand);
+    if (guide.hand) {
+        hand->transform.SetAnchoredPosition(guide.hand->place);
+        hand->transform.SetAngles(Vec3(guide.hand->turn, 0));
+    }
     DigHole();
 }
 

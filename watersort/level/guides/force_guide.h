@@ -30,8 +30,8 @@ public:
     /// `onClick` is told when the target has been pressed. A guide that is open already moves there.
     void Show(Object& target, GuideHole hole, Delegate<void()> onClick);
     void SetGuideTexShow(std::string text, Vec2 place);
-    /// Seen from the target, like the text.
-    void SetHandRectPos(Vec2 place);
+    /// Seen from the target, like the text. `turn` is in degrees around the screen's axes: {0, 180} mirrors the hand.
+    void SetHandRectPos(Vec2 place, Vec2 turn = Vec2(0));
     void CloseForceGuideUI();
 
 private:
@@ -40,12 +40,15 @@ private:
         std::string text;
         Vec2 place;
     };
+    struct Hand {
+        Vec2 place, turn;
+    };
 
     Ref<Object> target;
     GuideHole hole;
     Delegate<void()> onClick;
     std::optional<Line> line;
-    std::optional<Vec2> hand;
+    std::optional<Hand> hand;
 };
 
 /// Hands what it gets from the pointer on to a thing that lies below it.
