@@ -440,6 +440,11 @@ TEST_F(HomeTest, RowsStayUntilTheirScreenIsGoneAndServeTheNextOne) {
 
 TEST_F(HomeTest, TheTitleScreenLeadsHome) {
     UIModule::CloseAll();
+    UIModule::Open("HomeUI", Args(false));
+    ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeUI"); }));
+    EXPECT_FALSE(driver->Tap("HomeUI/btnStart")) << "until somebody says so";
+    UIModule::CloseForName("HomeUI");
+    driver->RunFrames(2);
     UIModule::Open("HomeUI", Args(true));
     ASSERT_TRUE(driver->RunUntil([&] { return driver->IsShown("HomeUI"); }));
     ASSERT_TRUE(driver->Tap("HomeUI/btnSetting"));

@@ -30,8 +30,13 @@ void HomeUI::OnCreate() {
     AddClick(Get<Button>("btnMoreGame"), Delegate<void()>(this, [] {}));  // only to be heard
     AddClick(Get<Button>("btnGM_swift"), Bind<&HomeUI::SwitchDebugWindows>(this));
     AudioCtrl::CloseBgAudio();
-    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     if (Object* strip = sceneObject->FindBelow("AntiAddiction")) ownNotice = strip->Get<AntiAddiction>();
+    if (GetArg<bool>(0)) StartGame();
+}
+
+void HomeUI::StartGame() {
+    for (const std::string_view part : {"btnStart", "btnSetting", "objSDK"}) Get(part)->SetActive(true);
+    BgSkinControl::Instance().ShowOn(*Get<RawImage>("imgBg").Get(), *sceneObject.Get());
     ShowHealthNotice();
     GameFrameEntry::EnterHomeUI();
 }

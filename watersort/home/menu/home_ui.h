@@ -5,8 +5,14 @@
 
 namespace watersort {
 
-/// The title screen. The game goes past it; it opens where it is asked for by name.
+/// The title screen. The game goes past it; it opens where it is asked for by name, and is ready at once when it is
+/// opened with `true`.
 class HomeUI : public BaseUI {
+public:
+    /// Shows what can be pressed, and the player's background.
+    void StartGame();
+
+private:
     void OnCreate() override;
     void CloseBefore() override;
 
