@@ -7,6 +7,7 @@
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/bridge/operations.h"
 #include "sdk/tools/sdk_tool_manager.h"
 #include "watersort/base/board/redeal.h"
 #include "watersort/base/switches/adjust_tool.h"
@@ -570,6 +571,7 @@ TEST(InLevel, ARestlessPlayerFindsNoLock) {
     Game game(20);
     game.driver.Resize(180, 320);  // nobody looks
     Random chance(11);
+    ISDK::Current().Answer(AppInfoOperations::ShowMoreGameStatic, [] { return false; });  // he would leave for one
     int covered = 0;
     for (int time = 0; time < 600 * second;) {
         const std::optional<Move> move = FirstUsefulMove(game.Board().Tubes());
