@@ -1,4 +1,5 @@
 #include "common/spare/async_objects.h"
+#include "common/spare/res_loader_group.h"
 #include "engine/content/content.h"
 #include "engine/kinds.h"
 #include "tests/framework/game_test.h"
@@ -68,6 +69,32 @@ TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
     ASSERT_EQ(next.ChildCount(), 1) << "the copy is free again";
     for (const Component* each : next.Child(0).GetAll<Component>(Hidden::Skipped))
         EXPECT_TRUE(each->IsRunning()) << "and as good as new";
+}
+
+TEST_F(AsyncObjects, AGroupIsThereWhenAllOfItIs) {
+    ResLoaderGroup group;
+    std::vector<float> progress;
+    group.onCompleteProgress = {&owner, [&](float share) { progress.push_back(share); }};
+    bool isComplete = false;
+    TaskScope tasks;
+    const auto wait = [&]() -> Task<> {
+        co_await group.SetUpWaitComplete();
+        isComplete = true;
+    };
+    tasks.Run(wait);
+    EXPECT_TRUE(isComplete) << "nothing was added";
+
+    isComplete = false;
+    for (const std::string_view name : {"Prefabs/objRewardMvPuzzle.prefab", "prefabs/OBJREWARDMVPUZZLE.prefab",
+                                        "Prefabs/missing.prefab", "Prefabs/btnChapterNode.prefab"})
+        group.Add(name);
+    tasks.Run(wait);
+    EXPECT_FALSE(isComplete);
+    EXPECT_FALSE(group.GetResourcesInfo("Prefabs/btnChapterNode.prefab")) << "it is still on its way";
+    ASSERT_TRUE(RunUntil([&] { return isComplete; }));
+    EXPECT_THAT(progress, testing::ElementsAre(1 / 3.f, 2 / 3.f, 1));
+    EXPECT_TRUE(group.GetResourcesInfo("PREFABS/btnChapterNode.prefab")->Instantiate(&seat));
+    EXPECT_FALSE(group.GetResourcesInfo("Prefabs/missing.prefab"));
 }
 
 }  // namespace
