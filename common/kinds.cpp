@@ -14,6 +14,7 @@
 #include "common/spare/scroll_bar.h"
 #include "common/spare/small_animations.h"
 #include "common/spare/small_widgets.h"
+#include "common/spare/sound_mixing.h"
 #include "common/widgets/activie_ctrl.h"
 #include "common/widgets/anti_addiction.h"
 #include "common/widgets/circle_list.h"
@@ -106,6 +107,9 @@ void RegisterCommonKinds() {
     ComponentKinds::Register<RealTimeAnimation>();
     ComponentKinds::Register<SetParSystemCol>();
     ComponentKinds::Register<WaterWave>();
+
+    // What is heard
+    ComponentKinds::Register<SoundMixing>();
 
     // For trying things out
     ComponentKinds::Register<CircleScript>();

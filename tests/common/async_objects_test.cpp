@@ -1,5 +1,6 @@
 #include "common/spare/async_objects.h"
 #include "common/spare/res_loader_group.h"
+#include "common/spare/sound_mixing.h"
 #include "engine/content/content.h"
 #include "engine/kinds.h"
 #include "tests/framework/game_test.h"
@@ -95,6 +96,20 @@ TEST_F(AsyncObjects, AGroupIsThereWhenAllOfItIs) {
     EXPECT_THAT(progress, testing::ElementsAre(1 / 3.f, 2 / 3.f, 1));
     EXPECT_TRUE(group.GetResourcesInfo("PREFABS/btnChapterNode.prefab")->Instantiate(&seat));
     EXPECT_FALSE(group.GetResourcesInfo("Prefabs/missing.prefab"));
+}
+
+TEST_F(AsyncObjects, AShortSoundOverlapsItselfOnlySoOften) {
+    SoundMixing& petals = seat.Add<SoundMixing>();
+    const auto play = [&](int times) {
+        int heard = 0;
+        for (; times > 0; --times) heard += petals.PlaySound();
+        return heard;
+    };
+    EXPECT_EQ(play(4), 3);
+    RunFrames(10);
+    EXPECT_EQ(play(1), 0);
+    RunFrames(9);
+    EXPECT_EQ(play(4), 3);
 }
 
 }  // namespace
