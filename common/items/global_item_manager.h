@@ -35,6 +35,8 @@ public:
     // ---- counts; they may fall below nothing, so ask before something is spent
 
     int64_t GetItemCount(int itemId) const;
+    /// All that the player has ever had, and for how long what he only holds.
+    const std::vector<ItemUserData>& ItemUserDatas() const { return data->itemUserDatas; }
     /// False for what the player has never had, whatever the count.
     bool CheckItemCount(int itemId, int64_t count) const;
     bool CheckGold(int count) const { return CheckItemCount(ItemConst::ItemId_Gold, count); }
@@ -56,6 +58,7 @@ public:
     // ---- products
 
     int GetProductLastBuyCount(int productId) const;
+    const std::vector<ProductUserData>& ProductUserDatas() const { return data->productUserDatas; }
     /// False, and nothing changes, when it can't be paid.
     bool BuyProduct(const GameProductBase& product);
 

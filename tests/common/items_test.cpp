@@ -150,7 +150,7 @@ TEST_F(Items, WhatIsHadForATimeRunsOutAlsoAfterARestart) {
     RunFrames(90);
     manager.OnSave();
     Start(manager.ReadLocalData());
-    EXPECT_EQ(manager.data.itemUserDatas.front().holdTime, 2);
+    EXPECT_EQ(items.ItemUserDatas().front().holdTime, 2);
     RunFrames(150);
     EXPECT_EQ(manager.data.itemUserDatas.front().holdTime, ItemUserData::heldOut);
 }
