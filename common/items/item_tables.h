@@ -86,6 +86,11 @@ struct RewardRangeData : RandomObject {
     const GameRewardConfig* RewardConfig = nullptr;
 };
 
+/// A product with its weight in a draw, for shops that offer only some.
+struct GameProductWeight : RandomObject {
+    const GameProductConfig* config = nullptr;
+};
+
 /// What lies in packages and groups of rewards.
 class ItemConfigMgr {
 public:

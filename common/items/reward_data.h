@@ -1,5 +1,6 @@
 #pragma once
 #include "common/common.h"
+#include "engine/core/describe.h"
 
 #include <cstdint>
 #include <optional>
@@ -27,6 +28,21 @@ struct ReceiveRewardData {
     ReceiveMode receiveMode = ReceiveMode::Normal;
     Rewards cost;  ///< in items
 };
+
+/// What a service that keeps the items itself answers to a change of them.
+struct AssetChangeResponse {
+    struct ItemNetData {
+        int id = 0, number = 0;
+    };
+    struct AssetChangeDetail {
+        std::vector<ItemNetData> costs, outputs;  ///< spent, and got for it
+        std::vector<ItemNetData> finals;          ///< what the player has now
+    };
+    AssetChangeDetail ace;
+};
+DESCRIBE(AssetChangeResponse::ItemNetData, id, number)
+DESCRIBE(AssetChangeResponse::AssetChangeDetail, costs, finals, outputs)
+DESCRIBE(AssetChangeResponse, ace)
 
 /// What each shop and purse knows by number, and the messages about them.
 struct ItemConst {
