@@ -52,6 +52,12 @@ void TestFunctions::AddWithNumbers(std::string name, std::function<void(int, int
     });
 }
 
+void TestFunctions::SetFunName(std::string_view name, std::string newName) {
+    auto& functions = Instance().functions;
+    const auto found = std::ranges::find(functions, name, &Entry::name);
+    if (found != functions.end()) found->name = std::move(newName);
+}
+
 bool TestFunctions::Run(std::string_view name, const std::string& with) {
     const auto found = std::ranges::find(functions, name, &Entry::name);
     if (found == functions.end()) return false;

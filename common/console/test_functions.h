@@ -21,6 +21,9 @@ public:
     static void AddWithNumber(std::string name, std::function<void(int)> function);
     static void AddWithNumbers(std::string name, std::function<void(int, int)> function);
 
+    /// The button of that name is called otherwise from now on, as a switch that says what it does next.
+    static void SetFunName(std::string_view name, std::string newName);
+
     /// Presses the button of that name. False when there is none.
     bool Run(std::string_view name, const std::string& with);
 

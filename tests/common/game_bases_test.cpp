@@ -1,5 +1,6 @@
 #include "common/base/player_switches.h"
 #include "common/base/single_class.h"
+#include "common/console/test_functions.h"
 #include "common/spare/com_fsm_manager.h"
 #include "framework/settings/global_data.h"
 #include "tests/framework/game_test.h"
@@ -42,6 +43,14 @@ TEST_F(GameBases, OneSwitchTurnsSoundsAndMusic) {
         EXPECT_EQ(SoundSwitch::IsOn(), isOn);
         EXPECT_EQ(GlobalData::MusicGameVolume.Get(), GlobalData::SoundGameVolume.Get());
     }
+}
+
+TEST_F(GameBases, ATestersSwitchSaysWhatItDoesNext) {
+    TestFunctions::Add("faster", [](const std::string&) { TestFunctions::SetFunName("faster", "slower"); });
+    TestFunctions& page = TestFunctions::Instance();
+    EXPECT_TRUE(page.Run("faster", ""));
+    EXPECT_FALSE(page.Run("faster", ""));
+    EXPECT_TRUE(page.Run("slower", ""));
 }
 
 struct TubeState : FsmState<ComFsmManager<TubeState>> {
