@@ -86,9 +86,18 @@ DebugWindows::DebugWindows() { pages = {{"Frames", ShowFramePage}, {"Objects", S
 DebugWindows::~DebugWindows() = default;
 
 void DebugWindows::Add(std::string title, std::function<void()> show) {
-    Belongings::Instance().Add(
-        [this, title] { std::erase_if(pages, [&](const Page& page) { return page.title == title; }); });
+    Belongings::Instance().Add([this, title] { Remove(title); });
     pages.push_back({std::move(title), std::move(show)});
+}
+
+bool DebugWindows::Remove(std::string_view title) {
+    return std::erase_if(pages, [&](const Page& page) { return page.title == title; }) > 0;
+}
+
+bool DebugWindows::Select(std::string_view title) {
+    if (std::ranges::find(pages, title, &Page::title) == pages.end()) return false;
+    selected = title;
+    return isOpen = true;
 }
 
 void DebugWindows::TakeInput(double seconds) {
@@ -113,7 +122,7 @@ void DebugWindows::TakeInput(double seconds) {
     }
 }
 
-void DebugWindows::ShowPages() const {
+void DebugWindows::ShowPages() {
     const ImVec2 screen = ImGui::GetIO().DisplaySize;
     ImGui::SetNextWindowSize({std::min(460 * Host::Scale(), screen.x), screen.y * .6f}, ImGuiCond_FirstUseEver);
     ImGui::SetNextWindowPos({0, 0}, ImGuiCond_FirstUseEver);
@@ -123,8 +132,11 @@ void DebugWindows::ShowPages() const {
     const bool isUnfolded = ImGui::Begin(title.c_str());
     ImGui::PopStyleColor();
     if (isUnfolded && ImGui::BeginTabBar("pages")) {
-        for (const Page& page : pages) {
-            if (!ImGui::BeginTabItem(page.title.c_str())) continue;
+        const std::string wanted = std::exchange(selected, "");
+        const std::vector<Page> shown = pages;  // one of them may add or remove others
+        for (const Page& page : shown) {
+            const ImGuiTabItemFlags flags = page.title == wanted ? ImGuiTabItemFlags_SetSelected : 0;
+            if (!ImGui::BeginTabItem(page.title.c_str(), nullptr, flags)) continue;
             page.show();
             ImGui::EndTabItem();
         }

@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine {
@@ -20,6 +21,8 @@ public:
 
     /// `show` writes the page with Dear ImGui, in each frame in which it can be seen.
     void Add(std::string title, std::function<void()> show);
+    /// A page that a game has added goes with the game anyway. False when there is none.
+    bool Remove(std::string_view title);
 
     bool opensByKey = true;  ///< F1
     std::string build;       ///< its stamp stands in the title, beside the frames in a second
@@ -27,6 +30,8 @@ public:
     std::function<bool()> hasErrors = [] { return false; };
     bool IsOpen() const { return isOpen; }
     void Toggle() { isOpen = !isOpen; }
+    /// Opens them at that page. False when there is none.
+    bool Select(std::string_view title);
 
     // ---- called by the application
 
@@ -40,9 +45,10 @@ private:
         std::function<void()> show;
     };
     struct Host;
-    void ShowPages() const;
+    void ShowPages();
 
     std::vector<Page> pages;
+    std::string selected;        ///< a page that is to come to the front
     std::unique_ptr<Host> host;  ///< made when they are opened first
     bool isOpen = false;
 };

@@ -128,6 +128,12 @@ TEST(DebugWindows, TakeThePointerOnlyWhereTheyStand) {
     EXPECT_TRUE(DebugWindows::Instance().IsOpen());
     driver.Tap("btnCount");
     EXPECT_EQ(driver.TextOf("btnCount"), "0") << "the window lies over the button";
+    EXPECT_EQ(pictures, 0) << "another page is in front";
+    EXPECT_TRUE(DebugWindows::Instance().Select("Test"));
+    driver.Run(.1);
+    EXPECT_GT(pictures, 0);
+    EXPECT_TRUE(DebugWindows::Instance().Remove("Test"));
+    EXPECT_FALSE(DebugWindows::Instance().Select("Test"));
     driver.Press(SDLK_F1);
     driver.Tap("btnCount");
     EXPECT_EQ(driver.TextOf("btnCount"), "1");
