@@ -123,7 +123,8 @@ bool StartGame(std::string_view room, int level) {
     const common::Game* game = room.empty() ? &MainGame() : all.Find(room);
     if (!game) return false;
     common::FirstLevel::Instance().level = level;
-    all.Begin(*game);
+    const bool beginsWithGame = !room.empty() || level > 0 || Settings::Instance().Get("JumpChoiseGame", 1) != 0;
+    beginsWithGame ? all.Begin(*game) : all.OpenMenu();
     return true;
 }
 

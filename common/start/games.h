@@ -34,12 +34,13 @@ public:
     const Game* Find(std::string_view name) const;
     /// Without a cover, for the start of the application. One that can't begin leads to the garden, which says so.
     void Begin(const Game& game);
+    /// The garden, also for the start of the application.
+    void OpenMenu();
 
 private:
     /// The scene through which every change leads.
     void LeaveGame();
     Task<> GoOn();
-    void OpenMenu();
     Task<> Settle();
     /// The platform's wish counts while no game runs.
     void OnPlatformStart(const std::string& name);

@@ -43,12 +43,16 @@ void RegisterGame() {
     Scenes::Register("only of " + name, [] {});
 }
 
-void OpenFirst() {
+void OpenPlatform() {
     std::ofstream(Files::DataFolder() + "/platform.json") << R"({"pages":{"feedback":"https://garden.example"}})";
     StartSdk();
     GameFrameMono::Init();
     Games::Instance().Add({"watersort", "Murvale", RegisterGame<'a'>});
     Games::Instance().Add({"sorting", "Proj_Orvo", RegisterGame<'b'>});
+}
+
+void OpenFirst() {
+    OpenPlatform();
     Games::Instance().Begin(*Games::Instance().Find("watersort"));
 }
 
@@ -103,6 +107,19 @@ TEST_F(GamesTest, WhoeverChangesHisMindInTheDarkOpensOneGame) {
         driver.Run(1.2);
         EXPECT_EQ(opened, "b") << "after " << frames << " frames";
     }
+}
+
+void OpenGardenFirst() {
+    OpenPlatform();
+    Games::Instance().OpenMenu();
+}
+
+TEST(Garden, IsTheFirstToBeSeenIfItIsWanted) {
+    Driver driver({.start = OpenGardenFirst});
+    driver.Run(1);
+    EXPECT_TRUE(driver.Tap("btnShed"));
+    driver.Run(1.2);
+    EXPECT_TRUE(driver.IsShown("scene of b"));
 }
 
 TEST_F(GamesTest, TheGardenLeadsIntoGamesThatAreThere) {
