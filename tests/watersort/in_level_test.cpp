@@ -195,6 +195,18 @@ TEST(InLevel, WhoPlaysByChanceNeverRunsOutOfPours) {
     EXPECT_EQ(LevelControl::Instance().curStep, budget);
 }
 
+TEST(InLevel, PlayByChanceBeginsALostBoardAnew) {
+    Game game(12);
+    SDKToolManager::Instance().IsDebugVer = true;
+    Tracked owner;
+    int restarts = 0;
+    MainFunUICtrl::Instance().onRestarted.Add({&owner, [&] { ++restarts; }});
+    game.Deal({"1/2/1/2", "2/1/2"});  // there is a single pour
+    AdjustToolMono::Instance().isStartRandomPassLevel = true;
+    EXPECT_TRUE(game.driver.RunUntil([&] { return restarts > 0; }, 10));
+    EXPECT_FALSE(game.driver.IsShown("objStateTip"));
+}
+
 TEST(InLevel, AVideoIsPaidOnceAndWhereverThePlayerIs) {
     Game game(12);
     MainFunPropControl& hint = MainFunUICtrl::Instance().tipItemControl;

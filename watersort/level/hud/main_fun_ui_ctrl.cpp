@@ -4,6 +4,7 @@
 #include "framework/log/c_log.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/level/hud/main_fun_ui.h"
@@ -184,6 +185,8 @@ void MainFunUICtrl::OnSolutionResult(const Way& way) {
     // pours.
     const bool hasEmpty = std::ranges::any_of(CupCtrl::Instance().Tubes(), &Tube::IsEmpty);
     if (way.isFound || (hasEmpty && !CupCtrl::Instance().IsEndless())) return view->RefreshLvStateTip(false, "", false);
+    if (AdjustToolMono::Instance().IsRandomPassTest() && !CupCtrl::Instance().IsEndless())
+        return RestartLevel({}, false);  // nobody is there to do it
     ShowNoWayTip();
     if (CupCtrl::Instance().IsEndless() || !std::exchange(canPopEndUI, false)) return mode->OnStuck();
     if (Features().isOpenNewPop && Screens::Find("GameEndPopUI"))

@@ -50,7 +50,11 @@ void AutoPlay::Updata(float, float) {
         return;
     }
     const double now = Frame::Current().time;
-    if (startTime < 0) startTime = now;
+    if (startTime < 0) startTime = lookTime = now;
+    if (now - lookTime > 1) {  // tapped all the time, the board never rests, which is when a level looks by itself
+        lookTime = now;
+        level.CheckCurLevelIsHaveWay();
+    }
     if (now - startTime < tester.randomPassLevelMaxTime) return TapByChance(CupCtrl::Instance());
     startTime = -1;
     level.RestartLevel({}, false);

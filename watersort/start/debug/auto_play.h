@@ -12,7 +12,7 @@ public:
     void Updata(float seconds, float realSeconds) override;
 
 private:
-    double startTime = -1;
+    double startTime = -1, lookTime = 0;
 };
 
 }  // namespace watersort
