@@ -8,6 +8,7 @@
 #include "watersort/base/level_tables/late_levels.h"
 #include "watersort/base/screens/utility_helper.h"
 #include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/start/debug/gm_window.h"
 
 namespace watersort {
 namespace {
@@ -147,6 +148,26 @@ const Door doors[] = {
 };
 INSTANTIATE_TEST_SUITE_P(All, RestlessModes, testing::ValuesIn(doors),
                          [](const auto& test) { return std::string(ToName(test.param.mode)); });
+
+// ---- testers go where they want
+
+TEST_F(SideModes, TestersSkipToALevelOfWhatIsPlayed) {
+    Start(2);
+    const auto isAt = [&](int level, std::string_view screen) {
+        game->driver.Run(1);
+        return game->driver.RunUntil([&] { return game->IsReady() && game->driver.IsShown(screen); }) &&
+               LevelControl::Instance().CurMode()->Subtitle() == fmt::format("Level {}", level);
+    };
+    UIModule::Open("SettingUI");
+    GMWindow::SkipLevel(7);
+    EXPECT_TRUE(isAt(7, "MainFunUI"));
+    EXPECT_FALSE(game->driver.IsShown("SettingUI"));
+    StickLevelControl::Instance().EnterModel();
+    EXPECT_TRUE(isAt(1, "MainFun_StickModelUI"));
+    GMWindow::SkipLevel(5);
+    EXPECT_TRUE(isAt(5, "MainFun_StickModelUI"));
+    EXPECT_EQ(LevelControl::Instance().CurLevelModelType, LevelModelType::StickLevel);
+}
 
 // ---- a new one
 

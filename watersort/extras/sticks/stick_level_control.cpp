@@ -36,6 +36,12 @@ void StickLevelControl::OnInit() {
 
 void StickLevelControl::Select(int level) { Data().curSelectLevelIndex = std::clamp(level, 1, CurMaxLevelIndex()); }
 
+void StickLevelControl::PlayLevel(int level) {
+    Data().curMaxLevelIndex = std::max(CurMaxLevelIndex(), level);
+    Select(level);
+    EnterModel();
+}
+
 void StickLevelControl::EndGuide() {
     Data().isComGuide = true;
     SaveState();

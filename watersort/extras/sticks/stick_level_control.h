@@ -31,6 +31,8 @@ public:
     int CurMaxLevelIndex() const { return Data().curMaxLevelIndex; }
     /// One that the player has reached.
     void Select(int level);
+    /// From then on he has reached it.
+    void PlayLevel(int level);
 
     /// The player is still to be led into the first level.
     bool IsGuiding() const { return IsAreadyUnlock() && !Data().isComGuide; }

@@ -6,10 +6,11 @@
 #include "engine/core/strings.h"
 #include "framework/screens/ui_module.h"
 #include "framework/start/game_start_entry.h"
+#include "watersort/base/screens/utility_helper.h"
 #include "watersort/base/switches/adjust_tool.h"
 #include "watersort/extras/races/contest.h"
 #include "watersort/extras/seasons/online_level_ctrl.h"
-#include "watersort/level/hud/main_fun_ui.h"
+#include "watersort/extras/sticks/stick_level_control.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/ads/ad_control.h"
 #include "watersort/player/items/purse.h"
@@ -49,11 +50,17 @@ void GMWindow::Draw() {
 
 void GMWindow::DrawLevel() {
     ImGui::InputInt("##level", &skipLevelNumber);
-    if (!ButtonBehind("点击跳关")) return;
+    if (ButtonBehind("点击跳关")) SkipLevel(skipLevelNumber);
+}
+
+void GMWindow::SkipLevel(int level) {
     LevelControl& levels = LevelControl::Instance();
-    levels.Data().curMaxLevelIndex = std::max(levels.Data().curMaxLevelIndex, skipLevelNumber);
-    levels.PlayLevel(skipLevelNumber);
-    UIModule::CloseAllExclude<MainFunUI>();
+    if (levels.CurLevelModelType == LevelModelType::StickLevel)
+        StickLevelControl::Instance().PlayLevel(level);
+    else
+        levels.PlayLevel(level);
+    for (BaseUI* screen : UIModule::UIList())
+        if (screen != UtilityHelper::LevelScreen()) UIModule::Close(*screen);
 }
 
 void GMWindow::DrawCoins() {
