@@ -4,6 +4,7 @@
 #include "engine/core/random.h"
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
+#include "engine/ui/canvas.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
@@ -360,6 +361,14 @@ TEST(InLevel, AForcedGuideLeavesOneThingToPress) {
     EXPECT_TRUE(game.driver.Tap("Finger"));
     EXPECT_EQ(told, 1);
     EXPECT_TRUE(game.Board().Record().Steps().empty()) << "the button below was pressed as well";
+    const Vec2 edge = Canvas::ToScreen(target, target.transform.Rect().At({.5f, .1f})) / Vec2(540, 960);
+    for (const auto& [tapSize, heard] : {std::pair(Vec2(0), 1), {Vec2(30), 0}}) {
+        told = 0;
+        guide.Show(target, {.size = Vec2(130), .tapSize = tapSize}, {&owner, [&] { ++told; }});
+        game.driver.Run(.3);
+        game.driver.TapAt(edge.x, edge.y);
+        EXPECT_EQ(told, heard);
+    }
     guide.CloseForceGuideUI();
     game.driver.RunFrames(2);
     EXPECT_TRUE(game.driver.Tap("btnSetting"));

@@ -93,7 +93,7 @@ void ForceGuideUI::DigHole() {
     const ForceGuideCtrl& guide = ForceGuideCtrl::Instance();
     const Transform& place = guide.target->transform;
     const Vec2 middle = place.Rect().min + place.Size() / 2.f;
-    Finger->transform.SetSize(place.Size());
+    Finger->transform.SetSize(guide.hole.tapSize == Vec2(0) ? place.Size() : guide.hole.tapSize);
     Finger->transform.SetWorldPosition(place.ToWorld(Vec3(middle, 0)));
     if (guide.line) texContent->transform.SetAnchoredPosition(Finger->transform.AnchoredPosition() + guide.line->place);
 

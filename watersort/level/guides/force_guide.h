@@ -18,6 +18,7 @@ struct GuideHole {
     Vec2 size{0};
     bool isCircle = false;
     float maskAphaV = .8f;
+    Vec2 tapSize{0};  ///< around the target's middle, if not all of it can be pressed
 };
 
 /// A forced guide outside of levels: everything is dark but for one thing, which is the only one that can be pressed.
