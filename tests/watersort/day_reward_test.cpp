@@ -1,6 +1,8 @@
 #include "tests/watersort/visits.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/extras/day_reward/wheel_config_tool.h"
+#include "watersort/extras/day_reward/wheel_spin.h"
 #include "watersort/player/items/item_changes.h"
 
 namespace watersort {
@@ -39,6 +41,22 @@ TEST_F(DayReward, TheWheelPaysOnceADayAndOnceForEachVideo) {
     Clock::Advance(double(Setting().wheelShowT) * minute);
     Screen().Run(2);
     EXPECT_FALSE(Screen().IsShown("btnWheelR"));
+}
+
+TEST_F(DayReward, TheWheelTurnsAsAVariantWantsIt) {
+    Begin(5);
+    const float usual = WheelSpin(0, 90).Seconds();
+    WheelConfigTool& tool = WheelConfigTool::Instance();
+    tool.isUseConfig = true;
+    tool.wheelAddSpeValue = {{.t = 2, .rotValue = 360}};
+    tool.wheelTempSped = 360;
+    tool.wheelTempSpedT = 3;
+    const WheelSpin spin(0, 90);
+    EXPECT_FLOAT_EQ(spin.AngleAt(2), 360);
+    EXPECT_FLOAT_EQ(spin.AngleAt(5), 360 + 3 * 360);
+    EXPECT_FLOAT_EQ(spin.Seconds(), 2 + 3 + 2 * 450 / 360.f) << "a turn and a quarter to its goal";
+    tool.isUseConfig = false;
+    EXPECT_FLOAT_EQ(WheelSpin(0, 90).Seconds(), usual);
 }
 
 TEST_F(DayReward, OneCardADayIsFree) {

@@ -3,28 +3,52 @@
 #include "engine/core/strings.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/seconds.h"
+#include "watersort/extras/day_reward/wheel_config_tool.h"
 
 #include <cmath>
 
 namespace watersort {
 
-WheelSpin::WheelSpin(float start, float goal) : start(start) {
-    float speed = 0;
-    for (const std::string& stage : Setting().wheelAddSpeValue) {  // "milliseconds_degrees"
+namespace {
+/// How a wheel gets going.
+struct RunUp {
+    std::vector<SpedData> stages;
+    float speed, seconds;  ///< the one at which it then runs, and how long it takes to get there
+};
+
+RunUp UsualRunUp() {
+    const SettingConfig& setting = Setting();
+    RunUp runUp{{}, float(setting.wheelTempSped), ToSeconds(setting.wheelTempSpedT)};
+    for (const std::string& stage : setting.wheelAddSpeValue) {  // "milliseconds_degrees"
         const std::vector<std::string_view> numbers = Split(stage, '_');
         if (numbers.size() < 2) continue;
-        const float seconds = float(ParseNumber<int>(numbers[0]).value_or(1)) / 1000;
-        speed = 2 * float(ParseNumber<int>(numbers[1]).value_or(0)) / seconds - speed;
-        Add(seconds, speed);
+        const int milliseconds = ParseNumber<int>(numbers[0]).value_or(1);
+        runUp.stages.push_back({ToSeconds(milliseconds), float(ParseNumber<int>(numbers[1]).value_or(0))});
     }
-    const float running = float(Setting().wheelTempSped);
-    Add(ToSeconds(Setting().wheelTempSpedT), running);
+    return runUp;
+}
+
+RunUp CurRunUp() {
+    const WheelConfigTool& tool = WheelConfigTool::Instance();
+    if (!tool.isUseConfig) return UsualRunUp();
+    return {tool.wheelAddSpeValue, float(tool.wheelTempSped), float(tool.wheelTempSpedT)};
+}
+}  // namespace
+
+WheelSpin::WheelSpin(float start, float goal) : start(start) {
+    const RunUp runUp = CurRunUp();
+    float speed = 0;
+    for (const SpedData& stage : runUp.stages) {
+        speed = 2 * stage.rotValue / stage.t - speed;
+        Add(stage.t, speed);
+    }
+    Add(runUp.seconds, runUp.speed);
 
     constexpr float turn = 360, leastWay = 360;
     const float angle = AngleAt(Seconds());
     float way = std::fmod(goal - angle, turn);
     while (way < leastWay) way += turn;
-    Add(2 * way / running, 0);
+    Add(2 * way / runUp.speed, 0);
 }
 
 void WheelSpin::Add(float seconds, float endSpeed) {
