@@ -107,6 +107,15 @@ BigInteger BigNumExtension::GetPowByString(std::string_view text, bool cutsFract
     return isNegative ? -number : number;
 }
 
+BigInteger BigNumExtension::FloatToInt(float value, int& digits) {
+    char buffer[64];
+    std::string text(buffer, std::to_chars(buffer, std::end(buffer), value, std::chars_format::fixed).ptr);
+    const size_t point = std::min(text.find('.'), text.size() - 1);
+    digits = int(text.size() - 1 - point);
+    std::erase(text, '.');
+    return GetPowByString(text, false, false);
+}
+
 int BigNumExtension::GetDigit(const BigInteger& amount) { return int(BigInteger(amount / 100).str().size()) - 1; }
 
 float BigNumExtension::Division(const BigInteger& a, const BigInteger& b) {

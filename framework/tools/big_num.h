@@ -32,6 +32,8 @@ public:
 
     /// Text of a whole number, or of its part before the point; 0 when it is none.
     static BigInteger GetPowByString(std::string_view text, bool cutsFraction, bool isInUnits);
+    /// The number without its point, and how many digits stood behind that: 1.25 is 125 with 2.
+    static BigInteger FloatToInt(float value, int& digits);
     /// Digits of the whole units, less one.
     static int GetDigit(const BigInteger& amount);
 

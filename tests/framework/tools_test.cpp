@@ -113,6 +113,13 @@ TEST(Amounts, AreReckonedExactly) {
     EXPECT_EQ(Big::MulityWithFloat(BigInteger(1000), -.05f), -50);
     EXPECT_EQ(Big::MulityWithTest(0, 2.5f), 1);
     EXPECT_EQ(Big::DivideBy(1000, 2.5f), 400);
+    const std::tuple<float, int64_t, int> written[] = {
+        {1.25f, 125, 2}, {-.1f, -1, 1}, {7, 7, 0}, {.00003f, 3, 5}, {1e10f, 10'000'000'000, 0}};
+    for (const auto& [value, whole, behindPoint] : written) {
+        int digits = -1;
+        EXPECT_EQ(Big::FloatToInt(value, digits), whole);
+        EXPECT_EQ(digits, behindPoint) << value;
+    }
     EXPECT_EQ(Big::GetPowByString(" 0120 ", false, true), 12000);
     EXPECT_EQ(Big::GetPowByString("1.5", false, false), 0);
     EXPECT_EQ(Big::GetPowByString("1.5", true, true), 100);
