@@ -4,9 +4,11 @@
 #include "engine/ui/button.h"
 #include "engine/ui/pointer.h"
 #include "framework/screens/ui_module.h"
+#include "sdk/tools/sdk_tool_manager.h"
 #include "tests/watersort/promising_pour.h"
 #include "watersort/base/level_tables/late_levels.h"
 #include "watersort/base/screens/utility_helper.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/start/debug/gm_window.h"
 
@@ -167,6 +169,18 @@ TEST_F(SideModes, TestersSkipToALevelOfWhatIsPlayed) {
     GMWindow::SkipLevel(5);
     EXPECT_TRUE(isAt(5, "MainFun_StickModelUI"));
     EXPECT_EQ(LevelControl::Instance().CurLevelModelType, LevelModelType::StickLevel);
+}
+
+TEST_F(SideModes, TheGameGoesOnByItselfWhateverHomeTells) {
+    constexpr int start = 36, end = 52;  // between them lie boxes, an endless run, and a calendar with its guide
+    Start(start);
+    SDKToolManager::Instance().IsDebugVer = true;
+    AdjustToolMono::Instance().isStartQuickPassTest = true;
+    LevelControl::Instance().ExitModel(LevelExit::Home);
+    game->driver.Run(5);
+    GoToDay(300);
+    EXPECT_TRUE(game->driver.RunUntil([] { return ReachedLevel() > end; }, 400)) << UIModule::UIList().back()->UIPath();
+    EXPECT_EQ(game->driver.log.Count("", Severity::Exception), 0);
 }
 
 // ---- a new one

@@ -7,6 +7,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/home/menu/home_menu_ui.h"
@@ -31,6 +32,7 @@ void NTreasureBoxFindUI::OpenLater() {
     constexpr float growing = .3f;
     ScaleTo(*Get("imgBoxTip").Get(), 0, growing).From().Eased(Ease::OutBack);
     AddClick(Get<Button>("btnFindKey"), Bind<&NTreasureBoxFindUI::OnFindKeyClick>(this));
+    if (AdjustToolMono::Instance().IsQuickPassTest()) OnFindKeyClick();
 }
 
 void NTreasureBoxFindUI::OnFindKeyClick() {

@@ -7,7 +7,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "framework/screens/ui_module.h"
-#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
@@ -46,7 +45,6 @@ void TreasureTipUI::OpenLater() {
     AddClick(Get<Button>("btnFindKey"), Bind<&TreasureTipUI::OnFindKeyClick>(this));
     AddClick(Get<Button>("btnOpenKey"), Bind<&TreasureTipUI::OnOpenKeyClick>(this));
     AddClick(Get<Button>("btnLoseKey"), Bind<&TreasureTipUI::OnLoseKeyClick>(this));
-    if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 
 void TreasureTipUI::OnFindKeyClick() {

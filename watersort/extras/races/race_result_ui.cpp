@@ -7,7 +7,6 @@
 #include "framework/screens/clicks.h"
 #include "framework/screens/pictures.h"
 #include "watersort/base/sound/audio_ctrl.h"
-#include "watersort/base/switches/adjust_tool.h"
 
 #include <fmt/format.h>
 
@@ -28,7 +27,6 @@ void RaceResultUI::OpenLater() {
     constexpr float growing = .3f;
     ScaleTo(*Get("imgRank").Get(), 0, growing).From().Eased(Ease::OutBack);
     AddClick(Get<Button>("btnOK"), Bind<&RaceResultUI::CloseSelf>(this));
-    if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 
 void RaceCompleSucUI::ShowPlace(const Contest::Result& result) {

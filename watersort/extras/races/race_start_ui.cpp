@@ -31,7 +31,10 @@ void RaceStartUI::Refresh() {
     if (!contest.Prizes().empty()) Get<Text>("texCoinNum")->SetWords(std::to_string(contest.Prizes().front()));
 }
 
-void RaceStartUI::OpenLater() { tasks.Run(&RaceStartUI::LoadRaceItems, this); }
+void RaceStartUI::OpenLater() {
+    if (AdjustToolMono::Instance().IsQuickPassTest()) return OnStartClick();
+    tasks.Run(&RaceStartUI::LoadRaceItems, this);
+}
 
 /// The player stands in the middle. One whose card doesn't come is missing, and the others go on. The race can begin
 /// when all have been introduced.
@@ -52,7 +55,6 @@ Task<> RaceStartUI::LoadRaceItems() {
         co_await Seconds(between);
     }
     AddClick(Get<Button>("btnStart"), Bind<&RaceStartUI::OnStartClick>(this));
-    if (AdjustToolMono::Instance().IsQuickPassTest()) OnStartClick();
 }
 
 void RaceStartUI::OnStartClick() {

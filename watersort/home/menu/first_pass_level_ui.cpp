@@ -17,7 +17,6 @@ void FirstPassLevelUI::OnCreate() {
 
 void FirstPassLevelUI::AfterOpenAnim() {
     Get<Button>("imgMask")->clicked.Add(Bind<&FirstPassLevelUI::CloseSelf>(this));
-    if (AdjustToolMono::Instance().IsQuickPassTest()) CloseSelf();
 }
 
 void FirstPassLevelUI::CloseBefore() { celebration.CloseEffect(); }

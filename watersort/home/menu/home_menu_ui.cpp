@@ -100,12 +100,13 @@ void HomeMenuUI::CheckShowPopUI(bool force) {
     });
     const bool isHere = force || (pages.CurPage() == PageType::HomePage && !pages.IsTurning());
     const bool isFree = isHere && !isCovered && !path.IsPeeking() && !popUps.IsShowing();
-    if (isFree && entries.ShowGuide()) return imgfullMask->SetActive(false);
+    const bool isTest = AdjustToolMono::Instance().IsQuickPassTest();
+    if (isFree && !isTest && entries.ShowGuide()) return imgfullMask->SetActive(false);
     if (isFree) popUps.ShowPopUI();
     imgfullMask->SetActive(popUps.IsShowing());
     if (popUps.IsShowing()) return;
     entries.CheckSavePortShake();
-    if (AdjustToolMono::Instance().IsQuickPassTest()) StartLevel();
+    if (isTest) StartLevel();
 }
 
 /// Also when it begins while home is open: festivals and seasons come with their day.

@@ -98,7 +98,6 @@ Task<> GiftGetUI::SpreadCards() {
         MoveXTo(card, places[i], ToSeconds(Setting().SigCardMoveT)).Eased(Ease::OutCubic);
         co_await Seconds(ToSeconds(Setting().SigCardMoveT));
     }
-    if (AdjustToolMono::Instance().IsQuickPassTest()) co_return CloseSelf();
     const bool isAgainOffered = Present().IsAgainOffered() && Get("btnOpenAD")->IsActive();
     if (isAgainOffered) {
         // A tap is as good as the wait.

@@ -3,6 +3,7 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/screens/ui_module.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/global_event_type.h"
 
 #include <utility>
@@ -10,6 +11,7 @@
 namespace watersort {
 
 HomePopUps::HomePopUps() {
+    MsgDispatcher::AddEventListener(GlobalEventType::OpenUI, Bind<&HomePopUps::OnScreenOpened>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::CloseUI, Bind<&HomePopUps::OnScreenClosed>(this));
 }
 
@@ -46,6 +48,17 @@ void HomePopUps::Show(const PopUIType& type) {
     shown = UIModule::Open(type.screen, type.args ? type.args() : Args());
     shownName = type.name;
     isShowing = true;
+}
+
+void HomePopUps::OnScreenOpened(const Args* screen) {
+    if (AdjustToolMono::Instance().IsQuickPassTest() && shown == screen->Get<BaseUI*>())
+        tasks.Run(&HomePopUps::PutAway, this);
+}
+
+/// When the game plays by itself nobody is there to read it.
+Task<> HomePopUps::PutAway() {
+    co_await NextFrame();  // others are told, too, that it is open
+    if (shown) UIModule::Close(*shown.Get());
 }
 
 void HomePopUps::OnScreenClosed(const Args*) {

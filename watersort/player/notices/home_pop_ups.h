@@ -46,12 +46,15 @@ public:
 
 private:
     void Show(const PopUIType& type);
+    void OnScreenOpened(const Args* screen);
+    Task<> PutAway();
     void OnScreenClosed(const Args* args);
 
     std::set<PopUIType> waiting;
     Ref<BaseUI> shown;
     std::string_view shownName;
     bool isShowing = false, hasJustCome = false;
+    TaskScope tasks;
 };
 
 }  // namespace watersort
