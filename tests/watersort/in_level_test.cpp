@@ -1,6 +1,7 @@
 #include "tests/watersort/game.h"
 
 #include "common/tables/table.h"
+#include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "engine/platform/file_writer.h"
 #include "engine/platform/temporary_folder.h"
@@ -584,6 +585,19 @@ TEST(InLevel, ABoostGoesOnAfterAnEndWithoutWarning) {
     game.driver.Run(2.5);
     EXPECT_EQ(ThreeRatioUIControl::Instance().Factor(), 3);
     EXPECT_EQ(ThreeRatioUIControl::Instance().CurTimeCount(), 98);
+}
+
+TEST(InLevel, ABoostAlsoEndsWhileTheGameIsAway) {
+    Game game(20);
+    ProcessControl::Instance().curProcessData.isOpenThreeRatioInMainFun = true;
+    const float normal = game.Board().cupCurOperateSpRatio;
+    ThreeRatioUIControl::Instance().AddTimeCount(50);
+    EXPECT_EQ(game.Board().cupCurOperateSpRatio, 3 * normal);
+    game.driver.SetFocused(false);
+    Clock::Advance(60);
+    game.driver.SetFocused(true);
+    EXPECT_EQ(ThreeRatioUIControl::Instance().CurTimeCount(), 0);
+    EXPECT_EQ(game.Board().cupCurOperateSpRatio, normal);
 }
 
 /// Ten minutes of taps everywhere, with a pour now and then, so that he also comes past settlements and home.

@@ -91,7 +91,7 @@ void ThreeRatioUIControl::Resume() {
     if (data.curTimeCount <= 0 || secondTimer.IsStarted()) return;
     const int left = RunDown(data.curTimeCount, data.lastTimeSpan);
     data.lastTimeSpan = 0;
-    if (left == 0) return;
+    if (left == 0) return Apply();
     CLog::Log(fmt::format("游戏继续：开启倒计时：{}", data.curTimeCount));
     AddTimeCount(data.curTimeCount);
 }
