@@ -19,10 +19,12 @@ public:
     /// Only the first choice counts.
     void OnUserChoice(int stars);
 
+protected:
+    int leastStars = 4;  ///< that bring the reward
+
 private:
     Task<> Reward();
 
-    int leastStars = 4;
     bool hasChosen = false;
     TaskScope tasks;
 };
