@@ -1,3 +1,4 @@
+#include "framework/screens/ui_module.h"
 #include "tests/watersort/side_modes.h"
 #include "watersort/base/level_tables/late_levels.h"
 #include "watersort/base/tables/setting_config.h"
@@ -92,6 +93,23 @@ TEST_F(DailyRun, TheDailyRunComesAfterItsPauseAndKeepsItsBoxes) {
         game->TapUntil("DairlyChallLevelUI/btnOK", [&] { return !game->driver.IsShown("DairlyChallLevelUI"); }));
     EXPECT_EQ(run.Refresh(), DairlyState::Pre);
     EXPECT_FALSE(run.IsReached(box)) << "new levels";
+}
+
+TEST_F(DailyRun, WhatABoxTellsGoesWithATapBesideIt) {
+    Start(2);
+    GoHome(41);
+    EveryChallLevelCrtl::Instance().EnterModel();
+    UIModule::CloseForName("HomeMenuUI");
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    ASSERT_TRUE(game->Win());
+    ASSERT_TRUE(Shows("GameSettle_DairlyModeUI/imgGiftCloseIcon"));
+    game->driver.Run(2);
+    ASSERT_TRUE(game->driver.Tap("GameSettle_DairlyModeUI/imgGiftCloseIcon"));
+    game->driver.Run(.5);
+    ASSERT_TRUE(game->driver.IsShown("objReward"));
+    game->driver.TapAt(.5, .04);
+    game->driver.Run(.5);
+    EXPECT_FALSE(game->driver.IsShown("objReward"));
 }
 
 }  // namespace
