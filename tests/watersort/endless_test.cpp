@@ -1,3 +1,4 @@
+#include "common/widgets/banner.h"
 #include "engine/ui/alpha_group.h"
 #include "framework/language/lang_module.h"
 #include "tests/watersort/promising_pour.h"
@@ -192,7 +193,9 @@ TEST_F(TimedRuns, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     Clock::Advance(Setting().endLessLevelShowT * hour);
     game->driver.Run(2);
     EXPECT_FALSE(game->driver.IsShown("btnEndLessLevelModel")) << "closed";
+    Banner::Instance().isDue = [] { return true; };
     ASSERT_TRUE(ComesHome("EndLessEndUI", 41));
+    EXPECT_TRUE(Banner::Instance().IsShown()) << "home itself has none";
     EXPECT_EQ(Purse::CurCoinNum(), coins + tubes * Setting().endlessEndCoinP);
     ASSERT_NO_FATAL_FAILURE(EndsPaid("EndLessEndUI", coins));
     Clock::Advance(Setting().endLevelShowCon * hour);

@@ -1,5 +1,6 @@
 #include "watersort/extras/endless/endless_screens.h"
 
+#include "common/widgets/banner.h"
 #include "framework/language/lang_module.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/pause/stand_still.h"
@@ -33,6 +34,11 @@ int GameSettle_EndLessUI::Ratio() const { return Setting().endlessLevelCoinRatio
 std::string GameSettle_EndLessUI::Tip() const { return TipOf(tubes, "EndlessGS_Tip"); }
 
 // ---- all of it
+
+void EndLessEndUI::OnCreate() {
+    RunEndUI::OnCreate();
+    Banner::Instance().ShowWith(sceneObject);
+}
 
 void EndLessEndUI::Book() {
     int coinsPerTube = Setting().endlessLevelLimTCoinP;

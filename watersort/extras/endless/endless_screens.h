@@ -21,6 +21,7 @@ public:
     EndLessEndUI() : RunEndUI({"btnNext", "btnClose"}) {}
 
 private:
+    void OnCreate() override;
     void Book() override;
     int Ratio() const override;
     std::string Tip() const override;
