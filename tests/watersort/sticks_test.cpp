@@ -156,6 +156,23 @@ TEST_F(Sticks, TheTableSaysWhatIsSeenOfAStickOverItsBeads) {
     }
 }
 
+TEST_F(Sticks, APictureOfAFinishedStickIsNoHigherThanItsRoom) {
+    Start(2);
+    for (StickResConfig& row : TableOf<StickResConfig>()) row.isLiveChangeCom = {0, 1000};
+    for (const int capacity : {1, 4}) {
+        StickItem stick;
+        stick.BindObject(Template::Get("ui/MainMenu/items/StickItem").Instantiate(&Object::Create("bench")));
+        stick.ShowTube({.capacity = capacity, .units = std::vector<Unit>(size_t(capacity), Unit{.colour = 3})});
+        stick.ShowCompleted(true);
+        ASSERT_EQ(stick.Get("imgCap")->ChildCount(), 1);
+        const StickSize size = SizeOfStick(capacity);
+        const Vec2 picture = stick.Get("imgCap")->Child(0).transform.Size();
+        EXPECT_FLOAT_EQ(picture.y, std::min(beadSize.y, size.height - 2 * size.foot)) << capacity;
+        EXPECT_FLOAT_EQ(picture.x / picture.y, beadSize.x / beadSize.y) << capacity;
+        stick.sceneObject->Destroy();
+    }
+}
+
 TEST_F(Sticks, InTheEditionForVideosTheWorkshopIsABackgroundForAllLevels) {
     Start(2);
     AdjustToolMono::Instance().isVideoStickModel = true;

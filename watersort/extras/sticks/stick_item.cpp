@@ -117,16 +117,19 @@ void StickItem::ShowCompleted(bool isShown) {
     if (isShown && !changesBeads) LoadCaps();
 }
 
-/// As many pictures as the stick has room for, which come while the beads go.
+/// As many pictures as the stick has room for, at least one, which come while the beads go.
 void StickItem::LoadCaps() {
     while (imgCap->ChildCount() > 0) imgCap->Child(0).DestroyNow();
     const Colour colour = beads.back()->ColorId();
     const StickResConfig* look = TableOf<StickResConfig>().Find(colour);
-    const float room = .94f * (size.height - 2 * size.foot);
+    constexpr float filled = .94f;
+    const float room = size.height - 2 * size.foot;
     const int each = look && look->isLiveChangeCom.size() > 1 ? look->isLiveChangeCom[1] : 0;
-    for (int left = std::max(1, each > 0 ? int(room / float(each)) : 1); left > 0; --left) {
+    for (int left = std::max(1, each > 0 ? int(filled * room / float(each)) : 1); left > 0; --left) {
         Object& cap = Template::Get("ui/MainMenu/items/PickComItem").Instantiate(imgCap.Get());
         SetSpriteNow(cap.Get<Image>(), fmt::format("pickItemCom{:02}", colour), "PickItem", true);
+        const Vec2 drawn = cap.transform.Size();
+        cap.transform.SetSize(drawn * std::min(1.f, room / drawn.y));
         if (look)
             SeenStick::Choose(look->rStickInsertRange_com, look->rStickInsertValue_com)
                 .ShowOver(cap, cap.transform.Height());
