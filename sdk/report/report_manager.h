@@ -73,6 +73,8 @@ public:
     void NewReportGameDraw(EventRecord& game_draw);
     void NewReportGameSkip(EventRecord& game_skip);
     void NewReportGameQuit() { level.Quit(); }
+    /// It has begun, and neither stands still nor is over.
+    bool IsLevelRunning() const { return level.State() == LvReportState::LvRunning; }
     /// Whole seconds that it has been played.
     int lvTimes() const { return level.TotalSeconds(); }
 

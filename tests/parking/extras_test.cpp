@@ -252,6 +252,7 @@ TEST(Reports, TellWhatIsKnownOfALevelAndOfWhatLiesBesideIt) {
     Game game;
     GameReports::GameProgress(1, 40);
     GameReports::GameFail(1, "OutStep", "firstover");
+    GameReports::GameProgress(1, 50);
     GameReports::GameStart(2, "firststart");
     GameReports::Activity(events::activity_success, "gameTask", "5", {.before = 0, .now = 1});
     GameReports::Activity(events::activity_complete, "SignIn", "7", {}, "all");
@@ -267,6 +268,7 @@ TEST(Reports, TellWhatIsKnownOfALevelAndOfWhatLiesBesideIt) {
         ASSERT_NE(last, log.npos) << event;
         EXPECT_NE(log.substr(last, log.find('\n', last) - last).find(property), std::string::npos) << property;
     }
+    EXPECT_EQ(log.find("login_nethttperror"), log.npos) << "a level that is over has no progress";
 }
 
 TEST(Challenge, IsANewModeForWhoComesToItNotForWhoTriesAgain) {

@@ -60,6 +60,7 @@ void GameReports::GameComplete(int level) {
     Reports().NewReportGameComplete(LevelRecord(events::game_complete, level));
 }
 void GameReports::GameProgress(int level, int progress) {
+    if (!Reports().IsLevelRunning()) return;
     EventRecord& record = LevelRecord(events::game_progress, level);
     record.mode_level_progress = progress;
     Reports().NewReportGameProgress(record);

@@ -20,7 +20,7 @@ public:
     static void GameStart(int level, std::string_view note = "");
     static void GameFail(int level, std::string_view reason = "", std::string_view note = "");
     static void GameComplete(int level);
-    /// So much of it is done, while it is played.
+    /// So much of it is done. Not told while none is played.
     static void GameProgress(int level, int progress);
     static void GameSkip(int level);
     static void GameRelive(int level);
