@@ -31,7 +31,7 @@ struct GlobalEventType : framework::GlobalEventType {
     static constexpr Name GameCompleteUI_Hide = "GameCompleteUI_Hide";
     static constexpr Name GameCompleteUI_SetNewSkinGet = "GameCompleteUI_SetNewSkinGet";
     static constexpr Name GameCompleteUI_SetLostGet = "GameCompleteUI_SetLostGet";
-    static constexpr Name GameCompleteUI_OnCloseNewEnvSkinWin = "GameCompleteUI_OnCloseNewEnvSkinWin";
+    static constexpr Name GameCompleteUI_OnCloseNewEnvSkinWin = "GameCompleteUI_OnCloseNewEnvSkinWin";  ///< int, skin
     static constexpr Name GameCompleteUI_ContinueClick = "GameCompleteUI_ContinueClick";
 };
 

@@ -11,6 +11,7 @@
 #include "parking/extras/challenges/challenge_mode.h"
 #include "parking/extras/mall/skin_shower.h"
 #include "parking/extras/sign_in/sign_in_ui.h"
+#include "parking/global_event_type.h"
 #include "parking/level/play/level_control.h"
 #include "parking/level/play/level_end_ads.h"
 #include "parking/level/play/level_pause.h"
@@ -343,6 +344,27 @@ void EarnAllCourtyards() {
         if (skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares && !Skins().IsOwned(skin.skin_id))
             Skins().SetStatus(skin.skin_id, SkinStatus::ReadyForVideo);
     Player().data.tryOut_passLevelTimes = 1;
+}
+
+TEST(TryOut, ACourtyardThatLevelsHaveEarnedIsTakenForAVideoOrDeclined) {
+    int offered = 0;
+    Game game;
+    MsgDispatcher::AddEventListener(
+        GlobalEventType::GameCompleteUI_OnCloseNewEnvSkinWin,
+        Delegate<void(const Args*)>(&Game::Yard(), [&](const Args* args) { offered = args->Get<int>(0); }));
+    for (const bool isTaken : {false, true}) {
+        const int earned = Skins().Earning().value();
+        Levels().data.CumulativeFinish = TableOf<SkinMallConfig>().Find(earned)->skin_unlock_condition;
+        ASSERT_TRUE(game.Win());
+        ASSERT_TRUE(game.TapWhenShown(isTaken ? "btn_adGetSkin" : "btn_notGet"));
+        if (isTaken) game.WatchVideo();
+        ASSERT_TRUE(game.TapWhenShown("btn_continue"));
+        ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+        EXPECT_EQ(offered, earned);
+        EXPECT_EQ(Skins().StatusOf(earned), isTaken ? SkinStatus::Owned : SkinStatus::ReadyForVideo);
+        EXPECT_EQ(Wardrobe::Worn(SkinType::Courtyard) == earned, isTaken);
+        EXPECT_EQ(Player().data.tryOut_giveUpTimes, isTaken ? 0 : 1);
+    }
 }
 
 TEST(TryOut, ASkippedLevelIsPassedBeforeAnythingIsOffered) {

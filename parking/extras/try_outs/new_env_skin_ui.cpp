@@ -42,6 +42,8 @@ void NewEnvSkinUI::Decline() {
     CloseSelf();
 }
 
-void NewEnvSkinUI::CloseBefore() { MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_OnCloseNewEnvSkinWin); }
+void NewEnvSkinUI::CloseBefore() {
+    MsgDispatcher::SendMessage(GlobalEventType::GameCompleteUI_OnCloseNewEnvSkinWin, skin);
+}
 
 }  // namespace parking
