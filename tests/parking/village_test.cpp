@@ -461,6 +461,11 @@ TEST(Village, LeadsThroughTheFirstMinutes) {
             ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("txtDialog"); })) << "before " << step;
             game.driver.Run(1.5);
             const int shown = Lessons().Current()->id;
+            const char* const inRing[] = {"toUnLockBtn", "BuildUI/Free", "AreaView/coin", nullptr, "DecorateItem/Free"};
+            const Object *ring = game.driver.Find("guide-ring"), *meant = nullptr;
+            if (const char* name = inRing[shown - 1]) meant = game.driver.Find(name);
+            ASSERT_EQ(bool(ring), bool(meant)) << shown << ": a house is too large for a ring";
+            if (ring) EXPECT_LT(glm::distance(Canvas::ToScreen(*ring), Canvas::ToScreen(*meant)), 8) << shown;
             switch (shown) {
                 case 1: game.driver.Tap("toUnLockBtn"); break;
                 case 2:

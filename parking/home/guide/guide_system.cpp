@@ -97,7 +97,7 @@ Task<> GuideSystem::FollowTarget(GuideConfig step) {
     for (Vec2 last{-still}; lifted.front();) {
         const Vec2 now = lifted.front()->OnScreen();
         auto* screen = UIModule::GetUI<GuideUI>();
-        if (screen && glm::distance(now, last) >= still) screen->PointAt(last = now);
+        if (screen && glm::distance(now, last) >= still) screen->PointAt(last = now, lifted.front()->HasRing());
         co_await RealSeconds(often);
     }
 }

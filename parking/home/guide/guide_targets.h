@@ -19,6 +19,8 @@ public:
     Object& Target() const { return target ? *target.Get() : object; }
     /// Where the hand points, on the screen.
     virtual Vec2 OnScreen() const;
+    /// It is small enough for the ring.
+    virtual bool HasRing() const { return true; }
     /// Above the dark and back.
     virtual void Lift(bool isLifted) { this->isLifted = isLifted; }
     bool IsLifted() const { return isLifted; }
@@ -62,6 +64,7 @@ DESCRIBE(GuideArrowTarget3DUI, id, target, foucsPos, fingerObj)
 class GuideArrowTarget3DArea : public GuideTargetInScene {
 public:
     Vec2 OnScreen() const override;
+    bool HasRing() const override { return false; }
 };
 DESCRIBE(GuideArrowTarget3DArea, id, target, foucsPos)
 

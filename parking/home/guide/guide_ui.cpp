@@ -59,7 +59,7 @@ void GuideUI::Say(const std::string& text) {
                  .OnRealTime();
 }
 
-void GuideUI::PointAt(Vec2 screen) {
+void GuideUI::PointAt(Vec2 screen, bool hasRing) {
     constexpr float way = 24, seconds = .5f, room = 260;
     const float height = Canvas::ToRect(*DialogBox->Parent(), screen).y;
     // What is meant may rise above that point, as houses do.
@@ -68,6 +68,7 @@ void GuideUI::PointAt(Vec2 screen) {
 
     KillTween(pointing);
     ImgFocus->SetActive(true);
+    Get("objEffct")->SetActive(hasRing);
     ImgFocus->transform.SetAnchoredPosition(Canvas::ToRect(*ImgFocus->Parent(), screen));
     hand->transform.SetAnchoredPosition({});
     pointing = MoveTo(*hand.Get(), Vec2(way / 2, -way), seconds).Yoyo().OnRealTime();

@@ -12,7 +12,7 @@ public:
     /// Where no target is above the dark and no tap ends the step, it stays light: the player goes on.
     void Begin(const GuideConfig& step, bool hasTarget);
     /// The words make room for what is meant.
-    void PointAt(Vec2 screen);
+    void PointAt(Vec2 screen, bool hasRing = true);
     /// The words are typed; a tap completes them.
     bool IsTyping() const { return typing.IsRunning(); }
     void ShowAll() { typing.Complete(); }
