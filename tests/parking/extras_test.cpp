@@ -456,6 +456,18 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_TRUE(game.Win());
 }
 
+TEST(Mall, CoinsThatStillFlyGoWithTheShop) {
+    Game game;
+    ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
+    ASSERT_TRUE(game.TapWhenShown("btn_video_getGold"));
+    ASSERT_TRUE(game.TapWhenShown("HostVideo/btnCollect", 60));
+    const auto areFlying = [&] { return game.driver.IsShown("flyGold_img"); };
+    ASSERT_TRUE(game.driver.RunUntil([&] { return areFlying() && !game.driver.IsShown("HostVideo"); }));
+    ASSERT_TRUE(game.driver.Tap("SkinMall_01UI/btn_cancel"));
+    game.driver.Run(.1);
+    EXPECT_FALSE(areFlying()) << "there is no counter in the yard";
+}
+
 TEST(Mall, ARedPointLeadsToWhatIsNew) {
     Game game;
     game.GoTo(6);

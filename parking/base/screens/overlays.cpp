@@ -65,7 +65,8 @@ void FlyGoldUI::OnCreate() {
 
 void FlyGoldUI::Land() {
     FlyGoldUI* screen = UIModule::GetUI<FlyGoldUI>();
-    if (!screen) return;
+    const auto flies = [](const Ref<Object>& coin) { return coin->IsActive(); };
+    if (!screen || std::ranges::none_of(screen->coins, flies)) return;
     for (const Ref<Object>& coin : screen->coins) {
         StopTweensOf(*coin.Get());
         coin->SetActive(false);

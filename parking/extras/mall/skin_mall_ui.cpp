@@ -87,6 +87,7 @@ void SkinMallUI::OnCreate() {
 
 /// What was chosen is worn from now on.
 void SkinMallUI::CloseBefore() {
+    FlyGoldUI::Land();  // their counter goes
     for (const auto& [type, skin] : picks) Wardrobe::Wear(skin);
     MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
 }
