@@ -344,6 +344,23 @@ TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     EXPECT_TRUE(calls()) << "now it can";
 }
 
+TEST(Village, TheGoldOfATaskCountsForTheOneBesideIt) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    std::vector<GameTask>& tasks = Tasks().data.gameTasks;
+    tasks = {{int(TaskKind::OutCar)}, {int(TaskKind::GetGold)}, {int(TaskKind::ImpactCar)}};
+    const int target = TableOf<GameTaskConfig>().Find(int(TaskKind::GetGold))->target;
+    Tasks().AddTaskProgress(TaskKind::OutCar, 1'000'000);
+    Tasks().AddTaskProgress(TaskKind::GetGold, target - 1);
+    ASSERT_TRUE(game.TapWhenShown("btnTask"));
+    ASSERT_TRUE(game.TapWhenShown("TaskItem/btn_finish_task "));
+    EXPECT_EQ(game.driver.TextOf("TaskItem_02/task_txt"), fmt::format("{0}/{0}", target));
+    EXPECT_TRUE(game.driver.IsShown("TaskItem_02/btn_finish_task "));
+    game.driver.Run(2);
+    EXPECT_TRUE(game.driver.IsShown("TaskItem/timerText"));
+}
+
 TEST(Village, AWindowThatClosesIsNoTapOnTheHouseBehindIt) {
     VillageGame game;
     BuildAllHouses();

@@ -50,6 +50,12 @@ void TownTaskItem::Show() {
         tasks.Run(&TownTaskItem::ShowWait, this);
 }
 
+void TownTaskItem::Refresh() {
+    GameTask& task = Tasks().data.gameTasks[place];
+    const bool isGoing = !btn_finish_task->IsUsable();
+    if (!isGoing && task.LeftTimer() <= 0 && task.taskProgress != Tasks().data.SeenProgress(place)) Show();
+}
+
 void TownTaskItem::ShowTask(const GameTask& task, const GameTaskConfig& row) {
     const bool isDone = task.taskProgress >= row.target;
     btn_finish_task->object.SetActive(isDone);
@@ -101,8 +107,8 @@ bool TownTaskItem::Pay(size_t place, bool waits) {
 }
 
 void TownTaskItem::ShowPaid(Object& button) {
-    onPaid(&button);
     tasks.Run(&TownTaskItem::ShowNext, this);
+    onPaid(&button);
 }
 
 Task<> TownTaskItem::ShowNext() {
@@ -137,6 +143,7 @@ void TaskUI::OnCreate() {
 void TaskUI::OnPaid(Object* button) {
     FlyGold(button, goldIcon);
     gold.RunTo(Player().GetGold()).After(.5f).OnRealTime();  // there with the coins
+    for (const Owned<TownTaskItem>& row : rows) row->Refresh();
 }
 
 }  // namespace parking

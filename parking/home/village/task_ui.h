@@ -16,6 +16,8 @@ public:
     explicit TownTaskItem(size_t place) : place(place) {}
     /// The reward was paid, from this button.
     Handlers<Object*> onPaid;
+    /// Another one's reward may count for it.
+    void Refresh() override;
 
 private:
     void InitializeComponent() override;
