@@ -163,6 +163,23 @@ TEST(Ranks, AClosetLiftsThePlayerPastHisNeighbours) {
     }
 }
 
+TEST(Ranks, WhomThePlayerHasPassedHasNoMoreStars) {
+    Shed shed(5);
+    LevelScore& score = shed.Board().score;
+    score.placed = score.all;
+    shed.Levels().LevelSuccess();
+    ASSERT_TRUE(shed.driver.RunUntil([&] { return shed.driver.IsShown("SettleUI"); }));
+    const RankItem& player = *shed.driver.Find("playerRow")->Get<RankItem>();
+    const auto number = [](const Ref<Text>& text) { return std::stoi(text->Words()); };
+    for (int frame = 0; frame < 240; ++frame) {
+        shed.driver.RunFrames(1);
+        for (const RankItem* row : shed.driver.Find("ranks")->GetAll<RankItem>(Hidden::Skipped))
+            if (number(row->texRank) > number(player.texRank))
+                ASSERT_LE(number(row->texScore), number(player.texScore)) << frame;
+    }
+    EXPECT_EQ(number(player.texScore), 3);
+}
+
 TEST(Testers, ChangeTheRunningGame) {
     Shed shed(4);
     const auto press = [](const char* name, const char* value) {

@@ -37,7 +37,8 @@ void RankClimb::Show(const RankRise& newRise) {
 }
 
 void RankClimb::Move() {
-    if (toPass == 0) return playerRow->ShowScore(rise.now.score);
+    playerRow->ShowScore(rise.now.score);
+    if (toPass == 0) return;
     const NewRankSettingConfig& setting = RankSetting();
     const float liftSeconds = float(setting.playerItemScaleT) / 1000, size = float(setting.playerItemscaleV) / 10;
     const float seconds = float(std::min(setting.rankSliderT, toPass * setting.moveDownOneT)) / 1000;
@@ -64,8 +65,6 @@ void RankClimb::NotePassed(int count) {
         rival.row->ShowRank(rival.rank + 1);
         AudioHelp::PlayPassedAudio(float(rival.ahead - 1) / float(std::max(toPass - 1, 1)));
     }
-    if (count > notedPassed)
-        playerRow->ShowScore(std::lerp(rise.before.score, rise.now.score, float(count) / float(toPass)));
     notedPassed = std::max(notedPassed, count);
 }
 
