@@ -23,6 +23,12 @@ void FileWriter::Add(std::string path, std::string bytes, bool isLeaving) {
     Start();
 }
 
+std::optional<std::string> FileWriter::WaitingFor(const std::string& path) {
+    const std::lock_guard lock(mutex);
+    const auto found = std::ranges::find(waiting, path, &Files::NewFile::path);
+    return found == waiting.end() ? std::nullopt : std::optional(found->bytes);
+}
+
 void FileWriter::Start() {
     {
         const std::lock_guard lock(mutex);

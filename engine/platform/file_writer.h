@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <mutex>
+#include <optional>
 #include <set>
 #include <string>
 #include <thread>
@@ -23,6 +24,8 @@ public:
     /// Belongs to the group that is open: the file is there until all others of the group are written.
     void Remove(std::string path) { Add(std::move(path), "", true); }
     bool IsGroupOpen() const { return groups > 0; }
+    /// What is yet to be written there, as it is while a group is open; none when nothing is.
+    std::optional<std::string> WaitingFor(const std::string& path);
     bool IsBusy() const { return isBusy; }
     /// Waits until everything is written. Whoever reads a file that may be on its way asks for this first.
     void Finish();

@@ -126,7 +126,9 @@ void FileManager::SaveAllLines(const std::string& path, const std::vector<std::s
 }
 
 void FileManager::SaveLine(const std::string& path, const std::string& line) {
-    SaveFile(path, ReadFile(path).value_or("") + line + "\n");
+    std::optional<std::string> text = FileWriter::Instance().WaitingFor(path);
+    if (!text) text = ReadFile(path);
+    SaveFile(path, text.value_or("") + line + "\n");
 }
 
 bool FileManager::IsFileExists(const std::string& path) {

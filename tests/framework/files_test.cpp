@@ -1,3 +1,4 @@
+#include "engine/platform/file_writer.h"
 #include "framework/files/file_manager.h"
 #include "framework/files/game_path.h"
 #include "framework/files/local_file_store.h"
@@ -90,6 +91,12 @@ TEST_F(PlayersFiles, HoldLines) {
     EXPECT_EQ(FileManager::ReadFile(path), "lily\niris\n");
     FileManager::SaveFile(path, "from\r\nelsewhere");
     EXPECT_THAT(FileManager::ReadAllLines(path), Optional(ElementsAre("from", "elsewhere")));
+    FileManager::DelFile(path);
+    {
+        const FileWriter::Together together;  // as while a game is saved
+        for (const std::string line : {"rose", "tulip"}) FileManager::SaveLine(path, line);
+    }
+    EXPECT_THAT(FileManager::ReadAllLines(path), Optional(ElementsAre("rose", "tulip")));
 }
 
 TEST_F(PlayersFiles, AreReadUnderTheKeyThatWroteThem) {
