@@ -18,8 +18,8 @@ Task<> ResLoaderGroup::Load(std::string name) {
     onCompleteProgress(float(done) / float(resources.size()));
 }
 
-Task<> ResLoaderGroup::SetUpWaitComplete() const {
-    co_await Until([this] { return done == resources.size(); });
+Task<> ResLoaderGroup::SetUpWaitComplete() {
+    co_await Until([group = Ref(this)] { return !group || group->done == group->resources.size(); });
 }
 
 ResourcesInfo* ResLoaderGroup::GetResourcesInfo(std::string_view name) const {

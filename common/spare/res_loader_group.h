@@ -20,8 +20,8 @@ class ResLoaderGroup : public Tracked {
 public:
     /// Once for each name, whatever its letter case.
     void Add(std::string_view name);
-    /// Until each of them has come, or was asked for in vain.
-    Task<> SetUpWaitComplete() const;
+    /// Until each of them has come, or was asked for in vain, or the group is gone.
+    Task<> SetUpWaitComplete();
     /// None, with a line, for what isn't there.
     ResourcesInfo* GetResourcesInfo(std::string_view name) const;
 

@@ -98,6 +98,20 @@ TEST_F(AsyncObjects, AGroupIsThereWhenAllOfItIs) {
     EXPECT_FALSE(group.GetResourcesInfo("Prefabs/missing.prefab"));
 }
 
+TEST_F(AsyncObjects, AGroupThatIsGoneLetsGoWhoeverWaitsForIt) {
+    auto group = std::make_unique<ResLoaderGroup>();
+    group->Add("Prefabs/btnChapterNode.prefab");
+    bool isOver = false;
+    TaskScope tasks;
+    tasks.Run([&]() -> Task<> {
+        co_await group->SetUpWaitComplete();
+        isOver = true;
+    });
+    group.reset();
+    RunFrames(5);
+    EXPECT_TRUE(isOver);
+}
+
 TEST_F(AsyncObjects, AShortSoundOverlapsItselfOnlySoOften) {
     SoundMixing& petals = seat.Add<SoundMixing>();
     const auto play = [&](int times) {
