@@ -242,7 +242,8 @@ bool GameDataVersionMgr::IsNewer(const std::string& key) const {
 
 void GameDataVersionMgr::QueueUpload(const std::string& dataKey, const std::string& text) {
     const std::string key = HttpManager::ToServiceKey(dataKey);
-    if (isOpen && IsNewer(key)) uploads[key] = text;
+    // What leaves again does so as it is now.
+    if (isOpen && (IsNewer(key) || leaving.contains(key))) uploads[key] = text;
 }
 
 /// Of all games; of the others the files tell.
@@ -310,6 +311,9 @@ Task<> GameDataVersionMgr::Doubt(Versions before) {
 /// What has not arrived leaves again with the next batch.
 Task<bool> GameDataVersionMgr::Upload() {
     if (uploads.empty()) co_return true;
+    std::erase_if(leaving, [this](const auto& each) {  // another device has gone on
+        return !uploads.contains(each.first) && there[each.first] > own.VersionOf(each.first);
+    });
     const bool leavesAgain = !leaving.empty();
     uploads.merge(leaving);
     leaving = std::exchange(uploads, {});

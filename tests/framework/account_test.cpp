@@ -392,6 +392,27 @@ TEST_F(Account, WhatCameFromAnotherDeviceIsNotTakenForOnesOwn) {
     EXPECT_EQ(Level(), 13);
 }
 
+TEST_F(Account, WhatLeavesAgainIsNoOlderThanWhatIsThere) {
+    LogIn("anna");
+    OldDataManager& other = *DataManagerPool::Instance().GetModel<OldDataManager>();
+    for (const bool playsOn : {true, false}) {
+        server.Spoil("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
+            server.Put("anna", levelKey, R"({"level":30})");
+            line.Answer("oops");
+        });
+        const size_t before = server.Calls().size();
+        PlayTo(2);
+        ASSERT_TRUE(IsAsked("/data/private/get", before)) << "her tablet has gone on from there";
+        RunFrames(10);
+        server.Heal();
+        if (playsOn) PlayTo(3);
+        const std::string text = playsOn ? "[1]" : "[2]";
+        other.SaveLocalData(text);
+        ASSERT_TRUE(RunUntil([&] { return server.SavesOf("anna")["Garden.OldDataManager"].text == text; }));
+        EXPECT_TRUE(IsUploaded("anna", playsOn ? 3 : 30)) << "what was uploaded once had replaced it";
+    }
+}
+
 TEST_F(Account, HasWhatADamagedDeviceHasLost) {
     LogIn("anna");
     PlayTo(9);
