@@ -91,6 +91,12 @@ protected:
     bool HasArrived(const std::string& guest, int level) {
         return RunUntil([&] { return IsUploaded(guest, level); });
     }
+    /// Anna, who is known to the service, plays these levels on her phone, which isn't logged in.
+    void PlayOffline(std::initializer_list<int> levels) {
+        LogIn("anna");
+        Start("phone");
+        for (const int level : levels) PlayTo(level);
+    }
     /// Anna plays these levels on her tablet, and comes back to the phone.
     void GoOnElsewhere(std::initializer_list<int> levels) {
         Start("tablet");
@@ -287,9 +293,7 @@ TEST_F(Account, WhatLeavesAgainAndAgainIsNoNewerThere) {
 }
 
 TEST_F(Account, WhatHasArrivedWithoutAnAnswerDoesNotLeaveAgain) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {2, 3, 4}) PlayTo(level);
+    PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [this](const std::string&, const WebServer::Line& line) {
         server.isOutOfReach = true;
         line.Answer("oops");
@@ -306,9 +310,7 @@ TEST_F(Account, WhatHasArrivedWithoutAnAnswerDoesNotLeaveAgain) {
 }
 
 TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {2, 3, 4}) PlayTo(level);
+    PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
         line.WaitFor([&] { return line.HasHungUp(); });
     });
@@ -321,9 +323,7 @@ TEST_F(Account, WhatWasPlayedOfflineCountsAsOneOnceItHasArrived) {
 }
 
 TEST_F(Account, WhatArrivedWithoutAnAnswerIsCountedAtOnce) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {2, 3, 4}) PlayTo(level);
+    PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) { line.Answer("oops"); });
     EXPECT_FALSE(LogIn("anna"));
     server.Heal();
@@ -332,9 +332,7 @@ TEST_F(Account, WhatArrivedWithoutAnAnswerIsCountedAtOnce) {
 }
 
 TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {10, 11, 12, 13}) PlayTo(level);
+    PlayOffline({10, 11, 12, 13});
     server.Spoil("/data/private/version", [this](const std::string& answer, const WebServer::Line& line) {
         server.isOutOfReach = true;
         line.Answer(answer);
@@ -347,9 +345,7 @@ TEST_F(Account, WhatWasPlayedOfflineStaysWhenItDidNotArrive) {
 }
 
 TEST_F(Account, WhatWasPlayedOfflineStaysWhenItIsStuck) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {10, 11, 12, 13}) PlayTo(level);
+    PlayOffline({10, 11, 12, 13});
     server.isStuck = true;
     BeginLogin("anna");
     ASSERT_TRUE(RunUntil([] { return GameDataVersionMgr::Instance().IsOpen(); }));
@@ -360,9 +356,7 @@ TEST_F(Account, WhatWasPlayedOfflineStaysWhenItIsStuck) {
 }
 
 TEST_F(Account, WhatOnlySeemsStuckCountsAsOne) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {2, 3, 4}) PlayTo(level);
+    PlayOffline({2, 3, 4});
     server.Spoil("/data/private/update", [](const std::string&, const WebServer::Line& line) {
         line.WaitFor([&] { return line.HasHungUp(); });
     });
@@ -378,9 +372,7 @@ TEST_F(Account, WhatOnlySeemsStuckCountsAsOne) {
 }
 
 TEST_F(Account, WhatCameFromAnotherDeviceIsNotTakenForOnesOwn) {
-    LogIn("anna");
-    Start("phone");
-    for (const int level : {10, 11, 12, 13}) PlayTo(level);
+    PlayOffline({10, 11, 12, 13});
     server.isStuck = true;
     BeginLogin("anna");
     ASSERT_TRUE(RunUntil([] { return GameDataVersionMgr::Instance().IsOpen(); }));
