@@ -1,4 +1,6 @@
+#include "engine/ui/canvas.h"
 #include "framework/screens/ui_module.h"
+#include "tests/pictures.h"
 #include "tests/watersort/side_modes.h"
 #include "watersort/base/level_tables/late_levels.h"
 #include "watersort/base/tables/setting_config.h"
@@ -103,13 +105,17 @@ TEST_F(DailyRun, WhatABoxTellsGoesWithATapBesideIt) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     ASSERT_TRUE(game->Win());
     ASSERT_TRUE(Shows("GameSettle_DairlyModeUI/imgGiftCloseIcon"));
+    game->driver.DrawPixels();
     game->driver.Run(2);
     ASSERT_TRUE(game->driver.Tap("GameSettle_DairlyModeUI/imgGiftCloseIcon"));
     game->driver.Run(.5);
     ASSERT_TRUE(game->driver.IsShown("objReward"));
+    const Vec2 edge = Canvas::ToScreen(*game->driver.Find("objReward"), {0, 6});
+    const auto bubble = SeenAt(edge);
     game->driver.TapAt(.5, .04);
     game->driver.Run(.5);
     EXPECT_FALSE(game->driver.IsShown("objReward"));
+    EXPECT_NE(bubble, SeenAt(edge)) << "it lay behind the window";
 }
 
 }  // namespace
