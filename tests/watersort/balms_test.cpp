@@ -1,4 +1,6 @@
+#include "engine/ui/canvas.h"
 #include "framework/screens/ui_module.h"
+#include "tests/pictures.h"
 #include "tests/watersort/side_modes.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/extras/balms/lipstick_level_control.h"
@@ -79,6 +81,21 @@ TEST_F(Balms, WhoWinsWhileTheDoorToTheBalmsStillMovesStays) {
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->driver.Tap("imgFullMask"); })) << "he has seen enough";
     ASSERT_TRUE(Shows("GameSettleUI/btnNext"));
     EXPECT_TRUE(TapTo("GameSettleUI/btnNext", "HomeMenuUI/btnStart"));
+}
+
+TEST_F(Balms, WarmWaxThatRunsInLeavesTheColoursAsTheyAre) {
+    Start(2);
+    LipstickLevelControl::Instance().EnterModel();
+    ASSERT_TRUE(IsIn("btnExitLipModel"));
+    game->driver.DrawPixels();
+    const Move move = *FirstUsefulMove(game->Board().Tubes());
+    game->Pour(move);
+    const Liquid& water = Game::WaterAt(move.to);
+    const Vec2 deep = Canvas::ToScreen(water.object, water.transform.Rect().At({.5f, .1f}));
+    ASSERT_TRUE(game->driver.RunUntil([&] { return !water.streams.empty() && water.Height() > 90; }));
+    const int green = SeenAt(deep)[1];
+    ASSERT_TRUE(game->Rest());
+    EXPECT_NEAR(green, SeenAt(deep)[1], 8);
 }
 
 TEST_F(Balms, WhoLeavesABoardThatFinishesItselfFindsItAgain) {
