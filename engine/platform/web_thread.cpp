@@ -19,7 +19,9 @@ constexpr size_t mostWaiting = 1 << 20;
 
 std::string AddressOf(const std::string& asked) {
     if (asked.find("://") != std::string::npos || asked.starts_with("file:")) return asked;
-    const std::string path = std::filesystem::absolute(asked).string();
+    std::error_code failed;
+    const std::string path = std::filesystem::absolute(asked, failed).string();
+    if (failed) return "";  // which is refused
     const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> address(curl_url(), curl_url_cleanup);
     curl_url_set(address.get(), CURLUPART_SCHEME, "file", 0);
     curl_url_set(address.get(), CURLUPART_PATH, path.c_str(), CURLU_URLENCODE);

@@ -80,6 +80,7 @@ TEST_F(Web, EveryFailureIsAnAnswer) {
         {{.address = "http://127.0.0.1:1/"}, 0, "connect"},
         {{.address = "gopher://127.0.0.1/"}, 0, "protocol"},
         {{.address = "/no/such file"}, 0, "file"},
+        {{.address = ""}, 0, "URL"},
     };
     for (const auto& each : cases) {
         const WebAnswer answer = Ask(each.request);
