@@ -120,11 +120,8 @@ Task<HttpManager::Reply> HttpManager::Ask(HttpProtocolType type, std::string bod
         CLog::Warning(fmt::format("NetHtpp:请求数据不合法协议号[{}]的规则", int(type)));
         co_return Reply();
     }
-    WebRequest request{.address = address,
-                       .body = std::move(body),
-                       .headers = {{"Content-Type", "application/json;charset=UTF-8"}},
-                       .largest = largestAnswer,
-                       .followsRedirections = false};
+    WebRequest request{
+        .address = address, .body = std::move(body), .largest = largestAnswer, .followsRedirections = false};
     const std::string askedUnder = token;
     if (isOfService && !token.empty() && IsPrivateAddress(baseUrl)) request.headers.emplace_back("token", token);
     CLog::NetLog(fmt::format("Send:[{}] URL[{}], {} bytes", ToName(type), address, request.body.size()));

@@ -56,10 +56,12 @@ Task<WebAnswer> WebRequestManager::Ask(WebRequest request, int priority) {
     if (CLog::IsShowLog && request.body.size() > much)
         CLog::Error(
             fmt::format("{}传输的数据大于10KB，请优化数据存储: {} bytes", request.address, request.body.size()));
-    for (const auto& [name, value] : headers) {
+    const auto addMissing = [&](const std::string& name, const std::string& value) {
         const auto isIt = [&](const auto& own) { return EqualsIgnoringCase(own.first, name); };
         if (std::ranges::none_of(request.headers, isIt)) request.headers.emplace_back(name, value);
-    }
+    };
+    for (const auto& [name, value] : headers) addMissing(name, value);
+    addMissing("Content-Type", "application/json;charset=UTF-8");
     Owned<Question> question(new Question(++lastSerialId, priority, std::move(request)));
     const auto outcome = question->outcome;
     const Turn turn(*this, question->SerialId);

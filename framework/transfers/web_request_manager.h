@@ -14,7 +14,8 @@ class WebRequestManager : public Component, public KeptComponent<WebRequestManag
 public:
     static constexpr std::string_view ObjectName = "WebRequestManager";
 
-    /// The time-out covers the whole request from the moment it is sent. Ends with its task.
+    /// Its body is JSON, unless a header says otherwise. The time-out covers the whole request from the moment it is
+    /// sent. Ends with its task.
     Task<WebAnswer> Ask(WebRequest request, int priority = 0);
 
     /// Goes with every request from now on that has no such header of its own, wherever it leads: nothing secret.

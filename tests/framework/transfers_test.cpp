@@ -44,6 +44,7 @@ protected:
         if (call.path == "/silent") line.WaitFor([&] { return isReleased.load(); });
         if (call.path == "/held" && line.WaitFor([&] { return isReleased.load(); })) line.Answer("held");
         if (call.path.starts_with("/quick")) line.Answer(call.path);
+        if (call.path == "/kind") line.Answer(call.Header("Content-Type"));
         if (call.path == "/greeting") line.Answer("hello in " + call.Header("lang") + call.Header("Lang"));
         if (call.path != "/large") return;
         line.Send(fmt::format("HTTP/1.1 200 OK\r\nContent-Length: {}\r\n\r\n", content.size()));
@@ -210,10 +211,12 @@ TEST_F(Transfers, AHeaderForAllGoesWithRequestsThatHaveNoneOfTheirOwn) {
         answers.push_back((co_await manager.Ask({.address = address, .headers = {{"Lang", "fr"}}})).body);
         manager.ClearRequestHeader();
         answers.push_back((co_await manager.Ask({.address = address})).body);
+        answers.push_back((co_await manager.Ask({.address = server.At("/kind"), .body = "{}"})).body);
     };
     tasks.Run(ask);
-    EXPECT_TRUE(RunUntil([&] { return answers.size() == 3; }));
-    EXPECT_THAT(answers, testing::ElementsAre("hello in en", "hello in fr", "hello in "));
+    EXPECT_TRUE(RunUntil([&] { return answers.size() == 4; }));
+    EXPECT_THAT(answers,
+                testing::ElementsAre("hello in en", "hello in fr", "hello in ", "application/json;charset=UTF-8"));
 }
 
 TEST_F(Transfers, RequestsWaitForThoseUnderWay) {
