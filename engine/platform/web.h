@@ -12,6 +12,7 @@ namespace engine {
 struct WebRequest {
     std::string address;  ///< http, https, file:, or a plain path
     std::string body;     ///< posts it unless it is empty
+    bool posts = false;   ///< an empty one too
     std::vector<std::pair<std::string, std::string>> headers;
     double timeout = 30;  ///< seconds
     size_t largest = 64 << 20;

@@ -49,7 +49,7 @@ public:
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_TIMEOUT_MS, long(std::max(0., request.timeout) * 1000));
         Set(CURLOPT_HTTPHEADER, headers);
-        if (!request.body.empty()) {
+        if (request.posts || !request.body.empty()) {
             Set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
             Set(CURLOPT_POSTFIELDS, request.body.data());
         }

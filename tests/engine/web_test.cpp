@@ -63,6 +63,8 @@ TEST_F(Web, PostsAndReads) {
     EXPECT_EQ(answer.status, 200);
     EXPECT_TRUE(answer.body.starts_with("POST /echo")) << answer.body;
     EXPECT_NE(answer.body.find("X-Game: garden"), std::string::npos);
+    EXPECT_TRUE(Ask({.address = server.At("/echo")}).body.starts_with("GET /echo"));
+    EXPECT_TRUE(Ask({.address = server.At("/echo"), .posts = true}).body.starts_with("POST /echo"));
 }
 
 TEST_F(Web, EveryFailureIsAnAnswer) {
