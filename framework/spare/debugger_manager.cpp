@@ -34,6 +34,8 @@ IDebuggerWindow* DebuggerWindowGroup::SelectedWindow() const {
 }
 
 IDebuggerWindow& DebuggerWindowGroup::RegisterDebuggerWindow(std::string_view path, Owned<IDebuggerWindow> window) {
+    if (path.empty()) throw GameFrameException("Path is invalid.");
+    if (!window) throw GameFrameException("Debugger window is invalid.");
     const auto [name, rest] = FirstStep(path);
     const int known = PlaceOf(name);
     if (rest.empty()) {
@@ -97,8 +99,6 @@ void DebuggerWindowGroup::OnUpdate(float seconds, float realSeconds) {
 }
 
 void DebuggerManager::RegisterDebuggerWindow(std::string_view path, Owned<IDebuggerWindow> window, const Args& args) {
-    if (path.empty()) throw GameFrameException("Path is invalid.");
-    if (!window) throw GameFrameException("Debugger window is invalid.");
     DebuggerWindowRoot.RegisterDebuggerWindow(path, std::move(window)).Initialize(args);
 }
 

@@ -101,6 +101,8 @@ TEST_F(Developers, PagesFormATree) {
     EXPECT_THAT(root.GetDebuggerWindowNames(), testing::ElementsAre("Console", "Other"));
     EXPECT_THROW(debugger.RegisterDebuggerWindow("Console", page()), GameFrameException);
     EXPECT_THROW(debugger.RegisterDebuggerWindow("Console/Detail", page()), GameFrameException);
+    EXPECT_THROW(root.RegisterDebuggerWindow("", page()), GameFrameException);
+    EXPECT_THROW(root.RegisterDebuggerWindow("Nothing", nullptr), GameFrameException);
 
     EXPECT_FALSE(root.SelectDebuggerWindow("Other/Missing"));
     EXPECT_EQ(root.SelectedIndex, 1);
