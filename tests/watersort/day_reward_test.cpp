@@ -55,6 +55,9 @@ TEST_F(DayReward, TheWheelTurnsAsAVariantWantsIt) {
     EXPECT_FLOAT_EQ(spin.AngleAt(2), 360);
     EXPECT_FLOAT_EQ(spin.AngleAt(5), 360 + 3 * 360);
     EXPECT_FLOAT_EQ(spin.Seconds(), 2 + 3 + 2 * 450 / 360.f) << "a turn and a quarter to its goal";
+    tool.wheelAddSpeValue.clear();
+    tool.wheelTempSped = 0;
+    EXPECT_FLOAT_EQ(WheelSpin(0, 90).AngleAt(3 + 3), 450) << "it gets there from rest as well";
     tool.isUseConfig = false;
     EXPECT_FLOAT_EQ(WheelSpin(0, 90).Seconds(), usual);
 }

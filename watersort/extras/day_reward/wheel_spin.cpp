@@ -1,6 +1,7 @@
 #include "watersort/extras/day_reward/wheel_spin.h"
 
 #include "engine/core/strings.h"
+#include "framework/log/c_log.h"
 #include "watersort/base/tables/setting_config.h"
 #include "watersort/base/tools/seconds.h"
 #include "watersort/extras/day_reward/wheel_config_tool.h"
@@ -48,7 +49,13 @@ WheelSpin::WheelSpin(float start, float goal) : start(start) {
     const float angle = AngleAt(Seconds());
     float way = std::fmod(goal - angle, turn);
     while (way < leastWay) way += turn;
-    Add(2 * way / runUp.speed, 0);
+    if (runUp.speed > 0) {
+        Add(2 * way / runUp.speed, 0);
+    } else {
+        constexpr float fromRest = 3;
+        CLog::Warning("最后一段初速度==0！！！");
+        Add(fromRest, 2 * way / fromRest);
+    }
 }
 
 void WheelSpin::Add(float seconds, float endSpeed) {
