@@ -100,6 +100,28 @@ TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
     EXPECT_EQ(beadsOf(0), "oooo");
 }
 
+TEST_F(Sticks, WhoIsStuckIsSoldNoTapThatDoesNothing) {
+    Start(2);
+    GoHome(63);
+    LevelControl& levels = LevelControl::Instance();
+    for (const auto& [mode, isTapOpen] :
+         {std::pair(LevelModelType::StickLevel, false), {LevelModelType::NormalModel, true}}) {
+        levels.Mode(mode)->EnterModel();
+        UIModule::CloseForName("HomeMenuUI");
+        ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+        if (isTapOpen) game->Board().SetTapReady(true);
+        levels.Data().ReplayAddCupLevels = {levels.CurLevelKey()};  // it would be the tap's turn
+        Purse::AddCoin(1000);
+        const size_t cups = game->Board().Cups().size();
+        UIModule::Open("DeadReplayUI");
+        ASSERT_TRUE(Shows("DeadReplayUI/btnCoinGet"));
+        game->driver.Run(.5);
+        ASSERT_TRUE(game->driver.Tap("DeadReplayUI/btnCoinGet"));
+        EXPECT_EQ(game->Board().Cups().size(), cups + 1) << int(mode);
+        game->driver.Run(.5);
+    }
+}
+
 TEST_F(Sticks, WhateverIsTappedTheBeadsShowTheRecord) {
     Start(2);
     GoHome(63);

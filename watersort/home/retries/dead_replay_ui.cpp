@@ -8,6 +8,7 @@
 #include "watersort/home/retries/restart_pop_ups.h"
 #include "watersort/home/retries/second_chance.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
+#include "watersort/level/tubes/cup_ctrl.h"
 #include "watersort/player/items/item_look.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/levels/game_reports.h"
@@ -23,6 +24,12 @@ void GrantProp(ItemType prop) {
         level.tapItemControl.UseDirect(1, false);
     else
         level.addCupItemControl.AddOneCup(true);
+}
+
+/// A tap only where there are some, and none is open yet.
+ItemType PropForBoard() {
+    const CupCtrl& board = CupCtrl::Instance();
+    return board.HasTaps() && !board.IsTapReady() ? LevelControl::Instance().GetReplayProp() : ItemType::AddCup;
 }
 }  // namespace
 
@@ -40,12 +47,11 @@ void DeadReplayUI::InitializeComponent() {
 
 void DeadReplayUI::OnCreate() {
     UtilityPopUIBase::OnCreate();
-    const ItemType prop = LevelControl::Instance().GetReplayProp();
+    const ItemType prop = PropForBoard();
     SecondChance& chance = SecondChance::Instance();
     chance.Offer(Setting().replayAddPropCoinPrice, {&chance, [prop] { GrantProp(prop); }});
 
-    const ItemLook look = LookOf(prop);
-    SetSprite(imgIcon, look.picture, look.atlas);
+    SetSprite(imgIcon, MainFunUICtrl::Instance().Prop(prop)->IconName(), LookOf(prop).atlas);
     ShowPrice();
 }
 
