@@ -31,7 +31,7 @@ void Text2DOutline::Complete(TextStyle& style) const {
     style.shadowColor = ShadowOutlineColor;
     style.outlineWidth = Widest() / style.size;
     style.gradientTop = UseTextGradient ? std::optional(GradientTop) : std::nullopt;
-    if (UseTextGradient) style.color = GradientBottom;
+    style.gradientBottom = GradientBottom;
 }
 
 void Text2DOutline::Change(const Graphic& graphic, Shape& shape) {

@@ -16,8 +16,9 @@ struct TextStyle {
     float outlineWidth = 0;
     float shadow = 0, shadowAside = 0;  ///< the same shape again, so much lower and further right
     std::optional<Color> shadowColor;   ///< that of the outline, if nobody says otherwise
-    std::optional<Color> gradientTop;   ///< runs from here down to `color`
-    float digitWidth = 0;               ///< fixed width of digits, so that counting numbers stand still; 0: their own
+    std::optional<Color> gradientTop;   ///< runs from here down to `color`, or to `gradientBottom`
+    std::optional<Color> gradientBottom;
+    float digitWidth = 0;  ///< fixed width of digits, so that counting numbers stand still; 0: their own
     float lineSpacing = 1.25f;
     Vec2 align{.5f, .5f};  ///< share of the free room to the left and below: 0 0 is the lower left
     bool bold = false, italic = false;

@@ -135,7 +135,8 @@ bool Text::AddGlyphs(Shape& shape, Vec2 origin, float fatter, const std::optiona
             if (style.italic) corners[i].position.x += slant * (corners[i].position.y - pen.y);
         }
         if (!plain && !look.color && style.gradientTop)
-            PaintGradient(corners, glyph, pen.y, style.gradientTop->WithAlpha(Alpha()), color);
+            PaintGradient(corners, glyph, pen.y, style.gradientTop->WithAlpha(Alpha()),
+                          style.gradientBottom.value_or(color).WithAlpha(Alpha()));
     }
     return isWhole;
 }

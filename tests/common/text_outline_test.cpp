@@ -73,7 +73,12 @@ TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
     EXPECT_GT(coloured.top, 200);
     EXPECT_LT(coloured.foot, 55);
 
-    outline->object.Get<Text>()->SetStyle({.size = 400});
+    Text& text = *outline->object.Get<Text>();
+    outline->UseTextGradient = true;
+    outline->Refresh();
+    EXPECT_EQ(text.GetColor(), (Color{1, 0, 0, 1})) << "it comes back when the gradient goes";
+
+    text.SetStyle({.size = 400});
     driver.RunFrames(3);  // another style has no outline that could be changed
 }
 
