@@ -28,7 +28,7 @@ void Text2DOutline::Complete(TextStyle& style) const {
     const Vec2 offset = UseShadow ? ShadowOutlineOffset / style.size : Vec2(0);
     style.shadow = -offset.y;
     style.shadowAside = offset.x;
-    style.shadowColor = ShadowOutlineColor;
+    style.shadowColor = UseShadow ? std::optional(ShadowOutlineColor) : std::nullopt;
     style.outlineWidth = Widest() / style.size;
     style.gradientTop = UseTextGradient ? std::optional(GradientTop) : std::nullopt;
     style.gradientBottom = GradientBottom;

@@ -26,7 +26,8 @@ struct TextStyle {
     bool wraps = true;
     bool tags = true;  ///< no: words that players write are shown as they are
 
-    bool HasShadow() const { return (shadow != 0 || shadowAside != 0) && (shadowColor || outline); }
+    /// One with a colour of its own is a second outline where it doesn't fall aside.
+    bool HasShadow() const { return shadowColor || (outline && (shadow != 0 || shadowAside != 0)); }
     /// How often a letter is drawn: itself, and below it its outline and its shadow.
     size_t Layers() const { return 1 + size_t(outline.has_value()) + size_t(HasShadow()); }
 

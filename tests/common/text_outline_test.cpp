@@ -65,6 +65,9 @@ TEST(TextOutline, AShadowHasAnOutlineAndColoursOfItsOwn) {
     outline->ShadowOutlineWidth = 30;
     const float pixels = float(Window::Instance().Height()) / 1920;
     EXPECT_NEAR(look().width - thin.width, 2 * 30 * pixels, 2);
+    outline->ShadowOutlineOffset = {0, 0};
+    EXPECT_GT(look().width, thin.width) << "it is a second outline";
+    outline->ShadowOutlineOffset = {250, 0};
 
     outline->UseShadowGradient = true;
     outline->ShadowGradientTop = turquoise;
