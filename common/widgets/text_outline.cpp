@@ -24,6 +24,11 @@ void OutlineEx::Refresh() {
     text->MarkChanged();
 }
 
+void OutlineScript::Created() {
+    const Text* text = object.Get<Text>();
+    if (text) OutlineColor = text->Style().outline.value_or(OutlineColor);
+}
+
 void Text2DOutline::Complete(TextStyle& style) const {
     const Vec2 offset = UseShadow ? ShadowOutlineOffset / style.size : Vec2(0);
     style.shadow = -offset.y;

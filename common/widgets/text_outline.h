@@ -25,9 +25,13 @@ protected:
 };
 DESCRIBE(OutlineEx, OutlineColor, OutlineWidth)
 
+/// In the colour of the outline that the text has already.
 class OutlineScript : public OutlineEx {
 public:
     OutlineScript() { OutlineWidth = 4; }
+
+protected:
+    void Created() override;
 };
 DESCRIBE(OutlineScript, OutlineColor, OutlineWidth)
 
