@@ -207,13 +207,13 @@ void GameChallengeMenuUI::ShowGroups() {
     list->SpaceList.clear();
     int open = 0;
     for (size_t i = 0; i < groups.size(); ++i)
-        if (TableOf<ChallengeLevelConfig>().Find(groups[i]->first)->level_id < CurrentLevel()) open = int(i);
+        if (TableOf<ChallengeLevelConfig>().Find(groups[i]->first)->level_id <= CurrentLevel()) open = int(i);
     ChooseGroup(open);
 }
 
 void GameChallengeMenuUI::ChooseGroup(int index) {
     const auto isOpen = [&](const ChallengeGroupItem& group) {
-        return group.first == 1 || TableOf<ChallengeLevelConfig>().Find(group.first)->level_id < CurrentLevel();
+        return group.first == 1 || TableOf<ChallengeLevelConfig>().Find(group.first)->level_id <= CurrentLevel();
     };
     for (size_t i = 0; i < groups.size(); ++i) groups[i]->Show(isOpen(*groups[i]), int(i) == index);
     const ChallengeGroupItem& chosen = *groups[size_t(index)];
