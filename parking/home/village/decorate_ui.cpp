@@ -111,7 +111,7 @@ void DecorateUI::ShowOffers() {
     }
     const std::vector<DecorateSingData>& offers = Offers().Of(area);
     const bool areNew = std::ranges::any_of(offers, [&](const DecorateSingData& each) {
-        return std::ranges::none_of(rows, [&](const auto& row) { return row->offer.decorateId == each.decorateId; });
+        return std::ranges::none_of(rows, [&](const auto& row) { return row->offer == each; });
     });
     if (areNew) {
         framework::Dispose(rows);

@@ -11,6 +11,7 @@ struct DecorateSingData {
     int decorateId = 0;
     int buyType = 0;  ///< 1: for a video
     bool IsForVideo() const { return buyType == 1; }
+    bool operator==(const DecorateSingData&) const = default;
 };
 DESCRIBE(DecorateSingData, decorateId, buyType)
 
