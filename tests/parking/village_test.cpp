@@ -606,5 +606,16 @@ TEST(Village, LessonsGoAsTheirTableSays) {
     EXPECT_TRUE(Lessons().IsAllOver());
 }
 
+TEST(Village, ALessonThatWaitsForSomethingHoldsUpNothingElse) {
+    VillageGame game;
+    Lessons().FinishAll();
+    ConfigTable<GuideConfig>& steps = TableOf<GuideConfig>();
+    steps.Add({.id = 6, .guideList = 4, .openType = int(GuideOpening::Event), .openArgs2 = "Harvest"});
+    steps.Add({.id = 7, .openArgs1 = 6, .guideList = 4, .openType = int(GuideOpening::StepOver)});
+    EXPECT_TRUE(Lessons().IsAllOver());
+    Lessons().OnEvent("Harvest");
+    EXPECT_FALSE(Lessons().IsAllOver());
+}
+
 }  // namespace
 }  // namespace parking

@@ -28,8 +28,14 @@ GuideState GuideManager::StateOf(int step) const {
 
 bool GuideManager::IsAllOver() const {
     return std::ranges::all_of(TableOf<GuideConfig>(), [&](const GuideConfig& row) {
-        return IsOver(row.id) || GuideOpening(row.openType) != GuideOpening::StepOver;
+        return IsOver(row.id) || GuideOpening(row.openType) != GuideOpening::StepOver || IsWaiting(row.guideList);
     });
+}
+
+bool GuideManager::IsWaiting(int lesson) const {
+    const GuideConfig* first =
+        TableOf<GuideConfig>().First([&](const GuideConfig& row) { return row.guideList == lesson; });
+    return first && GuideOpening(first->openType) != GuideOpening::StepOver && StateOf(first->id) == GuideState::Lock;
 }
 
 const GuideConfig* GuideManager::Current() const {

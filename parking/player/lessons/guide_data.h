@@ -60,6 +60,7 @@ public:
 
     GuideState StateOf(int step) const;
     bool IsOver(int step) const { return StateOf(step) == GuideState::Over; }
+    /// But for lessons that wait for something to happen: it may never do.
     bool IsAllOver() const;
     /// The step that is to be shown; none when nothing is to be learnt at the moment.
     const GuideConfig* Current() const;
@@ -79,6 +80,7 @@ public:
 
 private:
     GuideData& Record(int step);
+    bool IsWaiting(int lesson) const;
     void Open(GuideOpening opening, std::string_view name, int part);
 };
 
