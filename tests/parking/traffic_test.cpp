@@ -1,6 +1,7 @@
 #include "parking/base/yard/traffic.h"
 
 #include "parking/base/yard/hint.h"
+#include "parking/base/yard/solver.h"
 #include "parking/level/play/swipe_control.h"
 
 #include <gtest/gtest.h>
@@ -138,6 +139,23 @@ TEST(Traffic, CarsOnTheRoadKeepApart) {
     }
     EXPECT_EQ(traffic.CarsLeft(), 0);
     EXPECT_GT(nearest, 2);
+}
+
+TEST(Traffic, WhoIsSwipedAgainWhileItWaitsStillComesOntoTheRoad) {
+    const Yard yard = Draw({"aabbbbcc", "aabbbbcc", "aaddddcc", "eeddddcc", "eeffggcc", "eeffgghh", "iiffgghh",
+                            "iijjgghh", "iijjgghh", "iijj..hh", "iijj...."});
+    const std::vector<Swipe> way = Solve(yard);
+    constexpr int pause = 20;  // frames
+    for (int often = 10; often <= 120; often += 10) {
+        Traffic traffic(yard, {}, 10);
+        for (int frame = 0; frame < 60 * 30; ++frame) {
+            if (frame % pause == 0 && frame / pause < int(way.size())) traffic.Send(way[size_t(frame / pause)]);
+            for (int car = 0; frame % often == 0 && car < yard.CarCount(); ++car)
+                if (traffic.StateOf(car) == State::AtRoad) traffic.Send({car, traffic.WayOf(car)});
+            traffic.Step(1 / 60.f);
+        }
+        EXPECT_EQ(traffic.CarsLeft(), 0) << often;
+    }
 }
 
 TEST(Traffic, TheLastCarHurriesHome) {

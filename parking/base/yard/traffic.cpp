@@ -31,11 +31,13 @@ Traffic::Traffic(Yard newYard, std::vector<Walker> newWalkers, float speed)
 bool Traffic::Send(Swipe swipe) {
     Drive& drive = drives[size_t(swipe.car)];
     if (drive.state > State::AtRoad) return false;
+    Tell(Happening::SetOff, swipe.car);
+    // It goes on waiting, or else whoever has stopped for it comes too close, and stands there for good.
+    if (drive.state == State::AtRoad && drive.way == swipe.way) return true;
     if (drive.reached > 0 && drive.way != swipe.way) drive.reached = 1 - drive.reached;
     if (drive.way != swipe.way) drive.waited = 0;
     drive.way = swipe.way;
     drive.state = State::Driving;
-    Tell(Happening::SetOff, swipe.car);
     return true;
 }
 
