@@ -19,9 +19,7 @@ TestFunctions::TestFunctions() {
 }
 
 void TestFunctions::Add(std::string name, Function function) {
-    auto& functions = Instance().functions;
-    std::erase_if(functions, [&](const Entry& each) { return each.name == name; });
-    functions.push_back({std::move(name), std::move(function)});
+    Instance().functions.push_back({std::move(name), std::move(function)});
 }
 
 namespace {
@@ -61,19 +59,25 @@ void TestFunctions::SetFunName(std::string_view name, std::string newName) {
 bool TestFunctions::Run(std::string_view name, const std::string& with) {
     const auto found = std::ranges::find(functions, name, &Entry::name);
     if (found == functions.end()) return false;
-    const Function function = found->function;  // it may add others
-    Guarded([&] { function(with); }, "the test function {}", name);
+    Press(*found, with);
     return true;
+}
+
+void TestFunctions::Press(Entry entry, const std::string& with) {
+    Guarded([&] { entry.function(with); }, "the test function {}", entry.name);
 }
 
 void TestFunctions::Draw() {
     ImGui::TextUnformatted("输入对应的数值 多数据用空格分开");
     ImGui::InputText("##value", &value);
     ImGui::TextUnformatted("选择测试功能");
-    std::string pressed;
-    for (const Entry& each : functions)
-        if (ImGui::Button(each.name.c_str())) pressed = each.name;
-    if (!pressed.empty()) Run(pressed, value);
+    const Entry* pressed = nullptr;
+    for (const Entry& each : functions) {
+        ImGui::PushID(&each);
+        if (ImGui::Button(each.name.c_str())) pressed = &each;
+        ImGui::PopID();
+    }
+    if (pressed) Press(*pressed, value);
 }
 
 }  // namespace common

@@ -15,7 +15,7 @@ class TestFunctions : public SingleClass<TestFunctions> {
 public:
     using Function = std::function<void(const std::string& value)>;
 
-    /// The page comes with the first one, and goes with the game. One of the same name takes the place of the other.
+    /// The page comes with the first one, and goes with the game. Two may have the same name: each has its button.
     static void Add(std::string name, Function function);
     /// One that needs whole numbers; with anything else, or fewer of them, it changes nothing.
     static void AddWithNumber(std::string name, std::function<void(int)> function);
@@ -30,12 +30,15 @@ public:
 private:
     friend class SingleClass<TestFunctions>;
     TestFunctions();
-    void Draw();
 
     struct Entry {
         std::string name;
         Function function;
     };
+    /// A copy, as it may add others.
+    static void Press(Entry entry, const std::string& with);
+    void Draw();
+
     std::vector<Entry> functions;
     std::string value = "1";
 };
