@@ -56,6 +56,7 @@ void DrawFacts() {
         Row("Application Version", AppFacts::Instance().version);
         Row("Build", AppSetting::Instance().appBuildTestApkVer);
         Row("正式包：", GlobalData::IsReleaseVersion() ? "True" : "False");
+        Row("发布渠道：", std::string(ToName(AppSetting::Instance().EPlatformType)));
         Row("System Language", platform.LanguageCode());
         Row("Language", std::string(ToName(LangModule::LangType())));
         Row("Window", fmt::format("{} x {}", window.Width(), window.Height()));
