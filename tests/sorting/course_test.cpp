@@ -45,6 +45,16 @@ std::vector<std::string> Places() {
     return places;
 }
 
+/// A swipe from side to side, where the hand shows one.
+void FollowHand(Shed& shed) {
+    shed.driver.Run(1);
+    const Object* hand = shed.driver.Find("imgFinger");
+    ASSERT_TRUE(hand);
+    const float height = Shed::Share(Canvas::ToScreen(*hand, Vec2(0))).y;
+    const Vec2 row[] = {{.12f, height}, {.88f, height}};
+    shed.driver.DragAt(row, .4);
+}
+
 void PlaySolution(Shed& shed, size_t most = SIZE_MAX) {
     const std::vector<SolutionTap> taps = ReadSolution(Progress().CurrentLevel);
     for (size_t i = 0; i < std::min(taps.size(), most) && !Shed::Levels().IsGameOver(); ++i) {
@@ -104,14 +114,7 @@ TEST(Course, WhoFollowsTheHandWastesNoRoom) {
     const auto follow = [&](const char* compartment, int basket) {
         shed.Open(shed.Grid(compartment));
         shed.Choose(shed.Basket(basket));
-        for (int swipes = 0; swipes < 3 && !shed.Basket(basket).IsEmpty(); ++swipes) {
-            shed.driver.Run(1);
-            const Object* hand = shed.driver.Find("imgFinger");
-            ASSERT_TRUE(hand);
-            const float height = Shed::Share(Canvas::ToScreen(*hand, Vec2(0))).y;
-            const Vec2 row[] = {{.12f, height}, {.88f, height}};
-            shed.driver.DragAt(row, .4);
-        }
+        for (int swipes = 0; swipes < 3 && !shed.Basket(basket).IsEmpty(); ++swipes) FollowHand(shed);
     };
     shed.OpenDoors();
     follow("1042_1", 22);
@@ -419,11 +422,11 @@ TEST(Course, OneLongLessonMayStandInPlaceOfThree) {
     shed.Choose(shed.Basket(1));
     shed.TapColumn(0, 0);
     EXPECT_EQ(step(), GuideStep::Recall);
-    shed.TapColumn(5, 0);
+    shed.TapColumn(5, 5);
     ASSERT_TRUE(shed.driver.Tap("btnRecall"));
     EXPECT_FALSE(shed.Moves().selectedBasket);
-    shed.TapColumn(0, 0);
-    EXPECT_EQ(step(), GuideStep::ChooseBasket3);
+    FollowHand(shed);
+    EXPECT_EQ(step(), GuideStep::ChooseBasket3) << "it shows where something lies";
     shed.Choose(shed.Basket(1));
     EXPECT_EQ(step(), GuideStep::None);
     SwipeOver(shed);

@@ -41,13 +41,17 @@ std::optional<Vec2> GridPlace(GridType type) {
     return std::nullopt;
 }
 
-/// The left end of the row that comes next, in shares of the compartment: whoever follows the hand wastes no room.
+/// The left end of a row, in shares of the compartment: of the next one to be filled, so that whoever follows the hand
+/// wastes no room, or without a basket of one from which something can be taken.
 Vec3 RowPlace(const GridEntity& grid, const ItemGroupEntity* basket) {
     constexpr float side = .12f;
     const Compartment& content = grid.content;
-    const auto next = basket && !Hangs(content.type) ? content.FirstPlace(basket->size) : std::nullopt;
-    if (!next) return {side, .5f, .5f};
-    return {side, 0, (float(next->z) + float(basket->size.deep) / 2) / float(content.cells.z)};
+    std::optional<Stored> thing;
+    if (!basket && !content.IsEmpty()) thing = content.Things().back();
+    if (const auto next = basket ? content.FirstPlace(basket->size) : std::nullopt)
+        thing = Stored{.size = basket->size, .at = *next};
+    if (!thing || Hangs(content.type)) return {side, .5f, .5f};
+    return {side, 0, (float(thing->at.z) + float(thing->size.deep) / 2) / float(content.cells.z)};
 }
 
 std::optional<Vec2> BasketPlace(ItemType type) {
