@@ -150,6 +150,28 @@ TEST(Course, TheSecondLessonTakesThingsOutAgain) {
     EXPECT_TRUE(shed.Levels().IsGameOver());
 }
 
+TEST(Course, ASwipeThatTakesOutTheLastThingPutsNothingBack) {
+    Shed shed(3);
+    shed.OpenDoors();
+    const SolutionTap tap = ReadSolution(3).front();
+    ItemGroupEntity& basket = shed.Basket(tap.group);
+    shed.Open(shed.Grid(tap.grid));
+    shed.Choose(basket);
+    const int all = basket.Count();
+    for (const float way : {.02f, .3f}) {  // a tap that isn't quite still, and a swipe
+        shed.TapColumn(tap.x, tap.z);
+        EXPECT_EQ(basket.Count(), all - 1);
+        shed.driver.Run(.5);
+        ASSERT_TRUE(shed.driver.Tap("btnRecall"));
+        const Vec2 place = Shed::ColumnPlace(tap.x, tap.z);
+        const Vec2 swipe[] = {place, place + Vec2(place.x < .5f ? way : -way, 0)};
+        shed.driver.DragAt(swipe);
+        EXPECT_EQ(basket.Count(), all) << way;
+        EXPECT_EQ(shed.Moves().selectedBasket, &basket);
+        shed.driver.Run(.5);
+    }
+}
+
 TEST(Course, EachTouchOverTheOpenCompartmentIsAnswered) {
     Shed shed(3);
     shed.OpenDoors();

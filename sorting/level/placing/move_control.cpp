@@ -172,6 +172,8 @@ void MoveControl::OnTouchEnd(float x, float y) {
     if (!board || !swipe) return;
     board->row.LetGo();
     const Swipe ended = *std::exchange(swipe, std::nullopt);
+    // Not before: on its way on, the finger would put things in again.
+    if (IsRecallState && curGridEntity && !curGridEntity->HasSomethingToTake()) SetRecall(false);
     if (ended.changes > 0) {
         DataManagerPool::Instance().SaveSoon();
         onSwipeEnd();
@@ -287,7 +289,6 @@ void MoveControl::TakeUnderFinger(const Touched& touched) {
     ScreenShake(ShakeType::Low);
     AudioHelp::PlayNaqiAudio();
     onTakenBack();
-    if (!curGridEntity->HasSomethingToTake()) SetRecall(false);
 }
 
 }  // namespace sorting
