@@ -206,6 +206,25 @@ TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
     EXPECT_EQ(driver->TextOf("GameSettleUI/texTitle"), LangModule::Get("GameSettle_Skipped"));
 }
 
+TEST_F(SettlementTest, CoinsFromTheSkinsCountInTheOfferToGoOnAlsoWhileTheyFly) {
+    Progress().coinNum = Setting().reliveStepCoinNum - 1;
+    Levels().GameRelive();
+    ASSERT_TRUE(Shows("btnReliveNoCoin"));
+    driver->Run(.5);
+    driver->Tap("btnReliveNoCoin");
+    ASSERT_TRUE(Shows("btnAddIconAD"));
+    driver->Tap("btnAddIconAD");
+    ASSERT_TRUE(Shows("HostVideo/btnCollect"));
+    driver->Tap("HostVideo/btnCollect");
+    ASSERT_TRUE(driver->RunUntil([&] { return !driver->IsShown("HostVideo"); }));
+    driver->RunFrames(1);
+    EXPECT_TRUE(driver->IsShown("objFlyCoins "));
+    driver->Tap("NewSkinUI/btnBack");
+    driver->Run(1);
+    EXPECT_FALSE(driver->IsShown("NewSkinUI"));
+    EXPECT_TRUE(driver->IsShown("btnRelive"));
+}
+
 TEST_F(SettlementTest, UsedUpPoursAreRevivedOnceOrLost) {
     const SettingConfig& setting = Setting();
     const auto useUp = [&] {

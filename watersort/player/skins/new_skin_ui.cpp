@@ -95,7 +95,10 @@ void NewSkinUI::OpenLater() {
     tasks.Run(&NewSkinUI::ShowTimeCount, this);
 }
 
-void NewSkinUI::CloseBefore() { NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage; }
+void NewSkinUI::CloseBefore() {
+    NewSkinUIControl::Instance().curShowSkinType = SkinUIPageType::CupSkinPage;
+    MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);  // some may still be flying
+}
 
 // ---- the skins
 
