@@ -289,6 +289,22 @@ TEST_F(HomeTest, TheBackKeyLeavesSkinsThatStandAlone) {
     EXPECT_TRUE(driver->IsShown("MainFunUI"));
 }
 
+TEST_F(HomeTest, SkinsThatStandAloneHaveWhatTheyShowInFront) {
+    Progress().coinNum = 600;
+    constexpr bool hasOwnBackground = true;
+    UIModule::Open("NewSkinUI", Args(nullptr, nullptr, hasOwnBackground));
+    driver->Run(.5);
+    driver->Tap("btnComEffectSkinLable");
+    driver->Run(1);
+    for (const auto& [button, answer] :
+         {std::pair{"btnPreView", "ComEffPreViewPopUI/btnExit"}, std::pair{"btnRandomUnlock", "UnlockUI/btnGet"}}) {
+        EXPECT_TRUE(driver->Tap(button));
+        driver->Run(1);
+        EXPECT_TRUE(driver->Tap(answer));
+        driver->Run(.5);
+    }
+}
+
 TEST_F(HomeTest, TheBackKeyAsksWhereNothingLiesInFront) {
     LeaveLevel();
     Start("HomeMenuUI");

@@ -43,7 +43,7 @@ DemoBoard::DemoBoard(Object& newStage, const AnimaGuideConfig& show, bool usesTa
     for (int i = 0; i < count; ++i) {
         CupItemCtrl& cup = *cups.emplace_back(new CupItemCtrl(*this, i, layout.places[i]));
         Canvas& sheet = *cup.view.sceneObject->Get<Canvas>();
-        sheet.layer = SortingLayer::UIAlert;
+        sheet.layer = SortingLayer::Inherited;
         sheet.taps = false;
     }
     ShowTaps(usesTap);

@@ -8,7 +8,7 @@ namespace watersort {
 /// their buttons.
 class ItemUseGuideUI : public UtilityPopUIBase {
 public:
-    ItemUseGuideUI() : UtilityPopUIBase(EUINode::UIAlert) {}
+    explicit ItemUseGuideUI(EUINode layer = EUINode::UIAlert) : UtilityPopUIBase(layer) {}
 
 protected:
     struct Demo {
@@ -51,6 +51,10 @@ private:
 
 /// A completion effect, before the player buys or wears it. Opened with the number of the skin.
 class ComEffPreViewPopUI : public ItemUseGuideUI {
+public:
+    ComEffPreViewPopUI() : ItemUseGuideUI(EUINode::UIStory) {}  // where the skins are
+
+private:
     void OnCreate() override;
     void CloseBefore() override;
     Demo Shown() const override;

@@ -5,6 +5,10 @@ namespace watersort {
 
 /// Shows the skin that the player has just won. Opened with its kind and the number of its pictures.
 class UnlockUI : public UtilityPopUIBase {
+public:
+    UnlockUI() : UtilityPopUIBase(EUINode::UIStory) {}  // where the skins are
+
+private:
     void InitializeComponent() override { obj = Get("obj"); }
     void OnCreate() override;
     void AfterOpenAnim() override;
