@@ -80,6 +80,9 @@ void NewSkinItem::Choose() {
     kind->UseSkin(skin->id);
 }
 
-void NewSkinItem::Preview() { UIModule::Open("ComEffPreViewPopUI", Args(skin->id)); }
+void NewSkinItem::Preview() {
+    onPreview();
+    UIModule::Open("ComEffPreViewPopUI", Args(skin->id));
+}
 
 }  // namespace watersort

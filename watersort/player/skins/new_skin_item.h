@@ -15,6 +15,8 @@ public:
     Delegate<void(NewSkinItem&)> onPressed;
     /// One that coins can bring was tapped.
     Delegate<void()> onWished;
+    /// A completion effect is about to be shown.
+    Delegate<void()> onPreview;
     /// How one is won that coins don't buy.
     void ShowHint(bool isShown);
 

@@ -112,6 +112,7 @@ Task<> NewSkinUI::LoadRows(SkinType type) {
         row->SetData(*skin, kind);
         row->onPressed = Bind<&NewSkinUI::OnRowPressed>(this);
         row->onWished = Delegate<void()>(this, [this] { Get<Animation>("btnRandomUnlock")->Play(); });
+        row->onPreview = Bind<&NewSkinUI::HideHint>(this);
         rows.push_back(std::move(row));
         grid->RefreshChildsLayout();
         if (IsRound(type)) PlaceFrames();
