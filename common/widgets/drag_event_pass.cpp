@@ -25,6 +25,12 @@ void UIDragEventPass::OnPointer(PointerKind kind, const PointerEvent& event) {
     if (kind == PointerKind::EndDrag) HoldList(false);
 }
 
+/// A list that is hidden under the finger hears no more of it: for the outer one the drag ends here.
+void UIDragEventPass::Disabled() {
+    if (isPassing) PassDrag(parentScroll, PointerKind::EndDrag, {});
+    HoldList(false);
+}
+
 void UIDragEventPass::HoldList(bool isHeld) {
     if (isHeld == isPassing) return;
     isPassing = isHeld;

@@ -26,7 +26,7 @@ public:
     void OnPointer(PointerKind kind, const PointerEvent& event) override;
 
 private:
-    void Disabled() override { HoldList(false); }
+    void Disabled() override;
     /// Meanwhile the list itself stands still.
     void HoldList(bool isHeld);
     bool* ListSwitch() const;

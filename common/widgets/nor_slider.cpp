@@ -159,12 +159,10 @@ void NorSliderHorMono::BeginDrag(const PointerEvent& event) {
     PassDrag(parentScroll, PointerKind::BeginDrag, event);
     isHeld = isStartRun && DirectionOf(event, Direction::Horizontal) == Direction::Horizontal;
     if (!isHeld) return;
-    if (isMoving) {  // it stays where it is, but with the page that was on its way as the present one
-        TurnPage();
-        StartMoving();
-    }
+    if (isMoving) TurnPage();  // it stays where it is, but with the page that was on its way as the present one
     dragStart = Place();
     dragged = 0;
+    if (isMoving) StartMoving();
 }
 
 void NorSliderHorMono::Drag(const PointerEvent& event) {

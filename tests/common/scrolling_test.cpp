@@ -389,6 +389,13 @@ TEST_F(Pages, TakenByTheOneThatTheyAreLeavingTheyComeBack) {
             RunFrames(20);
             EXPECT_EQ(Seen(), 2) << count << " pages, " << way;
         }
+    slider.InitData(4, 4, {&slider, [&](int) { place(); }}, {&slider, place});
+    RunFrames();
+    slider.ShowPageTw(2, true, true);
+    RunFrames(4);
+    Drag(*contents[3]->Get<UIDragEventPass>(), {{-400, 0}});
+    RunFrames(20);
+    EXPECT_EQ(Seen(), 2) << "the one under the finger is no neighbour, and hidden";
 }
 
 TEST_F(Pages, WhoIsLedElsewhereUnderHisFingerArrivesThere) {
