@@ -13,6 +13,7 @@
 #include "watersort/player/ads/ad_manager.h"
 #include "watersort/player/levels/level_control.h"
 #include "watersort/player/ranks/rank_control.h"
+#include "watersort/player/skins/cup_skin_control.h"
 
 #include <gtest/gtest.h>
 
@@ -207,6 +208,8 @@ TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
 }
 
 TEST_F(SettlementTest, CoinsFromTheSkinsCountInTheOfferToGoOnAlsoWhileTheyFly) {
+    CupSkinControl& tubes = CupSkinControl::Instance();
+    for (const NewSkinConfig* tube : tubes.CoinSkins()) tubes.AddUnlockSkinId(tube->id);  // no coins on their page
     Progress().coinNum = Setting().reliveStepCoinNum - 1;
     Levels().GameRelive();
     ASSERT_TRUE(Shows("btnReliveNoCoin"));

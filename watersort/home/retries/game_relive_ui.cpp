@@ -102,7 +102,9 @@ void GameReliveUI::OnExitClick() {
 
 /// Coins are won where skins are sold, as long as there is one to be had.
 void GameReliveUI::OnNoCoinClick() {
-    if (NewSkinUIControl::Instance().IsUnlockAllCoinSkin()) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
+    NewSkinUIControl& skins = NewSkinUIControl::Instance();
+    if (skins.IsUnlockAllCoinSkin()) return ShowTips(LangModule::Get("SkinUI_LackCoinTip"));
+    skins.curShowSkinType = skins.PageWithOffers();
     constexpr bool hasOwnBackground = true;
     UIModule::Show<NewSkinUI>(nullptr, nullptr, hasOwnBackground);
 }
