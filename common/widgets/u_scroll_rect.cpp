@@ -184,6 +184,12 @@ void UScrollRect::OnPointer(PointerKind kind, const PointerEvent& event) {
     }
 }
 
+bool UScrollRect::Catch() {
+    if (motion != Motion::Gliding) return false;
+    motion = Motion::None;
+    return sharpness != wheelSharpness && std::abs(left) * sharpness > aimable;
+}
+
 /// It glides as fast as the finger was, for so many rows at most.
 void UScrollRect::LetGo() {
     motion = Motion::None;

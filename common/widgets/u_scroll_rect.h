@@ -115,6 +115,7 @@ public:
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override;
+    bool Catch() override;
 
 protected:
     /// In which line a number stands.

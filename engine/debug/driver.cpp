@@ -211,7 +211,7 @@ bool Driver::Reach(std::string_view name) {
         if (!list) return false;
         const bool isBelow = MiddleOnScreen(*object).y < MiddleOnScreen(*list).y;
         Drag(list->name, 0, isBelow ? way : -way);
-        Run(.5);
+        Run(1);  // a tap on a list that still glides fast only stops it
     }
     return false;
 }

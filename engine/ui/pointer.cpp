@@ -83,6 +83,16 @@ const Component* HandlerIn(const Object& object, PointerKind kind) {
             if (handler->Handles(kind)) return component.get();
     return nullptr;
 }
+
+/// Whether the finger has only stopped what glided under it.
+bool HasCaught(const Object* hit) {
+    bool isCaught = false;
+    for (; hit; hit = hit->Parent())
+        for (const auto& component : hit->Components())
+            if (auto* handler = component->IsRunning() ? dynamic_cast<PointerHandler*>(component.get()) : nullptr)
+                isCaught |= handler->Catch();
+    return isCaught;
+}
 }  // namespace
 
 // ---- what lies under a point
@@ -199,7 +209,7 @@ void PointerEvents::Press(Object* hit) {
                  lastClicked != Ref<Object>(HandlerOf(HitInScene(before), PointerKind::Click));
     if (!isLeftOver) lastClick = -moment;
     const bool isNew = clickable && IsNews(HandlerIn(*clickable.Get(), PointerKind::Click)->RunningSince());
-    if (isLeftOver || isNew) clickable = hit = nullptr;
+    if (HasCaught(hit) || isLeftOver || isNew) clickable = hit = nullptr;
     event.pressed = HandlerOf(hit, PointerKind::Down);
     if (!event.pressed) event.pressed = clickable;
     Select(HandlerOf(hit, PointerKind::Select));

@@ -42,6 +42,12 @@ public:
     virtual ~PointerHandler() = default;
     virtual bool Handles(PointerKind kind) const = 0;
     virtual void OnPointer(PointerKind kind, const PointerEvent& event) = 0;
+    /// A finger has come down on it or on what lies in it: what glides there stops. True if it went too fast to aim at;
+    /// then the finger means nothing else.
+    virtual bool Catch() { return false; }
+
+protected:
+    static constexpr float aimable = 300;  ///< units a second; nobody aims at what glides faster
 };
 
 /// Turns the movements of the mouse into events of widgets, and of boxes in a scene that no widget covers. Whatever is

@@ -104,6 +104,12 @@ void Scroll::OnPointer(PointerKind kind, const PointerEvent& event) {
         EndDrag(event);
 }
 
+bool Scroll::Catch() {
+    const bool wasFast = length(velocity) > aimable;
+    Stop();
+    return wasFast;
+}
+
 void Scroll::BeginDrag(const PointerEvent& event) {
     Stop();
     isDragged = true;

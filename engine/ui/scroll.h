@@ -26,6 +26,7 @@ public:
 
     bool Handles(PointerKind kind) const override;
     void OnPointer(PointerKind kind, const PointerEvent& event) override;
+    bool Catch() override;
 
 protected:
     virtual void BeginDrag(const PointerEvent& event);

@@ -401,5 +401,33 @@ TEST_F(PointerTest, AListFollowsRunsOnAndComesBack) {
     Clock::Release();
 }
 
+TEST_F(PointerTest, AFingerOnlyStopsAListThatGlidesFast) {
+    Object& view = Add("view", *canvas, {0, 0}, {400, 400});
+    Object& row = Add("row", view, {0, 0}, {400, 9000}, "down up click");
+    Scroll& scroll = view.Add<Scroll>();
+    Clock::Set(0);
+    const auto run = [](double seconds) {
+        for (int i = 0; i < int(seconds * 60); ++i) {
+            Clock::Advance(1 / 60.);
+            World::Instance().Start();
+            World::Instance().Step(1 / 60.f);
+        }
+    };
+    for (const auto& [seconds, events] : {std::pair(.5, ""), std::pair(2., "row down, row up, row click")}) {
+        run(1);
+        Play("0 0 down 0 200");
+        run(.05);
+        Play("up");
+        run(seconds);
+        EXPECT_GT(scroll.velocity.y, 20) << "it still moves";
+        EXPECT_EQ(Play("down up"), events) << seconds;
+        const float caught = row.transform.AnchoredPosition().y;
+        run(.5);
+        EXPECT_EQ(row.transform.AnchoredPosition().y, caught);
+        EXPECT_EQ(Play("down up"), "row down, row up, row click") << "it stands";
+    }
+    Clock::Release();
+}
+
 }  // namespace
 }  // namespace engine
