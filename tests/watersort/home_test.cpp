@@ -358,6 +358,10 @@ TEST_F(HomeTest, ThePathFollowsTheFingerOverThousandsOfLevels) {
     Start("HomeMenuUI");
     ASSERT_TRUE(HeightOf(4000)) << "it opens where the player has chosen to play";
     EXPECT_NEAR(*HeightOf(4000), before, 2);
+
+    const Vec2 play = PlaceToPlay();
+    driver->TapAt(play.x, play.y - .06f);
+    EXPECT_EQ(HomeMenuUICtrl::Instance().curSelectLevelIndex, 4000) << "a finger just below the button";
 }
 
 TEST_F(HomeTest, AfterAWonLevelTheWaterRisesToTheNext) {
