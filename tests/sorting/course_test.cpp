@@ -471,6 +471,14 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     ASSERT_TRUE(shed.driver.Tap("btnStorage"));
     EXPECT_EQ(Progress().perLevelDataDic["4"].StorageNum, 1);
     shed.driver.Run(.6);
+    shed.Open(shed.Grid("1021_1"));
+    shed.Choose(shed.Basket(1));
+    shed.TapColumn(1, 2);
+    const std::vector<std::string> places = Places();
+    EXPECT_EQ(places.size(), 5u);
+    shed.Levels().StartLevel();
+    EXPECT_EQ(Places(), places) << "who went away before he had tidied";
+    shed.OpenDoors();
     GridEntity& drawer = shed.Grid("1002_1");
     shed.Open(drawer);
     shed.driver.Run(.4);

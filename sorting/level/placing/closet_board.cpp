@@ -40,7 +40,8 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
         lock->clickEvent.Add(Bind<&ClosetBoard::OnUnlockVideoButton>(this));
         lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
     }
-    if (setting.isLesson) PlaceLesson();
+    // Once the lesson has brought its box, the player puts things away on his own.
+    if (setting.isLesson && saved.StorageNum == 0) PlaceLesson();
     if (setting.isReward) PlaceSleepers();
     for (size_t i = 0; i < plan.baskets.size(); ++i) FillBasket(*row.Baskets()[i].Get(), plan.baskets[i].count);
 
