@@ -1,4 +1,5 @@
 #include "engine/core/clock.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/input_block.h"
 #include "framework/data/login_state.h"
 #include "parking/base/tables/setting_config.h"
@@ -287,6 +288,20 @@ TEST(Village, StaysAsItIsBehindAWindow) {
     game.driver.DragAt(std::array{Vec2(.2f, .3f), Vec2(.8f, .3f)}, 1);
     const float aside = camera.ToScreen(Meadow::Instance().Places().at(firstArea)->transform.WorldPosition()).x - 270;
     EXPECT_GT(aside, 50) << "also who swipes before the picture is back";
+}
+
+TEST(Village, GoldAsksToBeFetchedAlsoAfterAWindow) {
+    VillageGame game;
+    Lessons().FinishAll();
+    ASSERT_TRUE(Village().Build(firstArea));
+    game.EnterVillage();
+    const Object& sign = *Meadow::Instance().SignsOf(firstArea).FindBelow("progressBg");
+    EXPECT_TRUE(sign.Get<Animation>()->IsPlaying());
+    UIModule::Show<DecorateUI>(firstArea);
+    game.driver.Run(1);
+    UIModule::Close<DecorateUI>();
+    game.driver.Run(1);
+    EXPECT_TRUE(sign.Get<Animation>()->IsPlaying());
 }
 
 TEST(Village, CanBeMovedByItsSigns) {

@@ -111,7 +111,7 @@ void AreaView::SetFar(bool isFar) {
 
 void AreaView::RefreshBatch() {
     const BuildAreaItemData& record = Village().Area(area);
-    const bool wasReady = std::exchange(isReady, !record.IsMaking());
+    isReady = !record.IsMaking();
     const int gold = isReady ? record.addupMoney : Village().Batch(area);
     progress->SetFill(Village().Share(area));
     moneyNumTxt->SetWords("+" + std::to_string(gold));
@@ -119,9 +119,9 @@ void AreaView::RefreshBatch() {
     goldEffect->object.SetActive(Buffs().Runs(Boost::LessWaiting));
     SetGrayByUIMark(*goldImg.Get(), !isReady);
     goldImg->SetActive(isReady || !Meadow::Instance().IsFar());
-    if (isReady == wasReady) return;
-    // It asks to be fetched.
+    // It asks to be fetched. Whenever the sign was hidden it has come to rest.
     Animation& waiting = *progressBg->Get<Animation>();
+    if (isReady == waiting.IsPlaying()) return;
     if (isReady)
         waiting.Play();
     else
