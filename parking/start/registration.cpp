@@ -39,6 +39,7 @@
 #include "parking/level/hud/game_play_ui.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/level/play/level_control.h"
+#include "parking/level/play/level_end_ads.h"
 #include "parking/level/play/next_level.h"
 #include "parking/level/play/swipe_control.h"
 #include "parking/level/play/white_mask_ui.h"
@@ -148,6 +149,7 @@ void RegisterControllers() {
     GameParts::Instance().Add(GamePart::Levels, CourtyardPart());
     GameParts::Instance().Add(GamePart::Village, VillagePart());
     VillageDoor::Instance().hasNews = HasVillageNews;
+    LevelEndAdsControl::Instance();  // a video in the first level counts too
 
     auto& controls = GameFrameEntry::GetModule<MineGameLogicModule>();
     controls.RegisterLogicCtr(VillageTime::Instance());
