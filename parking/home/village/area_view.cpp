@@ -162,11 +162,10 @@ void AreaView::MakeWayFor(std::span<const Ref<Object>> covers) {
     FadeTo(*sceneObject.Get(), isCovered ? 0 : 1, seconds);
 }
 
-Task<> AreaView::ShowFinger() {
+void AreaView::ShowFinger() {
     constexpr float seconds = 3;
     fingerObj->SetActive(true);
-    co_await Seconds(seconds);
-    fingerObj->SetActive(false);
+    ScaleTo(*fingerObj.Get(), 1, seconds).Then(Delegate<void()>(this, [this] { fingerObj->SetActive(false); }));
 }
 
 // ---- taps

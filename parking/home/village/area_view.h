@@ -17,7 +17,7 @@ public:
     /// The signs go while one of these lies over them, and come back after it: they never rest half faded.
     void MakeWayFor(std::span<const Ref<Object>> covers);
     /// A hand shows for a moment that something could be built here.
-    Task<> ShowFinger();
+    void ShowFinger();
 
     const int area;
 

@@ -163,8 +163,7 @@ Task<> Places::ShowNextHouse() {
     if (!house || camera->IsFocused() || camera->IsHandled()) co_return;
     const int area = house->type;
     co_await Meadow::Instance().FlyTo(area);
-    if (const auto view = views.find(area); view != views.end() && area <= lastWithHand)
-        co_await view->second->ShowFinger();
+    if (const auto view = views.find(area); view != views.end() && area <= lastWithHand) view->second->ShowFinger();
 }
 
 // ---- what could be done
