@@ -12,18 +12,19 @@
 namespace engine {
 
 namespace {
+/// The mutex is held while they are called: else one could be gone by then. In its call a listener may write, come and
+/// go.
 struct Listeners {
-    std::mutex mutex;
+    std::recursive_mutex mutex;
     std::map<int, std::shared_ptr<Console::Listener>> byId;
     int lastId = 0;
+    const Console::Listener* running = nullptr;
 };
 
 Listeners& All() {
     static Listeners listeners;
     return listeners;
 }
-
-thread_local const Console::Listener* running = nullptr;
 
 void Print(Severity severity, const std::string& text) {
     static constexpr const char* marks[] = {"", "warning: ", "error: ", "exception: "};
@@ -34,14 +35,11 @@ void Print(Severity severity, const std::string& text) {
 void Console::Write(Severity severity, std::string text) {
     if (severity > Severity::Info || isTalkative) Print(severity, text);
 
-    std::vector<std::shared_ptr<Listener>> now;
-    {
-        std::lock_guard lock(All().mutex);
-        for (const auto& [id, listener] : All().byId) now.push_back(listener);
-    }
     const Line line{severity, std::move(text)};
-    for (const auto& listener : now) {
-        if (listener.get() == running) continue;
+    auto& [mutex, byId, lastId, running] = All();
+    const std::lock_guard lock(mutex);
+    for (const auto& [id, listener] : std::map(byId)) {
+        if (listener.get() == running || !byId.contains(id)) continue;
         const Listener* before = std::exchange(running, listener.get());
         (*listener)(line);
         running = before;

@@ -41,6 +41,7 @@ public:
 
     /// The listener is called on the thread that wrote the line. What it writes itself reaches only the others.
     static int Listen(Listener listener);
+    /// Afterwards no thread is in a call of it any more.
     static void StopListening(int id);
 };
 

@@ -11,6 +11,9 @@
 
 #include <gtest/gtest.h>
 
+#include <atomic>
+#include <thread>
+
 using namespace engine;
 
 namespace {
@@ -117,6 +120,20 @@ TEST(Console, PrintsLinesOfAnyLengthWithoutTheirColours) {
     Console::Error("<color=#FF0000>ripe</color> {}", "<color" + std::string(300'000, 'a'));
     const std::string printed = testing::internal::GetCapturedStderr();
     EXPECT_TRUE(printed.starts_with("error: ripe <coloraaa")) << printed.substr(0, 40);
+}
+
+TEST(Console, IsDoneWithWhoeverHasStoppedListening) {
+    std::atomic<bool> isCalled = false, hasHeard = false;
+    const int listener = Console::Listen([&](const Console::Line&) {
+        isCalled = true;
+        isCalled.notify_all();
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+        hasHeard = true;
+    });
+    const std::jthread other([] { Console::Info("a line"); });
+    isCalled.wait(false);
+    Console::StopListening(listener);
+    EXPECT_TRUE(hasHeard);
 }
 
 TEST(Session, EndsInReverseOrder) {
