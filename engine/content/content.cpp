@@ -270,7 +270,7 @@ Task<bool> Content::Prepare(std::string name) {
     std::vector<Task<bool>> preparing;  // all beside each other
     for (const auto& page : needed) {
         if (page->IsReady()) textures.push_back(page->GetTexture());  // who shows it now may close meanwhile
-        preparing.push_back(page->Prepare());
+        preparing.push_back(page->Prepare(textures));
     }
     for (Task<bool>& each : preparing) isComplete &= co_await std::move(each);
     shelf->tasks.Run(&Shelf::KeepForAMoment, shelf.get(), std::vector(needed.begin(), needed.end()), textures);

@@ -58,7 +58,7 @@ bool Page::IsReady() const {
     return unpacked || (shared && shared->HasPixels());
 }
 
-Task<bool> Page::Prepare() {
+Task<bool> Page::Prepare(std::vector<TexturePtr>& sent) {
     if (!IsReady() && !unpacking.valid()) {
         // Where the machine has no thread to give, it is done by the first who asks for the result.
         unpacking = std::async(&Page::Unpack, this, HasHalf() && IsWindowSmall());
@@ -70,12 +70,11 @@ Task<bool> Page::Prepare() {
             Take(unpacking.get());
         return !unpacking.valid();
     });
-    // A screen with many pages would otherwise send all of them in the frame in which it is first seen.
-    if (!Clock::IsSet()) co_await FrameShare();
-    if (unpacked && !Clock::IsSet()) {
-        const bool isHalf = unpacked->width < packed.width;
-        sent = GetTexture();
-        sent->Fetch(isHalf ? Texture::largestScaleOfHalf : 1);
+    if (!Clock::IsSet()) {
+        // A screen with many pages would otherwise send all of them in the frame in which it is first seen.
+        co_await FrameShare();
+        const TexturePtr& shared = sent.emplace_back(GetTexture());
+        if (unpacked) shared->Fetch(unpacked->width < packed.width ? Texture::largestScaleOfHalf : 1);
     }
     co_return !isDamaged;
 }

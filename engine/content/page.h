@@ -5,6 +5,7 @@
 
 #include <future>
 #include <memory>
+#include <vector>
 
 namespace engine {
 
@@ -22,13 +23,10 @@ public:
 
     /// Whether it can be shown without a wait.
     bool IsReady() const;
-    /// False when it is damaged.
-    Task<bool> Prepare();
+    /// False when it is damaged. Adds the texture, which stays with the graphics side as long as somebody has it.
+    Task<bool> Prepare(std::vector<TexturePtr>& sent);
     /// Lets go of what was prepared and never seen.
-    void Forget() {
-        unpacked = nullptr;
-        sent = nullptr;
-    }
+    void Forget() { unpacked = nullptr; }
 
 private:
     bool HasHalf() const { return packed.half.size > 0; }
@@ -39,10 +37,9 @@ private:
 
     const std::shared_ptr<const Pack> pack;
     const PackedPage& packed;
-    std::weak_ptr<Texture> texture;
+    std::weak_ptr<Texture> texture;                  ///< has the page until it is whole
     std::future<std::unique_ptr<Pixels>> unpacking;  ///< one for all who wait
     std::unique_ptr<Pixels> unpacked;
-    TexturePtr sent;  ///< to the graphics side, before anybody has seen it
     bool isDamaged = false;
 };
 

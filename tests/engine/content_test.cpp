@@ -29,15 +29,16 @@ protected:
         PackIndex index;
         index.pages = {{"common", 8, 8, {}, {{"coin", 0, 0, 2, 3, {}}, {"panel", 4, 4, 4, 4, {1, 2, 1, 1}}}},
                        {"meadow", 4, 4, {}, {{"meadow", 0, 0, 4, 4, {}}}}};
-        for (PackedPage& page : index.pages)
-            page.block = writer.Add(
-                PackWriter::Compress({page.width, page.height, 4, std::vector<uint8_t>(page.width * page.height * 4)}),
-                0);
+        for (PackedPage& page : index.pages) page.block = writer.Add(Blank(page.width), 0);
         index.files = {{"ui/MainMenu/HomeUI", writer.Add("<Rect/>", 0), {"coin", "meadow"}},
                        {"ui/styles", writer.Add("<Styles/>", 0), {}},
                        {"sound/bell", writer.Add("ding", 0), {}}};
         index.otherNames = {{"HomeUI", "ui/MainMenu/HomeUI"}, {"PublickBK/jb_d", "coin"}};
         ASSERT_TRUE(writer.Write(path, index));
+    }
+
+    static std::string Blank(int side) {
+        return PackWriter::Compress({side, side, 4, std::vector<uint8_t>(size_t(side * side * 4))});
     }
 
     std::string Bytes() const {
@@ -142,6 +143,23 @@ TEST_F(ContentTest, AGameWithADamagedTemplateIsNotEntered) {
     std::filesystem::copy(path, folder.path + "/shed.pack", std::filesystem::copy_options::overwrite_existing);
     std::filesystem::last_write_time(folder.path + "/shed.pack", std::filesystem::file_time_type::clock::now() + 1s);
     EXPECT_TRUE(content.CanEnter("shed")) << "it was installed again";
+}
+
+TEST_F(ContentTest, WhatWasPreparedGoesWithItsGame) {
+    const Session session;
+    PackWriter writer;
+    PackIndex index;
+    index.pages = {{"lawn", 8, 8, writer.Add(Blank(8), 0), {{"lawn", 0, 0, 8, 8, {}}}, writer.Add(Blank(4), 0)}};
+    ASSERT_TRUE(writer.Write(folder.path + "/yard.pack", index));
+    Content content(folder.path + "/yard.pack");
+    TaskScope scope;
+    bool isReady = false;
+    scope.Run([&]() -> Task<> { isReady = co_await content.Prepare("lawn"); });
+    while (!isReady) NextStep();
+    const std::weak_ptr<Texture> lawn = content.GetTexture("lawn");
+    EXPECT_FALSE(lawn.expired()) << "there is time to show it";
+    content.Enter("content");
+    EXPECT_TRUE(lawn.expired());
 }
 
 TEST_F(ContentTest, PreparingAnswersInALaterFrameAndKeepsThePictures) {
