@@ -3,6 +3,7 @@
 #include "common/items/global_item_manager.h"
 #include "common/statistics/game_statistics.h"
 #include "common/statistics/time_to_refresh_control.h"
+#include "engine/core/guarded.h"
 #include "framework/log/c_log.h"
 #include "framework/screens/clicks.h"
 #include "framework/screens/ui_module.h"
@@ -107,7 +108,7 @@ void ActivityControl::Advance() {
     if (std::exchange(isAdvancing, true)) return;
     while (std::exchange(hasChanged, false))  // each phase that begins is counted, and another one may wait for that
         for (const auto& [id, activity] : activities)
-            if (activity->data) Advance(*activity);
+            if (activity->data) Guarded([&] { Advance(*activity); }, "a phase of activity {}", id);
     isAdvancing = false;
 }
 

@@ -230,6 +230,24 @@ TEST_F(Activities, OneMayWaitForAnotherWhateverTheirOrder) {
     EXPECT_EQ(State(), ActivityState::Launch);
 }
 
+TEST_F(Activities, OneThatFailsHoldsUpNoOther) {
+    struct Clumsy : ActivityBase {
+        void OnLaunch() override { throw std::runtime_error("the tent is gone"); }
+    };
+    row.launchType = {int(Chapter)}, row.launchParams = {"10"};
+    PubActivityConfig first = row;
+    first.id = fair - 1;
+    first.launchParams = {"5"};
+    ComeBack(0);
+    ActivityConfigMgr::Instance().SetActivities({first, row});
+    ActivityControl::Instance().RegisterActivity<Clumsy>(fair - 1);
+    ActivityControl::Instance().RegisterActivity<Fair>(fair);
+    activities.UpdateDataCallBack("");
+    EXPECT_NO_THROW(GameStatistics::Instance().AddEventCount(Chapter, 5));
+    GameStatistics::Instance().AddEventCount(Chapter, 5);
+    EXPECT_EQ(State(), ActivityState::Launch);
+}
+
 TEST_F(Activities, ADateThatIsNoneNeverComes) {
     struct Case {
         std::string date;
