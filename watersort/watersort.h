@@ -5,7 +5,25 @@ namespace framework {}
 namespace sdk {}
 namespace common {}
 
-/// The water-sort game. It sees the layers below it without prefix.
+/// The water-sort game. It sees the layers below it without prefix. What the player reads, code and tables call by
+/// other names:
+///
+///     a level                  LevelControl; its screen is MainFunUI          LevelConfig
+///     tube                     CupItemCtrl, in CupCtrl; its record: Tube, in Board
+///     undo, hint, extra tube   RevoItem, TipItem, AddCupItem                  ItemConfig
+///     bottom tap, shuffle      TapItem, RearrItem                             ItemConfig
+///     fast pouring             ThreeRatio
+///     last drops               EndgameLevelControl                            EndgameLevelConfig
+///     bead garden              StickLevelControl; a bead: PickItem            StickLevelConfig
+///     lip balms                LipstickLevelControl                           LipstickLevelConfig
+///     season                   OnlineALevelCtrl; its picture: Mvpuzzle        OnlineLvActivityConfig
+///     calendar                 TrophyLevelCtrl                                TrophyLevelConfig
+///     flower of the day        EveryChallLevelCrtl                            LevelChallConfig
+///     daily run                DairlyLevelControl                             LevelChallConfig
+///     endless night            EndlessLevelControl; by the clock: EndLessTLevelControl
+///     treasure hunt            Hunt: TreasureLevelCtrl, NTreasureLevelCtrl
+///     gardener's basket        SpecialGiftUIControl                           SpecialGiftConfig
+///     coin jar                 SavePort
 namespace watersort {
 using namespace engine;
 using namespace framework;
