@@ -12,7 +12,7 @@
 namespace framework {
 
 /// Listeners by message name. A message reaches those who listened when it was sent, in the order in which they began,
-/// and skips whoever is gone by then.
+/// and skips whoever is gone by then. One that fails ends it, other than with Handlers, and the sender gets the error.
 class MessageChannel {
 public:
     /// A message without arguments brings no list at all.
