@@ -128,6 +128,7 @@ Vec2 TextLayout::SizeIn(Vec2 room) {
 void TextLayout::Arrange(Vec2 room) {
     Choose(room, setting);
     glyphs.clear();
+    // With room to spare: for just as many as there are, each further letter would take new memory.
     glyphs.reserve(Shown().glyphs.capacity());
     clusterLeft.reserve(Shown().clusters.capacity());
     clusterLeft.resize(Shown().clusters.size());

@@ -94,7 +94,7 @@ size_t Text::ByteAt(Vec2 point) const { return Arranged().ByteAt(point - transfo
 void Text::BuildShape(Shape& shape) {
     Arranged();
     const Vec2 origin = transform.Rect().At(style.align);
-    shape.vertices.reserve(4 * style.Layers() * layout.Glyphs().capacity());
+    shape.vertices.reserve(4 * style.Layers() * layout.Glyphs().capacity());  // as in TextLayout::Arrange
     bool isWhole = true;
     // One letter's shadow or outline never covers its neighbour, so those of all letters come first.
     const auto addBelow = [&](Vec2 place, Color color) {
