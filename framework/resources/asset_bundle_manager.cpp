@@ -36,17 +36,17 @@ Task<BundlePtr> AssetBundleManager::Load(std::string name) {
     name.resize(key.size());
     if (entries.try_emplace(key).second) tasks.Run(&AssetBundleManager::Fetch, this, key, name);
     BundlePtr bundle;
-    const auto isAnswered = [&] {
+    const auto takeAnswer = [&] {  // false while it is being loaded
         const auto found = entries.find(key);
         if (found != entries.end()) bundle = found->second.bundle;
         return found == entries.end() || bundle;
     };
-    isAnswered();  // what is there already isn't forgotten meanwhile
+    takeAnswer();  // what is there already isn't forgotten meanwhile
     if (bundle && bundle->kind == ResourcesInfo::Kind::Template && Content::Instance().Has(bundle->content))
         co_await Content::Instance().Prepare(bundle->content);  // its pictures went with whoever has shown them
     else
         co_await NextFrame();
-    if (!bundle) co_await Until(isAnswered);
+    if (!bundle) co_await Until(takeAnswer);
     co_return bundle;
 }
 
