@@ -238,13 +238,13 @@ Task<> SkinMallUI::DrawSurprise() {
     constexpr int steps = 5;
     const InputBlock block;
     const std::vector<int> locked = LockedSurprises();
-    SkinMallItem* shown = Find(Chosen(tab));
+    Ref<SkinMallItem> shown = Find(Chosen(tab));
     for (int step = 0; step < steps; ++step) {
         co_await RealSeconds(.2);
         if (shown) shown->ShowChosen(false);
         shown = Find(RandomHelper::Pick(locked));
         if (!shown) continue;
-        Reveal(*shown);
+        Reveal(*shown.Get());
         shown->ShowChosen(true);
     }
     if (shown) shown->ShowChosen(false);
