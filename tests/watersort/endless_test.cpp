@@ -72,6 +72,19 @@ TEST_F(Endless, AnUndoneStepSendsItsTubesBack) {
     EXPECT_EQ(game->Board().Tubes()[0], after[0]) << "the same tube comes again";
 }
 
+TEST_F(Endless, GoesOnWhereAnotherVersionHasOtherRows) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    constexpr int gone = 999'999;
+    EndlessRun& run = DataManagerPool::Of<EndlessLevelManager>().data;
+    run.curUseLevels = run.curUseFifLevels = {gone, gone};
+    run.nextLevelDatas.clear();
+    DealInstead({"1/1/1", "2/3/1", "3/3/2/2", "2"});
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->Rest());
+    const Tube& next = game->Board().Tubes()[0];
+    EXPECT_FALSE(next.IsFilled() || next.IsEmpty()) << "another one has come";
+}
+
 TEST_F(Endless, TubesThatAreWonAtOnceAreToldTogether) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     for (const auto& [apart, told] : {std::pair(0., "+2"), std::pair(.8, "+1")}) {

@@ -48,6 +48,9 @@ const LevelConfig* EndlessStream::Begin() {
 
 const LevelConfig* EndlessStream::ChooseLevel() {
     if (kinds.normal.empty()) return nullptr;
+    // The run may have begun in a version with other rows.
+    for (std::vector<int>* ids : {&run.curUseLevels, &run.curUseFifLevels})
+        std::erase_if(*ids, [this](int id) { return !levels.contains(id); });
     if (run.curUseLevels.empty()) RefillLevels();
     if (hasFiveUnits && run.curUseFifLevels.empty()) {
         Append(run.curUseFifLevels, kinds.fiveUnits);
