@@ -1,6 +1,7 @@
 #include "parking/home/village/main_ui.h"
 
 #include "common/widgets/watched_videos.h"
+#include "engine/ui/alpha_group.h"
 #include "engine/ui/animation.h"
 #include "engine/ui/canvas.h"
 #include "framework/effects/effect_module.h"
@@ -154,6 +155,8 @@ void MainUI::Arrange() {
 Task<> MainUI::ShowTaken(Boost boost) {
     taken = boost;
     const Ref<Animation> going = offers[size_t(boost)]->object.Get<Animation>();
+    const Ref<AlphaGroup> button = going->object.Get<AlphaGroup>();
+    button->usable = false;  // another video would bring nothing
     co_await NextFrame();  // it has been paid by then
     if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object, going->transform.Rect().Center()));
     going->Play();
@@ -161,6 +164,7 @@ Task<> MainUI::ShowTaken(Boost boost) {
     taken.reset();
     ShowOffers();
     going->Stop();
+    button->usable = true;
 }
 
 Task<> MainUI::ShineOnOffers() {
