@@ -86,7 +86,6 @@ void MainUI::OnCreate() {
                                  &offers[0]->object, &offers[1]->object, &offers[2]->object};
     gold.Show(Get<Text>("textGoldCount"), Player().GetGold());
     ShowBuffs();
-    ShowOffers();
 
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&MainUI::OnGold>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::TaskProgress, Bind<&MainUI::OnTasks>(this));
@@ -120,7 +119,7 @@ void MainUI::ShowBuffs() {
         buffs[i].left->SetWords(TimeHelper::ToHHMMSS(left));
         buffs[i].words->SetWords(BuffManager::Explain(Boost(i)));
     }
-    Arrange();
+    ShowOffers();  // one that has run out may be had again
 }
 
 void MainUI::ShowOffers() {
