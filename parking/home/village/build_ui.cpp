@@ -40,8 +40,10 @@ void BuildUI::OnCreate() {
     cost->object.SetActive(house->price > 0);
     Free->SetActive(house->price == 0);
     outPut->SetWords("+" + std::to_string(house->output));
-    SetGrayByUIMark(btnBuild->object, Player().GetGold() < house->price);
     ShowModel(icon, *house);
+    const auto showPrice = [this, house](int) { SetGrayByUIMark(btnBuild->object, Player().GetGold() < house->price); };
+    showPrice(0);
+    Player().onGoldAdded.Add(Delegate<void(int)>(this, showPrice));
 }
 
 void BuildUI::Build() {
