@@ -224,6 +224,10 @@ TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
     UIModule::Show<DecorateUI>(102);
     game.driver.Run(1);
     EXPECT_TRUE(isOffered());
+    ASSERT_TRUE(game.TapWhenShown("btnStimulateVideo3"));
+    game.WatchVideo();
+    EXPECT_GT(Player().GetGold(), 0);
+    EXPECT_TRUE(UIModule::GetUI<DecorateUI>()) << "where he can spend it at once";
 }
 
 TEST(Village, APlaceMayOpenBeforeItsLevel) {

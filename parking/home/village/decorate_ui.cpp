@@ -8,6 +8,7 @@
 #include "parking/base/sound/sounds.h"
 #include "parking/base/tips/tip_text_ui.h"
 #include "parking/home/guide/guide_targets.h"
+#include "parking/home/village/main_ui.h"
 #include "parking/home/village/model_icon.h"
 #include "parking/home/village/places.h"
 #include "parking/player/record/user_data.h"
@@ -100,6 +101,7 @@ void DecorateUI::OnCreate() {
              }));
     Places::Instance().LookAt(area);
     Offers().onChanged.Add(Bind<&DecorateUI::ShowOffers>(this));
+    Player().onGoldAdded.Add(Delegate<void(int)>(this, [this](int) { ShowOffers(); }));
     ShowOffers();
     tasks.Run(&DecorateUI::ShowTime, this);
 }
@@ -133,6 +135,8 @@ Task<> DecorateUI::ShowTime() {
     for (;; co_await RealSeconds(1)) {
         const std::string left = TimeHelper::ToHHMMSS(Offers().SecondsLeft());
         RefreshTime->SetWords(LangModule::GetFormat("KELPS_DecorateUI_RefreshTime", {left}));
+        const auto* village = UIModule::GetUI<MainUI>();
+        Get("noBoosts")->SetActive(!village || !village->HasOffers());
     }
 }
 

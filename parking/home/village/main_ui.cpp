@@ -21,6 +21,8 @@
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/village_purse.h"
 
+#include <algorithm>
+
 namespace parking {
 
 namespace {
@@ -134,6 +136,10 @@ void MainUI::ShowOffers() {
     Arrange();
 }
 
+bool MainUI::HasOffers() const {
+    return std::ranges::any_of(offers, [](const Ref<UIVideoBtn>& offer) { return offer && offer->object.IsActive(); });
+}
+
 /// One below the other: each boost has one place, on offer or running.
 void MainUI::Arrange() {
     constexpr float first = -280, step = -190;
@@ -156,7 +162,7 @@ Task<> MainUI::ShowTaken(Boost boost) {
     const Ref<Animation> going = offers[size_t(boost)]->object.Get<Animation>();
     const Ref<AlphaGroup> button = going->object.Get<AlphaGroup>();
     button->usable = false;  // another video would bring nothing
-    co_await NextFrame();  // it has been paid by then
+    co_await NextFrame();    // it has been paid by then
     if (boost == Boost::GoldAtOnce) OnCollected(Canvas::ToScreen(going->object, going->transform.Rect().Center()));
     going->Play();
     co_await RealSeconds(going->Length());

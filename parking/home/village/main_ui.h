@@ -11,6 +11,10 @@ namespace parking {
 
 /// Over the village: the purse, the boosts that run and those for a video, the tasks, and the way back to the yards.
 class MainUI : public BaseUI {
+public:
+    /// There are boosts to be had.
+    bool HasOffers() const;
+
 private:
     void InitializeComponent() override;
     void OnCreate() override;
