@@ -141,9 +141,14 @@ TEST(Traffic, CarsOnTheRoadKeepApart) {
     EXPECT_GT(nearest, 2);
 }
 
+/// Many cars want onto the road at the same time.
+Yard Crowd() {
+    return Draw({"aabbbbcc", "aabbbbcc", "aaddddcc", "eeddddcc", "eeffggcc", "eeffgghh", "iiffgghh", "iijjgghh",
+                 "iijjgghh", "iijj..hh", "iijj...."});
+}
+
 TEST(Traffic, WhoIsSwipedAgainWhileItWaitsStillComesOntoTheRoad) {
-    const Yard yard = Draw({"aabbbbcc", "aabbbbcc", "aaddddcc", "eeddddcc", "eeffggcc", "eeffgghh", "iiffgghh",
-                            "iijjgghh", "iijjgghh", "iijj..hh", "iijj...."});
+    const Yard yard = Crowd();
     const std::vector<Swipe> way = Solve(yard);
     constexpr int pause = 20;  // frames
     for (int often = 10; often <= 120; often += 10) {
@@ -155,6 +160,21 @@ TEST(Traffic, WhoIsSwipedAgainWhileItWaitsStillComesOntoTheRoad) {
             traffic.Step(1 / 60.f);
         }
         EXPECT_EQ(traffic.CarsLeft(), 0) << often;
+    }
+}
+
+TEST(Traffic, WhoLetsAnotherOneInLeavesItRoomHoweverLongItWaits) {
+    const Yard yard = Crowd();
+    const std::vector<Swipe> way = Solve(yard);
+    constexpr int pause = 10;  // frames
+    for (int pausedAt = 100; pausedAt <= 200; pausedAt += 20) {
+        Traffic traffic(yard, {}, 10);
+        for (int frame = 0; frame < 60 * 30; ++frame) {
+            if (frame % pause == 0 && frame / pause < int(way.size())) traffic.Send(way[size_t(frame / pause)]);
+            for (int i = 0; frame == pausedAt && i < 60 * 10; ++i) traffic.StepRoad(1 / 60.f);
+            traffic.Step(1 / 60.f);
+        }
+        EXPECT_EQ(traffic.CarsLeft(), 0) << pausedAt;
     }
 }
 

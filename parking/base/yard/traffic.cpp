@@ -162,12 +162,14 @@ int Traffic::WhoLetsIn(const Drive& drive) const {
 
 /// Never too close to those ahead, and ever more slowly towards the place of one that it lets in.
 float Traffic::WayOnRoad(int car, float seconds) const {
+    constexpr float spare = .01f;  // or else rounding may close the gap for good
     const Drive& drive = drives[size_t(car)];
     float way = speed * pace * seconds;
     for (const Drive& other : drives) {
         const float room = std::max(drive.Left() - other.Left() - drive.Distance(other), 0.f);
         if (other.IsOnRoad() && other.Left() < drive.Left()) way = std::min(way, room);
-        if (other.state == State::AtRoad && other.letInBy == car) way = std::min(way, way * room / brakingWay);
+        if (other.state == State::AtRoad && other.letInBy == car)
+            way = std::min(way, way * std::max(room - spare, 0.f) / brakingWay);
     }
     return way;
 }
