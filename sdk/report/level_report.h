@@ -39,6 +39,8 @@ public:
     void Tell(EventRecord& record);
     /// The game is left.
     void Stop();
+    /// What was played until now belongs to the mode that ends.
+    void EndMode() { timer.TellStep(); }
 
     void Update(double realSeconds);
     /// The framework has paused the game, or lets it go on.

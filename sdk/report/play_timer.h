@@ -18,13 +18,14 @@ public:
     void Pause();
     void Continue() { isPaused = false; }
     void Stop();
+    /// What there is of the present one, and begins the next.
+    void TellStep();
 
     bool IsStarted() const { return isStarted; }
     int TotalSeconds() const { return WholeSeconds(total); }
 
 private:
     static int WholeSeconds(double seconds);
-    void TellStep();
 
     StepHandler onStep;
     double total = 0, step = 0;

@@ -114,6 +114,7 @@ void ReportManager::ReportGameStart() {
 
 void ReportManager::StartGameModel(std::string_view name) {
     if (name.empty()) return CLog::Error("切换模式失败，模式名称为空字符串");
+    level.EndMode();
     if (HasMode()) modeTimer.Stop();
     AppSetting::Instance().mineGameModelName = name;
     CLog::ReportLog(fmt::format("开始模式[{}]", name));

@@ -110,6 +110,9 @@ TEST_F(Reports, SayWhatDoesNotFitInPlaceOfSendingIt) {
 TEST_F(Reports, GiveTheSecondsBeforeANewLevelToTheOldOne) {
     Play("start:7 4 start:8 2 complete");
     EXPECT_EQ(LevelEvents("mode_level"), "game_start:7 level_gaming:7 game_start:8 level_gaming:8 game_complete");
+    Play("start 4");
+    reports.StartGameModel("Night");
+    EXPECT_EQ(LevelEvents("mode_name"), "game_start:LevelModel level_gaming:LevelModel mode_start:Night");
 }
 
 TEST_F(Reports, SendTheOlderEventsOfALevelToo) {
