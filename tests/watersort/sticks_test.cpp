@@ -98,6 +98,12 @@ TEST_F(Sticks, BeadsMoveAsTheRecordSays) {
     EXPECT_EQ(beadsOf(1), "oooo");
     game->Board().Undo();
     EXPECT_EQ(beadsOf(0), "oooo");
+
+    game->Tap(1);
+    game->driver.Run(.3);
+    game->Tap(1);
+    game->Tap(1);
+    EXPECT_TRUE(game->Board().Cups()[1]->IsLifted()) << "beads that come down can be taken again";
 }
 
 TEST_F(Sticks, WhoIsStuckIsSoldNoTapThatDoesNothing) {

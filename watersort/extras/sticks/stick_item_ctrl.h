@@ -17,6 +17,8 @@ public:
     void PutDown() override;
     void PourInto(Vessel& target, const Step& step) override;
     void HurrySources() override {}
+    /// Beads that come down turn round in the air.
+    bool IsWithinReach() const override { return IsIdle() || State() == CupState::CupDown; }
     void ShowContent() override { view.ShowTube(board.TubeOf(*this)); }
     void Refuse() override;
 

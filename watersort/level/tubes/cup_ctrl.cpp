@@ -173,10 +173,10 @@ void CupCtrl::Tap(Vessel& cup) {
         selected = nullptr;
         cup.PutDown();
     } else if (selected) {
-        if (cup.IsIdle() || cup.IsReceiving()) PourFromHand(cup);
+        if (cup.IsWithinReach() || cup.IsReceiving()) PourFromHand(cup);
     } else if (cup.IsReceiving()) {
         cup.HurrySources();
-    } else if (cup.IsIdle() && !cup.IsCom() && !TubeOf(cup).IsEmpty()) {
+    } else if (cup.IsWithinReach() && !cup.IsCom() && !TubeOf(cup).IsEmpty()) {
         selected = &cup;
         cup.Lift();
     }

@@ -34,6 +34,8 @@ public:
 
     CupState State() const { return state; }
     bool IsIdle() const { return state == CupState::CupIdel; }
+    /// The player can take it, or pour into it.
+    virtual bool IsWithinReach() const { return IsIdle(); }
     bool IsLifted() const { return state == CupState::CupUp || state == CupState::WaitPush; }
     bool IsReceiving() const { return state == CupState::WaitReceive || state == CupState::ReceiveWater; }
     /// It is full of one colour, and shows so or is about to.
