@@ -248,6 +248,7 @@ void CupCtrl::PlayRearrAnim() {
 void CupCtrl::Redeal(std::vector<Tube> tubes) {
     selected = dragged = nullptr;
     record.Redeal(std::move(tubes));
+    if (IsTapReady()) record.RevealBottoms();
     for (const auto& cup : cups) cup->Sync();
     ShowTaps();
 }
