@@ -96,6 +96,22 @@ TEST(InLevel, EveryPropActsAndLetsThePlayerGoOn) {
     EXPECT_TRUE(game.Win());
 }
 
+TEST(InLevel, NoTapIsLostWhenAPourThroughOneIsTakenBack) {
+    Game game(20);
+    MainFunUICtrl& rules = MainFunUICtrl::Instance();
+    AddProp(ItemType::AddTap, 2);
+    const int before = rules.tapItemControl.CurHaveNum();
+    game.Deal({"2/1/3", "1/2", "3/1/2", "#"});
+    rules.tapItemControl.UseAfterGuide();
+    game.Pour({0, 1});
+    ASSERT_TRUE(game.Rest());
+    rules.tapItemControl.UseAfterGuide();
+    ASSERT_EQ(rules.tapItemControl.CurHaveNum(), before - 2);
+    rules.revoItemControl.Use();
+    EXPECT_TRUE(game.Board().IsTapReady());
+    EXPECT_EQ(rules.tapItemControl.CurHaveNum(), before - 1) << "one is open already";
+}
+
 TEST(InLevel, PropsThatWereGivenBeforeTheirLevelStay) {
     Game game(11);
     const auto hints = [] { return PropStock(ItemType::TipItem)->curHaveNum; };

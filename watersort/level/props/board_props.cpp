@@ -35,7 +35,11 @@ void RevoItemControl::PropOperate() {
     UseOver();
     if (!undone) return;
     Pay();
-    if (undone->type == PushWaterType::TapPush) bench.Prop(ItemType::AddTap)->UseDirect(1, false);
+    if (undone->type == PushWaterType::TapPush) {
+        MainFunPropControl& tap = *bench.Prop(ItemType::AddTap);
+        // Only one can be open: with another one the player has it back.
+        TheBoard().IsTapReady() ? tap.AddItemNum(1, true) : tap.UseDirect(1, false);
+    }
     bench.OnBoardChanged();
 }
 
