@@ -112,8 +112,10 @@ void EmptyYard(Game& game) {
 }
 
 TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
-    for (const std::vector<const char*>& way :
-         {std::vector{"restart"}, {"btn_home"}, {"btn_Setting", "GameSettingUI/btn_home"}}) {
+    for (const std::vector<const char*>& way : {std::vector{"restart"},
+                                                {"btn_home"},
+                                                {"btn_Setting", "GameSettingUI/btn_home"},
+                                                {"btn_pause", "GamePauseUI/btn_Setting", "GameSettingUI/btn_home"}}) {
         Game game;
         EmptyYard(game);
         for (const char* button : way) ASSERT_TRUE(game.TapWhenShown(button));

@@ -2,6 +2,7 @@
 
 #include "common/base/player_switches.h"
 #include "framework/modules/game_frame_entry.h"
+#include "parking/home/settings/game_pause_ui.h"
 #include "parking/level/hud/way_out.h"
 #include "sdk/services/app_user_manager.h"
 #include "sdk/services/sdk_extension.h"
@@ -40,7 +41,10 @@ void GameSettingUI::OnCreate() {
     AddClick(Get<Button>("btn_audio"), Bind<&GameSettingUI::ToggleSound>(this));
     AddClick(Get<Button>("btn_vibration"), Bind<&GameSettingUI::ToggleVibration>(this));
     AddWayOut(Get<Button>("btn_home"), Delegate<void()>(this, [] { GameFrameEntry::BackToGameGameMenu(); }));
-    Get<Button>("btn_home")->clicked.Add(Bind<&GameSettingUI::CloseSelf>(this));  // whichever way it leads
+    Get<Button>("btn_home")->clicked.Add(Delegate<void()>(this, [this] {  // whichever way it leads
+        UIModule::Close<GamePauseUI>();
+        CloseSelf();
+    }));
     constexpr std::pair<std::string_view, SDKOpenFunction> offered[] = {
         {"btn_share", SDKOpenFunction::ShowShare},
         {"btn_feedback", SDKOpenFunction::ShowFeedback},
