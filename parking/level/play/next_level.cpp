@@ -10,10 +10,8 @@
 namespace parking {
 
 namespace {
-/// Without a reward. One that is won has been passed already.
+/// Without a reward.
 void PassLevel() {
-    const GameManager* yard = GameManager::Instance();
-    if (yard && yard->IsWon()) return;
     GameReports::GameSkip(CurrentLevel());
     Levels().NextLevel();
     Skins().Collect(Levels().data.CumulativeFinish);
@@ -22,6 +20,11 @@ void PassLevel() {
 }  // namespace
 
 bool NextLevel::Leave(From from, int skin) {
+    GameManager* yard = GameManager::Instance();
+    if (from == From::Skip && yard && yard->IsWon()) {  // meanwhile
+        yard->ShowWin();
+        return false;
+    }
     if (from == From::Skip) PassLevel();
     for (const Offer& offer : offers)
         if (offer(from, skin)) return false;
