@@ -114,6 +114,7 @@ void EmptyYard(Game& game) {
 TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
     for (const std::vector<const char*>& way : {std::vector{"restart"},
                                                 {"btn_home"},
+                                                {"btn_challenge"},
                                                 {"btn_Setting", "GameSettingUI/btn_home"},
                                                 {"btn_pause", "GamePauseUI/btn_Setting", "GameSettingUI/btn_home"}}) {
         Game game;

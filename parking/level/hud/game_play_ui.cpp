@@ -39,13 +39,14 @@ void GamePlayUI::InitializeComponent() {
 }
 
 void GamePlayUI::OnCreate() {
-    const auto opens = [this](std::string_view button, std::string screen) {
+    const auto opens = [this](std::string_view button, std::string screen, bool leadsAway = false) {
         Get(button)->SetActive(Screens::Find(screen));
-        AddClick(Get<Button>(button), Delegate<void()>(this, [screen] { UIModule::Open(screen); }));
+        const Delegate<void()> open(this, [screen] { UIModule::Open(screen); });
+        leadsAway ? AddWayOut(Get<Button>(button), open) : AddClick(Get<Button>(button), open);
     };
     opens("btn_Setting", "GameSettingUI");
     opens("btn_pause", "GamePauseUI");
-    opens("btn_challenge", "GameChallengeMenu_01UI");
+    opens("btn_challenge", "GameChallengeMenu_01UI", true);
     opens("btn_skinMall", "SkinMall_01UI");
     AddWayOut(Get<Button>("restart"), Bind<&GamePlayUI::Restart>(this));
     AddWayOut(Get<Button>("btn_city"), Delegate<void()>(this, [] { VillageDoor::Instance().Enter(); }));
