@@ -614,6 +614,11 @@ TEST(Village, LessonsGoAsTheirTableSays) {
     game.driver.Run(1);
     EXPECT_EQ(shown(), 4) << "a moment ends by itself";
 
+    GameParts::Instance().Change(GamePart::Levels);
+    game.driver.Run(1);
+    EXPECT_FALSE(game.driver.IsShown("guide-ring")) << "gold is also earned elsewhere";
+    GameParts::Instance().Change(GamePart::Village);
+    game.driver.Run(1);
     EXPECT_TRUE(game.driver.IsShown("objEffct/guide-ring"));
     EXPECT_FALSE(game.driver.IsShown("txtDialog"));
     Player().AddGold(49, "test");

@@ -26,6 +26,7 @@ void GuideSystem::OnInit() {
     if (IsAhead()) Lessons().FinishAll();
     Lessons().onChanged.Add(Bind<&GuideSystem::Follow>(this));
     GuideTargets::Instance().onChanged.Add(Bind<&GuideSystem::Follow>(this));
+    GameParts::Instance().onChanged.Add(Bind<&GuideSystem::Follow>(this));
     GuideTargets::Instance().onTapped.Add(Bind<&GuideSystem::OnTapped>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::UIButtonClick, Bind<&GuideSystem::OnButton>(this));
     MsgDispatcher::AddEventListener(GlobalEventType::UserGoldChange, Bind<&GuideSystem::OnGold>(this));

@@ -16,6 +16,7 @@ void GameParts::Change(GamePart next) {
     parts[current].leave();
     current = next;
     parts[current].enter();
+    onChanged();
 }
 
 void ChangeGameUI::OnCreate() {

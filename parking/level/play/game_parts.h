@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base/single_class.h"
+#include "engine/core/handlers.h"
 #include "engine/ui/animation.h"
 #include "framework/screens/screen.h"
 #include "parking/level/play/village_door.h"
@@ -21,6 +22,8 @@ public:
     GamePart Current() const { return current; }
     /// At once. One that there isn't changes nothing.
     void Change(GamePart next);
+    /// Another one is played now.
+    Handlers<> onChanged;
 
 private:
     std::map<GamePart, Part> parts;
