@@ -144,7 +144,6 @@ void GameChallengeMenuUI::OnCreate() {
     for (size_t i = 0; i < groups.size(); ++i)
         groups[i]->sceneObject->transform.SetAnchoredPosition({gap * float(i), 0});
 
-    scrollHeight = scroll->transform.Height();
     OnGoldChange(nullptr);
     ChooseMode(false);
     tasks.Run(&GameChallengeMenuUI::ShowHearts, this);
@@ -191,7 +190,7 @@ void GameChallengeMenuUI::ShowFirstOnes() {
     FillBar(Get<Image>("Fill"), float(won) / first);
     Get<Text>("firstTenSlider_txt")->SetWords(Share(won, first));
     Get<Text>("firstTen_tex")->SetWords(Words("1061", first - won));
-    scroll->transform.SetHeight(scrollHeight);
+    scroll->transform.SetHeight(scroll->Parent()->transform.Height());
     scroll->transform.SetAnchoredPosition({52, 0});
     list->SpaceList.assign(first + 1, 0);
     list->SpaceList.back() = gateHeight;
@@ -202,7 +201,7 @@ void GameChallengeMenuUI::ShowGroups() {
     constexpr float tabsHeight = 180;
     gate->SetActive(false);
     groupScroll->SetActive(true);
-    scroll->transform.SetHeight(scrollHeight - tabsHeight);
+    scroll->transform.SetHeight(scroll->Parent()->transform.Height() - tabsHeight);
     scroll->transform.SetAnchoredPosition({52, -tabsHeight});
     list->SpaceList.clear();
     int open = 0;

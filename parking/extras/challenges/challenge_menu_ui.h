@@ -55,7 +55,6 @@ private:
     Ref<Object> scroll, groupScroll, gate, lockHard, lockNormal;
     Ref<StateComponent> tabs;
     std::vector<Owned<ChallengeGroupItem>> groups;
-    float scrollHeight = 0;
     bool isHard = false;
 };
 
