@@ -85,6 +85,18 @@ TEST_F(Endless, GoesOnWhereAnotherVersionHasOtherRows) {
     EXPECT_FALSE(next.IsFilled() || next.IsEmpty()) << "another one has come";
 }
 
+TEST_F(Endless, AStepIsTakenBackWhileItsTubeFades) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    DealInstead({"1/1/1", "2/3/1", "3/3/2/2", "2"});
+    const AlphaGroup& tube = *game->Board().Cups()[0]->View().sceneObject->Get<AlphaGroup>();
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->driver.RunUntil([&] { return tube.alpha < .8f; }));
+    ASSERT_TRUE(game->driver.Tap("Revoca"));
+    game->driver.Run(1);
+    EXPECT_EQ(game->TubeAt(0), "1/1/1");
+    EXPECT_EQ(tube.alpha, 1) << "the player sees it again";
+}
+
 TEST_F(Endless, TubesThatAreWonAtOnceAreToldTogether) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     for (const auto& [apart, told] : {std::pair(0., "+2"), std::pair(.8, "+1")}) {

@@ -110,6 +110,7 @@ void StickItem::ShowCompleted(bool isShown) {
     KillTween(capFading);
     objComEff->SetActive(isShown);
     imgCap->SetActive(false);
+    StopTweensOf(*objPicks.Get());  // they may be fading
     FadeTo(*objPicks.Get(), 1, 0).Complete();
     if (beads.empty()) return;
     const bool changesBeads = ChangesBeads(TableOf<StickResConfig>().Find(beads.back()->ColorId()));

@@ -59,6 +59,7 @@ void VesselItem::Reset() {
     ShowFlag(false, false);
     ShowTap(false, false);
     SetOrder(0);
+    StopTweensOf(*sceneObject.Get());  // it may be fading
     FadeTo(*sceneObject.Get(), 1, 0).Complete();
 }
 
