@@ -125,6 +125,22 @@ TEST_F(Endless, AHintKeepsToItsTubesWhenNewOnesCome) {
     EXPECT_EQ(game->TubeAt(4), "4/4");
 }
 
+TEST_F(Endless, APourFollowsItsTubesWhenNewOnesCome) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    Setting().endlessStartDoubR = 0;
+    Setting().endlessDoubR = 100;
+    DealInstead({"1/1/1", "2/3/1", "3/3/2/4", "5/6/6/6", "5/5/5", "", "2/2"});
+    const auto viewOf = [&](int cup) { return &static_cast<CupItem&>(game->Board().Cups()[cup]->View()); };
+    const CupItem &completed = *viewOf(0), &source = *viewOf(3), &target = *viewOf(5);
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->driver.RunUntil([&] { return completed.sceneObject->Get<AlphaGroup>()->alpha < .5f; }));
+    game->Pour({3, 5});
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->Board().Cups().size() == 8; }));
+    game->driver.RunFrames(2);
+    ASSERT_EQ(game->StateOf(4), CupState::PushWater);
+    EXPECT_NEAR(target.FromOther(source, source.PlaceOf(CupItem::Lip::Left)).x, 0, 50) << "beside it";
+}
+
 TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));

@@ -111,7 +111,7 @@ void CupItemCtrl::PourInto(Vessel& vessel, const Step& step) {
     view.ShowGlow(false);
     view.SetOrder(board.NextOrder());
     const bool usesTap = step.type == PushWaterType::TapPush;
-    lip = AimAt(newTarget).lip;
+    lip = LipOver(newTarget);
     target = &newTarget;
     newTarget.sources.push_back(this);
     if (newTarget.IsIdle()) newTarget.Enter(CupState::WaitReceive);
@@ -120,7 +120,7 @@ void CupItemCtrl::PourInto(Vessel& vessel, const Step& step) {
 
 /// It stands on the side from which it comes, unless another one pours from there already. Over another line it stands
 /// towards the middle, where there is room.
-CupItemCtrl::Aim CupItemCtrl::AimAt(const CupItemCtrl& other) const {
+CupItem::Lip CupItemCtrl::LipOver(const CupItemCtrl& other) const {
     bool isLeft = place.middle.x < other.place.middle.x;
     for (const Ref<CupItemCtrl>& source : other.sources)
         if (source && source.Get() != this && source->PoursInto(other) &&
@@ -136,8 +136,7 @@ CupItemCtrl::Aim CupItemCtrl::AimAt(const CupItemCtrl& other) const {
         else if (at >= count - end)
             isLeft = true;
     }
-    const CupItem::Lip side = isLeft ? CupItem::Lip::Right : CupItem::Lip::Left;
-    return {side, view.FromOther(other.view, {-float(side) * besideMiddle, aboveMouth})};
+    return isLeft ? CupItem::Lip::Right : CupItem::Lip::Left;
 }
 
 Task<> CupItemCtrl::Glide(int milliseconds, std::function<void(float share)> show) {
@@ -167,23 +166,25 @@ Task<> CupItemCtrl::HandOver(Ref<CupItemCtrl> receiver, Step step, Vec2 from, st
 }
 
 Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
-    const Vec2 from = view.PlaceOf(lip), over = AimAt(*receiver.Get()).place;
+    const Vec2 from = view.PlaceOf(lip);
     const float side = float(lip), lean = LeanToPour();
+    const Vec2 mouth{-side * besideMiddle, aboveMouth};
+    const auto over = [=, this] { return view.FromOther(receiver->view, mouth); };  // either may get another place
     co_await Glide(Setting().cupMoveToCupT, [=, this](float share) {
         const float way = Eased(Ease::InOutSine, share), rise = Eased(Ease::OutSine, share);
-        view.Hold(lip, {glm::mix(from.x, over.x, way), glm::mix(from.y, over.y, rise)}, side * lean * way);
+        view.Hold(lip, {glm::mix(from.x, over().x, way), glm::mix(from.y, over().y, rise)}, side * lean * way);
     });
 
-    co_await HandOver(receiver, step, receiver->view.FromOther(view, over), [=, this](float poured) {
+    co_await HandOver(receiver, step, mouth, [=, this](float poured) {
         view.Water().water.TakeFromTop(poured);
-        view.Hold(lip, over, side * LeanToPour());
+        view.Hold(lip, over(), side * LeanToPour());
     });
 
     const Vec2 rest = CupItem::RestOf(lip);
     const float last = -view.Angle() * side;
     co_await Glide(Setting().cupResetPosT, [=, this](float share) {
         const float way = Eased(Ease::InOutSine, share), sink = Eased(Ease::InSine, share);
-        view.Hold(lip, {glm::mix(over.x, rest.x, way), glm::mix(over.y, rest.y, sink)}, side * last * (1 - way));
+        view.Hold(lip, {glm::mix(over().x, rest.x, way), glm::mix(over().y, rest.y, sink)}, side * last * (1 - way));
     });
     ComeToRest();
 }
@@ -192,17 +193,21 @@ Task<> CupItemCtrl::PourOut(Ref<CupItemCtrl> receiver, Step step) {
 Task<> CupItemCtrl::TapOut(Ref<CupItemCtrl> receiver, Step step) {
     view.ShowTap(true, false);
     const Vec2 from = view.PlaceOf(lip);
-    const Vec2 over = view.FromOther(receiver->view, {0, aboveMouth}) - spout + CupItem::RestOf(lip);
-    co_await Glide(Setting().cupMoveToCupT,
-                   [=, this](float share) { view.Hold(lip, glm::mix(from, over, Eased(Ease::InOutSine, share)), 0); });
+    constexpr Vec2 mouth{0, aboveMouth};
+    const auto over = [=, this] { return view.FromOther(receiver->view, mouth) - spout + CupItem::RestOf(lip); };
+    co_await Glide(Setting().cupMoveToCupT, [=, this](float share) {
+        view.Hold(lip, glm::mix(from, over(), Eased(Ease::InOutSine, share)), 0);
+    });
 
     view.ShowTap(true, true);
-    co_await HandOver(receiver, step, {0, aboveMouth},
-                      [this](float poured) { view.Water().water.TakeFromBottom(poured); });
+    co_await HandOver(receiver, step, mouth, [=, this](float poured) {
+        view.Water().water.TakeFromBottom(poured);
+        view.Hold(lip, over(), 0);
+    });
     view.ShowTap(false, false);
 
     co_await Glide(Setting().cupResetPosT, [=, this](float share) {
-        view.Hold(lip, glm::mix(over, CupItem::RestOf(lip), Eased(Ease::InOutSine, share)), 0);
+        view.Hold(lip, glm::mix(over(), CupItem::RestOf(lip), Eased(Ease::InOutSine, share)), 0);
     });
     ComeToRest();
 }

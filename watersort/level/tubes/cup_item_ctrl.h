@@ -28,11 +28,7 @@ public:
     void ShowContent() override;
 
 private:
-    struct Aim {
-        CupItem::Lip lip;
-        Vec2 place;  ///< of that lip
-    };
-    Aim AimAt(const CupItemCtrl& other) const;
+    CupItem::Lip LipOver(const CupItemCtrl& other) const;
 
     Task<> PourOut(Ref<CupItemCtrl> receiver, Step step);
     Task<> TapOut(Ref<CupItemCtrl> receiver, Step step);
