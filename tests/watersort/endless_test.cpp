@@ -141,6 +141,20 @@ TEST_F(Endless, APourFollowsItsTubesWhenNewOnesCome) {
     EXPECT_NEAR(target.FromOther(source, source.PlaceOf(CupItem::Lip::Left)).x, 0, 50) << "beside it";
 }
 
+TEST_F(Endless, IsNotStuckWhileAnotherTubeIsStillToCome) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    DealInstead({"1/1/1", "4/5/1", "2/2/2", "5/4/2"});
+    EndlessLevelData& run = DataManagerPool::Of<EndlessLevelManager>().data;
+    run.curRestartTimes = 0;
+    run.nextLevelDatas = {"6/7/8/6"};  // which fits nowhere
+    game->Pour({1, 0});
+    game->driver.Run(.4);
+    game->Pour({3, 2});
+    ASSERT_TRUE(game->driver.RunUntil([&] { return EndlessMode::Instance().ComCups() == 2; }));
+    ASSERT_TRUE(FirstUsefulMove(game->Board().Tubes()));
+    EXPECT_FALSE(EndlessMode::Instance().IsOver());
+}
+
 TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));

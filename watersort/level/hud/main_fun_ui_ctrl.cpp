@@ -162,7 +162,8 @@ bool MainFunUICtrl::IsReadyToLook() const {
     const LevelControl& levels = LevelControl::Instance();
     const CupCtrl& board = CupCtrl::Instance();
     return View() && levels.CurMode() && levels.levelLoadCom && startAnimaCom && !isStartRestart &&
-           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !IsItemStartUsing() && !levels.isDemoShown;
+           !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !board.IsCupComing() && !IsItemStartUsing() &&
+           !levels.isDemoShown;
 }
 
 void MainFunUICtrl::CheckCurLevelIsHaveWay() {

@@ -298,6 +298,8 @@ int CupCtrl::NeededCups() const {
     return units / std::max(1, LevelControl::Instance().CurCupWaterNum());
 }
 
+bool CupCtrl::IsCupComing() const { return IsEndless() && CompletedCups() > 0; }
+
 int CupCtrl::ComEffectId() const {
     constexpr int common = 1015;
     switch (ProcessControl::Instance().curDyProcessConfig.comEffSetRule) {

@@ -87,6 +87,8 @@ public:
     /// No water flows; a tube may be in the player's hand.
     bool CheckWaterOperateIsOver() const;
     int CompletedCups() const;
+    /// On an endless board: a full one is about to make room for others.
+    bool IsCupComing() const;
     /// Tubes that are full at the end of the level.
     int NeededCups() const;
 
