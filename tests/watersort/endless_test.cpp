@@ -155,6 +155,19 @@ TEST_F(Endless, IsNotStuckWhileAnotherTubeIsStillToCome) {
     EXPECT_FALSE(EndlessMode::Instance().IsOver());
 }
 
+TEST_F(Endless, AHintTakesNothingBackWhileAnotherTubeIsStillToCome) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    DealInstead({"1/1/1", "4/5/1", "5/4/5/2"});
+    TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
+    hint.AddItemNum(1, false);
+    const int before = hint.CurHaveNum();
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->Board().CheckWaterOperateIsOver(); }));
+    ASSERT_TRUE(game->driver.Tap("TipItem"));
+    EXPECT_EQ(game->Board().Record().Steps().size(), 1u);
+    EXPECT_EQ(hint.CurHaveNum(), before);
+}
+
 TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));

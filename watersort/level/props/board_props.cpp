@@ -105,6 +105,7 @@ Task<> TipItemControl::TellThatItThinks() {
 void TipItemControl::OnTipStepFound(const Way& way) {
     tasks.Cancel();
     bench.Say("");
+    if (!way.isFound && TheBoard().IsCupComing()) return UseOver();  // with it there may be one
     if (!way.isFound) {
         isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
