@@ -8,6 +8,7 @@
 #include "sorting/base/tables/thing_config.h"
 #include "sorting/home/shop/shop_ui.h"
 #include "sorting/player/coins/item_manager.h"
+#include "sorting/player/skins/shown_look.h"
 #include "sorting/player/skins/skin_control.h"
 #include "tests/sorting/game.h"
 
@@ -73,6 +74,9 @@ TEST(Offers, WhoHasJumpedAheadWearsWhatIsTriedOnAndMayBuyItNext) {
     ASSERT_FALSE(tried.empty());
     const ShopItemConfig& look = *TableOf<ShopItemConfig>().Find(tried.front());
     EXPECT_EQ(shed.Basket(look.skinNumber).Look(), look.ResPath);
+    Progress().CurrentLevel = 12;
+    EXPECT_EQ(ShownLook(look.skinNumber, 0), 0) << "only in that level";
+    Progress().CurrentLevel = 13;
     shed.Levels().LevelSuccess();
     EXPECT_EQ(SkinControl::Instance().CheckTryoutAndShopSkin(), SkinControl::Offer::Shop);
 }

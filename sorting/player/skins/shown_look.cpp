@@ -8,9 +8,9 @@ int ShownLook(int group, int plainLook) {
     if (found == progress.skins.end()) return plainLook;
     SkinData& skin = found->second;
     if (skin.tempSkinId != 0) {
-        const bool isOver = progress.CurrentLevel > skin.tryoutStartLevel;
-        skin.itemId = isOver || !progress.IsAtNewestLevel() ? skin.tempBackSkinId : skin.tempSkinId;
-        if (isOver) skin.tempSkinId = skin.tempBackSkinId = 0;
+        const bool isOnTrial = progress.CurrentLevel == skin.tryoutStartLevel && progress.IsAtNewestLevel();
+        skin.itemId = isOnTrial ? skin.tempSkinId : skin.tempBackSkinId;
+        if (progress.CurrentLevel > skin.tryoutStartLevel) skin.tempSkinId = skin.tempBackSkinId = 0;
     }
     return skin.itemId != 0 ? skin.itemId : plainLook;
 }
