@@ -181,15 +181,13 @@ SkinMallItem* SkinMallUI::Find(int skin) const {
 }
 
 void SkinMallUI::Choose(int skin) {
-    for (const Owned<SkinMallItem>& item : items) item->ShowChosen(false);
-    if (skin == Wardrobe::Worn(tab))
-        picks.erase(tab);
+    const SkinType type = TableOf<SkinMallConfig>().Find(skin)->Type();  // its page may be on its way out
+    if (skin == Wardrobe::Worn(type))
+        picks.erase(type);
     else
-        picks[tab] = skin;
-    if (SkinMallItem* now = Find(skin)) {
-        now->ShowChosen(true);
-        PunchScale(*now->sceneObject.Get(), .08f, .3f, 3).OnRealTime();
-    }
+        picks[type] = skin;
+    for (const Owned<SkinMallItem>& item : items) item->ShowChosen(item->Row().skin_id == Chosen(tab));
+    if (SkinMallItem* now = Find(skin)) PunchScale(*now->sceneObject.Get(), .08f, .3f, 3).OnRealTime();
     GameSkinData record = Skins().Get(skin);
     if (record.RP_status == 1) return;
     record.RP_status = 1;
