@@ -456,6 +456,20 @@ TEST(Mall, ASurpriseIsPaidAndWorn) {
     EXPECT_TRUE(game.Win());
 }
 
+TEST(Mall, WhoEndsTheGameThereWearsWhatHeHasChosen) {
+    Game game;
+    game.GoTo(32);
+    ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
+    game.driver.Run(1);
+    const Object& car = game.driver.Find("SkinMall_01UI/MiddleContent")->Child(1);
+    const Vec2 tile = Canvas::ToScreen(car, car.transform.Rect().Center()) / Vec2(540, 960);
+    game.driver.TapAt(tile.x, tile.y);
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1012) << "he may still change his mind";
+    game.driver.ComeBack(1'767'225'700'000);
+    ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
+    EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1010);
+}
+
 TEST(Mall, CoinsThatStillFlyGoWithTheShop) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));

@@ -80,15 +80,21 @@ void SkinMallUI::OnCreate() {
         Player().AddGold(ValueOf(Constant::VideoGold), "VideoGetGold");
         if (self) self->ShowGain();
     });
+    // Who ends the game here leaves the shop as well.
+    MsgDispatcher::AddEventListener(GlobalEventType::GamePause,
+                                    Delegate<void(const Args*)>(this, [this](const Args*) { WearPicks(); }));
     Get<Text>("getGoldText")->SetWords(std::to_string(ValueOf(Constant::VideoGold)));
     gold.Show(Get<Text>("gold_Text"), Player().GetGold());
     Fill(pages[0]);
 }
 
-/// What was chosen is worn from now on.
+void SkinMallUI::WearPicks() {
+    for (const auto& [type, skin] : std::exchange(picks, {})) Wardrobe::Wear(skin);
+}
+
 void SkinMallUI::CloseBefore() {
     FlyGoldUI::Land();  // their counter goes
-    for (const auto& [type, skin] : picks) Wardrobe::Wear(skin);
+    WearPicks();
     MsgDispatcher::SendMessage(GlobalEventType::UserGoldChange);  // the red points outside look again
 }
 

@@ -42,6 +42,7 @@ private:
     void Slide(Page& to, Page& from, bool toLeft);
 
     void Choose(int skin);
+    void WearPicks();
     SkinMallItem* Find(int skin) const;
     void Reveal(const SkinMallItem& item);
     int Chosen(SkinType type) const;
