@@ -66,7 +66,7 @@ void MainUI::OnCreate() {
     for (const auto change : {GlobalEventType::OpenUI, GlobalEventType::CloseUI})
         listen(change, &MainUI::RefreshBanner);
     moves.onWrongBasket.Add(Bind<&MainUI::PointAtBaskets>(this));
-    moves.onOtherGrid.Add({this, [this] { PunchScale(*Get("btnCloseGrid").Get(), .25f, .4f, 2); }});  // that one first
+    moves.onOtherGrid.Add({this, [this] { tools["btnCloseGrid"].Nudge(); }});  // that one first
     moves.onBasketChosen.Add(Bind<&BasketMask::ShowChosen>(basketMask.Get()));
     moves.onGridClosed.Add(Bind<&BasketMask::UnselectBasketTipByType>(basketMask.Get()));
     listen(GlobalEventType::SetTips, &MainUI::ShowTips);

@@ -22,4 +22,10 @@ void ToolButton::Show(bool shown, bool isAnimated) {
     }
 }
 
+void ToolButton::Nudge() {
+    StopTweensOf(*button.Get());
+    button->transform.SetScale(1);  // it may still be growing
+    PunchScale(*button.Get(), .25f, .4f, 2);
+}
+
 }  // namespace sorting

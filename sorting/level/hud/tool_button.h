@@ -13,6 +13,8 @@ public:
     /// At once when it isn't animated.
     void Show(bool shown, bool isAnimated = true);
     bool IsShown() const { return isShown; }
+    /// Draws the eye to it.
+    void Nudge();
 
 private:
     Ref<Object> button;
