@@ -64,6 +64,10 @@ TEST_F(TrophyPage, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
     EXPECT_EQ(Purse::CurCoinNum(), coins + LevelControl::Instance().CurPassLvCoin());
     ASSERT_TRUE(TapTo("GameSettleUI/btnNext", "TrophyChall_insertUI/objWon"));
     EXPECT_TRUE(TrophyLevelCtrl::Instance().Calendar().IsWon(Today()));
+    constexpr double day = 86400;
+    Clock::Advance(day);
+    game->driver.Run(2);
+    EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/btnStart")) << "the next day has begun";
 }
 
 }  // namespace

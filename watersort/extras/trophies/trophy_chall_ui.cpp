@@ -51,6 +51,7 @@ void MonthView::Load(Month month) {
     chosen = FirstChoice();
     month.year > 0 ? GoTo(month) : ShowMonth(MonthOf(chosen));
     tasks.Run(&MonthView::LoadDays, this);
+    tasks.Run(&MonthView::WaitForTomorrow, this);
     if (const std::optional<Month> full = Mode().TakeFullMonth())
         UIModule::Show<TrophyIntroUI>(full->year, full->month);
 }
@@ -65,6 +66,16 @@ Task<> MonthView::LoadDays() {
         days.push_back(std::move(day));
         ShowDay(days.size() - 1);
         grid->RefreshChildsLayout();
+    }
+}
+
+/// Its day can be played as soon as it begins.
+Task<> MonthView::WaitForTomorrow() {
+    for (Day seen = Today();; co_await RealSeconds(1)) {
+        if (seen == Today()) continue;
+        seen = Today();
+        if (Mode().Calendar().IsWon(chosen)) chosen = seen;
+        ShowMonth(MonthOf(chosen));
     }
 }
 

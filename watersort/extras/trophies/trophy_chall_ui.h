@@ -20,6 +20,7 @@ public:
 private:
     void OnCreate() override;
     Task<> LoadDays();
+    Task<> WaitForTomorrow();
 
     void ShowMonth(Month month);
     void Step(int months);
