@@ -26,9 +26,10 @@ TEST_F(Drops, TheWayToANewModeIsTheOnlyOneOnce) {
 
 TEST_F(Drops, TheLastDropsWaitForWhoLeavesThem) {
     Start(2);
-    GoHome(57);
+    GoHome(65);
     DismissGreeting(game->driver);
     ASSERT_TRUE(TapTo("btnEndgameLevelModel", "EndgameSelectUI/btnStart"));
+    EndgameLevelControl::Instance().Select(2);  // the first one is still to be won
     ASSERT_TRUE(TapTo("EndgameSelectUI/btnStart", "cup0"));
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
     game->Pour(*FirstUsefulMove(game->Board().Tubes()));

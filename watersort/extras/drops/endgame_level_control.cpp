@@ -63,6 +63,7 @@ void EndgameLevelControl::Select(int level) {
 }
 
 void EndgameLevelControl::SelectNext() {
+    if (Data().isBoardWaiting) return Select(KeptBoard()->level - reportNumbers);
     const auto next =
         std::ranges::find_if(Levels(), [this](const auto& row) { return StateOf(row.first) != DropState::Won; });
     if (next != Levels().end()) Select(next->first);

@@ -44,7 +44,7 @@ public:
     DropState StateOf(int level) const;
     int CurSelectLevelIndex() const { return Data().curSelectLevelIndex; }
     void Select(int level);
-    /// The first one that is still to be won.
+    /// The one that was left half played, else the first one that is still to be won.
     void SelectNext();
 
     bool IsGuided() const { return IsAreadyUnlock() && !Data().isComGuide; }
