@@ -20,6 +20,12 @@ namespace {
 EvDayRewardCtrl& Day() { return EvDayRewardCtrl::Instance(); }
 
 constexpr int belowShade = 8, aboveShade = 12;  ///< orders of the cards' canvases
+
+/// It shows what the player has missed.
+void Reveal(GiftCardItem& card) {
+    constexpr bool isForVideo = false;
+    card.TurnOver(EvDayRewardCtrl::Draw(isForVideo, 1).front());
+}
 }  // namespace
 
 // ---- a card
@@ -82,6 +88,7 @@ Task<> EvDayRewardUI::DealCards() {
         card->sceneObject->transform.SetAnchoredPosition({float(i % 3 - 1) * columns, float(1 - i / 3) * rows});
         card->LieDown();
         AddClick(card->sceneObject, Bind<&EvDayRewardUI::OnCardClick>(this), card.get());
+        if (Get("btnGetGift")->IsActive()) Reveal(*card);  // he was quicker than the dealer
         cards.push_back(std::move(card));
         co_await Seconds(between);
     }
@@ -119,9 +126,8 @@ void EvDayRewardUI::ShowOthers() {
     Get("btnGetGift")->SetActive(true);
     Get<Text>("texTip")->SetWords(LangModule::Get("EvDayR_TipB"));
     Get("imgMask")->SetActive(true);
-    constexpr bool isForVideo = false;
     for (const auto& card : cards)
-        if (!card->isTurned) card->TurnOver(EvDayRewardCtrl::Draw(isForVideo, 1).front());
+        if (!card->isTurned) Reveal(*card);
     tasks.Run(&EvDayRewardUI::CollectLater, this);
 }
 
