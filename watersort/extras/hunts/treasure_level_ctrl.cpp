@@ -78,14 +78,15 @@ void TreasureLevelCtrl::FlyKey() {
     HomeLevelItem* goal = home ? home->path.ItemOf(EndLevelIndex()) : nullptr;
     if (!goal) return;
     const Object& place = *goal->Get("Img_Key").Get();
-    Object& key = place.Copy(place.Parent());
+    const Ref<Object> box = home->Get("btnTreasureBox");
+    Object& key = place.Copy(box.Get());  // rows are used again, with all that lies in them
     goal->Get<ActivieCtrlMono>("Img_Key")->SetActive(false);
-    key.transform.SetWorldPosition(home->Get("btnTreasureBox")->transform.WorldPosition());
+    key.transform.SetWorldPosition(box->transform.WorldPosition());
     MoveInWorldTo(key, place.transform.WorldPosition(), ToSeconds(Setting().HomeMenu_KeyFlyT))
         .Eased(Ease::InOutCubic)
-        .Then(Delegate<void()>(goal, [goal, landed = Ref<Object>(&key)] {
+        .Then(Delegate<void()>(&key, [row = Ref<HomeLevelItem>(goal), landed = &key] {
             landed->Destroy();
-            goal->Refresh();
+            if (row) row->Refresh();
         }));
 }
 
