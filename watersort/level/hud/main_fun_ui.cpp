@@ -224,6 +224,7 @@ void MainFunUI::RefreshLvStateTip(bool isShown, const std::string& text, bool is
 void MainFunUI::RefreshQuickMask() {
     const bool isFinishing = QuickPass::Instance().startQuickPass;
     btnRestart->SetUsable(!isFinishing);
+    Get<UIVideoBtn>("btnSkip")->SetUsable(!isFinishing);
     imgQuickPassMask->SetActive(isFinishing);
     texQutoPass->SetActive(isFinishing);
     objDownTempRect->SetActive(!isFinishing);
