@@ -104,7 +104,8 @@ TEST(InLevel, NoTapIsLostWhenAPourThroughOneIsTakenBack) {
     game.Deal({"2/1/3", "1/2", "3/1/2", "#"});
     rules.tapItemControl.UseAfterGuide();
     game.Pour({0, 1});
-    ASSERT_TRUE(game.Rest());
+    game.Tap(2);  // he has the next one in his hand before the water is at rest
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.Board().CheckWaterOperateIsOver(); }));
     rules.tapItemControl.UseAfterGuide();
     ASSERT_EQ(rules.tapItemControl.CurHaveNum(), before - 2);
     rules.revoItemControl.Use();

@@ -86,7 +86,7 @@ void MainFunUICtrl::PlayReRankEff() {
 void MainFunUICtrl::OnPour(const Step& step) {
     isBoardNew = true;
     search.Cancel();
-    if (step.type == PushWaterType::TapPush) tapItemControl.OnTapPour();
+    if (step.type == PushWaterType::TapPush) tapItemControl.UseOver();
     LevelControl& levels = LevelControl::Instance();
     if (!tipItemControl.isStartUse && levels.CurMode() && levels.CurMode()->style.countsSteps) ++levels.step_NoItemNum;
     levels.SaveCurLevelCups();
@@ -109,7 +109,6 @@ void MainFunUICtrl::OnCupCompleted() {
 }
 
 void MainFunUICtrl::OnRest() {
-    tapItemControl.OnRest();
     if (CupCtrl::Instance().IsLevelCom()) return QuickPass::Instance().StopQuickPass();
     if (isBoardNew) CheckCurLevelIsHaveWay();
 }

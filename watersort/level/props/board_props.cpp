@@ -66,20 +66,12 @@ void TapItemControl::UseAfterGuide() {
 void TapItemControl::PropOperate() {
     TheBoard().SetTapReady(true);
     Pay();
-    haveTapOpera = false;
     isUsing = true;
     bench.OnBoardChanged();
 }
 
-void TapItemControl::OnRest() {
-    if (haveTapOpera) UseOver();
-}
-
 /// A tap that nobody has used stays open, also when the game was closed meanwhile.
-void TapItemControl::UseOver() {
-    isStartUse = isUsing = TheBoard().IsTapReady();
-    haveTapOpera = false;
-}
+void TapItemControl::UseOver() { isStartUse = isUsing = TheBoard().IsTapReady(); }
 
 // ---- hint
 

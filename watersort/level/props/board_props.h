@@ -27,15 +27,11 @@ public:
     void UseAfterGuide();
     void UseOver() override;
     bool IsCanClickItem() const override;
-    /// The pour through the tap has begun.
-    void OnTapPour() { haveTapOpera = true; }
-    void OnRest();
 
     std::string GetGrayTipStr() const override;
 
 private:
     void PropOperate() override;
-    bool haveTapOpera = false;
 };
 
 /// Makes the next good pour; where there is none it takes one back.
