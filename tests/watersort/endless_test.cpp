@@ -184,6 +184,19 @@ TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
     EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
 }
 
+TEST_F(Endless, AnotherRunBeginsWithoutTheTubeThatTheLastOneHad) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    AddCupItemControl& prop = MainFunUICtrl::Instance().addCupItemControl;
+    const size_t tubes = game->Board().Tubes().size();
+    prop.UseDirect(1, false);
+    ASSERT_EQ(game->Board().Tubes().size(), tubes + 1);
+    EndlessMode::Instance().RestartRun();
+    game->driver.Run(1);
+    ASSERT_TRUE(game->driver.RunUntil([&] { return game->IsReady(); }));
+    EXPECT_EQ(game->Board().Tubes().size(), tubes);
+    EXPECT_TRUE(prop.IsCanClickItem()) << "there is room for one again";
+}
+
 TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));

@@ -102,7 +102,8 @@ int LevelControl::CurModelLevelIndex() const { return CurMode() ? CurMode()->Get
 int LevelControl::CurLevelKey() const { return FirstKeyOf(CurLevelModelType) + CurModelLevelIndex(); }
 
 bool LevelControl::IsLevelOf(LevelModelType mode, int levelKey) {
-    return levelKey / keysPerMode == FirstKeyOf(mode) / keysPerMode;
+    constexpr int lowest = -1;  // the endless board
+    return (levelKey - lowest) / keysPerMode == FirstKeyOf(mode) / keysPerMode;
 }
 
 bool LevelControl::CurIsMaskLevel() const {
