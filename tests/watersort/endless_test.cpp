@@ -201,6 +201,8 @@ TEST_F(Endless, EndsPaidWhenItIsStuckForGood) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     ASSERT_NO_FATAL_FAILURE(Complete(3));
     for (int left = Setting().restartInitTimes; left > 0; --left) {
+        game->Tap(1);  // with a tube in the hand
+        ASSERT_TRUE(game->Board().CurSelectCupItem());
         game->driver.Tap("btnRestart");
         ASSERT_TRUE(Shows("EndlessRestartPopUI/btnRestart"));
         game->driver.Run(.4);

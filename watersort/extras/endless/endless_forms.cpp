@@ -65,7 +65,7 @@ void EndlessLevelControl::OnStuck() {
 }
 
 void EndlessLevelControl::OnRestartPressed() {
-    if (CupCtrl::Instance().IsAtRest()) UIModule::Show<EndlessRestartPopUI>();
+    if (CupCtrl::Instance().CheckWaterOperateIsOver()) UIModule::Show<EndlessRestartPopUI>();
 }
 
 void EndlessLevelControl::Shuffle() {
@@ -103,7 +103,7 @@ void EndLessTLevelControl::BeginRun() {
 void EndLessTLevelControl::OnStuck() { ShuffleBoard(); }
 
 void EndLessTLevelControl::OnRestartPressed() {
-    if (CupCtrl::Instance().IsAtRest()) RestartRun();
+    if (CupCtrl::Instance().CheckWaterOperateIsOver()) RestartRun();
 }
 
 void EndLessTLevelControl::OnShown(Object& screen) {
