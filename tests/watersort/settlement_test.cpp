@@ -199,8 +199,13 @@ TEST_F(SettlementTest, WhoKnowsTheGameSeesAnAdBeforeTheWin) {
 
 TEST_F(SettlementTest, ASkippedLevelIsPassedButNotWon) {
     const int coins = Coins(), rank = RankControl::Instance().CurPlayerRank();
+    Deal({"1/2/1/2", "2/1/2/1", "3/4/3", "4/3/4/3"});
+    CupCtrl::Instance().Tap(3);
+    CupCtrl::Instance().Tap(2);  // after which there is no way on
     Levels().SkipLevel();
     ASSERT_TRUE(Shows("btnNext"));
+    driver->Run(3);
+    EXPECT_EQ(UIModule::UIList().back(), UIModule::GetUI<GameSettleUI>()) << "nobody is told that the level is lost";
     EXPECT_EQ(Progress().curMaxLevelIndex, 13);
     EXPECT_EQ(Coins(), coins);
     EXPECT_EQ(RankControl::Instance().CurPlayerRank(), rank);

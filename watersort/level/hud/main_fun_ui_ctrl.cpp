@@ -162,8 +162,11 @@ bool MainFunUICtrl::IsReadyToLook() const {
     const CupCtrl& board = CupCtrl::Instance();
     return View() && levels.CurMode() && levels.levelLoadCom && startAnimaCom && !isStartRestart &&
            !board.IsLevelCom() && board.CheckWaterOperateIsOver() && !board.IsCupComing() && !IsItemStartUsing() &&
-           !levels.isDemoShown;
+           !levels.isDemoShown && !IsSettled();
 }
+
+/// The player may have skipped it while water flowed, or while the answer was looked for.
+bool MainFunUICtrl::IsSettled() const { return UIModule::GetUI(LevelControl::Instance().CurMode()->style.won); }
 
 void MainFunUICtrl::CheckCurLevelIsHaveWay() {
     if (!IsReadyToLook()) return;
@@ -178,7 +181,7 @@ void MainFunUICtrl::CheckCurLevelIsHaveWay() {
 void MainFunUICtrl::OnSolutionResult(const Way& way) {
     MainFunUI* view = View();
     LevelMode* mode = LevelControl::Instance().CurMode();
-    if (!view || !mode) return;
+    if (!view || !mode || IsSettled()) return;
     canPopEndUI |= way.isFound;
     view->HideRestartTip();
     // With an empty tube there is something to try, and the player finds out by himself. An endless board lives on

@@ -85,6 +85,7 @@ private:
     std::array<MainFunPropControl*, 5> Props();
     bool IsItemStartUsing() const;
     bool IsReadyToLook() const;
+    bool IsSettled() const;
     void OnPour(const Step& step);
     void OnQuickPass();
     void OnCupCompleted();
