@@ -65,6 +65,7 @@ void EndLessEndUI::Leave() {
         CloseSelf();
         return LevelControl::Instance().ExitModel(LevelExit::PlayOn);
     }
+    HomeMenuUICtrl::Instance().wonCoins.reset();  // he is there already
     MsgDispatcher::SendMessage(GlobalEventType::RefreshCoinShow);
     AudioCtrl::PlayBgAudio();
     CloseSelf();
