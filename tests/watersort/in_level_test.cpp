@@ -172,6 +172,19 @@ TEST(InLevel, AShuffleThatChangesNothingIsFree) {
     EXPECT_EQ(shuffle.CurHaveNum(), before);
 }
 
+TEST(InLevel, ATubeTakenInTheSameFrameHoldsNoPropUp) {
+    for (const ItemType type : {ItemType::TipItem, ItemType::RearrItem}) {
+        Game game(20);
+        AddProp(type, 5);
+        MainFunPropControl& prop = *MainFunUICtrl::Instance().Prop(type);
+        game.Deal({"1/1/1/1", "2/2/2", "2"});
+        game.Tap(1);
+        prop.Use();  // puts that one down
+        game.Board().Tap(2);
+        EXPECT_TRUE(game.driver.RunUntil([&] { return !prop.IsBlocking(); })) << ToName(type);
+    }
+}
+
 TEST(InLevel, ATubeMayComeWhileTheColoursAreShuffled) {
     Game game(20);
     const size_t tubes = game.Board().Tubes().size();

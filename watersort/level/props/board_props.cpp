@@ -126,7 +126,8 @@ Task<> TipItemControl::Pour(Move move) {
     CupCtrl& board = TheBoard();
     // New tubes on an endless board may move these two to other places.
     const Ref<Vessel> from = board.Cups()[move.from].get(), to = board.Cups()[move.to].get();
-    co_await Until([&] { return from->IsIdle() && to->IsIdle(); });
+    // In a slow frame the player may also have taken a tube, before the cover was there.
+    for (; !from->IsIdle() || !to->IsIdle(); co_await NextFrame()) board.PutDown();
     board.Tap(*from.Get());
     if (!isFreeTip) co_await Seconds(shown);
     if (board.CurSelectCupItem() == from.Get()) {
@@ -206,7 +207,8 @@ Task<> RearrItemControl::Shuffle() {
     constexpr int testsPerTry = 5000;
     CupCtrl& board = TheBoard();
     const int tries = board.IsEndless() ? 1 : 12;  // there every deal has a pour
-    co_await Until([&] { return board.IsAtRest(); });
+    // As with a hint, a tube may have been taken.
+    for (; !board.IsAtRest(); co_await NextFrame()) board.PutDown();
     bench.PlayReRankEff();
     board.PlayRearrAnim();
 
