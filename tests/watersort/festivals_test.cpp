@@ -62,6 +62,8 @@ TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     Screen().Press(SDLK_ESCAPE);
     Screen().Run(.3);
     EXPECT_FALSE(Screen().IsShown("HostExitDialog")) << "the prize is on its way";
+    ASSERT_TRUE(Screen().RunUntil([&] { return Screen().IsShown("NewYearLvGameSucUI/btnGet"); }));
+    EXPECT_EQ(Festival::NewYear().KeptBoard()->level, 0) << "the next start doesn't win it again";
     Press("NewYearLvGameSucUI/btnGet");
     EXPECT_TRUE(NewSkinUIControl::KindOf(SkinType::cupSkin)->CheckIsUnlock(211));
     ASSERT_TRUE(ComesUp("NewYearActivityUI/btnAlreadyGetCup")) << "back to where he came from";

@@ -162,6 +162,7 @@ void Festival::ReportModelStart() {
 }
 
 int Festival::TakeSkin() {
+    ComOneLevel();
     const std::vector<int>& skins = Setting().*kind.skins;
     const int skin = skins.size() < 2 ? 0 : skins[!isCupLevel];
     if (!std::exchange(isCupLevel ? Data().isComCupLevel : Data().isComBgLevel, true)) {
