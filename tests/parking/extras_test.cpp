@@ -489,7 +489,8 @@ TEST(Mall, ARedPointLeadsToWhatIsNew) {
     game.driver.Run(1);
     EXPECT_TRUE(game.driver.IsShown("newTrail"));
     EXPECT_FALSE(game.driver.IsShown("newCars"));
-    ASSERT_TRUE(game.driver.Tap("btn_trail"));
+    ASSERT_TRUE(game.driver.Tap("btn_npc"));
+    ASSERT_TRUE(game.driver.Tap("btn_trail")) << "while the other page still comes";
     game.driver.Run(1);
     const Object& point = *game.driver.Find("SkinMall_01UI/RP");
     const Vec2 tile = Canvas::ToScreen(point, point.transform.Rect().Center()) / Vec2(540, 960);

@@ -107,7 +107,8 @@ void SkinMallUI::Dispose() {
 // ---- the pages
 
 void SkinMallUI::OpenTab(SkinType type) {
-    if (type == tab || sliding.IsRunning()) return;
+    if (type == tab) return;
+    sliding.Complete();  // a quick finger doesn't wait for it
     const bool toLeft = &TabOf(type) < &TabOf(tab);
     tab = type;
     Page &from = pages[isLeftShown ? 0 : 1], &to = pages[isLeftShown ? 1 : 0];
@@ -121,6 +122,7 @@ void SkinMallUI::OpenTab(SkinType type) {
 void SkinMallUI::Slide(Page& to, Page& from, bool toLeft) {
     constexpr float seconds = .2f, width = 1080;
     const float side = toLeft ? -width : width;
+    StopTweensOf(to.scroll->object);  // it may still be on its way out
     to.scroll->SetPosition({0, 1});
     to.scroll->transform.SetAnchoredPosition({side, to.scroll->transform.AnchoredPosition().y});
     MoveXTo(from.scroll->object, -side, seconds).OnRealTime();
