@@ -470,6 +470,20 @@ TEST(Mall, WhoEndsTheGameThereWearsWhatHeHasChosen) {
     EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1010);
 }
 
+TEST(Mall, AFingerThatTapsOnWhereItOpenedTheShopPaysNothing) {
+    Game game;
+    Player().AddGold(1000, "test");
+    const int gold = Player().GetGold();
+    const Object& door = *game.driver.Find("btn_skinMall");
+    const Vec2 place = Canvas::ToScreen(door, door.transform.Rect().Center()) / Vec2(540, 960);
+    for (int tap = 0; tap < 4; ++tap) {
+        game.driver.TapAt(place.x, place.y);
+        game.driver.Run(.2);
+    }
+    game.driver.Run(3);
+    EXPECT_EQ(Player().GetGold(), gold);
+}
+
 TEST(Mall, CoinsThatStillFlyGoWithTheShop) {
     Game game;
     ASSERT_TRUE(game.TapWhenShown("btn_skinMall"));
