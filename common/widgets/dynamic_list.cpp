@@ -133,6 +133,7 @@ void DynamicList::FitScroll() {
     const bool fits = !keepScroll && transform.Size()[Axis()] <= SeenLength();
     if (!mScrollRect || std::exchange(isAllSeen, fits) == fits) return;
     (m_direction == ListDirection::Vertical ? mScrollRect->vertical : mScrollRect->horizontal) = !fits;
+    if (fits) SetOffset(0);
 }
 
 std::pair<int, int> DynamicList::Seen() const {

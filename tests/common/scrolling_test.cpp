@@ -232,6 +232,9 @@ TEST_F(Thousands, GiveWayToAFewWithRoomBetweenThem) {
     EXPECT_TRUE(window.vertical);
     list.CenteredWithIndex(99);
     EXPECT_EQ(Scrolled(), 7 * 100 - 10 + 90 - 500) << "the last one stands for it";
+    content.Parent()->transform.SetHeight(900);
+    RunFrames();
+    EXPECT_EQ(Scrolled(), 0) << "a larger window shows all of it, and nobody can move it there";
 }
 
 TEST_F(Thousands, GlideUntilAFingerTakesThem) {
