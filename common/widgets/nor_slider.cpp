@@ -103,6 +103,7 @@ void NorSliderHorMono::TurnPage() {
         NumberNeighbours();
     }
     if (const Ref<PageShow>& shown = pages[size_t(slot)]) curPage = shown->curPageIndex;
+    dragStart = Place();  // a handler may hide what a finger has just taken, and with it the drag ends
     if (notifies) onPageChanged(curPage);
 }
 
@@ -133,9 +134,10 @@ void NorSliderHorMono::Enabled() {
     if (isMoving) SlideTo(slot, notifies, false);
 }
 
+/// Nobody lets go of what is hidden: for the outer one the drag ends here.
 void NorSliderHorMono::Disabled() {
     KillTween(pageAnim);
-    isHeld = false;
+    if (std::exchange(isHeld, false)) PassDrag(parentScroll, PointerKind::EndDrag, {});
 }
 
 // ---- by hand
@@ -156,8 +158,8 @@ void NorSliderHorMono::OnPointer(PointerKind kind, const PointerEvent& event) {
 }
 
 void NorSliderHorMono::BeginDrag(const PointerEvent& event) {
-    PassDrag(parentScroll, PointerKind::BeginDrag, event);
     isHeld = isStartRun && DirectionOf(event, Direction::Horizontal) == Direction::Horizontal;
+    PassDrag(parentScroll, PointerKind::BeginDrag, event);
     if (!isHeld) return;
     if (isMoving) TurnPage();  // it stays where it is, but with the page that was on its way as the present one
     dragStart = Place();

@@ -59,18 +59,21 @@ void NorSliderScrollRect::Step(float seconds) {
     if (!isAutoMoving) ShowPages(curPage, curPage);
 }
 
-/// Nobody lets go of what is hidden: it returns to its page when it is seen again.
+/// Nobody lets go of what is hidden: for the outer one the drag ends here, and it returns to its page when it is seen
+/// again.
 void NorSliderScrollRect::Disabled() {
     Scroll::Disabled();
-    if (std::exchange(isDragMine, false)) isAutoMoving = true;
+    if (!std::exchange(isDragMine, false)) return;
+    isAutoMoving = true;
+    PassDrag(nextEventReceiver, PointerKind::EndDrag, {});
 }
 
 // ---- by hand
 
 void NorSliderScrollRect::BeginDrag(const PointerEvent& event) {
-    PassDrag(nextEventReceiver, PointerKind::BeginDrag, event);
     isSliding = false;
     isDragMine = pageCount > 0 && DirectionOf(event, Direction::Horizontal) == Direction::Horizontal;
+    PassDrag(nextEventReceiver, PointerKind::BeginDrag, event);
     if (!isDragMine) return;
     isAutoMoving = false;
     Scroll::BeginDrag(event);

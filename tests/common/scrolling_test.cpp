@@ -392,13 +392,23 @@ TEST_F(Pages, TakenByTheOneThatTheyAreLeavingTheyComeBack) {
             RunFrames(20);
             EXPECT_EQ(Seen(), 2) << count << " pages, " << way;
         }
-    slider.InitData(4, 4, {&slider, [&](int) { place(); }}, {&slider, place});
-    RunFrames();
-    slider.ShowPageTw(2, true, true);
-    RunFrames(4);
-    Drag(*contents[3]->Get<UIDragEventPass>(), {{-400, 0}});
-    RunFrames(20);
-    EXPECT_EQ(Seen(), 2) << "the one under the finger is no neighbour, and hidden";
+    auto& area = Object::Create("Area", contents[3]).Add<NorSliderScrollRect>();
+    Object::Create("Pages", &area.object);
+    area.SetNextEventReceiver(&strip);
+    area.InitData(1, 2);
+    auto& inner = Object::Create("Inner", contents[3]).Add<NorSliderHorMono>();
+    inner.InitData(1, 2, {}, {}, {}, &strip);
+    for (PointerHandler* held : std::array<PointerHandler*, 3>{contents[3]->Get<UIDragEventPass>(), &area, &inner}) {
+        slider.InitData(4, 4, {&slider, [&](int) { place(); }}, {&slider, place});
+        Drag(slider, {{1, 0}});
+        RunFrames(20);
+        slider.ShowPageTw(2, true, true);
+        RunFrames(4);
+        constexpr bool letsGo = false;  // what is hidden hears no more of the finger
+        Drag(*held, {{-400, 0}}, letsGo);
+        RunFrames(20);
+        EXPECT_EQ(Seen(), 2) << "the one under the finger is no neighbour, and hidden";
+    }
 }
 
 TEST_F(Pages, WhoIsLedElsewhereUnderHisFingerArrivesThere) {
