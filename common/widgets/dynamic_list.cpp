@@ -11,7 +11,6 @@ namespace common {
 
 void DynamicList::Created() {
     if (!prefabItem) return Console::Error("DynamicList组件prefabItem为空");
-    itemSize = prefabItem->transform.Size();
     prefabItem->SetActive(false);
 }
 
@@ -44,6 +43,7 @@ float DynamicList::SeenLength() const { return mScrollRect ? mScrollRect->transf
 
 void DynamicList::Begin(int newCount) {
     UpdateList(0);  // its rows may have been of another class
+    if (prefabItem) itemSize = prefabItem->transform.Size();
     gliding.Stop();
     if (mScrollRect) mScrollRect->Stop();
     UpdateList(newCount);

@@ -151,14 +151,14 @@ struct Thousands : GameTest {
             ++fills;
         });
     }
-    static Object& Build() {
+    static Object& Build(Object* parent = nullptr) {
         RegisterEngineKinds();
         RegisterCommonKinds();
         constexpr std::string_view text =
             R"(<Scroll name="window" w="400" h="500"><Rect name="rows" anchor="top" w="400">
             <Add type="DynamicList" mScrollRect="window" prefabItem="row" SpacingSize="0 10"/><Rect name="row" w="400" h="90"/>
         </Rect></Scroll>)";
-        return Template::FromText(text, "List")->Instantiate(nullptr);
+        return Template::FromText(text, "List")->Instantiate(parent);
     }
     float Scrolled() const { return content.transform.AnchoredPosition().y; }
 
@@ -235,6 +235,17 @@ TEST_F(Thousands, GiveWayToAFewWithRoomBetweenThem) {
     content.Parent()->transform.SetHeight(900);
     RunFrames();
     EXPECT_EQ(Scrolled(), 0) << "a larger window shows all of it, and nobody can move it there";
+}
+
+TEST_F(Thousands, MayBeFilledBeforeTheirPageIsSeen) {
+    Object& page = Object::Create("Page");
+    page.SetActive(false);
+    const Object& rows = *Build(&page).FindBelow("rows");
+    rows.Get<DynamicList>()->Show<UIObject>(
+        3, [](UIObject& row, int index) { row.sceneObject->name = std::to_string(index); });
+    page.SetActive(true);
+    RunFrames();
+    EXPECT_EQ(rows.Find("2")->transform.AnchoredPosition().y, -200);
 }
 
 TEST_F(Thousands, GlideUntilAFingerTakesThem) {
