@@ -29,15 +29,16 @@ struct Neighbours : SingleClass<Neighbours> {
     }
 };
 
-/// Gives each place its gardener. Nobody stands in a list twice.
+std::string_view NameOf(std::string_view info) { return info.substr(info.find(';') + 1); }
+
+/// Gives each place its gardener. No two in a list are called alike.
 std::vector<RankItemData> Settle(const std::vector<RankPlace>& places) {
     constexpr int memory = 50;  ///< places
     std::map<int, Neighbours::Gardener>& known = Neighbours::Instance().byPlace;
-    std::set<std::string> present;
-    for (const RankPlace& place : places)
-        if (const auto found = known.find(place.rank); found != known.end()) present.insert(found->second.info);
-    std::vector<std::string> others = RandAIInfo(int(places.size() + present.size()));
-    std::ranges::partition(others, [&](const std::string& each) { return present.contains(each); });  // come last
+    std::set<std::string_view> taken;
+    for (const auto& [place, gardener] : known) taken.insert(NameOf(gardener.info));
+    std::vector<std::string> others = RandAIInfo(int(places.size() + taken.size()));
+    std::ranges::partition(others, [&](const std::string& each) { return taken.contains(NameOf(each)); });  // come last
 
     std::vector<RankItemData> rows;
     for (const RankPlace& place : places) {
@@ -47,10 +48,9 @@ std::vector<RankItemData> Settle(const std::vector<RankPlace>& places) {
             gardener.info = others.back();
             others.pop_back();
         }
-        const size_t headEnd = gardener.info.find(';');
         rows.push_back({.rankIndex = place.rank,
-                        .countryN = gardener.info.substr(0, headEnd),
-                        .name = headEnd == std::string::npos ? "" : gardener.info.substr(headEnd + 1),
+                        .countryN = gardener.info.substr(0, gardener.info.find(';')),
+                        .name = std::string(NameOf(gardener.info)),
                         .score = BigNumExtension::BigToString(place.score)});
     }
     if (!places.empty())
