@@ -20,6 +20,13 @@ protected:
         *EndlessMode::Instance().KeptBoard() = {};
         game->Deal(std::move(waters));
     }
+    /// What stands in the frame of the counter.
+    std::string Counted() {
+        std::string seen;
+        for (const std::string_view number : {"texComCupNumBefore", "texComCupNumAfter"})
+            if (game->driver.Find(number)->transform.AnchoredPosition().y == 0) seen += game->driver.TextOf(number);
+        return seen;
+    }
     /// Plays on until so many tubes have gone.
     void Complete(int tubes) {
         for (int pours = 0; EndlessMode::Instance().ComCups() < tubes; ++pours) {
@@ -182,6 +189,7 @@ TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {
                                [&] { return !game->driver.IsShown("EndLessEndUI") && game->IsReady(); }));
     EXPECT_EQ(LevelControl::Instance().CurLevelModelType, LevelModelType::EndlessTimeLevel);
     EXPECT_EQ(EndlessMode::Instance().ComCups(), 0);
+    EXPECT_EQ(Counted(), "0");
 }
 
 TEST_F(Endless, AnotherRunBeginsWithoutTheTubeThatTheLastOneHad) {

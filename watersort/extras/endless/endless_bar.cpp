@@ -22,7 +22,10 @@ EndlessBar::EndlessBar(EndlessMode& mode, Object& screen) : mode(mode) {
     const int best = mode.MaxComCupNum();
     Get<Text>("maxRecordText")
         ->SetWords(best > 0 ? LangModule::GetFormat("EndlessTip_MaxRecord", {std::to_string(best)}) : "");
-    Get<Text>("texComCupNumBefore")->SetWords(std::to_string(shownTubes));
+    const Ref<Text> number = Get<Text>("texComCupNumBefore");
+    number->SetWords(std::to_string(shownTubes));
+    number->transform.SetAnchoredPosition({0, 0});
+    Get<Text>("texComCupNumAfter")->SetWords("");  // the last one of the run before
     if (EndLessTLevelControl::Running()) ShowClock();
 
     const auto listen = [this](std::string_view message, void (EndlessBar::*show)()) {
