@@ -3,6 +3,7 @@
 #include "tests/watersort/visits.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/base/tables/setting_config.h"
+#include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/hunts/n_treasure_level_ctrl.h"
 #include "watersort/extras/hunts/treasure_level_ctrl.h"
 #include "watersort/player/events/activity_level_factory.h"
@@ -88,6 +89,9 @@ TEST_F(Hunts, ABoxWaitsForTheKeyUpThePath) {
     Screen().Run(3);
     Press("HomeMenuUI/btnTreasureBox");
     EXPECT_TRUE(Screen().RunUntil([&] { return key() && key()->transform.Angle() != 0; }, 2)) << "it wiggles there";
+    Screen().Run(2);
+    EXPECT_EQ(Home().path.ItemOf(hunt.EndLevelIndex())->Get<Text>("txt_LevelTime")->Words(),
+              GetMinSecStr(Hunt::Current()->CurTimeCount(), false));
     WinLevel(2 * hour);
     ASSERT_TRUE(ComesUp("TreasureTipUI/btnLoseKey"));
     Press("TreasureTipUI/btnLoseKey");

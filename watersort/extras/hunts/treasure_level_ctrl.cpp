@@ -103,6 +103,14 @@ void TreasureLevelCtrl::ShowGoal() {
         home->path.ShowLevelPro(EndLevelIndex(), unitsASecond, Bind<&TreasureLevelCtrl::ShakeKey>(this));
 }
 
+/// It also runs beside the key.
+void TreasureLevelCtrl::OnSecond() {
+    Hunt::OnSecond();
+    const HomeMenuUI* home = IsInActivity() ? UIModule::GetUI<HomeMenuUI>() : nullptr;
+    if (const HomeLevelItem* goal = home ? home->path.ItemOf(EndLevelIndex()) : nullptr)
+        goal->Get<Text>("txt_LevelTime")->SetWords(GetMinSecStr(CurTimeCount(), false));
+}
+
 void TreasureLevelCtrl::OnTimeUp() { HomePopUps::Instance().AddAtOnce(keyLost); }
 
 void TreasureLevelCtrl::OnLossSeen() {

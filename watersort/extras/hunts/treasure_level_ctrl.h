@@ -24,6 +24,7 @@ public:
     void OnLossSeen() override;
 
     void CheckStartActivityLevel() override;
+    void OnSecond() override;
     std::vector<PathMark> MarksAt(int level) const override;
     std::vector<RewardRange> DrawGifts(bool isForVideo, int count) const override;
     bool TakeGift() override;
