@@ -54,6 +54,9 @@ TEST_F(Festivals, AFestivalGivesOneGiftAVisitAndASkinForEachLevel) {
     EXPECT_FALSE(Screen().IsShown("NewYearActivityUI/btnGet")) << "until tomorrow";
     Festival::NewYear().GetCurLoadReward(false);
     EXPECT_EQ(Festival::NewYear().LoadGetRewardNum(), 1);
+    Clock::Advance(day);
+    Screen().Run(2);
+    EXPECT_TRUE(Screen().IsShown("NewYearActivityUI/btnGet")) << "it stayed open overnight";
 
     Press("NewYearActivityUI/btnChallengCup");
     ASSERT_TRUE(Screen().RunUntil([&] { return game->IsReady(); }));

@@ -12,6 +12,7 @@
 #include "framework/screens/ui_module.h"
 #include "watersort/base/sound/audio_ctrl.h"
 #include "watersort/base/texts/time_texts.h"
+#include "watersort/base/tools/days.h"
 #include "watersort/level/hud/main_fun_ui.h"
 #include "watersort/level/hud/main_fun_ui_ctrl.h"
 #include "watersort/player/levels/game_reports.h"
@@ -52,6 +53,7 @@ void FestivalUI::OpenLater() {
     Get<UIVideoBtn>("btnGetDouAD")->playCallbacks.Add(Bind<&Festival::OnDoubleVideo>(&festival));
     festival.onGiftTaken = Bind<&FestivalUI::RefreshGetShow>(this);
     tasks.Run(&FestivalUI::LoadRewardItems, this);
+    tasks.Run(&FestivalUI::WaitForTomorrow, this);
 }
 
 Task<> FestivalUI::LoadRewardItems() {
@@ -63,6 +65,12 @@ Task<> FestivalUI::LoadRewardItems() {
         rewardItems.push_back(std::move(item));
         row->Get<MidLayoutMono>()->ResetLayOut();
     }
+}
+
+/// Its gift can be taken as soon as the day begins. After the last day the one that is offered stays.
+Task<> FestivalUI::WaitForTomorrow() {
+    for (Day seen = Today();; co_await RealSeconds(1))
+        if (std::exchange(seen, Today()) != Today() && Shown().CheckIsCanGetLoadReward()) RefreshGetShow();
 }
 
 void FestivalUI::RefreshGetShow() {

@@ -24,6 +24,7 @@ private:
     void ShowLevel(bool cupLevel, std::string_view line, std::string_view play,
                    std::initializer_list<std::string_view> won) const;
     Task<> LoadRewardItems();
+    Task<> WaitForTomorrow();
     void RefreshGetShow();
     void OnGetClick();
     void OnPlayClick(bool cupLevel);
