@@ -2,6 +2,7 @@
 #include "common/tables/table.h"
 #include "common/widgets/watched_videos.h"
 #include "engine/debug/driver.h"
+#include "engine/ui/image.h"
 #include "framework/data/data_manager_pool.h"
 #include "framework/modules/game_frame_entry.h"
 #include "tests/watersort/game.h"
@@ -17,6 +18,7 @@
 #include "watersort/player/rewards/award_config.h"
 #include "watersort/player/rewards/random_reward.h"
 #include "watersort/player/skins/cup_skin_control.h"
+#include "watersort/player/tasks/achievement_ui.h"
 #include "watersort/player/tasks/task_config.h"
 #include "watersort/player/tasks/task_control.h"
 
@@ -217,10 +219,11 @@ TEST_F(TaskList, ATaskIsCollectedOnceAndItsPointsOpenBoxes) {
     EXPECT_EQ(Screen().TextOf("CurAchiPointText"), std::to_string(tasks.Count(TaskType::ArchiPointTask)));
 
     const TaskConfig& box = *tasks.ShownBox(0);
-    tasks.SetCount(TaskType::ArchiPointTask, box.TaskTarget);
+    tasks.SetCount(TaskType::ArchiPointTask, tasks.CurMaxArchPointV());
     Press("AchievementBoxItem");
     EXPECT_EQ(tasks.StateOf(box), TaskState::Com);
     EXPECT_EQ(Coins(), coins + reward + box.taskRewadNums.front());
+    EXPECT_FLOAT_EQ(UIModule::GetUI<AchievementUI>()->Get<Image>("ProVImage")->Fill(), .75f) << "another box comes";
 }
 
 }  // namespace

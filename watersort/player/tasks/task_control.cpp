@@ -178,6 +178,7 @@ bool TaskControl::Collect(const TaskConfig& task, Vec3 from) {
     TaskBase(task).GetReward();
     if (IsBox(task.TaskID)) {
         MoveBoxesOn();
+        MsgDispatcher::SendMessage(GlobalEventType::RefreshAchiPointShow, false);
     } else {
         taskList.erase(task.TaskID);
         InitTypeTasks(task.Type());
