@@ -156,11 +156,6 @@ std::string OnlineALevelCtrl::Subtitle() const {
     return LangModule::Get(grades[level && level->diffType > 0 && level->diffType < 4 ? level->diffType : 0]);
 }
 
-void OnlineALevelCtrl::ReportModelStart() {
-    SideMode::ReportModelStart();
-    GameReports::ReportActivityStart(ActivityLevelType::OnlineTimeActivity, 0, 0);
-}
-
 // ---- a piece is uncovered
 
 void OnlineALevelCtrl::ComOneLevel() {

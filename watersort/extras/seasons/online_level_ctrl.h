@@ -113,7 +113,6 @@ protected:
     int LastLevelWithout() const override { return Setting().OnlineLevelUnlockLv; }
     PopUIType Announcement() const override { return newSeason; }
     std::string ReportName() const override { return Setting().OnlineTimeModelName; }
-    void ReportModelStart() override;
     void OpenHome(PageType page, bool levelUp) override;
 
 private:

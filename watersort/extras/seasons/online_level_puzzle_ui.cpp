@@ -10,6 +10,7 @@
 #include "watersort/base/texts/time_texts.h"
 #include "watersort/extras/seasons/season_pictures.h"
 #include "watersort/home/menu/home_menu_ui.h"
+#include "watersort/player/levels/game_reports.h"
 
 #include <fmt/format.h>
 
@@ -151,6 +152,7 @@ void OnlineLevelPuzzleUI::ShowByDot(int index) {
 
 void OnlineLevelPuzzleUI::Start() {
     Seasons().EnterModel();
+    GameReports::ReportActivityStart(ActivityLevelType::OnlineTimeActivity, 0, 0);
     UIModule::CloseForName("HomeMenuUI");
     CloseSelf();
 }
