@@ -4,6 +4,7 @@
 #include "framework/language/lang_module.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
+#include "framework/modules/game_frame_entry.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tools/seconds.h"
 #include "watersort/extras/endless/endless_screens.h"
@@ -112,13 +113,13 @@ void EndLessTLevelControl::OnShown(Object& screen) {
     clock.Run(&EndLessTLevelControl::RunClock, this);
 }
 
-/// It stands still while the tubes are shuffled.
+/// It stands still while the tubes are shuffled, and during a pause also where something in front goes on moving.
 Task<> EndLessTLevelControl::RunClock() {
     MainFunUICtrl& level = MainFunUICtrl::Instance();
     while (Data().secondsLeft > 0) {
         co_await Until([&] { return level.startAnimaCom && !level.rearrItemControl.IsBlocking(); });
         co_await Seconds(1);
-        const bool counts = !level.rearrItemControl.IsBlocking();
+        const bool counts = !level.rearrItemControl.IsBlocking() && !GameFrameEntry::IsPauseGame();
         if (counts) Data().secondsLeft = std::max(SecondsLeft() - 1, 0);  // he may have been away meanwhile
         MsgDispatcher::SendMessage(EndlessEventType::RefreshEndlessTimeCountShow, counts);
     }
