@@ -12,7 +12,7 @@ namespace app {
 using namespace common;
 
 namespace {
-constexpr int fairId = 1;
+constexpr int fairId = 1, flower = 1;
 
 /// The demo's table: announced at once, on after some seconds, and over when ten flowers are picked or time is up.
 PubActivityConfig FairFrom(DateTime now) {
@@ -27,7 +27,7 @@ PubActivityConfig FairFrom(DateTime now) {
     row.noticeDes.key = "Begins in {0}";
     row.launchParams = {date(10)};
     row.overType = {int(StatisticsEvent::ItemsGet)};
-    row.overParams = {"10"};
+    row.overParams = {fmt::format("{}_10", flower)};
     row.closeParams = {date(40)};
     return row;
 }
@@ -50,7 +50,7 @@ public:
     /// There are flowers only while the fair is on.
     void Pick() {
         if (Activity()->State() != ActivityState::Launch) return;
-        GameStatistics::Instance().AddEventCount(StatisticsEvent::ItemsGet, 1);
+        GameStatistics::Instance().AddEventCount(StatisticsEvent::ItemsGet, flower, 1);
         ++moduleData->flowers;
         Deliver(*moduleData);
         DataManagerPool::Instance().SaveSoon();
@@ -97,7 +97,7 @@ class ActivitiesPage : public Page {
 
     void ShowState() {
         shown = fair.Activity()->State();
-        const int64_t flowers = GameStatistics::Instance().EventCount(StatisticsEvent::ItemsGet);
+        const int64_t flowers = GameStatistics::Instance().EventCount(StatisticsEvent::ItemsGet, flower);
         constexpr std::string_view words[] = {"", "Closed", "Announced", "On", "Over"};
         Show("textState", fmt::format("{}, {} of 10 flowers", words[int(shown)], flowers));
         Find<engine::Button>("btnPick").SetUsable(shown == ActivityState::Launch);
