@@ -66,6 +66,7 @@ void ActivityControl::Begin(ActivityData& saved) {
     }
     if (!std::exchange(hasBegun, true)) {
         for (const auto& [id, activity] : activities) activity->OnFirstInit();
+        CountMinutes();  // none is announced before its time
         popUps.Begin();
         popUps.onShown.Add(Bind<&ActivityControl::OnPopUpShown>(this));
         ListenToConditions();
@@ -133,9 +134,8 @@ void ActivityControl::Enter(ActivityBase& activity, ActivityState state) {
     record.state = state;
     record.WarmTimeStamp = state == ActivityState::Notice ? Now() : 0;
     record.LaunchTimeStamp = state == ActivityState::Launch ? Now() : 0;
-    if (state != ActivityState::Notice)
-        for (const StatisticsEvent event : {StatisticsEvent::LaterWarmUpMinute, StatisticsEvent::BeforeUnlockMinute})
-            statistics.SetEventCount(event, id, 0);
+    if (state != ActivityState::Close) statistics.SetEventCount(StatisticsEvent::LaterWarmUpMinute, id, 0);
+    if (state > ActivityState::Notice) statistics.SetEventCount(StatisticsEvent::BeforeUnlockMinute, id, 0);
     switch (state) {
         case ActivityState::Notice:
             activity.OnNotice();

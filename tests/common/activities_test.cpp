@@ -13,6 +13,8 @@
 #include "framework/time/time_helper.h"
 #include "tests/sdk/sdk_test.h"
 
+#include <fmt/chrono.h>
+
 namespace common {
 namespace {
 
@@ -246,6 +248,18 @@ TEST_F(Activities, OneThatFailsHoldsUpNoOther) {
     EXPECT_NO_THROW(GameStatistics::Instance().AddEventCount(Chapter, 5));
     GameStatistics::Instance().AddEventCount(Chapter, 5);
     EXPECT_EQ(State(), ActivityState::Launch);
+}
+
+TEST_F(Activities, OneMayStayClosedUntilItsBeginningIsNear) {
+    const DateTime launch = LocalNow() + std::chrono::minutes(63);
+    row.launchType = {int(Date)}, row.launchParams = {fmt::format("{:%Y%m%d%H%M%S}", ToCalendar(launch))};
+    row.closeType = {int(BeforeUnlockMinute)}, row.closeParams = {fmt::format("{}_60", fair)};
+    Begin();
+    constexpr int minute = 60 * 60;
+    RunFrames(2 * minute);
+    EXPECT_EQ(Fair::Take(), "");
+    RunFrames(5 * minute);
+    EXPECT_EQ(Fair::Take(), "notice ");
 }
 
 TEST_F(Activities, ADateThatIsNoneNeverComes) {
