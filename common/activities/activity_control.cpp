@@ -60,9 +60,10 @@ void ActivityControl::Begin(ActivityData& saved) {
     if (saved.firstLoginDay == 0) saved.firstLoginDay = TimeHelper::ToTimestamp(LocalNow());
     for (const auto& [id, activity] : activities) RecordOf(activity->Config());  // from now on they stay where they are
     for (const auto& [id, activity] : activities) {
-        activity->data = &RecordOf(activity->Config());
-        activity->data->state =
-            activity->Config().open == 1 ? activity->phases->Resume(activity->data->state) : ActivityState::Close;
+        ActivityItemData& record = *(activity->data = &RecordOf(activity->Config()));
+        const ActivityState left = record.state;
+        record.state = activity->Config().open == 1 ? activity->phases->Resume(left) : ActivityState::Close;
+        if (record.state != left) record.noticePop = record.launchPop = false;  // its screens may come up again
     }
     if (!std::exchange(hasBegun, true)) {
         for (const auto& [id, activity] : activities) activity->OnFirstInit();

@@ -133,6 +133,11 @@ TEST_F(Activities, ComeAndGoWithWhatTheyWaitFor) {
     activities.OnSave();
     Begin(activities.ReadLocalData());
     EXPECT_EQ(Fair::Take(), "again ");
+
+    row.uniqueId = "third", row.overParams = {"2"};
+    activities.OnSave();
+    Begin(activities.ReadLocalData());
+    EXPECT_TRUE(Fair::Take().starts_with("again notice launch waits ")) << "its screen comes up again";
 }
 
 struct FairData {
