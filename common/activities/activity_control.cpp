@@ -71,13 +71,14 @@ void ActivityControl::Begin(ActivityData& saved) {
         popUps.Begin();
         popUps.onShown.Add(Bind<&ActivityControl::OnPopUpShown>(this));
         ListenToConditions();
-        TimeToRefreshControl::Instance().AddRefreshHandle(0, saved.lastRefreshTimeStamp,
-                                                          Bind<&ActivityControl::OnDayRefresh>(this));
         GlobalItemManager::Instance().GetCommonItem = [self = Ref(this)](const GameItemConfig& row) {
             return self ? self->CreateCommonItem(row) : nullptr;
         };
         tasks.Run(&ActivityControl::Tick, this);
     }
+    const auto onDay = Bind<&ActivityControl::OnDayRefresh>(this);
+    TimeToRefreshControl::Instance().RemoveRefreshHandle(onDay);
+    TimeToRefreshControl::Instance().AddRefreshHandle(0, saved.lastRefreshTimeStamp, onDay);
     Advance();
     for (const auto& [id, activity] : activities) {
         entries.Refresh(*activity);

@@ -110,10 +110,13 @@ void GameStatistics::Begin(GameStatisticsJsonData& saved) {
             for (const StatisticsItemData& item : each.items)
                 AddEventCount(Event(each.StatisticsEvent), item.eventId, item.count);
         }
-        AddEventCount(LoginTimes, 1);
         ListenToTheGame();
         tasks.Run(&GameStatistics::Tick, this);
     }
+    AddEventCount(LoginTimes, 1);  // also in a newer record, which doesn't know this visit and this day
+    const auto onDay = Bind<&GameStatistics::OnDayRefresh>(this);
+    TimeToRefreshControl::Instance().RemoveRefreshHandle(onDay);
+    TimeToRefreshControl::Instance().AddRefreshHandle(0, saved.lastRefreshTimeStamp, onDay);
     CommonMsgDispatcher::SendMessage(CommonMsgDispatcher::StatisticsData_Refresh);
 }
 
@@ -121,8 +124,6 @@ void GameStatistics::ListenToTheGame() {
     const auto listen = [this](std::string_view message, auto handler) {
         MsgDispatcher::AddEventListener(message, {this, handler});
     };
-    TimeToRefreshControl::Instance().AddRefreshHandle(0, data->lastRefreshTimeStamp,
-                                                      Bind<&GameStatistics::OnDayRefresh>(this));
     listen(GlobalEventType::ShowInterst, [this](const Args*) {
         AddEventCount(AddUpInsertTimes, 1);
         AddEventCount(TodayInsert, 1);

@@ -64,6 +64,18 @@ TEST_F(Statistics, GrowWithPlayAndDays) {
     }
 }
 
+TEST_F(Statistics, KnowThisVisitAlsoWhenANewerRecordArrives) {
+    Start();
+    RunFrames(70);
+    manager.OnSave();
+    const std::string fromOtherDevice = manager.ReadLocalData();
+    ComeBack(1);
+    manager.UpdateDataCallBack(fromOtherDevice);
+    RunFrames(70);
+    EXPECT_EQ(Count(AddUpLoginDays), 2);
+    EXPECT_EQ(Count(LoginTimes), 2);
+}
+
 TEST_F(Statistics, ARefreshMeansTheLastHourThatWasPassed) {
     const auto at = [](int day, int hour, int minute) {
         return TimeHelper::ToTimestampLong(DateTime(std::chrono::local_days(std::chrono::year(2027) / 3 / day)) +
