@@ -193,6 +193,7 @@ void ActivityControl::CountMinutes() const {
 
 void ActivityControl::BindActivity(int id, Button& button, Text* label) {
     entries.Bind(id, button, label);
+    button.clicked.Clear();  // it may have led to another one
     AddClick(Ref(&button), Delegate<void()>(this, [this, id] { PressEntry(id); }));
     const auto found = activities.find(id);
     button.object.SetActive(found != activities.end() && found->second->data);
