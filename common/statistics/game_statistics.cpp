@@ -169,6 +169,7 @@ void GameStatistics::OnDayRefresh(int64_t midnight) {
 
 Task<> GameStatistics::Tick() {
     std::map<Event, int64_t> told;
+    int running = SDKToolOperations::GetDurationTimeStatic();  // since the application has started
     for (;;) {
         co_await RealSeconds(1);
         Tell(Date, 1000);
@@ -177,8 +178,8 @@ Task<> GameStatistics::Tick() {
             const auto [last, isFirst] = told.emplace(event, value);
             if (!isFirst && std::exchange(last->second, value) != value) Tell(event);
         }
-        if (const int64_t online = SDKToolOperations::GetDurationTimeStatic(); online != EventCount(AddUpOnlineTime))
-            SetEventCount(AddUpOnlineTime, online);
+        const int before = std::exchange(running, SDKToolOperations::GetDurationTimeStatic());
+        if (running > before) AddEventCount(AddUpOnlineTime, running - before);
     }
 }
 

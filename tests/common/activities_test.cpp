@@ -39,7 +39,9 @@ struct Statistics : SdkTest {
 TEST_F(Statistics, GrowWithPlayAndDays) {
     GameStatistics::Instance().AddEventCount(Chapter, 3);  // before the save has been read
     Start();
+    platform->runningTime = 30;
     RunFrames(70);
+    platform->runningTime = 0;  // from the next start on
     MsgDispatcher::SendMessage(GlobalEventType::ShowInterst);
     MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, true);
     MsgDispatcher::SendMessage(GlobalEventType::AdsPlayCallBack, false);
@@ -61,6 +63,7 @@ TEST_F(Statistics, GrowWithPlayAndDays) {
         EXPECT_EQ(Count(AddUpADTimes), day.ads) << day.later;
         EXPECT_EQ(Count(LoginTimes), day.starts) << day.later;
         EXPECT_EQ(Count(Chapter), 3);
+        EXPECT_EQ(Count(AddUpOnlineTime), 30);
     }
 }
 
