@@ -3,6 +3,7 @@
 #include "common/base/utility_ways.h"
 #include "common/items/reward_data.h"
 #include "common/statistics/time_to_refresh_control.h"
+#include "engine/core/guarded.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/time/time_helper.h"
 #include "sdk/bridge/operations.h"
@@ -170,8 +171,7 @@ void GameStatistics::OnDayRefresh(int64_t midnight) {
 Task<> GameStatistics::Tick() {
     std::map<Event, int64_t> told;
     int running = SDKToolOperations::GetDurationTimeStatic();  // since the application has started
-    for (;;) {
-        co_await RealSeconds(1);
+    const auto tell = [&] {
         Tell(Date, 1000);
         for (const Event event : {HourInDaily, DayInWeekly, DayInMonthly}) {
             const int64_t value = GameValue(event);
@@ -180,6 +180,10 @@ Task<> GameStatistics::Tick() {
         }
         const int before = std::exchange(running, SDKToolOperations::GetDurationTimeStatic());
         if (running > before) AddEventCount(AddUpOnlineTime, running - before);
+    };
+    for (;;) {
+        co_await RealSeconds(1);
+        Guarded(tell, "a second of the statistics");
     }
 }
 

@@ -1,6 +1,7 @@
 #include "common/statistics/time_to_refresh_control.h"
 
 #include "common/base/utility_ways.h"
+#include "engine/core/guarded.h"
 #include "framework/time/time_helper.h"
 
 #include <algorithm>
@@ -43,11 +44,12 @@ void TimeToRefreshControl::Tick() {
             const int64_t boundary = LastBoundary(now, refreshDatas[i].hour, refreshDatas[i].interval);
             refreshDatas[i].lastRefreshTime = boundary;
             const RefreshDelegate refresh = refreshDatas[i].refreshDelegate;  // it may add others
-            refresh(boundary);
+            Guarded([&] { refresh(boundary); }, "a refresh of the day");
         }
         if (i >= refreshDatas.size()) return;
         const RefreshDelegate countdown = refreshDatas[i].CDDelegate;
-        countdown(refreshDatas[i].lastRefreshTime + interval - now);
+        const int64_t left = refreshDatas[i].lastRefreshTime + interval - now;
+        Guarded([&] { countdown(left); }, "a countdown to the next day");
     }
 }
 

@@ -79,6 +79,18 @@ TEST_F(Statistics, KnowThisVisitAlsoWhenANewerRecordArrives) {
     EXPECT_EQ(Count(LoginTimes), 2);
 }
 
+TEST_F(Statistics, GoOnWhenAListenerFails) {
+    Start();
+    const auto fail = [](auto) { throw std::runtime_error("no listener"); };
+    CommonMsgDispatcher::AddEventListener(GameStatistics::MessageKey(Date), {&manager, fail});
+    TimeToRefreshControl::Instance().AddRefreshHandle(0, 0, {&manager, fail});
+    for (const int day : {1, 2}) {
+        RunFrames(130);
+        EXPECT_EQ(Count(AddUpLoginDays), day);
+        Clock::Set(Clock::WallTime() + 86'400'000);
+    }
+}
+
 TEST_F(Statistics, ARefreshMeansTheLastHourThatWasPassed) {
     const auto at = [](int day, int hour, int minute) {
         return TimeHelper::ToTimestampLong(DateTime(std::chrono::local_days(std::chrono::year(2027) / 3 / day)) +
