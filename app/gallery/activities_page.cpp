@@ -77,7 +77,7 @@ class ActivitiesPage : public Page {
 
     void Begin() {
         GameStatistics::Instance().ResetEventCount(StatisticsEvent::ItemsGet);
-        ActivityControl::Instance().Vanish();
+        GameSingles::Instance().Drop(ActivityControl::Instance());
         ActivityConfigMgr::Instance().SetActivities({FairFrom(LocalNow())});
         ActivityControl& activities = ActivityControl::Instance();
         activities.RegisterActivity<Fair>(fairId);

@@ -13,6 +13,8 @@ public:
     ~GameSingles() override { DropAll(); }
 
     Tracked& Add(Owned<Tracked> single) { return *singles.emplace_back(std::move(single)); }
+    /// For a demo that begins again: whoever asks next gets a new one.
+    void Drop(const Tracked& single);
     void DropAll();
 
 private:
