@@ -69,8 +69,8 @@ void ModelVideoBtn::Created() {
 }
 
 void ModelVideoBtn::Started() {
-    if (!IsOffered() || IsOnCondition()) return;
     InputManager::Instance().onClick.Add(Bind<&ModelVideoBtn::OnClick>(this));
+    if (!IsOffered() || IsOnCondition()) return;
     MsgDispatcher::AddEventListener(GlobalEventType::VideoButtonStatus, Bind<&ModelVideoBtn::OnStatus>(this));
     const bool isReady = SDKExtension::IsOpen(SDKOpenFunction::VideoIsReady, true);
     SetButtonState(isReady ? BtnState::Active : BtnState::ActiveNotClick);

@@ -1,4 +1,7 @@
 #include "common/widgets/watched_videos.h"
+#include "engine/physics/box.h"
+#include "engine/platform/window.h"
+#include "framework/input/input_manager.h"
 #include "framework/tables/config_read.h"
 #include "tests/sdk/sdk_test.h"
 
@@ -104,6 +107,28 @@ TEST_F(VideoButtons, OnAConditionTheyWaitForTheGame) {
     EXPECT_TRUE(button.CheckCanShowVideo());
     EXPECT_TRUE(button.object.IsActive());
     EXPECT_FALSE(Make(7).object.IsActive()) << "there is no such row";
+}
+
+TEST_F(VideoButtons, AreAlsoThingsThatArePressedWhereTheyStand) {
+    Object::Create("Camera").Add<Camera>();
+    for (const int id : {1, 2}) {
+        Object& lock = Object::Create("Lock");
+        lock.SetActive(false);
+        lock.transform.SetPosition({0, 0, 3});
+        lock.Add<Box>();
+        auto& button = lock.Add<ModelVideoBtn>();
+        button.videoID = id;
+        int presses = 0;
+        button.clickEvent.Add({&listener, [&](bool) { ++presses; }});
+        lock.SetActive(true);
+        EXPECT_TRUE(button.CheckCanShowVideo());
+        RunFrames();
+        const Vec2 middle = Window::Instance().Size() / 2.f;
+        InputManager::Instance().onClick(middle.x, middle.y);
+        EXPECT_EQ(presses, 1) << "with row " << id;
+        lock.Destroy();
+        RunFrames(300);
+    }
 }
 
 }  // namespace
