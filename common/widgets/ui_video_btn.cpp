@@ -6,7 +6,6 @@
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
-#include "framework/tools/utils.h"
 #include "sdk/services/sdk_extension.h"
 
 namespace common {
@@ -77,7 +76,7 @@ void ModelVideoBtn::Started() {
 }
 
 void ModelVideoBtn::OnClick(float x, float y) {
-    if (!UseThisMousDwon || !IsRunning() || PointerEvents::Instance().Hit({x, y})) return;
+    if (!UseThisMousDwon || !IsRunning() || InputManager::Instance().HasPressedWidget()) return;
     const Camera* camera = Canvas::CameraOf(object);
     const auto hit = camera ? Boxes::Instance().FirstHit(camera->RayThrough({x, y})) : std::nullopt;
     if (hit && &hit->box->object == &object) Press();
