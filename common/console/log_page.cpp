@@ -99,7 +99,10 @@ void LogPage::DrawList(const std::vector<LogNode>& all) {
     ImGui::BeginChild("lines", {0, ImGui::GetContentRegionAvail().y * .7f}, true);
     for (const LogNode& each : all) {
         const Kind& kind = KindOf(each.severity);
-        if (kind.isShown.Get() != 1) continue;
+        if (kind.isShown.Get() != 1) {
+            if (selected == each.number) selected.reset();
+            continue;
+        }
         ImGui::PushStyleColor(ImGuiCol_Text, kind.color);
         const std::string line = fmt::format("{}##{}", each.text.substr(0, each.text.find('\n')), each.number);
         if (ImGui::Selectable(line.c_str(), selected == each.number))
