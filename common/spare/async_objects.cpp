@@ -64,7 +64,10 @@ void AsyncSceneObject::Setup(std::string_view newPath, Shown onShown) {
 
 Task<> AsyncSceneObject::Load(std::string wanted) {
     copy = co_await FreeCopies::Take(std::move(wanted));
-    if (!copy) co_return;
+    if (!copy) {
+        path.clear();  // the next wish for it may find it
+        co_return;
+    }
     Place(*copy.Get(), object);
     const Shown tell = std::exchange(shown, {});
     tell(*copy.Get());

@@ -46,6 +46,12 @@ TEST_F(AsyncObjects, ACopyComesLaterAndIsUsedAgain) {
     shown.Setup("");
     EXPECT_EQ(seat.ChildCount(), 0);
     EXPECT_EQ(log.Count("资源路径为空错误", Severity::Error), 1);
+
+    for (int tries = 1; tries <= 2; ++tries) {
+        shown.Setup("Prefabs/not yet there");
+        RunFrames(5);
+        EXPECT_EQ(log.Count("not yet there", Severity::Error), tries);
+    }
 }
 
 TEST_F(AsyncObjects, ANodeShowsItsCopyWhileItIsEnabled) {
