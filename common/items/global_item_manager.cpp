@@ -99,12 +99,11 @@ void GlobalItemManager::MultiAddReward(const ReceiveRewardData& reward) {
     if (reward.multi == 1) return AddRewards(reward.singleRewards);
     AddRewardsModel(reward.singleRewards);
     game->MultiAddReward(reward, [this, reward, isPaidOut = false]() mutable {
-        if (std::exchange(isPaidOut, true)) return;
-        if (reward.receiveMode == ReceiveMode::Item) {
-            const auto has = [this](const RewardData& cost) { return CheckItemCount(cost.itemId, cost.itemCount); };
-            if (!std::ranges::all_of(reward.cost, has)) return;
-            ExpendReward(reward.cost);
-        }
+        const bool costsItems = reward.receiveMode == ReceiveMode::Item;
+        const auto has = [this](const RewardData& cost) { return CheckItemCount(cost.itemId, cost.itemCount); };
+        if (isPaidOut || (costsItems && !std::ranges::all_of(reward.cost, has))) return;
+        isPaidOut = true;
+        if (costsItems) ExpendReward(reward.cost);
         for (const RewardData& each : reward.singleRewards)
             ChangeItem(each.itemId, each.itemCount * (reward.multi - 1));
     });

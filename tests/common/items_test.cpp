@@ -143,6 +143,9 @@ TEST_F(Items, AMultipliedRewardIsEarnedOnceAndPaid) {
         {.singleRewards = {{1000, 10}}, .multi = 3, .receiveMode = ReceiveMode::Item, .cost = {{ticket, 1}}});
     manager.onEarned();
     EXPECT_EQ(items.GetItemCount(1000), 40) << "there was no ticket left";
+    items.SetItem(ticket, 1);
+    manager.onEarned();
+    EXPECT_EQ(items.GetItemCount(1000), 60) << "he has fetched one";
 }
 
 TEST_F(Items, WhatIsHadForATimeRunsOutAlsoAfterARestart) {
