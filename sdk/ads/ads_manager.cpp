@@ -3,6 +3,7 @@
 #include "engine/core/clock.h"
 #include "engine/core/enum_names.h"
 #include "engine/ui/input_block.h"
+#include "framework/language/game_frame_lang.h"
 #include "framework/log/c_log.h"
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
@@ -104,7 +105,10 @@ bool AdsManager::isVideoReady() const {
 void AdsManager::ShowVide(VideFlag flag, VideoCallback callback) {
     const std::string name = std::to_string(int(flag));
     const double now = Clock::SteadyTime();
-    if (now < videoTime + betweenVideos) return callback(name, false);
+    if (now < videoTime + betweenVideos) {
+        SDKToolOperations::ShowToast(GameFrameLang::Get("Sdk_NoAdsTips"));
+        return callback(name, false);
+    }
     videoTime = now;
     AnswerVideo(name, false);  // of a platform that never answered
     videoCallback = std::move(callback);

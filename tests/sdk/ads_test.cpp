@@ -25,6 +25,7 @@ TEST_F(Ads, AVideoPaysOnceAndOnlyTheOneWhoAskedForIt) {
     ads.ShowVide(VideFlag::Flag2, Button("first"));
     ads.ShowVide(VideFlag::Flag1, Button("second"));
     EXPECT_EQ(Told(), "second- ");
+    EXPECT_EQ(platform->toasts.size(), 1u) << "the player hears why";
     RunFrames(20);
     EXPECT_EQ(platform->videos, std::vector{1});
     EXPECT_TRUE(GlobalData::Instance().IsLookVideo);
