@@ -30,12 +30,7 @@ template <class Number>
 BigInteger Multiply(const BigInteger& amount, Number factor) {
     factor = std::clamp(factor, std::numeric_limits<Number>::lowest(), std::numeric_limits<Number>::max());
     char buffer[512];
-    auto end = std::to_chars(buffer, buffer + sizeof buffer, factor).ptr;
-    std::string text(buffer, end);
-    if (text.find('e') != std::string::npos) {
-        end = std::to_chars(buffer, buffer + sizeof buffer, factor, std::chars_format::fixed, 2).ptr;
-        text.assign(buffer, end);
-    }
+    std::string text(buffer, std::to_chars(buffer, std::end(buffer), factor, std::chars_format::fixed).ptr);
     const size_t point = text.find('.');
     const unsigned decimals = point == std::string::npos ? 0 : unsigned(text.size() - point - 1);
     std::erase(text, '.');

@@ -111,6 +111,7 @@ TEST(Amounts, AreReckonedExactly) {
     EXPECT_EQ(Big::Division(0, 100), 0);
     EXPECT_EQ(Big::MulityWithFloat(huge, .1), BigInteger("12345678901234567890123456789"));
     EXPECT_EQ(Big::MulityWithFloat(BigInteger(1000), -.05f), -50);
+    EXPECT_EQ(Big::MulityWithFloat(BigInteger(1'000'000), .0005f), 500);
     EXPECT_EQ(Big::MulityWithTest(0, 2.5f), 1);
     EXPECT_EQ(Big::DivideBy(1000, 2.5f), 400);
     const std::tuple<float, int64_t, int> written[] = {
