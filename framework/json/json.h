@@ -62,6 +62,8 @@ private:
             text += '{';
             std::string_view comma;
             for (const auto& [key, each] : value) {
+                if constexpr (engine::detail::isOptional<typename T::mapped_type>)
+                    if (!each) continue;  // its reader wants a value for each key
                 text += comma;
                 if constexpr (std::same_as<typename T::key_type, std::string>)
                     text += "\"" + Escape(key, true) + "\"";

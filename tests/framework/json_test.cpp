@@ -119,6 +119,9 @@ TEST(SaveText, LooksAsOldFilesDo) {
     EXPECT_EQ(Tools::Json::ToJson(save),
               R"({"count":0,"money":0,"volume":1,"exact":0,"isOn":false,"player":"Zoë \ 100%","mood":{"value__":0},)"
               R"("places":[{"x":1,"name":"here"}],"byId":{},"byName":{},"note":null})");
+
+    const std::map<std::string, std::optional<int>> best = {{"rose", 1}, {"tulip", {}}, {"lily", 3}};
+    EXPECT_EQ(Tools::Json::ToJson(best), R"({"lily":3,"rose":1})") << "a null there can't be read";
 }
 
 TEST(SaveText, WhatIsMissingKeepsItsDefaultAndWhatDoesNotFitIsAnError) {
