@@ -50,6 +50,7 @@ private:
             });
             text += '}';
         } else if constexpr (engine::detail::isList<T>) {
+            static_assert(!engine::detail::isOptional<typename T::value_type>, "a list that is read has no gaps");
             text += '[';
             std::string_view comma;
             for (const auto& each : value) {
@@ -65,10 +66,12 @@ private:
                 if constexpr (engine::detail::isOptional<typename T::mapped_type>)
                     if (!each) continue;  // its reader wants a value for each key
                 text += comma;
-                if constexpr (std::same_as<typename T::key_type, std::string>)
+                if constexpr (std::same_as<typename T::key_type, std::string>) {
                     text += "\"" + Escape(key, true) + "\"";
-                else
+                } else {
+                    static_assert(isNumber<typename T::key_type>, "a key is a text or a number");
                     Write(key, text);
+                }
                 text += ':';
                 Write(each, text);
                 comma = ",";
