@@ -120,7 +120,10 @@ void Driver::RunFrames(int count) {
         if (drawsPixels)
             frameTimes.push_back(
                 {passed.count(), ProcessorSeconds() - processor, Renderer::Instance().LastFrame().drawn});
-        if (running->termination.IsAsked()) running->application.Quit();
+        if (running->termination.IsAsked()) {
+            Console::Warning("a signal ends the application: from here on nothing moves");
+            running->application.Quit();
+        }
     }
     glDisable(GL_RASTERIZER_DISCARD);
 }

@@ -128,6 +128,8 @@ TEST_F(Road, LeadsFromTheFirstStartOverALossAndBackToTheSameBoard) {
     const int coins = Coins(), steps = Levels().curStep;
     std::raise(SIGTERM);
     game->driver.Run(1);
+    EXPECT_EQ(game->driver.log.Count("a signal ends", Severity::Warning), 1)
+        << "it must not look like a game that hangs";
     game.reset();
 
     game.emplace(0, device.path);
