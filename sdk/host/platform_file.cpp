@@ -1,6 +1,7 @@
 #include "sdk/host/platform_file.h"
 
 #include "engine/core/json.h"
+#include "engine/core/strings.h"
 #include "engine/platform/files.h"
 #include "framework/log/c_log.h"
 #include "sdk/bridge/payload.h"
@@ -56,7 +57,7 @@ PlatformFile::PlatformFile() {
 }
 
 std::string PlatformFile::Channel() { return UpToDate().channel; }
-std::string PlatformFile::Country() { return UpToDate().country; }
+std::string PlatformFile::Country() { return ToLower(UpToDate().country); }
 std::string PlatformFile::OnlineParameter(std::string_view key) { return Find(UpToDate().onlineParameters, key); }
 std::string PlatformFile::Domain(std::string_view key) { return Find(UpToDate().domains, key); }
 std::string PlatformFile::Page(std::string_view name) { return Find(UpToDate().pages, name); }

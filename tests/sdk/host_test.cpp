@@ -75,8 +75,9 @@ TEST_F(Host, TakesOnlineParametersFromAFileThatMayChangeAtAnyTime) {
         std::ofstream(folder + "/platform.json") << text;
         std::filesystem::last_write_time(folder + "/platform.json", time += std::chrono::seconds(1));
     };
-    write(R"({"channel":"google2","onlineParameters":{"1003":"0_2_10","gm_tool_param":1}})");
+    write(R"({"channel":"google2","country":"BR","onlineParameters":{"1003":"0_2_10","gm_tool_param":1}})");
     EXPECT_EQ(file.Channel(), "google2");
+    EXPECT_EQ(file.Country(), "br") << "as the games compare it";
     EXPECT_EQ(file.OnlineParameter("1003"), "0_2_10");
     EXPECT_EQ(file.OnlineParameter("gm_tool_param"), "1");
     EXPECT_EQ(file.OnlineParameter("other"), "");
