@@ -32,7 +32,8 @@ std::string RedeemDesk::List() const {
 
 std::string RedeemDesk::CodeFor(std::string_view id) const {
     for (const RedeemCode& each : file.RedeemCodes())
-        if (std::to_string(each.id) == id && IsInForce(each)) return Grant(each.code);
+        if (std::to_string(each.id) == id && IsInForce(each) && !installation.IsRedeemed(each.code))
+            return Grant(each.code);
     return Refuse("unknown");
 }
 

@@ -15,6 +15,7 @@ public:
 
     /// For which codes there are.
     std::string List() const;
+    /// One that can still be used.
     std::string CodeFor(std::string_view id) const;
     std::string Check(std::string_view code) const;
     std::string Use(std::string_view id, std::string_view code);

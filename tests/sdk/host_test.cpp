@@ -175,6 +175,7 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     const std::string path = Files::DataFolder() + "/platform.json";
     Files::Write(path, R"({"pages": {"share": "https://garden.example/"},
                            "redeemCodes": [{"code": "MOON", "id": 7, "name": "Spring", "rewardType": 2},
+                                           {"code": "STAR", "id": 7},
                                            {"code": "OLD", "id": 8, "endDate": "2020-02-29"},
                                            {"code": "EARLY", "id": 9, "startDate": "2120-01-01 18:00"}]})");
     std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now() + std::chrono::seconds(5));
@@ -201,8 +202,10 @@ TEST_F(HostPagesTest, ItsFileSaysWhatIsOfferedBesideTheGame) {
     SDKToolOperations::RedeemOffCodeStatic("8", "OLD");
     driver.Run(.1);
     SDKToolOperations::RedeemVerifyCodeStatic("MOON");
+    codes.CodeMade.Add({&owner, [&](int, const std::string& code) { told += code; }});
+    SDKToolOperations::RedeemGetCodeStatic("7");
     driver.Run(.1);
-    EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 ") << "each code pays once, in its days";
+    EXPECT_EQ(told, "0 0 0 1:Spring used:1 used:0 used:0 0 STAR") << "each code pays once, in its days";
 }
 
 TEST_F(HostPagesTest, NobodyWaitsForWhatADesktopDoesNotHave) {
