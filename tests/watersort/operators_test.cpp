@@ -145,7 +145,9 @@ TEST_F(Operators, PromiseAGiftForSomeTubesOfALevel) {
     game->Pour({3, 0});
     EXPECT_FALSE(game->driver.RunUntil(isThere, 3));
     game->Pour({3, 1});
+    const int coins = Purse::CurCoinNum();
     ASSERT_TRUE(game->driver.RunUntil(isThere, 3)) << "with the second one";
+    EXPECT_EQ(Purse::CurCoinNum(), coins + Setting().insertRewardCoin) << "also when he leaves now";
     const double time = Frame::Current().time;
     game->driver.Run(1);
     ASSERT_TRUE(game->driver.Tap("NComCupRewardUI/imgMask"));

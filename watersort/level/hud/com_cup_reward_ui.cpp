@@ -25,10 +25,7 @@ void TubeGiftUI::ShowTubes() const {
     Get<Text>("texTipCom")->SetWords(LangModule::GetFormat("InsertUI_comCupTip", {std::to_string(tubes)}));
 }
 
-void TubeGiftUI::PayCoins(int coins) const {
-    Get<Text>("texCoinNum")->SetWords(fmt::format("+{}", coins));
-    Purse::AddCoin(coins);
-}
+void TubeGiftUI::ShowCoins(int coins) const { Get<Text>("texCoinNum")->SetWords(fmt::format("+{}", coins)); }
 
 void TubeGiftUI::FlyCoins() {
     if (std::exchange(isPressed, true)) return;
@@ -43,6 +40,7 @@ void TubeGiftUI::FlyCoins() {
 void NComCupRewardUI::OnCreate() {
     TubeGiftUI::OnCreate();
     ShowTubes();
+    Purse::AddCoin(GetArg<int>());  // also of who leaves while the ad runs
 }
 
 void NComCupRewardUI::OpenLater() {
@@ -68,7 +66,7 @@ Task<> NComCupRewardUI::GoOn() {
 
 void ComCupRewardGetUI::OnCreate() {
     TubeGiftUI::OnCreate();
-    PayCoins(GetArg<int>());
+    ShowCoins(GetArg<int>());
 }
 
 void ComCupRewardGetUI::OpenLater() { AddClick(Get<Button>("btnContinue"), Bind<&ComCupRewardGetUI::FlyCoins>(this)); }
@@ -78,7 +76,8 @@ void ComCupRewardGetUI::OpenLater() { AddClick(Get<Button>("btnContinue"), Bind<
 void ComCupRewardUI::OnCreate() {
     TubeGiftUI::OnCreate();
     ShowTubes();
-    PayCoins(GetArg<int>());
+    ShowCoins(GetArg<int>());
+    Purse::AddCoin(GetArg<int>());
 }
 
 void ComCupRewardUI::OpenLater() {

@@ -16,7 +16,7 @@ protected:
     void OnCreate() override;
     void ShowTubes() const;
 
-    void PayCoins(int coins) const;
+    void ShowCoins(int coins) const;
     void FlyCoins();
     virtual void OnCoinsFlown() { CloseSelf(); }
 
@@ -26,7 +26,7 @@ private:
     std::optional<FlyCoinAnima> flight;
 };
 
-/// On the path a gift is announced. An ad may come before it.
+/// On the path a gift is announced, and paid. An ad may come before it is seen.
 class NComCupRewardUI : public TubeGiftUI {
     void OnCreate() override;
     void OpenLater() override;
