@@ -208,12 +208,12 @@ void UIModule::Leave(BaseUI& screen) {
 }
 
 void UIModule::Close(BaseUI& screen) {
-    UIModule* module = GameFrameEntry::HaveModule<UIModule>();
+    const Ref<UIModule> module = GameFrameEntry::HaveModule<UIModule>();
     Owned<BaseUI> taken = module ? module->TakeOut(screen) : nullptr;
     if (!taken) return;
     module->closing.push_back(std::move(taken));
     module->Leave(screen);
-    module->tasks.Run(&UIModule::CloseSequence, module, std::ref(screen));
+    if (module) module->tasks.Run(&UIModule::CloseSequence, module.Get(), std::ref(screen));  // else its game is over
 }
 
 Task<> UIModule::CloseSequence(BaseUI& screen) {
@@ -252,9 +252,10 @@ void UIModule::CloseAllBut(const BaseUI* kept) {
 void UIModule::CloseAllNow() {
     const std::vector<BaseUI*> screens = UIList();
     for (BaseUI* screen : std::views::reverse(screens)) {
-        Owned<BaseUI> taken = Instance().TakeOut(*screen);
+        UIModule* module = GameFrameEntry::HaveModule<UIModule>();
+        Owned<BaseUI> taken = module ? module->TakeOut(*screen) : nullptr;
         if (!taken) continue;
-        Instance().Leave(*screen);
+        module->Leave(*screen);
         if (screen->sceneObject) screen->sceneObject->Destroy();
         screen->Try([&] { screen->Dispose(); });
         LeftScreens::Instance().Add(std::move(taken));

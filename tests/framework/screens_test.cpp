@@ -323,6 +323,20 @@ TEST_F(ScreensTest, MayEndTheirGameFromWithin) {
     UIModule::Close<WindowUI<1>>();
     driver.Run(.2);
     EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+
+    struct LastUI : BaseUI {
+        void CloseBefore() override { GameFrameEntry::Shutdown(); }
+    };
+    Screens::Register<LastUI>("Test/LastUI");
+    for (void (*close)() : {&UIModule::CloseAll, &UIModule::CloseAllNow}) {
+        GameFrameEntry::Initialize(GameFrameEntry::GetModule<UIModule>());
+        UIModule::Show<TipUI>();
+        UIModule::Show<LastUI>();
+        driver.Run(.2);
+        close();
+        EXPECT_TRUE(GameFrameEntry::GetAllModule().empty());
+        driver.Run(.2);
+    }
 }
 
 /// Its template has lost a text.
