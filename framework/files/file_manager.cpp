@@ -79,8 +79,15 @@ bool FileManager::IsSaved(const std::string& path) {
 
 void FileManager::Finish() { FileWriter::Instance().Finish(); }
 
+/// The next save writes it anew, though nothing has changed: until then there is no other copy.
+bool FileManager::TakeCopy(const std::string& path) {
+    const bool isThere = Files::TakeCopy(path);
+    if (isThere) Instance().failed.insert(path);
+    return isThere;
+}
+
 std::optional<std::string> FileManager::ReadFile(const std::string& path, Files::Trouble* trouble) {
-    if (GetFileSize(path) == 0 && GetFileSize(CopyOf(path)) > 0 && Files::TakeCopy(path))
+    if (GetFileSize(path) == 0 && GetFileSize(CopyOf(path)) > 0 && TakeCopy(path))
         CLog::Error("'" + path + "' was empty or gone; its copy takes its place");
     Files::Trouble found = Files::Trouble::None;
     std::optional<std::string> bytes = Files::Read(path, &found);
@@ -98,7 +105,7 @@ bool FileManager::SetAside(const std::string& path, std::string_view reason) {
     for (int i = 2; Files::Exists(place); ++i) place = fmt::format("{}.damaged{}", path, i);
     std::error_code error;
     fs::rename(path, place, error);
-    const bool hasCopy = !error && Files::TakeCopy(path);
+    const bool hasCopy = !error && TakeCopy(path);
     if (error) Instance().untouchable.insert(path);
     if (!error && !hasCopy) Instance().lost.insert(path);
     CLog::Error(fmt::format("'{}' is unreadable ({}); {}{}", path, reason,

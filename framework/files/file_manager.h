@@ -79,6 +79,7 @@ public:
     static bool RemoveEmptyDirectory(const std::string& path);
 
 private:
+    static bool TakeCopy(const std::string& path);
     Task<> WatchWriting();
     void TakeFailures();
     void SayNotSaved();

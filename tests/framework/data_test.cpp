@@ -182,12 +182,14 @@ TEST_F(SavedData, ADamagedFileIsReplacedByItsCopy) {
     for (const std::string& damage : {std::string(), std::string("noise"), foreign}) {
         Purses().purse.gold = ++gold;
         GlobalData::CommonGold.Set(gold);
-        Save();
-        Overwrite(purse, damage, true);
-        Overwrite(prefs, damage, true);
-        Start();
-        EXPECT_EQ(Purses().purse.gold, gold) << damage;
-        EXPECT_EQ(GlobalData::CommonGold.Get(), gold) << damage;
+        for (int times = 1; times <= 2; ++times) {
+            Save();  // also makes a new copy
+            Overwrite(purse, damage, true);
+            Overwrite(prefs, damage, true);
+            Start();
+            EXPECT_EQ(Purses().purse.gold, gold) << damage << times;
+            EXPECT_EQ(GlobalData::CommonGold.Get(), gold) << damage << times;
+        }
     }
 }
 
