@@ -271,6 +271,14 @@ TEST_F(TimedRuns, RunsWithAClockArePaidEachAndTogetherWhenTheDayIsOver) {
     Clock::Advance(left - 10);
     game->driver.SetFocused(true);
     EXPECT_NEAR(mode->SecondsLeft(), 10, 1) << "the run goes on without him";
+    game->driver.Tap("btnSetting");
+    ASSERT_TRUE(Shows("SettingUI/btnContinue"));
+    const int stopped = mode->SecondsLeft();
+    game->driver.SetFocused(false);
+    Clock::Advance(left);
+    game->driver.SetFocused(true);
+    EXPECT_EQ(mode->SecondsLeft(), stopped) << "he had stopped it";
+    ASSERT_TRUE(game->TapUntil("SettingUI/btnContinue", [&] { return !game->driver.IsShown("SettingUI"); }));
 
     int coins = Purse::CurCoinNum();
     ASSERT_TRUE(game->driver.RunUntil([&] { return mode->SecondsLeft() == 0; }, 20));

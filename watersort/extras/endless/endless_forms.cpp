@@ -5,6 +5,7 @@
 #include "framework/messages/global_event_type.h"
 #include "framework/messages/msg_dispatcher.h"
 #include "framework/modules/game_frame_entry.h"
+#include "framework/pause/stand_still.h"
 #include "framework/screens/ui_module.h"
 #include "watersort/base/tools/seconds.h"
 #include "watersort/extras/endless/endless_screens.h"
@@ -127,10 +128,10 @@ Task<> EndLessTLevelControl::RunClock() {
     EndRun("GameSettle_EndLessUI");
 }
 
-/// Nobody gains time to think by turning away from the game.
+/// Nobody gains time to think by turning away from the game. Who has stopped it first loses none.
 void EndLessTLevelControl::OnGamePause(const Args* args) {
     const bool isLeaving = args->Get<bool>();
-    if (isLeaving && Data().isInLevel) clockWhileAway.emplace().Start(Data().secondsLeft);
+    if (isLeaving && Data().isInLevel && !StandStill::IsOn()) clockWhileAway.emplace().Start(Data().secondsLeft);
     if (!isLeaving && clockWhileAway) Data().secondsLeft = std::exchange(clockWhileAway, {})->Left();
 }
 
