@@ -465,6 +465,8 @@ TEST(Mall, WhoEndsTheGameThereWearsWhatHeHasChosen) {
     const Vec2 tile = Canvas::ToScreen(car, car.transform.Rect().Center()) / Vec2(540, 960);
     game.driver.TapAt(tile.x, tile.y);
     EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1012) << "he may still change his mind";
+    game.driver.Tap("btn_video_getGold");
+    ASSERT_TRUE(game.driver.RunUntil([&] { return game.driver.IsShown("HostVideo"); }));
     game.driver.ComeBack(1'767'225'700'000);
     ASSERT_TRUE(game.driver.RunUntil([] { return Game::IsReady(); }));
     EXPECT_EQ(Wardrobe::Worn(SkinType::Car), 1010);

@@ -80,8 +80,8 @@ void SkinMallUI::OnCreate() {
         Player().AddGold(ValueOf(Constant::VideoGold), "VideoGetGold");
         if (self) self->ShowGain();
     });
-    // Who ends the game here leaves the shop as well.
-    MsgDispatcher::AddEventListener(GlobalEventType::GamePause,
+    // Who ends the game here, or over a video, leaves the shop as well.
+    MsgDispatcher::AddEventListener(GlobalEventType::GameFocus,
                                     Delegate<void(const Args*)>(this, [this](const Args*) { WearPicks(); }));
     Get<Text>("getGoldText")->SetWords(std::to_string(ValueOf(Constant::VideoGold)));
     gold.Show(Get<Text>("gold_Text"), Player().GetGold());
