@@ -120,6 +120,7 @@ void ActivityControl::Advance(ActivityBase& activity) {
     if (!activity.Config().uniqueId.empty() && record.uniqueId != activity.Config().uniqueId) {
         record.uniqueId = activity.Config().uniqueId;
         record.LaunchTimeStamp = 0;
+        GameStatistics::Instance().SetEventCount(StatisticsEvent::LaterWarmUpMinute, record.id, 0);
         activity.OnNewRound();
     }
     for (;;) {

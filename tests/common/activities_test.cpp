@@ -294,6 +294,20 @@ TEST_F(Activities, OneMayStayClosedUntilItsBeginningIsNear) {
     EXPECT_EQ(Fair::Take(), "notice ");
 }
 
+TEST_F(Activities, OneThatClosesSomeMinutesAfterItsNoticeHasANextRound) {
+    row.uniqueId = "first";
+    row.launchType = {int(Chapter)}, row.launchParams = {"10"};
+    row.closeType = {int(LaterWarmUpMinute)}, row.closeParams = {fmt::format("{}_1", fair)};
+    Begin();
+    RunFrames(3 * 60 * 60);
+    EXPECT_EQ(Fair::Take(), "notice ");
+    EXPECT_EQ(State(), ActivityState::Close);
+    row.uniqueId = "second";
+    activities.OnSave();
+    Begin(activities.ReadLocalData());
+    EXPECT_EQ(Fair::Take(), "again notice ");
+}
+
 TEST_F(Activities, ADateThatIsNoneNeverComes) {
     struct Case {
         std::string date;
