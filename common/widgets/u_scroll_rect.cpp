@@ -185,6 +185,7 @@ void UScrollRect::OnPointer(PointerKind kind, const PointerEvent& event) {
 }
 
 bool UScrollRect::Catch() {
+    if (motion == Motion::Going) return autoMoveSpParam > aimable;  // it goes on to where it was sent
     if (motion != Motion::Gliding) return false;
     motion = Motion::None;
     return sharpness != wheelSharpness && std::abs(left) * sharpness > aimable;

@@ -126,6 +126,7 @@ TEST_F(Column, GoesToAnyLevelAndCallsBackOnce) {
     int arrivals = 0;
     EXPECT_TRUE(list.SetStartGoto(4000, -200, 10000, {&list, [&] { ++arrivals; }}));
     EXPECT_FALSE(list.SetStartGoto(2, -200, 10000, {}));
+    EXPECT_TRUE(list.Catch()) << "nobody aims at what passes";
     Drag(list, {{0, 500}});
     RunFrames(60);
     EXPECT_EQ(HeightOf(4000), -200);
