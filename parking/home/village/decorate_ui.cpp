@@ -136,7 +136,7 @@ Task<> DecorateUI::ShowTime() {
         const std::string left = TimeHelper::ToHHMMSS(Offers().SecondsLeft());
         RefreshTime->SetWords(LangModule::GetFormat("KELPS_DecorateUI_RefreshTime", {left}));
         const auto* village = UIModule::GetUI<MainUI>();
-        Get("noBoosts")->SetActive(!village || !village->HasOffers());
+        Get("belowBoosts")->transform.SetHeight(btnClose->transform.Height() - (village ? village->OffersEnd() : 0));
     }
 }
 

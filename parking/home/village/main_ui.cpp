@@ -21,8 +21,6 @@
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/village_purse.h"
 
-#include <algorithm>
-
 namespace parking {
 
 namespace {
@@ -136,8 +134,12 @@ void MainUI::ShowOffers() {
     Arrange();
 }
 
-bool MainUI::HasOffers() const {
-    return std::ranges::any_of(offers, [](const Ref<UIVideoBtn>& offer) { return offer && offer->object.IsActive(); });
+float MainUI::OffersEnd() const {
+    constexpr float belowMiddle = 105;
+    float end = 0;
+    for (const Ref<UIVideoBtn>& offer : offers)
+        if (offer && offer->object.IsActive()) end = belowMiddle - offer->object.transform.AnchoredPosition().y;
+    return end;
 }
 
 /// One below the other: each boost has one place, on offer or running.

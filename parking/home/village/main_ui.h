@@ -12,8 +12,8 @@ namespace parking {
 /// Over the village: the purse, the boosts that run and those for a video, the tasks, and the way back to the yards.
 class MainUI : public BaseUI {
 public:
-    /// There are boosts to be had.
-    bool HasOffers() const;
+    /// How far down from the upper edge there are boosts to be had; 0: there are none.
+    float OffersEnd() const;
 
 private:
     void InitializeComponent() override;
