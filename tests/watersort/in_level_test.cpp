@@ -173,15 +173,22 @@ TEST(InLevel, AShuffleThatChangesNothingIsFree) {
 }
 
 TEST(InLevel, ATubeTakenInTheSameFrameHoldsNoPropUp) {
-    for (const ItemType type : {ItemType::TipItem, ItemType::RearrItem}) {
+    const std::vector<std::string> easy{"1/1/1/1", "2/2/2", "2"};
+    const std::vector<std::string> hard{"8/1/1/11", "9/4/6/5",   "3/10/3/11", "10/1/2/2",  "5/7/8/2",
+                                        "2/7/9/5",  "6/10/11/7", "9/7/3/3",   "5/10/11/8", "6/8/9/4",
+                                        "4/4/6/1",  "#",         "#"};
+    for (const auto& [type, board] :
+         {std::pair(ItemType::TipItem, easy), {ItemType::TipItem, hard}, {ItemType::RearrItem, hard}}) {
         Game game(20);
         AddProp(type, 5);
         MainFunPropControl& prop = *MainFunUICtrl::Instance().Prop(type);
-        game.Deal({"1/1/1/1", "2/2/2", "2"});
+        const int before = prop.CurHaveNum();
+        game.Deal(board);
         game.Tap(1);
         prop.Use();  // puts that one down
         game.Board().Tap(2);
         EXPECT_TRUE(game.driver.RunUntil([&] { return !prop.IsBlocking(); })) << ToName(type);
+        EXPECT_EQ(prop.CurHaveNum(), before - 1) << ToName(type) << " has acted";
     }
 }
 

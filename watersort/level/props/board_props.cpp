@@ -127,7 +127,7 @@ Task<> TipItemControl::Pour(Move move) {
     // New tubes on an endless board may move these two to other places.
     const Ref<Vessel> from = board.Cups()[move.from].get(), to = board.Cups()[move.to].get();
     // In a slow frame the player may also have taken a tube, before the cover was there.
-    for (; !from->IsIdle() || !to->IsIdle(); co_await NextFrame()) board.PutDown();
+    for (board.PutDown(); !from->IsIdle() || !to->IsIdle(); board.PutDown()) co_await NextFrame();
     board.Tap(*from.Get());
     if (!isFreeTip) co_await Seconds(shown);
     if (board.CurSelectCupItem() == from.Get()) {
