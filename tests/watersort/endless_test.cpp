@@ -162,6 +162,21 @@ TEST_F(Endless, IsNotStuckWhileAnotherTubeIsStillToCome) {
     EXPECT_FALSE(EndlessMode::Instance().IsOver());
 }
 
+TEST_F(Endless, AnOpenTapIsThereForANewTubeAsWell) {
+    ASSERT_NO_FATAL_FAILURE(Enter());
+    EndlessLevelData& run = DataManagerPool::Of<EndlessLevelManager>().data;
+    run.isMask = true;
+    run.nextLevelDatas = {"6/7/8/6"};
+    DealInstead({"1/1/1", "4/5/1", "2/2/2", "5/4/2"});
+    game->Board().SetTapReady(true);
+    game->Pour({1, 0});
+    ASSERT_TRUE(game->driver.RunUntil([&] { return EndlessMode::Instance().ComCups() == 1; }));
+    const Tube& next = game->Board().Tubes()[0];
+    EXPECT_TRUE(next.units[1].isHidden);
+    EXPECT_FALSE(next.units[0].isHidden) << "its lowest colour can run out";
+    EXPECT_TRUE(game->driver.IsShown("cup0/objTap"));
+}
+
 TEST_F(Endless, AHintTakesNothingBackWhileAnotherTubeIsStillToCome) {
     ASSERT_NO_FATAL_FAILURE(Enter());
     DealInstead({"1/1/1", "4/5/1", "5/4/5/2"});

@@ -106,6 +106,7 @@ void Board::AddTube(int capacity) {
 void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
     tubes[index] = std::move(tube);
     if (second) tubes.insert(tubes.begin() + index + 1, std::move(*second));
+    if (isTapReady) RevealBottoms();
     // A step names tubes by their places at its own time: second tubes that came through later ones have moved them.
     int place = index;
     for (Step& step : steps | std::views::reverse) {
@@ -122,6 +123,7 @@ void Board::Arrive(int index, Tube tube, std::optional<Tube> second) {
 
 void Board::Redeal(std::vector<Tube> dealt) {
     std::ranges::move(dealt, tubes.begin());
+    if (isTapReady) RevealBottoms();
     steps.clear();
 }
 

@@ -248,7 +248,6 @@ void CupCtrl::PlayRearrAnim() {
 void CupCtrl::Redeal(std::vector<Tube> tubes) {
     selected = dragged = nullptr;
     record.Redeal(std::move(tubes));
-    if (IsTapReady()) record.RevealBottoms();
     for (const auto& cup : cups) cup->Sync();
     ShowTaps();
 }
@@ -333,6 +332,7 @@ void CupCtrl::Replace(Vessel& completed) {
     record.Arrive(completed.Index(), next.front(), next.size() > 1 ? std::optional(next.back()) : std::nullopt);
     if (next.size() > 1) MakeCups(completed.Index() + 1);
     completed.Sync();
+    ShowTaps();
     completed.View().Appear(0);
     constexpr int light = 1012;  ///< effect
     for (size_t i = 0; i < next.size(); ++i) {
