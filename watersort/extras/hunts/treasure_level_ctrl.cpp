@@ -81,6 +81,7 @@ void TreasureLevelCtrl::FlyKey() {
     const Ref<Object> box = home->Get("btnTreasureBox");
     Object& key = place.Copy(box.Get());  // rows are used again, with all that lies in them
     goal->Get<ActivieCtrlMono>("Img_Key")->SetActive(false);
+    key.transform.SetScale(1);  // beside a winding path it may be mirrored, in a mirrored place
     key.transform.SetWorldPosition(box->transform.WorldPosition());
     MoveInWorldTo(key, place.transform.WorldPosition(), ToSeconds(Setting().HomeMenu_KeyFlyT))
         .Eased(Ease::InOutCubic)
