@@ -34,16 +34,15 @@ void AdaptiveBangs::Adapt() {
     const Vec2 window = Window::Instance().Size();
     const bool isPortrait = window.y >= window.x;
     const float ratio = isPortrait ? window.y / window.x : window.x / window.y;
-    const float wanted = ratio > longestWithoutNotch ? notch : 0;
-    setting.IsBangs = wanted != 0;
-    setting.BangsPixel = wanted;
+    setting.IsBangs = ratio > longestWithoutNotch;
+    setting.BangsPixel = setting.IsBangs ? notch : 0;
+    const Vec2 wanted = isPortrait ? Vec2(0, setting.BangsPixel) : Vec2(setting.BangsPixel, 0);
     if (!IsNeedAdaptiveBangs || wanted == inset) return;
 
-    const float more = wanted - std::exchange(inset, wanted);
-    const Vec2 inwards = isPortrait ? Vec2(0, more) : Vec2(more, 0);
-    const bool movesLow = !isPortrait || IsDoubleEnded, movesHigh = isPortrait || IsDoubleEnded;
-    transform.SetOffsets(transform.OffsetMin() + inwards * float(movesLow),
-                         transform.OffsetMax() - inwards * float(movesHigh));
+    // The notch is at the top, or at the left.
+    const Vec2 more = wanted - std::exchange(inset, wanted);
+    transform.SetOffsets(transform.OffsetMin() + more * Vec2(1, IsDoubleEnded),
+                         transform.OffsetMax() - more * Vec2(IsDoubleEnded, 1));
 }
 
 void ReverseMark::Created() {

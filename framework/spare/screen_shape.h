@@ -33,7 +33,7 @@ private:
     void LateStep(float) override { Adapt(); }
     void Adapt();
 
-    float inset = 0;
+    Vec2 inset{0};
 };
 DESCRIBE(AdaptiveBangs, IsNeedAdaptiveBangs, IsDoubleEnded)
 

@@ -144,14 +144,16 @@ TEST(ScreenShape, FollowsTheWindow) {
     }});
     const struct {
         int width, height;
-        float size, top;
-    } windows[] = {{540, 960, 5, 0}, {540, 1170, 6.09375f, -85}, {768, 1024, 5, 0}};
+        float size, left, top;
+    } windows[] = {{540, 960, 5, 0, 0}, {540, 1170, 6.09375f, 0, -85}, {1170, 540, 5, 85, 0}, {768, 1024, 5, 0, 0}};
     for (const auto& window : windows) {
         driver.Resize(window.width, window.height);
         driver.RunFrames(2);
         EXPECT_FLOAT_EQ(driver.Find("Eye")->Get<Camera>()->size, window.size);
-        EXPECT_FLOAT_EQ(driver.Find("Panel")->transform.OffsetMax().y, window.top);
-        EXPECT_EQ(AppSetting::Instance().IsBangs, window.top != 0);
+        const Transform& panel = driver.Find("Panel")->transform;
+        EXPECT_EQ(panel.OffsetMin(), Vec2(window.left, 0));
+        EXPECT_EQ(panel.OffsetMax(), Vec2(0, window.top));
+        EXPECT_EQ(AppSetting::Instance().IsBangs, window.left != window.top);
     }
 }
 
