@@ -10,6 +10,11 @@ void ButtonScale::Created() {
     if (scale != Vec3(0)) restScale = scale;  // hidden at the moment
 }
 
+/// The pointer reaches nothing that is hidden, so it won't say that it has gone.
+void ButtonScale::Disabled() {
+    for (const PointerKind kind : {PointerKind::Up, PointerKind::Exit}) OnPointer(kind, {});
+}
+
 Tween ButtonScale::ScaleBy(Vec3 factor, float seconds) {
     if (!tweenTarget) return {};
     return ScaleTo(*tweenTarget.Get(), restScale * factor, seconds).Eased(Ease::InOutQuad);

@@ -22,6 +22,7 @@ public:
 
 private:
     void Created() override;
+    void Disabled() override;
     Vec3 Unpressed() const { return showHover && isHovered ? hoverScale : Vec3(1); }
     Tween ScaleBy(Vec3 factor, float seconds);
 

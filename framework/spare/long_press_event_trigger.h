@@ -17,6 +17,7 @@ public:
 
 private:
     void Step(float seconds) override;
+    void Disabled() override { press = Press::None; }
 
     enum class Press { None, Held, Fired };
     Press press = Press::None;

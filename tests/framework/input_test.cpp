@@ -118,6 +118,16 @@ TEST(PressEvents, TellALongPressFromAClick) {
         EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1);
     }
 
+    input.PressPointer(true);
+    driver.Run(.2);
+    driver.Find("Pot")->SetActive(false);
+    input.PressPointer(false);
+    driver.Run(1);
+    trigger.object.SetActive(true);
+    driver.Run(1);
+    EXPECT_EQ(Take(), "") << "it was taken from under the finger";
+    EXPECT_FLOAT_EQ(pot.transform.Scale().x, 1);
+
     auto& repeating = *pot.Get<ButtonScale>();
     repeating.IsRepeating = true;
     input.PressPointer(true);
