@@ -1,6 +1,7 @@
 #include "watersort/home/settings/setting_ui.h"
 
 #include "common/base/player_switches.h"
+#include "framework/data/data_manager_pool.h"
 #include "framework/language/lang_module.h"
 #include "framework/modules/game_frame_entry.h"
 #include "framework/pause/stand_still.h"
@@ -50,7 +51,10 @@ bool IsHeard(VoiceType kind) {
     constexpr float audible = .01f;
     return AudioManager::VolumeOf(kind) >= audible;
 }
-void Turn(VoiceType kind) { AudioManager::SetMusicGameVolume(kind, IsHeard(kind) ? 0 : 1); }
+void Turn(VoiceType kind) {
+    AudioManager::SetMusicGameVolume(kind, IsHeard(kind) ? 0 : 1);
+    DataManagerPool::Instance().SaveSoon();
+}
 
 }  // namespace
 
