@@ -181,6 +181,28 @@ TEST_F(ScreensTest, CallTheirHooksInOrder) {
     }
 }
 
+/// Knows how large an object was in the last picture.
+struct Eye : Component {
+    Ref<Object> seen;
+    float size = -1;
+    void LateStep(float) override {
+        if (seen) size = seen->transform.Scale().x;
+    }
+};
+
+TEST_F(ScreensTest, OneThatIsClosedWhileItComesInIsNotSeenAgain) {
+    UIModule::Show<OrderUI>().OpenAnim = EUIAnim::ScaleIn;
+    UIModule::GetUI<OrderUI>()->CloseAnim = EUIAnim::ScaleOut;
+    driver.Run(.2);
+    Eye& eye = Object::Create("Eye").Add<Eye>();
+    eye.seen = UIModule::GetUI<OrderUI>()->sceneObject;
+    driver.Tap("btnClose");
+    EXPECT_GT(eye.size, .5);
+    driver.Run(.5);
+    EXPECT_FALSE(eye.seen);
+    EXPECT_FLOAT_EQ(eye.size, 0);
+}
+
 TEST_F(ScreensTest, NothingIsPressedWhileAnotherScreenIsOnItsWay) {
     UIModule::Show<OrderUI>();
     driver.Run(.2);
