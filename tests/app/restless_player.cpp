@@ -1,0 +1,312 @@
+#include "tests/app/restless_player.h"
+
+#include "app/start.h"
+#include "common/menu/game_entry.h"
+#include "common/start/games.h"
+#include "engine/application/application.h"
+#include "engine/core/clock.h"
+#include "engine/physics/box.h"
+#include "engine/platform/files.h"
+#include "engine/platform/window.h"
+#include "engine/scene/world.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/foreign_page.h"
+#include "engine/ui/pointer.h"
+#include "framework/pause/stand_still.h"
+#include "framework/settings/global_data.h"
+#include "framework/start/game_start_entry.h"
+#include "tests/common/playing.h"
+
+#include <SDL_keycode.h>
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+
+namespace app {
+
+using framework::BaseUI;
+using framework::GameStartEntry;
+using framework::GlobalData;
+using framework::StandStill;
+using framework::UIModule;
+
+namespace {
+constexpr int usualWidth = 540, usualHeight = 960;
+constexpr double secondsToRest = 12;
+
+bool IsWithin(Vec2 share) { return share.x > 0 && share.x < 1 && share.y > 0 && share.y < 1; }
+
+bool TakesTaps(const PointerHandler& handler) {
+    return handler.Handles(PointerKind::Click) || handler.Handles(PointerKind::Down);
+}
+
+std::string_view RoomOf(std::string_view game) {
+    const common::Game* found = common::Games::Instance().Find(game);
+    return found ? found->room : "";
+}
+
+std::string OpenScreens() {
+    std::string all;
+    for (const BaseUI* screen : UIModule::UIList())
+        all += screen->UIPath() + (screen->IsVisible() ? " " : " (hidden) ");
+    return all;
+}
+}  // namespace
+
+RestlessPlayer::RestlessPlayer(std::string_view game, uint64_t seed, const Grounds& grounds)
+    : home(game),
+      traces((std::filesystem::temp_directory_path() / fmt::format("restless-{}-{}", game, seed)).string()),
+      grounds(grounds),
+      chance(seed),
+      room(game),
+      trail(traces + ".txt") {
+    Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000);
+}
+
+void RestlessPlayer::Play(int steps) {
+    for (int step = 1; step <= steps && !testing::Test::HasFailure(); ++step) {
+        if (Application::Instance().IsQuitting()) EndAndStart();
+        if (common::Playground* ground = Ground(); ground && known.insert(ground).second)
+            ground->Begin(*driver, chance);
+        Ground() ? Act() : ChooseGame();
+        Happens(3, 4) ? Pause(30) : Pause(200);
+        if (step % 50 == 0) Rest();
+    }
+    testing::Test::HasFailure() ? Tell() : void(Files::Remove(traces + ".txt"));
+}
+
+// ---- what he does
+
+void RestlessPlayer::Act() {
+    struct Habit {
+        int share;
+        void (RestlessPlayer::*act)();
+    };
+    static constexpr Habit habits[] = {
+        {600, &RestlessPlayer::Move},       {270, &RestlessPlayer::Press},     {40, &RestlessPlayer::Drag},
+        {20, &RestlessPlayer::GoBack},      {20, &RestlessPlayer::LookAway},   {15, &RestlessPlayer::TurnWindow},
+        {10, &RestlessPlayer::LetTimePass}, {5, &RestlessPlayer::EndAndStart},
+    };
+    if (ForeignPage::IsOn() && Happens(3, 4)) return WatchAd();
+    int left = chance.Int(1, 980);
+    for (const Habit& habit : habits)
+        if ((left -= habit.share) <= 0) return (this->*habit.act)();
+}
+
+void RestlessPlayer::Move() {
+    const std::string move = Ground()->Move(*driver, chance);
+    move.empty() ? Press() : Note(move);
+}
+
+void RestlessPlayer::Press() {
+    std::vector<Target> found = Reachable();
+    if (found.empty()) return;
+    const auto isNamed = [](const std::vector<std::string_view>& names) {
+        return [&names](const Target& target) { return std::ranges::find(names, target.name) != names.end(); };
+    };
+    if (const common::Playground* ground = Ground()) {
+        const auto loved = std::ranges::find_if(found, isNamed(ground->loved));
+        if (loved != found.end() && Happens(1, 3)) return Tap(*loved);
+        if (Happens(7, 8)) std::erase_if(found, isNamed(ground->shunned));
+    }
+    if (!found.empty()) Tap(found[size_t(chance.Int(0, int(found.size()) - 1))]);
+}
+
+void RestlessPlayer::Drag() {
+    const std::vector<Target> found = Reachable();
+    const auto anywhere = [&] { return Vec2(chance.Float(.02f, .98f), chance.Float(.02f, .98f)); };
+    const auto onSomething = [&] {
+        return found.empty() || Happens(1, 3) ? anywhere() : found[size_t(chance.Int(0, int(found.size()) - 1))].place;
+    };
+    const Vec2 way[] = {onSomething(), onSomething()};
+    Note(fmt::format("drag from {:.2f} {:.2f} to {:.2f} {:.2f}", way[0].x, way[0].y, way[1].x, way[1].y));
+    driver->DragAt(way, chance.Float(.03f, .6f));
+}
+
+void RestlessPlayer::GoBack() {
+    Note("back");
+    driver->Press(SDLK_ESCAPE);
+}
+
+void RestlessPlayer::TurnWindow() {
+    const int width = chance.Int(350, 1100), height = chance.Int(600, 1000);
+    Note(fmt::format("window {} {}", width, height));
+    driver->Resize(width, height);
+    Pause(60);
+    if (Happens(3, 4)) driver->Resize(usualWidth, usualHeight);
+}
+
+void RestlessPlayer::LookAway() {
+    const double seconds = Happens(1, 3) ? chance.Int(1, 5000) : 0;
+    Note(fmt::format("looks away, {} s", seconds));
+    driver->SetFocused(false);
+    Pause(60);
+    Clock::Advance(seconds);
+    driver->SetFocused(true);
+}
+
+void RestlessPlayer::LetTimePass() {
+    constexpr double day = 86'400;
+    std::tm midnight = Clock::ToLocal(Clock::WallTime());
+    ++midnight.tm_mday;
+    midnight.tm_hour = midnight.tm_min = midnight.tm_sec = 0;
+    const double untilMidnight = double(Clock::FromLocal(midnight) - Clock::WallTime()) / 1000;
+    const double seconds = Happens(1, 2)   ? chance.Int(5, 4000)
+                           : Happens(4, 5) ? std::max(0., untilMidnight - chance.Int(0, 3))
+                                           : day * chance.Int(1, 9);
+    Note(fmt::format("{:.0f} s later", seconds));
+    Clock::Advance(seconds);
+}
+
+void RestlessPlayer::EndAndStart() {
+    const common::Playground* ground = Ground();
+    const auto kept = ground ? Ground()->Kept() : std::map<std::string, std::string>();
+    const int64_t now = Clock::WallTime() + (Happens(1, 3) ? chance.Int(1, 86'400) * 1000ll : 0);
+    if (ground) room = RoomOf(GlobalData::Instance().MineAppName);
+    if (Happens(1, 2)) {
+        Note("ends the game, and starts it again");
+        tasks.Cancel();
+        driver->ComeBack(now);
+        tasks.Run(&RestlessPlayer::Watch, this);
+    } else {
+        Note("the game is killed, and started again");
+        Start(now);
+    }
+    if (!driver->RunUntil([&] { return Ground() == ground; }, 30)) ADD_FAILURE() << "it doesn't start again";
+    driver->Run(1);
+    if (!ground || Ground() != ground) return;
+    const auto found = Ground()->Kept();
+    for (const auto& [name, value] : kept)
+        if (const auto now = found.find(name); now != found.end())
+            EXPECT_EQ(now->second, value) << name << " after another start";
+}
+
+void RestlessPlayer::WatchAd() {
+    Note("ad");
+    driver->RunUntil(
+        [&] {
+            for (const std::string_view button :
+                 {"HostVideo/btnCollect", "HostInterstitial/btnClose", "HostExitDialog/btnStay"})
+                if (driver->IsShown(button)) driver->Tap(button);
+            return !ForeignPage::IsOn();
+        },
+        60);
+}
+
+void RestlessPlayer::ChooseGame() {
+    std::vector<Target> found = Reachable();
+    std::erase_if(found, [&](const Target& target) {
+        const Object* button = driver->Find(target.name);
+        return !button || !button->Get<common::EngineMineGameEntry>();
+    });
+    if (found.empty() || Happens(1, 4)) return Press();
+    const auto leadsHome = [&](const Target& target) {
+        return RoomOf(driver->Find(target.name)->Get<common::EngineMineGameEntry>()->mineGameName) == home;
+    };
+    const auto door = std::ranges::find_if(found, leadsHome);
+    Tap(door != found.end() && Happens(2, 3) ? *door : found[size_t(chance.Int(0, int(found.size()) - 1))]);
+}
+
+void RestlessPlayer::Rest() {
+    driver->Run(secondsToRest);
+    if (ForeignPage::IsOn()) WatchAd();
+    driver->Run(secondsToRest);
+    common::Playground* ground = Ground();
+    if (!ground || ForeignPage::IsOn() || Application::Instance().IsQuitting()) return;
+    Note("rests");
+    EXPECT_FALSE(InputBlock::IsOn()) << "no finger reaches anything";
+    EXPECT_FALSE(Reachable().empty()) << "nothing can be pressed";
+    EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
+    EXPECT_EQ(driver->log.Count("", Severity::Error), 0);
+    ground->AtRest(*driver);
+    if (!testing::Test::HasFailure() && Happens(1, 4)) EndAndStart();
+}
+
+// ---- and how
+
+void RestlessPlayer::Start(int64_t time) {
+    tasks.Cancel();
+    const std::string folder = fmt::format("{}/{}", device.path, ++starts);
+    Vec2 size(usualWidth, usualHeight);
+    if (driver) {
+        size = Window::Instance().Size();
+        common::KeepAsItIs(*driver, folder);
+        driver.reset();
+    }
+    driver.emplace(Driver::Options{.start = [this] { StartGame(room); },
+                                   .width = int(size.x),
+                                   .height = int(size.y),
+                                   .time = time,
+                                   .seed = chance(),
+                                   .draws = false,
+                                   .dataFolder = folder});
+    tasks.Run(&RestlessPlayer::Watch, this);
+}
+
+std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {
+    std::vector<Target> found;
+    const PointerEvents& pointer = PointerEvents::Instance();
+    const auto add = [&](const Object& object, Vec2 pixel) {
+        const Vec2 place = pixel / Window::Instance().Size();
+        if (!IsWithin(place)) return;
+        const Object* hit = pointer.HitInScene(pixel);
+        if (hit && (hit == &object || hit->IsBelow(object))) found.push_back({object.name, place});
+    };
+    for (const Object* top : World::Instance().TopObjects())
+        if (top->IsActive())
+            for (const PointerHandler* handler : top->GetAll<PointerHandler>(Hidden::Skipped))
+                if (TakesTaps(*handler)) {
+                    const Object& object = dynamic_cast<const Component*>(handler)->object;
+                    add(object, Canvas::ToScreen(object, object.transform.Rect().Center()));
+                }
+    // Things in the scene that the game itself looks for under the finger.
+    for (const Box* box : Boxes::Instance().Running()) {
+        const Camera* camera = Canvas::CameraOf(box->object);
+        if (!camera) continue;
+        const Vec2 pixel = camera->ToScreen(box->object.transform.ToWorld(box->center));
+        if (IsWithin(pixel / Window::Instance().Size()) && !pointer.HitInScene(pixel))
+            found.push_back({box->object.name, pixel / Window::Instance().Size()});
+    }
+    return found;
+}
+
+void RestlessPlayer::Tap(const Target& target) {
+    const int times = Happens(2, 3) ? 1 : chance.Int(2, 3), most = Happens(2, 3) ? 8 : 40;
+    Note(fmt::format("{}{}", target.name, times > 1 ? fmt::format(", {} times", times) : ""));
+    for (int i = 0; i < times; ++i) {
+        driver->TapAt(target.place.x, target.place.y);
+        if (i + 1 < times) Pause(most);
+    }
+}
+
+common::Playground* RestlessPlayer::Ground() const {
+    if (!GameStartEntry::EnterGame()) return nullptr;
+    const auto found = grounds.find(RoomOf(GlobalData::Instance().MineAppName));
+    return found == grounds.end() ? nullptr : found->second.get();
+}
+
+Task<> RestlessPlayer::Watch() {
+    for (;;) {
+        co_await NextFrame();
+        if (common::Playground* ground = Ground()) ground->Watch();
+    }
+}
+
+void RestlessPlayer::Note(std::string_view step) {
+    trail << fmt::format("{:9.2f}  {}\n", Frame::Current().realTime, step) << std::flush;
+}
+
+void RestlessPlayer::Tell() {
+    constexpr size_t most = 60;
+    const std::string all = Files::Read(traces + ".txt").value_or("");
+    std::vector<std::string_view> steps = Split(all, '\n');
+    if (steps.size() > most) steps.erase(steps.begin(), steps.end() - most);
+    driver->SavePicture(traces + ".png");
+    std::string last;
+    for (const std::string_view step : steps) last += fmt::format("  {}\n", step);
+    fmt::print("{}  open: {}\n  all steps: {}.txt, picture: {}.png\n", last, OpenScreens(), traces, traces);
+}
+
+}  // namespace app
