@@ -63,6 +63,7 @@ RestlessPlayer::RestlessPlayer(std::string_view game, uint64_t seed, const Groun
       room(game),
       trail(traces + ".txt") {
     Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000);
+    AwaitGame();
 }
 
 void RestlessPlayer::Play(int steps) {
@@ -70,9 +71,10 @@ void RestlessPlayer::Play(int steps) {
         if (Application::Instance().IsQuitting()) EndAndStart();
         if (common::Playground* ground = Ground(); ground && known.insert(ground).second)
             ground->Begin(*driver, chance);
-        Ground() ? Act() : ChooseGame();
+        Act();
         Happens(3, 4) ? Pause(30) : Pause(200);
         if (step % 50 == 0) Rest();
+        EXPECT_EQ(driver->log.Count("", Severity::Error), 0) << "something was written as an error";
     }
     testing::Test::HasFailure() ? Tell() : void(Files::Remove(traces + ".txt"));
 }
@@ -96,6 +98,7 @@ void RestlessPlayer::Act() {
 }
 
 void RestlessPlayer::Move() {
+    if (!Ground()) return ChooseGame();
     const std::string move = Ground()->Move(*driver, chance);
     move.empty() ? Press() : Note(move);
 }
@@ -174,7 +177,7 @@ void RestlessPlayer::EndAndStart() {
         Note("the game is killed, and started again");
         Start(now);
     }
-    if (!driver->RunUntil([&] { return Ground() == ground; }, 30)) ADD_FAILURE() << "it doesn't start again";
+    AwaitGame();
     driver->Run(1);
     if (!ground || Ground() != ground) return;
     const auto found = Ground()->Kept();
@@ -219,7 +222,6 @@ void RestlessPlayer::Rest() {
     EXPECT_FALSE(InputBlock::IsOn()) << "no finger reaches anything";
     EXPECT_FALSE(Reachable().empty()) << "nothing can be pressed";
     EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
-    EXPECT_EQ(driver->log.Count("", Severity::Error), 0);
     ground->AtRest(*driver);
     if (!testing::Test::HasFailure() && Happens(1, 4)) EndAndStart();
 }
@@ -243,6 +245,10 @@ void RestlessPlayer::Start(int64_t time) {
                                    .draws = false,
                                    .dataFolder = folder});
     tasks.Run(&RestlessPlayer::Watch, this);
+}
+
+void RestlessPlayer::AwaitGame() {
+    EXPECT_TRUE(driver->RunUntil([&] { return Ground(); }, 30)) << "no game begins";
 }
 
 std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {

@@ -49,6 +49,7 @@ private:
     // ---- and how
 
     void Start(int64_t time);
+    void AwaitGame();
     /// All that a finger would reach at this moment, on screens and in the scene.
     struct Target {
         std::string name;
