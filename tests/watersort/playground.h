@@ -1,37 +1,157 @@
 #pragma once
-#include "framework/pause/stand_still.h"
+#include "framework/json/json.h"
 #include "tests/common/playground.h"
 #include "tests/watersort/game.h"
 #include "tests/watersort/promising_pour.h"
-#include "watersort/level/speed/quick_pass.h"
+#include "watersort/base/switches/process_control.h"
+#include "watersort/extras/day_reward/day_reward_data.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
+#include "watersort/player/tasks/task_manager.h"
+
+#include <iterator>
+#include <utility>
 
 namespace watersort {
 
-/// The glasshouse, for the restless player.
+/// The glasshouse, for the restless player: the path of levels, its boards and props, and all that lies at home.
 class Playground : public common::Playground {
 public:
     void Begin(Driver& driver, Random& chance) override {
-        LevelData& data = LevelControl::Instance().Data();
-        data.curleveIndex = data.curMaxLevelIndex = chance.Int(5, 160);
+        const auto happens = [&](int times, int of) { return chance.Int(1, of) <= times; };
+        constexpr std::string_view favourites[] = {
+            "btnSkin",   "btnRank",    "btnSavePort",    "btnWheelR",      "btnAddCoin",      "btnSetting", "btnSkip",
+            "btnItemAD", "btnRestart", "btnTreasureBox", "btnSpecialGift", "btnDirecUseItem", "btnGoto"};
+        loved = {favourites[chance.Int(0, int(std::size(favourites)) - 1)], "btnStart"};
+        shunned = {"btnHome", "btnExitGame", "btnSetting", "btnRestart"};
+
+        CurProcessData& flow = switches.emplace(Features());
+        flow.isOpenNewPop = happens(1, 2);
+        flow.isOpenDeadReplay = happens(1, 2);
+        flow.isUseReTap = happens(1, 4);
+        flow.tipItemUsePop = happens(1, 4);
+        flow.isOpenDragPush = happens(3, 4);
+
+        if (happens(1, 10)) return;  // he is new
+        LevelData& data = SavedProgress();
+        data.curleveIndex = data.curMaxLevelIndex = level = chance.Int(5, 160);
+        data.coinNum = happens(1, 2) ? chance.Int(1, 200) : chance.Int(200, 5000);
+        for (const ItemType prop : props) PropStock(prop)->curHaveNum = chance.Int(0, 4);
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
         driver.Run(1);
     }
+
     std::string Move(Driver& driver, Random& chance) override {
-        if (!driver.IsShown("cup0") || driver.IsShown("imgFullMask")) return "";
-        const auto move = FirstUsefulMove(CupCtrl::Instance().Tubes(), CupCtrl::Instance().IsTapReady());
-        if (!move) return "";
-        driver.Tap(fmt::format("cup{}", move->from));
-        driver.RunFrames(chance.Int(0, 8));
-        if (driver.IsShown(fmt::format("cup{}", move->to))) driver.Tap(fmt::format("cup{}", move->to));
+        if (!CanPour(driver)) return "";
+        const CupCtrl& board = CupCtrl::Instance();
+        const auto tap = [&](std::string_view name) {
+            if (driver.IsShown(name)) driver.Tap(name);
+            driver.RunFrames(chance.Int(0, 8));
+        };
+        if (chance.Int(1, 15) == 1) {
+            const std::string_view prop = ToName(props[chance.Int(0, int(std::size(props)) - 1)]);
+            tap(prop);
+            return std::string(prop);
+        }
+        const auto any = [&] { return chance.Int(0, int(board.Tubes().size()) - 1); };
+        std::optional<watersort::Move> move = PromisingPour(board.Tubes());
+        if (!move) move = FirstUsefulMove(board.Tubes(), board.IsTapReady());
+        if (!move || chance.Int(1, 8) == 1) move = watersort::Move{any(), any()};
+        tap(fmt::format("cup{}", move->from));
+        tap(fmt::format("cup{}", move->to));
         return fmt::format("pour {} {}", move->from, move->to);
     }
-    void AtRest(Driver& driver) override {}
-    std::map<std::string, std::string> Kept() override {
-        return {{"coins", fmt::to_string(Purse::CurCoinNum())},
-                {"level", fmt::to_string(LevelControl::Instance().CurMaxLevelIndex())}};
+
+    void Watch() override {
+        if (switches) ProcessControl::Instance().curProcessData = *switches;  // each start reads those of the tables
+        EXPECT_LE(ReachedLevel(), std::exchange(level, ReachedLevel()) + 1) << "levels were jumped over";
+        const bool isPaid = Purse::CurCoinNum() > std::exchange(coins, Purse::CurCoinNum());
+        if (isPaid && LevelControl::Instance().CurLevelModelType <= LevelModelType::NormalModel) {
+            const std::string paid = Deeds();
+            EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "paid twice";
+        }
     }
+
+    void AtRest(Driver& driver) override {
+        if (HasWindow()) return;
+        if (driver.IsShown("HomeMenuUI/texCoinNum"))
+            EXPECT_EQ(driver.TextOf("HomeMenuUI/texCoinNum"), fmt::to_string(Purse::CurCoinNum()));
+        if (!LevelControl::Instance().CurMode()) return;
+        EXPECT_TRUE(CanPour(driver)) << "the level can't be played";
+        ExpectSoundBoard();
+        ExpectSoundProps(driver);
+    }
+
+    std::map<std::string, std::string> Kept() override {
+        const LevelControl& levels = LevelControl::Instance();
+        if (levels.CurMode() && levels.IsLevelCom()) return {};  // it is about to be paid
+        std::map<std::string, std::string> kept{{"level", fmt::to_string(levels.CurMaxLevelIndex())}};
+        if (Purse::CurCoinNum() > 0) kept["coins"] = fmt::to_string(Purse::CurCoinNum());
+        for (const ItemType prop : props) kept[std::string(ToName(prop))] = fmt::to_string(PropStock(prop)->curHaveNum);
+        if (levels.CurLevelModelType == LevelModelType::NormalModel && CupCtrl::Instance().IsAtRest())
+            kept["board"] = Tools::Json::ToJson(SavedBoard::Current(levels.CurModelLevelIndex()));
+        return kept;
+    }
+
+private:
+    static constexpr ItemType props[] = {ItemType::Revoca, ItemType::AddTap, ItemType::TipItem, ItemType::AddCup,
+                                         ItemType::RearrItem};
+
+    bool CanPour(const Driver& driver) const {
+        return driver.IsShown("cup0") && !driver.IsShown("imgFullMask") && !HasWindow();
+    }
+
+    /// Whatever brings coins has left its mark here.
+    static std::string Deeds() {
+        LevelData progress = SavedProgress();
+        TaskData tasks = DataManagerPool::Of<TaskManager>().data;
+        progress.coinNum = tasks.comulGetCoin = 0;
+        return Tools::Json::ToJson(progress) + Tools::Json::ToJson(tasks) +
+               Tools::Json::ToJson(DataManagerPool::Of<WheelEvDayRewardManager>().data) +
+               Tools::Json::ToJson(DataManagerPool::Of<GiftLevelManager>().data);
+    }
+
+    /// The tubes show what the record holds. What was kept of it is the same, back to the first step and started anew.
+    static void ExpectSoundBoard() {
+        const LevelControl& levels = LevelControl::Instance();
+        const CupCtrl& board = CupCtrl::Instance();
+        if (dynamic_cast<CupItemCtrl*>(board.Cups().front().get())) EXPECT_EQ(Difference(board), "");
+        if (!levels.Endless()) EXPECT_EQ(AmountsOf(board.Tubes()), AmountsOf(*levels.ReadLevelTubes()));
+        const SavedBoard* kept = levels.CurMode()->KeptBoard();
+        if (!kept) return;
+        EXPECT_EQ(Tools::Json::ToJson(*kept), Tools::Json::ToJson(SavedBoard::Current(kept->level)));
+        std::optional<watersort::Board> again = levels.Endless() ? kept->Read() : kept->Resume();
+        ASSERT_TRUE(again);
+        watersort::Board shown = board.Record();
+        do EXPECT_EQ(again->Tubes(), shown.Tubes()) << "after " << shown.Steps().size() << " steps";
+        while (shown.Undo() && again->Undo());
+        if (levels.Endless()) return;
+        shown.Restart();
+        again->Restart();
+        EXPECT_EQ(again->Tubes(), shown.Tubes()) << "at another try";
+    }
+    static std::map<Colour, int> AmountsOf(const std::vector<Tube>& tubes) {
+        std::map<Colour, int> amounts;
+        for (const Tube& tube : tubes)
+            for (const Unit& unit : tube.units) ++amounts[unit.colour];
+        return amounts;
+    }
+
+    static void ExpectSoundProps(const Driver& driver) {
+        MainFunUICtrl& level = MainFunUICtrl::Instance();
+        for (const ItemType type : props) {
+            EXPECT_FALSE(level.Prop(type)->IsBlocking()) << ToName(type) << " is half used";
+            const std::string number = fmt::format("{}/texItemNum", ToName(type));
+            if (driver.IsShown(number)) EXPECT_EQ(driver.TextOf(number), fmt::to_string(PropStock(type)->curHaveNum));
+        }
+        EXPECT_EQ(level.tapItemControl.isUsing, CupCtrl::Instance().IsTapReady());
+    }
+
+    std::optional<CurProcessData> switches;
+    int level = 0, coins = 0;
+    std::string lastPaid;  ///< the deeds at that time
 };
 
 }  // namespace watersort
