@@ -145,7 +145,7 @@ void Transform::SetPivot(Vec2 share) {
     Invalidate();
 }
 
-void Transform::SetSize(Vec2 wanted) { SetSizeDelta(sizeDelta + wanted - Size()); }
+void Transform::SetSize(Vec2 wanted) { SetSizeDelta(sizeDelta + (wanted - Size())); }  // exact when it has that size
 
 void Transform::SetSizeDelta(Vec2 delta) {
     if (delta == sizeDelta) return;

@@ -201,6 +201,15 @@ TEST_F(Scene, RectanglesAreExactInTheSameCall) {
     }
 }
 
+TEST_F(Scene, ASizeThatIsTakenAgainStaysAsItIs) {
+    Object& panel = Object::Create("panel");
+    panel.transform.SetSize({813.1034f, 1183.81848f});
+    for (int frame = 0; frame < 4; ++frame) {
+        panel.transform.SetSize({1809.05225f, 1100});
+        EXPECT_EQ(panel.transform.Size(), Vec2(1809.05225f, 1100)) << "frame " << frame;
+    }
+}
+
 TEST_F(Scene, AScaleOfZeroBreaksNoConversion) {
     Object& parent = Object::Create("parent");
     parent.transform.SetScale({1, 1, 0});
