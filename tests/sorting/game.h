@@ -74,6 +74,9 @@ public:
         EXPECT_EQ(Moves().selectedBasket, &basket);
     }
 
+    static Vec2 PlaceOf(const ItemGroupEntity& basket) {
+        return Share(SceneObjFinder::Instance().camera->ToScreen(basket.transform.ToWorld(Vec3(0, 1, -1.8f))));
+    }
     /// Where a finger points at the top of what stands on a column of the open compartment.
     static Vec2 ColumnPlace(int x, int z) {
         const GridEntity& grid = *Moves().curGridEntity.Get();
@@ -105,9 +108,6 @@ public:
     Driver driver;
 
 private:
-    static Vec2 PlaceOf(const ItemGroupEntity& basket) {
-        return Share(SceneObjFinder::Instance().camera->ToScreen(basket.transform.ToWorld(Vec3(0, 1, -1.8f))));
-    }
     void TapAt(Vec2 pixel) { driver.TapAt(Share(pixel).x, Share(pixel).y); }
 };
 

@@ -1,20 +1,258 @@
 #pragma once
+#include "common/tables/table.h"
+#include "engine/ui/pointer.h"
+#include "sorting/base/switches/process_control.h"
+#include "sorting/base/tables/setting_config.h"
+#include "sorting/home/title/title_ui.h"
+#include "sorting/level/hud/useful_tools.h"
 #include "sorting/player/coins/item_manager.h"
+#include "sorting/player/progress/level_path.h"
+#include "sorting/player/skins/skin_control.h"
 #include "tests/common/playground.h"
 #include "tests/sorting/game.h"
 
+#include <fmt/ranges.h>
+
+#include <set>
+
 namespace sorting {
+
+/// What each payment changes.
+struct Account {
+    int coins = ItemManager::Instance().GetGoldCount();
+    size_t closets = Progress().levelScoreDic.size();
+    size_t looks = Progress().unlockSceneSkinList.size();
+
+    Account() {
+        for (const auto& [kind, skin] : Progress().skins) looks += skin.SkinList.size();
+    }
+};
 
 /// The potting shed, for the restless player.
 class Playground : public common::Playground {
 public:
-    void Begin(Driver& driver, Random& chance) override {}
-    std::string Move(Driver& driver, Random& chance) override { return ""; }
-    void AtRest(Driver& driver) override {}
-    std::map<std::string, std::string> Kept() override {
-        return {{"coins", fmt::to_string(ItemManager::Instance().GetGoldCount())},
-                {"level", fmt::to_string(Progress().CurrentLevel)}};
+    void Begin(Driver& driver, Random& chance) override {
+        driver.RunUntil([] { return Moves().Board() && UIModule::GetUI("FlyUI"); });
+        rules = *TableOf<ChannelProcedureConfig>().begin();
+        for (int ChannelProcedureConfig::* each :
+             {&ChannelProcedureConfig::IsNewGuideStep, &ChannelProcedureConfig::IsNewShopRule,
+              &ChannelProcedureConfig::IsDrawDirectly, &ChannelProcedureConfig::IsNextBtnDelay})
+            rules.*each = chance.Int(0, 3) > 0;
+        SetRules();
+
+        constexpr int lastLesson = 4, farthest = 200;
+        const int level = chance.Int(0, 3) ? chance.Int(lastLesson + 1, farthest) : chance.Int(1, lastLesson);
+        LevelData& progress = Progress();
+        progress.firstLevelGuide = level > 1;
+        progress.secondLevelGuide = level > 2;
+        progress.thirdLevelGuide = level > lastLesson;
+        progress.unlockLevel = level + (chance.Int(0, 2) ? 0 : 10);
+        progress.SettleRewardLevel = chance.Int(0, int(Setting().SettleRewardLevel.size()));
+        if (chance.Int(0, 1)) ItemManager::Instance().AddGoldCount(chance.Int(1, 3000));
+        LevelControl::Instance().SkipLevel(level);
+        seen.emplace();
+
+        constexpr std::string_view buttons[] = {
+            "btnSetting",   "btnLevel", "BtnHandBook", "btnReStart",     "btnRecall",        "btnTidy", "btnTidyAD",
+            "btnStorageAD", "btnBuy",   "btnBuyAD",    "btnGetGoldByAD", "btnNextLevelByAD", "Chain_1", "btnNextLevel"};
+        loved = {buttons[size_t(chance.Int(0, int(std::size(buttons)) - 1))]};
+        shunned = {"btnHome",          "btnLevel",  "btnReStart", "btnNextLevel",
+                   "btnNextLevelByAD", "BtnSelect", "btnVoiceOn", "btnShakeOn"};
+        constexpr std::string_view guests[] = {"", "TimeChallengeUI", "ReviveUI", "PreInsertUI"};
+        guest = guests[size_t(chance.Int(0, int(std::size(guests)) - 1))];
     }
+
+    /// Doors, a compartment, a basket that suits it, and a swipe over all that is
+    /// free there, from the back to the front.
+    std::string Move(Driver& driver, Random& chance) override {
+        if (!IsPlaying()) return "";
+        if (!guest.empty() && chance.Int(1, 60) == 1) {
+            UIModule::Open(guest, Args(chance.Int(0, 3)));
+            return fmt::format("{} comes", guest);
+        }
+        const MoveControl& moves = Moves();
+        const GridEntity* grid = moves.curGridEntity.Get();
+        const ItemGroupEntity* basket = moves.selectedBasket.Get();
+        if (!moves.isOpenFridge) return Tap(driver, closetMiddle, "doors");
+        if (!grid) return OpenGrid(driver, chance);
+        if (moves.IsRecallState && chance.Int(0, 4)) return driver.Tap("btnRecall") ? "puts things in again" : "";
+        std::string step;
+        if (!basket || !moves.Board()->HasRoomFor(*grid, *basket) || chance.Int(1, 10) == 1)
+            step = ChooseBasket(driver, chance);
+        if (IsPlaying() && moves.curGridEntity && moves.selectedBasket) step += Swipe(driver, chance);
+        return step;
+    }
+
+    void Watch() override {
+        if (!seen) return;  // he hasn't begun yet
+        if (!std::exchange(Started::Instance().hasRules, true)) SetRules();
+        const Account now;
+        const int paid = now.coins - seen->coins;
+        if (paid > 0)
+            EXPECT_TRUE(IsDue(paid, now.closets > seen->closets)) << paid << " coins from nowhere";
+        else if (paid < 0)
+            EXPECT_TRUE(paid == -tidyPriceGold || now.looks > seen->looks) << -paid << " coins for nothing";
+        seen = now;
+    }
+
+    void AtRest(Driver& driver) override {
+        const LevelControl& levels = LevelControl::Instance();
+        const MoveControl& moves = Moves();
+        if (!moves.Board()) return void(ADD_FAILURE() << "there is no closet");
+        CheckThings(*moves.Board());
+        EXPECT_EQ(levels.IsGameOver(), UIModule::GetUI("SettleUI") != nullptr)
+            << "a closet that is done has its result";
+        if (levels.IsGameOver()) {
+            EXPECT_TRUE(driver.IsShown("btnCommonGold") || driver.IsShown("BtnNoGoldNext")) << "no way on";
+        } else {
+            EXPECT_FALSE(moves.isBlocked) << "nobody may touch anything";
+            EXPECT_EQ(driver.TextOf("textGold"), fmt::to_string(seen->coins));
+        }
+        EXPECT_TRUE(!moves.IsRecallState || moves.curGridEntity->HasSomethingToTake()) << "nothing can be put in";
+        const int level = levels.IsGameOver() ? levels.LastResult().level : Progress().CurrentLevel;
+        EXPECT_EQ(UIModule::GetUI("TitleUI")->Get<Text>("textLevel")->Words(),
+                  LangModule::GetFormat("MVK_MainUI_Level", {fmt::to_string(level)}));
+    }
+
+    std::map<std::string, std::string> Kept() override {
+        const LevelData& progress = Progress();
+        std::map<std::string, std::string> kept{
+            {"coins", fmt::to_string(ItemManager::Instance().GetGoldCount())},
+            {"level", fmt::to_string(progress.CurrentLevel)},
+            {"stars", fmt::to_string(progress.levelScoreDic)},
+            {"rooms", fmt::format("{} of {}", progress.sceneSkin, progress.unlockSceneSkinList)},
+            {"dresses", fmt::format("{} of {}", progress.closetSkin, progress.unlockClosetSkinList)}};
+        for (const auto& [kind, skin] : progress.skins)  // not what is only tried on
+            kept["looks of " + kind] =
+                fmt::format("{} of {}", skin.tempSkinId ? skin.tempBackSkinId : skin.itemId, skin.SkinList);
+        // A lesson begins anew.
+        const ClosetBoard* board = Moves().Board();
+        if (board && !LevelControl::Instance().IsGameOver() && !GuideControl::HasLesson(board->Level()))
+            for (const Ref<GridEntity>& grid : board->closet.Grids()) kept[grid->uid] = Places(*grid.Get());
+        return kept;
+    }
+
+    /// None does that here.
+    bool HasWindow() const override { return false; }
+
+private:
+    static constexpr Vec2 closetMiddle{.5f, .55f};
+
+    // ---- the rules
+
+    /// Tables are read anew with each start.
+    struct Started : SingleClass<Started> {
+        bool hasRules = false;
+    };
+    void SetRules() const {
+        *TableOf<ChannelProcedureConfig>().begin() = rules;
+        ProcessControl::Instance().Choose(TestGroup::None);
+    }
+
+    // ---- moves
+
+    /// Nothing lies over the closet.
+    static bool IsPlaying() {
+        return Moves().Board() && !Moves().isBlocked && !InputBlock::IsOn() &&
+               !PointerEvents::Instance().Hit(closetMiddle * Window::Instance().Size());
+    }
+    static std::string Tap(Driver& driver, Vec2 place, std::string name) {
+        driver.TapAt(place.x, place.y);
+        return name;
+    }
+    template <class T>
+    static T* OneOf(const std::vector<T*>& all, Random& chance) {
+        return all.empty() ? nullptr : all[size_t(chance.Int(0, int(all.size()) - 1))];
+    }
+
+    static std::string OpenGrid(Driver& driver, Random& chance) {
+        const ClosetBoard& board = *Moves().Board();
+        const bool isClumsy = chance.Int(1, 10) == 1;
+        std::vector<GridEntity*> good;
+        for (const Ref<GridEntity>& grid : board.closet.Grids()) {
+            const bool isOfUse = std::ranges::any_of(
+                board.row.Baskets(), [&](const auto& basket) { return board.HasRoomFor(*grid.Get(), *basket.Get()); });
+            if ((isOfUse || isClumsy) && Moves().allowsGrid(*grid.Get())) good.push_back(grid.Get());
+        }
+        const GridEntity* grid = OneOf(good, chance);
+        if (!grid) return driver.IsShown("btnNextLevel") && driver.Tap("btnNextLevel") ? "is content" : "";
+        return Tap(driver, Shed::Share(grid->OnScreen(Vec3(.5f))), "opens " + grid->uid);
+    }
+
+    static std::string ChooseBasket(Driver& driver, Random& chance) {
+        const ClosetBoard& board = *Moves().Board();
+        std::vector<ItemGroupEntity*> good;
+        for (const Ref<ItemGroupEntity>& basket : board.row.Baskets())
+            if (board.HasRoomFor(*Moves().curGridEntity.Get(), *basket.Get()) && Moves().allowsBasket(*basket.Get()))
+                good.push_back(basket.Get());
+        const ItemGroupEntity* basket = OneOf(good, chance);
+        if (!basket) return driver.IsShown("btnCloseGrid") && driver.Tap("btnCloseGrid") ? "closes" : "";
+        const Vec2 place = Shed::PlaceOf(*basket);
+        if (place.x > .04f && place.x < .96f) return Tap(driver, place, "takes " + basket->uid);
+        const Vec2 along[] = {{place.x < .5f ? .2f : .8f, .03f}, {place.x < .5f ? .8f : .2f, .03f}};
+        driver.DragAt(along, .2);
+        return "along the bench";
+    }
+
+    static std::string Swipe(Driver& driver, Random& chance) {
+        const Cell cells = Moves().curGridEntity->content.cells;
+        std::vector<Vec2> way;
+        if (chance.Int(1, 4) == 1) {
+            for (int i = 0; i < 3; ++i)
+                way.push_back(Shed::ColumnPlace(chance.Int(0, cells.x - 1), chance.Int(0, cells.z - 1)));
+        } else {
+            for (int z = cells.z - 1; z >= 0; --z)
+                for (const int x : {0, cells.x - 1}) way.push_back(Shed::ColumnPlace(x, z));
+        }
+        driver.DragAt(way, chance.Float(.05f, .3f) * double(way.size()));
+        return fmt::format(" over {} columns", way.size());
+    }
+
+    // ---- what must hold
+
+    /// Each closet is paid once, and once more by a video.
+    bool IsDue(int paid, bool isNewCloset) {
+        const LevelControl& levels = LevelControl::Instance();
+        const LevelControl::Result& result = levels.LastResult();
+        if (isNewCloset) return paid == result.gold;
+        if (UIModule::GetUI("PostInsertUI") && paid == Setting().InterstReward) return true;
+        return paid == result.gold * (levels.offeredRatio - 1) && multiplied.insert(result.level).second;
+    }
+
+    /// Each thing is in one place only, and none is lost. What is seen in a
+    /// compartment is what its record holds.
+    static void CheckThings(const ClosetBoard& board) {
+        std::set<int> ids;
+        int things = 0, planned = 0;
+        for (const Ref<GridEntity>& grid : board.closet.Grids()) {
+            EXPECT_EQ(grid->Things().size(), grid->content.Things().size()) << grid->uid;
+            for (const Ref<ItemEntity>& thing : grid->Things()) {
+                EXPECT_TRUE(grid->content.Find(thing->id)) << grid->uid;
+                EXPECT_TRUE(ids.insert(thing->id).second) << "in two places, " << grid->uid;
+                things += thing->basket >= 0;
+            }
+        }
+        for (const Ref<ItemGroupEntity>& basket : board.row.Baskets())
+            for (const Ref<ItemEntity>& thing : basket->Waiting()) {
+                EXPECT_TRUE(ids.insert(thing->id).second) << "in two places, " << basket->uid;
+                ++things;
+            }
+        for (const auto& basket : ClosetPlan::Read(*ClosetOf(board.Level())).baskets) planned += basket.count;
+        EXPECT_EQ(things, planned);
+    }
+
+    static std::string Places(const GridEntity& grid) {
+        std::vector<std::string> places;
+        for (const Stored& thing : grid.content.Things())
+            places.push_back(fmt::format("{} at {} {} {}", thing.kind, thing.at.x, thing.at.y, thing.at.z));
+        std::ranges::sort(places);
+        return fmt::format("{}{}", grid.isLocked ? "locked " : "", places);
+    }
+
+    ChannelProcedureConfig rules;
+    std::string guest;            ///< a screen of modes that no closet has yet: nobody else opens it
+    std::optional<Account> seen;  ///< in the last frame
+    std::set<int> multiplied;     ///< closets, by a video
 };
 
 }  // namespace sorting
