@@ -606,6 +606,20 @@ TEST(Course, WhoIsInterruptedFindsEveryThingWhereItLay) {
     EXPECT_EQ(Places(), places);
 }
 
+TEST(Course, AClosetThatWasBegunAnewStaysEmptyAfterASuddenEnd) {
+    const TemporaryFolder killed;
+    {
+        Shed shed(5);
+        shed.OpenDoors();
+        PlaySolution(shed, 3);
+        shed.driver.Run(1);
+        shed.Levels().ReStartLevel();
+        KeepAsItIs(shed.driver, killed.path);
+    }
+    const Shed again(0, killed.path);
+    EXPECT_EQ(Places(), std::vector<std::string>());
+}
+
 TEST(Course, ClosetsThatComeWhileItRunsAreThoseOfTheNextLevels) {
     struct Arrived : ResourcesInfo {
         Arrived() : ResourcesInfo("later") {}

@@ -77,6 +77,7 @@ void LevelControl::StartLevel() {
 void LevelControl::ReStartLevel() {
     if (ClosetBoard* board = Moves().Board()) board->Forget();
     SkinControl::Instance().Clear();
+    DataManagerPool::Instance().SaveSoon();
     StartGameCheckSkinUI();
 }
 
