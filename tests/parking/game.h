@@ -29,6 +29,26 @@ inline void OpenGame() {
     all.Begin(*all.Find(gameName));
 }
 
+/// A finger on the car, along its length.
+inline void Drag(Driver& driver, Swipe swipe) {
+    const GameManager& yard = *GameManager::Instance();
+    const CarView& car = *yard.Cars()[size_t(swipe.car)];
+    const Ref<Camera> camera = Camera::Find("Main Camera");
+    const Vec2 place = car.Pose().place;
+    const Vec2 direction = yard.Rules()->DirectionOf(swipe.car, swipe.way);
+    const auto at = [&](Vec2 point) { return camera->ToScreen(OnGround(point, .9f)); };
+    Input& input = Input::Instance();
+    input.MovePointer(at(place));
+    input.PressPointer(true);
+    driver.RunFrames(2);
+    for (const float share : {.3f, .7f, 1.f}) {
+        if (camera) input.MovePointer(at(place + direction * share));  // the player may be on his way out
+        driver.RunFrames(1);
+    }
+    input.PressPointer(false);
+    driver.RunFrames(1);
+}
+
 /// The game, played by finger.
 class Game {
 public:
@@ -55,24 +75,7 @@ public:
 
     void WatchVideo() { common::WatchVideo(driver); }
 
-    /// A finger on the car, along its length.
-    void Drag(parking::Swipe swipe) {
-        const CarView& car = *Yard().Cars()[size_t(swipe.car)];
-        const Ref<Camera> camera = Camera::Find("Main Camera");
-        const Vec2 place = car.Pose().place;
-        const Vec2 direction = Yard().Rules()->DirectionOf(swipe.car, swipe.way);
-        const auto at = [&](Vec2 point) { return camera->ToScreen(OnGround(point, .9f)); };
-        Input& input = Input::Instance();
-        input.MovePointer(at(place));
-        input.PressPointer(true);
-        driver.RunFrames(2);
-        for (const float share : {.3f, .7f, 1.f}) {
-            if (camera) input.MovePointer(at(place + direction * share));  // the player may be on his way out
-            driver.RunFrames(1);
-        }
-        input.PressPointer(false);
-        driver.RunFrames(1);
-    }
+    void Drag(parking::Swipe swipe) { parking::Drag(driver, swipe); }
 
     /// The shortest way, each swipe when the one before has come to rest in the yard.
     bool Win() {

@@ -1,18 +1,249 @@
 #pragma once
+#include "engine/platform/files.h"
+#include "engine/ui/alpha_group.h"
+#include "framework/settings/global_data.h"
+#include "parking/base/screens/pop_up.h"
+#include "parking/base/screens/yard_pause.h"
+#include "parking/base/tables/constant_config.h"
+#include "parking/base/tables/setting_config.h"
+#include "parking/extras/challenges/challenge_mode.h"
+#include "parking/extras/sign_in/sign_in.h"
+#include "parking/level/play/game_parts.h"
+#include "parking/player/lessons/guide_data.h"
+#include "parking/player/skins/skin_data.h"
+#include "parking/player/strength/hearts.h"
 #include "tests/common/playground.h"
 #include "tests/parking/game.h"
 
 namespace parking {
 
-/// The courtyard and its village, for the restless player.
+/// The courtyard, for the restless player.
 class Playground : public common::Playground {
 public:
-    void Begin(Driver& driver, Random& chance) override {}
-    std::string Move(Driver& driver, Random& chance) override { return ""; }
-    void AtRest(Driver& driver) override {}
-    std::map<std::string, std::string> Kept() override {
-        return {{"gold", fmt::to_string(Player().GetGold())}, {"level", fmt::to_string(CurrentLevel())}};
+    Playground() { shunned = {"btn_home", "btn_city", "btn_skipLevel", "restart"}; }
+
+    void Begin(Driver& driver, Random& chance) override {
+        driver.RunUntil(Game::IsReady, 30);
+        Lessons().FinishAll();  // until then the village lets nobody go
+        Levels().Jump(chance.Int(1, 3) == 1 ? chance.Int(1, 15) : chance.Int(16, 320));
+        if (chance.Int(1, 4) > 1) Player().AddGold(chance.Int(50, 9000), "test");
+        for (int used = chance.Int(0, Hearts::most); used > 0; --used) Strength::Use();
+        WinChallenges(chance);
+        OwnSkins(chance);
+        Switch(chance);
+        LevelControl::Instance().StartCurrentLevel();
+        books = {};
+        driver.Run(1);
+        loved = AnyWish(chance);
     }
+
+    /// A car or several, one close behind the other.
+    std::string Move(Driver& driver, Random& chance) override {
+        std::string moves;
+        for (int left = chance.Int(0, 1) ? 1 : chance.Int(2, 10); left > 0 && !IsInVillage(); --left) {
+            const GameManager* yard = GameManager::Instance();
+            if (!yard || !yard->CanPlay()) break;
+            const std::vector<Swipe> way = Solve(yard->Rules()->Standing());
+            Swipe swipe{chance.Int(0, yard->Rules()->Cells().CarCount() - 1), chance.Int(0, 1) ? 1 : -1};
+            if (!way.empty() && chance.Int(1, 10) > 1) swipe = way[0];
+            if (yard->Rules()->StateOf(swipe.car) > Traffic::State::AtRoad) break;
+            Drag(driver, swipe);
+            driver.RunFrames(chance.Int(0, 40));
+            moves += fmt::format("car {} {}  ", swipe.car, swipe.way > 0 ? "on" : "back");
+        }
+        return moves;
+    }
+
+    /// Whatever the player gets or pays has its reason and its sum, and each level is won or skipped for a video.
+    void Watch() override {
+        const Books before = std::exchange(books, Books::Now());
+        if (before.yard != books.yard && switches) Setting() = *switches;  // a new start has read the tables anew
+        if (IsInVillage() || before.yard != books.yard || before.part != books.part) return;
+        const bool isWin = books.isWon && !before.isWon;
+        int sum = books.gold - before.gold + books.spent - before.spent;
+        if (isWin) sum -= before.prize;
+        if (books.lastGift != before.lastGift) sum -= before.gift;
+        if (before.isVideo && sum == ValueOf(Constant::VideoGold)) sum = 0;
+        EXPECT_EQ(sum, 0) << "gold that nobody has paid";
+        if (books.level != before.level)
+            EXPECT_TRUE(books.level == before.level + 1 && (isWin || before.isVideo)) << "from level " << before.level;
+    }
+
+    void AtRest(Driver& driver) override {
+        if (IsInVillage()) return;
+        const bool isNormal = LevelControl::Instance().IsNormal(), hasEnded = Game::Yard().HasEnded();
+        EXPECT_NE(isNormal, CurrentChallenge().IsPlayed());
+        EXPECT_EQ(UIModule::GetUI("pym_GamePlayUI") != nullptr, isNormal) << "buttons of another mode";
+        EXPECT_EQ(UIModule::GetUI("GameChallengePlayUI") != nullptr, !isNormal && !hasEnded);
+        ExpectResult(driver);
+        if (!HasWindow()) ExpectYard(driver);
+        ExpectRecords(driver);
+    }
+
+    std::map<std::string, std::string> Kept() override {
+        std::map<std::string, std::string> kept{{"gold", std::to_string(Player().GetGold())},
+                                                {"level", std::to_string(CurrentLevel())},
+                                                {"challenges", Tools::Json::ToJson(Challenges().Rows())},
+                                                {"skins", Tools::Json::ToJson(Skins().Rows())}};
+        // Others grow back meanwhile.
+        if (Player().data.challengeStrength == Hearts::most) kept["hearts"] = "all";
+        return kept;
+    }
+
+    bool HasWindow() const override { return WindowCount() > 0; }
+
+private:
+    static bool IsInVillage() { return GameParts::Instance().Current() == GamePart::Village; }
+    static int WindowCount() {
+        return int(
+            std::ranges::count_if(UIModule::UIList(), [](BaseUI* screen) { return dynamic_cast<PopUp*>(screen); }));
+    }
+
+    // ---- how far he has come, and what he likes
+
+    static void WinChallenges(Random& chance) {
+        const int won = chance.Int(0, 1) ? chance.Int(0, 12) : chance.Int(0, 150);
+        constexpr auto success = int(ChallengeStatus::ChallengeSuccess);
+        for (int id = 1; id <= won; ++id)
+            Challenges().Save(
+                {.challengeID = id, .status = success, .status_hard = chance.Int(1, 3) == 1 ? success : 0});
+    }
+
+    /// Courtyards are lent to who has earned all of them.
+    static void OwnSkins(Random& chance) {
+        const bool hasEarnedAll = chance.Int(1, 3) == 1;
+        for (const SkinMallConfig& skin : TableOf<SkinMallConfig>()) {
+            const bool isEarned = skin.Type() == SkinType::Courtyard && skin.Way() == SkinWay::Shares;
+            if (Skins().IsOwned(skin.skin_id) || (!(isEarned && hasEarnedAll) && chance.Int(1, 3) > 1)) continue;
+            const bool isReady = isEarned && chance.Int(1, 4) > 1;
+            Skins().SetStatus(skin.skin_id, isReady ? SkinStatus::ReadyForVideo : SkinStatus::Owned);
+        }
+        Skins().ChooseEarning();
+        if (const std::optional<int> skin = Skins().Earning())
+            Levels().data.CumulativeFinish =
+                chance.Int(0, TableOf<SkinMallConfig>().Find(*skin)->skin_unlock_condition - 1);
+        Player().data.tryOut_passLevelTimes = chance.Int(1, 5);
+    }
+
+    void Switch(Random& chance) {
+        SettingConfig& setting = Setting();
+        if (chance.Int(0, 1)) setting.InterstLevel = 10;
+        setting.tryOut_passLevelNum = chance.Int(1, 20);
+        setting.tryOut_totalTimes = chance.Int(1, 5);
+        setting.tryOut_giveUpTimes = chance.Int(1, 2);
+        switches = setting;
+        static constexpr std::string_view countries[] = {"", "br", "id"};
+        if (chance.Int(0, 1))
+            Files::Write(Files::DataFolder() + "/platform.json",
+                         fmt::format(R"({{"ads": true, "country": "{}"}})", countries[chance.Int(0, 2)]));
+    }
+
+    /// Each leads to some window, and on from there.
+    static std::vector<std::string_view> AnyWish(Random& chance) {
+        static const std::vector<std::string_view> wishes[] = {
+            {"btn_challenge", "btn_buy"},
+            {"btn_hard", "btn_challenge"},
+            {"btn_challenge", "btn_challenge_again_fail", "btn_challenge_again_success"},
+            {"btn_challenge", "btn_add_strength", "btn_video_getGold"},
+            {"btn_skinMall", "btn_buy"},
+            {"btn_skinMall", "btn_env", "btn_click"},
+            {"btn_pause", "btn_Setting"},
+            {"btn_skipLevel", "btn_adGetSkin"},
+            {"btnTryOut", "btnTryGet"},
+            {"restart", "btn_tips"},
+            {"btn_city"},
+            {"btn_home"},
+        };
+        return wishes[chance.Int(0, int(std::size(wishes)) - 1)];
+    }
+
+    // ---- what must hold
+
+    static void ExpectResult(Driver& driver) {
+        const bool hasEnded = Game::Yard().HasEnded();
+        EXPECT_TRUE(!hasEnded || WindowCount() > 0) << "a yard that has ended, and nobody says so";
+        int results = 0;
+        for (const std::string screen :
+             {"pym_GameComplete_01UI", "GameLevelFailUI", "GameChallengeSuccessUI", "GameChallengeFailUI"}) {
+            if (!UIModule::GetUI(screen)) continue;
+            EXPECT_TRUE(hasEnded) << screen << " over a new yard";
+            EXPECT_EQ(++results, 1) << "two results";
+            const auto leadsOn = [&](const char* button) { return driver.IsShown(screen + "/" + button); };
+            constexpr const char* waysOn[] = {"btn_continue", "btn_continue01", "btn_tryAgain", "btnNext", "btn_Con"};
+            EXPECT_TRUE(WindowCount() > 1 || std::ranges::any_of(waysOn, leadsOn)) << screen << " has no way on";
+        }
+    }
+
+    /// Nothing lies over it.
+    static void ExpectYard(Driver& driver) {
+        const GameManager& yard = Game::Yard();
+        EXPECT_FALSE(YardPause::IsOn()) << "the yard is paused for nothing";
+        EXPECT_TRUE(yard.IsAtRest()) << "cars wait for each other for ever";
+        if (CurrentChallenge().IsPlayed()) {
+            EXPECT_TRUE(driver.IsShown("GameChallengePlayUI/btn_cancel"));
+            EXPECT_FALSE(CurrentChallenge().Limits().Exhausted()) << "nothing is left, and it isn't over";
+            return;
+        }
+        EXPECT_EQ(yard.Layout(), LayoutOf(CurrentLevel()));
+        EXPECT_TRUE(driver.TextOf("pym_GamePlayUI/level").ends_with(fmt::format("{:02}", CurrentLevel())));
+        const Object* buttons = driver.Find("pym_GamePlayUI/contentCanvasGroup");
+        EXPECT_TRUE(buttons && buttons->Get<AlphaGroup>()->alpha == 1) << "the buttons are gone";
+    }
+
+    static void ExpectRecords(Driver& driver) {
+        for (const char* name : {"gold_Text", "curGold_Text", "texCoinNum"})
+            if (driver.IsShown(name)) EXPECT_EQ(driver.TextOf(name), std::to_string(Player().GetGold())) << name;
+        const UserData& player = Player().data;
+        EXPECT_EQ(player.challengeStrength < Hearts::most, player.challengeStrengthRefreshTimeTK > 0);
+        EXPECT_NE(player.tryOut_envSkin == 1, Skins().IsOwned(player.env_Skin)) << "a courtyard is his, or lent";
+        EXPECT_NE(Skins().CheckAllEnvSkinLevelUnlock(), Skins().Earning().has_value());
+    }
+
+    std::optional<SettingConfig> switches;
+
+    /// What his gold depends on, and what the next win and the next gift would bring.
+    struct Books {
+        Ref<GameManager> yard;
+        GamePart part = GamePart::Levels;
+        int level = 0, gold = 0, spent = 0, prize = 0, gift = 0;
+        bool isWon = false, isVideo = false;
+        std::string lastGift;
+
+        static Books Now() {
+            GameManager* yard = GameManager::Instance();
+            if (!yard) return {};
+            const UserData& player = Player().data;
+            return {.yard = yard,
+                    .part = GameParts::Instance().Current(),
+                    .level = CurrentLevel(),
+                    .gold = player.gold,
+                    .spent = Spent(),
+                    .prize = Prize(),
+                    .gift = SignIn::GiftOf(player.SignInDay % SignIn::days + 1),
+                    .isWon = yard->IsWon(),
+                    .isVideo = GlobalData::Instance().IsLookVideo,
+                    .lastGift = player.SignDataStr};
+        }
+        static int Prize() {
+            const ChallengeMode& challenge = CurrentChallenge();
+            if (!challenge.IsPlayed()) return ConfigOfLevel(CurrentLevel()).reward;
+            return NextPrize(*TableOf<ChallengeLevelConfig>().Find(challenge.Id()), Challenges().Get(challenge.Id()),
+                             challenge.IsHard());
+        }
+        /// For challenges and surprises.
+        static int Spent() {
+            int sum = 0, surprises = 0;
+            for (const ChallengeLevelData& record : Challenges().Rows()) {
+                const ChallengeLevelConfig& row = *TableOf<ChallengeLevelConfig>().Find(record.challengeID);
+                sum += (record.status ? row.unlock_coin : 0) + (record.status_hard ? row.unlock_coin_hard : 0);
+            }
+            for (const SkinMallConfig& skin : TableOf<SkinMallConfig>())
+                if (skin.Type() == SkinType::Car && skin.Way() == SkinWay::Gold && Skins().IsOwned(skin.skin_id))
+                    sum += TableOf<SkinMallUnlockGoldConfig>().Find(++surprises)->unlock_gold;
+            return sum;
+        }
+    };
+    Books books;
 };
 
 }  // namespace parking
