@@ -38,6 +38,15 @@ constexpr double secondsToRest = 12;
 
 bool IsWithin(Vec2 share) { return share.x > 0 && share.x < 1 && share.y > 0 && share.y < 1; }
 
+/// In pixels, of what the window shows of it: some buttons reach far beyond.
+Vec2 VisibleMiddle(const Object& object) {
+    const auto corner = [&](Vec2 edge) {
+        return glm::clamp(Canvas::ToScreen(object, object.transform.Rect().At(edge)), Vec2(0),
+                          Window::Instance().Size());
+    };
+    return (corner({0, 0}) + corner({1, 1})) / 2.f;
+}
+
 bool TakesTaps(const PointerHandler& handler) {
     return handler.Handles(PointerKind::Click) || handler.Handles(PointerKind::Down);
 }
@@ -220,9 +229,9 @@ void RestlessPlayer::Rest() {
     if (!ground || ForeignPage::IsOn() || Application::Instance().IsQuitting()) return;
     Note("rests");
     EXPECT_FALSE(InputBlock::IsOn()) << "no finger reaches anything";
-    EXPECT_FALSE(Reachable().empty()) << "nothing can be pressed";
     EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
-    ground->AtRest(*driver);
+    ground->AtRest(*driver);  // it also follows lessons, which leave nothing but what they mean to be pressed
+    EXPECT_FALSE(Reachable().empty()) << "nothing can be pressed";
     if (!testing::Test::HasFailure() && Happens(1, 4)) EndAndStart();
 }
 
@@ -265,7 +274,7 @@ std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {
             for (const PointerHandler* handler : top->GetAll<PointerHandler>(Hidden::Skipped))
                 if (TakesTaps(*handler)) {
                     const Object& object = dynamic_cast<const Component*>(handler)->object;
-                    add(object, Canvas::ToScreen(object, object.transform.Rect().Center()));
+                    add(object, VisibleMiddle(object));
                 }
     // Things in the scene that the game itself looks for under the finger.
     for (const Box* box : Boxes::Instance().Running()) {
