@@ -6,6 +6,7 @@
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/level/speed/quick_pass.h"
 #include "watersort/player/items/prop_data.h"
 #include "watersort/player/items/purse.h"
 #include "watersort/player/tasks/task_manager.h"
@@ -23,7 +24,7 @@ public:
         constexpr std::string_view favourites[] = {
             "btnSkin",   "btnRank",    "btnSavePort",    "btnWheelR",      "btnAddCoin",      "btnSetting", "btnSkip",
             "btnItemAD", "btnRestart", "btnTreasureBox", "btnSpecialGift", "btnDirecUseItem", "btnGoto"};
-        loved = {favourites[chance.Int(0, int(std::size(favourites)) - 1)], "btnStart"};
+        loved = {favourites[chance.Int(0, int(std::size(favourites)) - 1)]};
         shunned = {"btnHome", "btnExitGame", "btnSetting", "btnRestart"};
 
         CurProcessData& flow = switches.emplace(Features());
@@ -44,6 +45,8 @@ public:
     }
 
     std::string Move(Driver& driver, Random& chance) override {
+        if (chance.Int(1, 12) == 1 && driver.IsShown("HomeMenuUI/btnStart") && !HasWindow())
+            return driver.Tap("HomeMenuUI/btnStart") ? "plays" : "";
         if (!CanPour(driver)) return "";
         const CupCtrl& board = CupCtrl::Instance();
         const auto tap = [&](std::string_view name) {
@@ -86,7 +89,8 @@ public:
 
     std::map<std::string, std::string> Kept() override {
         const LevelControl& levels = LevelControl::Instance();
-        if (levels.CurMode() && levels.IsLevelCom()) return {};  // it is about to be paid
+        const bool goesOn = MainFunUICtrl::Instance().IsFullMask() || QuickPass::Instance().startQuickPass;
+        if (levels.CurMode() && goesOn) return {};  // a prop is at work, or the level is about to be paid
         std::map<std::string, std::string> kept{{"level", fmt::to_string(levels.CurMaxLevelIndex())}};
         if (Purse::CurCoinNum() > 0) kept["coins"] = fmt::to_string(Purse::CurCoinNum());
         for (const ItemType prop : props) kept[std::string(ToName(prop))] = fmt::to_string(PropStock(prop)->curHaveNum);
