@@ -246,7 +246,11 @@ void RestlessPlayer::Start(int64_t time) {
         common::KeepAsItIs(*driver, folder);
         driver.reset();
     }
-    driver.emplace(Driver::Options{.start = [this] { StartGame(room); },
+    const auto start = [this] {
+        for (const auto& [name, ground] : grounds) ground->BeforeStart(chance);
+        StartGame(room);
+    };
+    driver.emplace(Driver::Options{.start = start,
                                    .width = int(size.x),
                                    .height = int(size.y),
                                    .time = time,

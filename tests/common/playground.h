@@ -16,6 +16,8 @@ class Playground {
 public:
     virtual ~Playground() = default;
 
+    /// Before each start of the application. What is chosen for the whole run is chosen the first time.
+    virtual void BeforeStart(Random& chance) {}
     /// He is in this game for the first time: it decides by chance how far he has come, what he owns, which switches of
     /// the tables are in force, and what he likes to press.
     virtual void Begin(Driver& driver, Random& chance) = 0;
