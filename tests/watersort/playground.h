@@ -1,8 +1,8 @@
 #pragma once
 #include "framework/json/json.h"
 #include "tests/common/playground.h"
-#include "tests/watersort/game.h"
 #include "tests/watersort/promising_pour.h"
+#include "tests/watersort/ways_to_play.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -19,6 +19,10 @@ namespace watersort {
 /// The glasshouse, for the restless player: the path of levels, its boards and props, and all that lies at home.
 class Playground : public common::Playground {
 public:
+    void BeforeStart(Random& chance) override {
+        if (!hasOtherSwitches) hasOtherSwitches = chance.Int(0, 1);
+        if (*hasOtherSwitches) UseOtherSwitches();
+    }
     void Begin(Driver& driver, Random& chance) override {
         const auto happens = [&](int times, int of) { return chance.Int(1, of) <= times; };
         constexpr std::string_view favourites[] = {
@@ -36,7 +40,9 @@ public:
 
         if (happens(1, 10)) return;  // he is new
         LevelData& data = SavedProgress();
-        data.curleveIndex = data.curMaxLevelIndex = level = chance.Int(5, 160);
+        data.curleveIndex = data.curMaxLevelIndex = chance.Int(5, 160);
+        if (happens(1, 2)) loved = {LoveOne(chance)};
+        level = ReachedLevel();
         data.coinNum = happens(1, 2) ? chance.Int(1, 200) : chance.Int(200, 5000);
         for (const ItemType prop : props) PropStock(prop)->curHaveNum = chance.Int(0, 4);
         LevelControl::Instance().CheckModelUnlocks();
@@ -68,16 +74,19 @@ public:
     }
 
     void Watch() override {
+        runPay.Watch();
         if (switches) ProcessControl::Instance().curProcessData = *switches;  // each start reads those of the tables
         EXPECT_LE(ReachedLevel(), std::exchange(level, ReachedLevel()) + 1) << "levels were jumped over";
         const bool isPaid = Purse::CurCoinNum() > std::exchange(coins, Purse::CurCoinNum());
-        if (isPaid && LevelControl::Instance().CurLevelModelType <= LevelModelType::NormalModel) {
-            const std::string paid = Deeds();
+        if (isPaid) {
+            const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
+            const std::string paid = Deeds() + (isOnPath ? "" : DeedsBeside());
             EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "paid twice";
         }
     }
 
     void AtRest(Driver& driver) override {
+        CheckWaysToPlay(HasWindow());
         if (HasWindow()) return;
         if (driver.IsShown("HomeMenuUI/texCoinNum"))
             EXPECT_EQ(driver.TextOf("HomeMenuUI/texCoinNum"), fmt::to_string(Purse::CurCoinNum()));
@@ -96,6 +105,7 @@ public:
         for (const ItemType prop : props) kept[std::string(ToName(prop))] = fmt::to_string(PropStock(prop)->curHaveNum);
         if (levels.CurLevelModelType == LevelModelType::NormalModel && CupCtrl::Instance().IsAtRest())
             kept["board"] = Tools::Json::ToJson(SavedBoard::Current(levels.CurModelLevelIndex()));
+        KeepLevel(kept);
         return kept;
     }
 
@@ -153,7 +163,9 @@ private:
         EXPECT_EQ(level.tapItemControl.isUsing, CupCtrl::Instance().IsTapReady());
     }
 
+    std::optional<bool> hasOtherSwitches;  ///< the other row of the table
     std::optional<CurProcessData> switches;
+    RunPay runPay;
     int level = 0, coins = 0;
     std::string lastPaid;  ///< the deeds at that time
 };

@@ -142,15 +142,15 @@ class OtherGameStart : public GameStart {
     }
 };
 
+inline void BuildOtherScene() {
+    constexpr int gameId = 3001;
+    BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
+}
+
 /// Ways to play that the usual switches replace by others.
 class OtherModes : public SideModes {
 protected:
-    OtherModes() {
-        build = [] {
-            constexpr int gameId = 3001;
-            BuildGame<OtherGameStart, AudioSpecialDeal>(gameName, gameId);
-        };
-    }
+    OtherModes() { build = BuildOtherScene; }
 };
 
 /// Noon of a day, so many days after 2026-03-01.

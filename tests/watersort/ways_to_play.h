@@ -1,0 +1,241 @@
+#pragma once
+#include "common/start/games.h"
+#include "engine/ui/image.h"
+#include "framework/json/json.h"
+#include "tests/watersort/side_modes.h"
+#include "watersort/base/tools/today.h"
+#include "watersort/extras/balms/lipstick_level_control.h"
+#include "watersort/extras/basket/special_gift_control.h"
+#include "watersort/extras/dailies/dairly_level_control.h"
+#include "watersort/extras/dailies/every_chall_level_ctrl.h"
+#include "watersort/extras/endless/endless_forms.h"
+#include "watersort/extras/festivals/festival.h"
+#include "watersort/extras/gifts/gift_level_ctrl.h"
+#include "watersort/extras/hunts/hunt.h"
+#include "watersort/extras/races/contest.h"
+#include "watersort/extras/races/race_data.h"
+#include "watersort/extras/seasons/online_level_ctrl.h"
+#include "watersort/player/skins/new_skin_manager.h"
+
+#include <algorithm>
+#include <set>
+
+namespace watersort {
+
+/// What the restless player has to know of a way to play beside the path, or of an event. Who adds one adds its line to
+/// `waysToPlay`.
+struct WayToPlay {
+    LevelModelType mode;      ///< of an event: none
+    std::string_view button;  ///< leads there
+    /// What must hold when all has come to rest. `isPlayed`: its board stands there, and nothing lies over it.
+    void (*rule)(bool isPlayed);
+    /// Seconds until its days come; none: it is always there.
+    int (*wait)() = nullptr;
+};
+
+namespace rules {
+
+template <class Values>
+void ExpectOnce(const Values& values, std::string_view what) {
+    EXPECT_EQ(std::set(values.begin(), values.end()).size(), values.size()) << what;
+}
+
+/// Without a clock it can be shuffled a few times; with one that happens by itself.
+inline void Endless(bool isPlayed) {
+    if (!isPlayed) return;
+    EXPECT_FALSE(EndlessMode::Instance().IsOver()) << "a run is over, and nothing says so";
+    const EndlessLevelControl* run = EndlessLevelControl::Running();
+    const bool isStuck = !FirstUsefulMove(CupCtrl::Instance().Tubes(), CupCtrl::Instance().IsTapReady());
+    EXPECT_FALSE(isStuck && (!run || run->CurRestartTimes() == 0)) << "a run that is stuck goes on";
+}
+
+/// Each stick shows the beads that it holds, in their order.
+inline void Sticks(bool isPlayed) {
+    if (!isPlayed) return;
+    for (const auto& stick : CupCtrl::Instance().Cups()) {
+        const Tube& tube = CupCtrl::Instance().TubeOf(*stick);
+        std::map<float, std::string> shown;  // by height
+        for (const auto& bead : stick->View().Get("objPicks")->Children())
+            shown[bead->transform.AnchoredPosition().y] = bead->FindBelow("Img")->Get<Image>()->GetSprite()->name;
+        std::vector<std::string> seen, held;
+        for (const auto& [height, bead] : shown) seen.push_back(bead);
+        for (const Unit& unit : tube.units)
+            held.push_back(fmt::format("bead-{:02}{}", unit.colour, tube.IsFilled() ? "-done" : ""));
+        EXPECT_EQ(seen, held) << "stick " << stick->Index();
+    }
+}
+
+inline void Balms(bool isPlayed) {
+    const LipstickLevelControl& series = LipstickLevelControl::Instance();
+    if (isPlayed) EXPECT_TRUE(series.IsAlreadyStart()) << "a series that is over goes on";
+}
+
+inline void Drops(bool) {
+    const EndgameLevelData& drops = DataManagerPool::Of<EndgameLevelManager>().data;
+    std::vector<int> all = drops.alreadyComLevelIndexs;
+    all.insert(all.end(), drops.alreadyUnlockLevelIndexs.begin(), drops.alreadyUnlockLevelIndexs.end());
+    ExpectOnce(all, "one of the last drops is won and still to be won");
+}
+
+inline void Flowers(bool isPlayed) {
+    const FlowerDays& days = DataManagerPool::Of<EveryChallManager>().data;
+    EXPECT_EQ(days.curLevelIndex, days.curComLevelIndex + !days.IsDone()) << "a flower was left out";
+    if (isPlayed) EXPECT_FALSE(days.IsDone()) << "a flower comes twice";
+}
+
+inline void DailyRun(bool isPlayed) {
+    if (isPlayed) EXPECT_FALSE(DairlyLevelControl::Instance().LevelIsCom()) << "a run that is over goes on";
+}
+
+inline void Trophies(bool) {
+    ExpectOnce(DataManagerPool::Of<TrophyLevelManager>().data.alreadyComDataInfos, "a day is won twice");
+}
+
+inline void Seasons(bool) {
+    const OnlineALevelData& season = DataManagerPool::Of<OnlineALevelManager>().data;
+    ExpectOnce(season.curComLevelIndexs, "a piece of a picture is won twice");
+    const auto chapters = OnlineALevelCtrl::Instance().Chapters();
+    const auto pictures = std::ranges::count_if(season.getMvpuzzleRecord, [&](const std::string& picture) {
+        return SeasonPicture::Read(picture).acticityNameKey == season.curActivityNameKey;
+    });
+    EXPECT_GE(pictures, std::ranges::count_if(chapters, &OnlineALevelCtrl::Chapter::IsCom)) << "a picture is missing";
+}
+
+/// Each of its two levels is won once, and then its skin is the player's.
+template <Festival& (*festival)()>
+void Festivals(bool isPlayed) {
+    const std::vector<int>& skins = Setting().*festival().kind.skins;
+    const NewSkinData& tubes = DataManagerPool::Of<CupSkinManager>().data;
+    const NewSkinData& backgrounds = DataManagerPool::Of<BgSkinManager>().data;
+    EXPECT_EQ(std::ranges::count(tubes.curUnlockSkinIds, skins[0]), festival().IsWon(true));
+    EXPECT_EQ(std::ranges::count(backgrounds.curUnlockSkinIds, skins[1]), festival().IsWon(false));
+    if (isPlayed) EXPECT_FALSE(festival().IsWon(festival().isCupLevel)) << "its level comes twice";
+}
+template <Festival& (*festival)()>
+int UntilFestival() {
+    return festival().CurPhase() == Festival::Phase::Running ? 0 : festival().NoticeTime();
+}
+
+inline int UntilSeason() {
+    const bool isRunning = OnlineALevelCtrl::Instance().RefreshSeason() == Season::Phase::Running;
+    return isRunning ? 0 : OnlineALevelCtrl::Instance().SecondsLeft();
+}
+
+inline void Races(bool) {
+    const Contest* contest = Contest::Current();
+    if (!contest || !contest->IsInActivity()) return;
+    EXPECT_EQ(std::ranges::count_if(contest->Racers(), &RaceJointData::isPlayer), 1);
+    const bool isOnPath = contest->activityLevelType == ActivityLevelType::RaceLevel;
+    EXPECT_FALSE(isOnPath && ReachedLevel() > contest->EndLevelIndex()) << "a race goes on behind its finish";
+}
+
+inline void Hunts(bool) {
+    const Hunt* hunt = Hunt::Current();
+    EXPECT_GE(hunt->HaveKeyNum(), 0);
+    EXPECT_GE(hunt->CurTimeCount(), 0);
+}
+
+inline void Basket(bool) {
+    const SpecialGiftUIControl& basket = SpecialGiftUIControl::Instance();
+    const bool isEmpty = basket.IsSellOut(SpecialGiftType::coinGift) && basket.IsSellOut(SpecialGiftType::AdGift);
+    EXPECT_FALSE(basket.IsStart() && isEmpty) << "an empty basket is offered";
+}
+
+}  // namespace rules
+
+inline constexpr WayToPlay waysToPlay[] = {
+    {LevelModelType::EndlessTimeLevel, "btnEndLessModel", rules::Endless},
+    {LevelModelType::EndlessTimeLevel, "btnEndLessLevelModel", rules::Endless},
+    {LevelModelType::StickLevel, "btnStickLevelModel", rules::Sticks},
+    {LevelModelType::LipstickLevel, "btnEnterLipModel", rules::Balms},
+    {LevelModelType::EndgameLevel, "btnEndgameLevelModel", rules::Drops},
+    {LevelModelType::EveryChallLevel, "btnNEveryChallModel", rules::Flowers},
+    {LevelModelType::DairlyChallLevel, "btnDairlyModel", rules::DailyRun},
+    {LevelModelType::TrophyChallLevel, "btnNThropyChallModel", rules::Trophies},
+    {LevelModelType::OnlineTimeLevel, "btnOnlineLevelModel", rules::Seasons, rules::UntilSeason},
+    {LevelModelType::NewYearLevel, "btnNewYear", rules::Festivals<Festival::NewYear>,
+     rules::UntilFestival<Festival::NewYear>},
+    {LevelModelType::ValentineLevel, "btnValentine", rules::Festivals<Festival::Valentine>,
+     rules::UntilFestival<Festival::Valentine>},
+    {LevelModelType::None, "objCompetition", rules::Races},
+    {LevelModelType::None, "btnTreasureBox", rules::Hunts},
+    {LevelModelType::None, "btnSpecialGift", rules::Basket},
+};
+
+/// He has come far enough for all of them, and loves one that he knows already. Gives its button.
+inline std::string_view LoveOne(Random& chance) {
+    const WayToPlay& way = waysToPlay[chance.Int(0, int(std::size(waysToPlay)) - 1)];
+    LevelData& data = LevelControl::Instance().Data();
+    data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
+    if (auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode))) mode->Unlock();
+    constexpr int day = 86'400;
+    if (way.wait) Clock::Advance(way.wait() + chance.Int(0, 5) * day);
+    return way.button;
+}
+
+inline void RegisterOtherGame() {
+    RegisterGame();
+    Scenes::Register("MineGameMain", BuildOtherScene);
+}
+/// Before the application starts: whenever the glasshouse begins, the other row of switches is in force.
+inline void UseOtherSwitches() { Games::Instance().Add({"watersort", gameName, RegisterOtherGame}); }
+
+/// What must hold of all of them when all has come to rest.
+inline void CheckWaysToPlay(bool isCovered) {
+    const LevelControl& levels = LevelControl::Instance();
+    const bool isBoardThere = !isCovered && levels.CurMode() && !MainFunUICtrl::Instance().IsFullMask();
+    for (const WayToPlay& way : waysToPlay) way.rule(isBoardThere && levels.CurLevelModelType == way.mode);
+}
+
+/// The level that he has left half played is there again, unless a new day has ended what it belongs to.
+inline void KeepLevel(std::map<std::string, std::string>& kept) {
+    const LevelControl& levels = LevelControl::Instance();
+    const LevelMode* mode = levels.CurMode();
+    const SavedBoard* board = mode ? mode->KeptBoard() : nullptr;
+    const LipstickLevelData& balms = DataManagerPool::Of<LipstickLevelManager>().data;
+    const bool isOfYesterday = levels.CurLevelModelType == LevelModelType::LipstickLevel &&
+                               !IsToday(balms.getDayLimitTimeSpam_Min, balms.getDayLimitTimeSpam_Max);
+    const bool isEnding = levels.IsLevelCom() || isOfYesterday || (levels.Endless() && levels.Endless()->IsOver());
+    if (mode && (!board || board->level == 0 || isEnding)) return;
+    const std::string today = std::to_string(Today());
+    kept["way to play on day " + today] = ToName(levels.CurLevelModelType);
+    if (board) kept["its board on day " + today] = fmt::to_string(fmt::join(board->levelDataStr, " "));
+}
+
+/// Whatever brings coins beside the path has left its mark here.
+inline std::string DeedsBeside() {
+    const auto write = []<class... Managers>() {
+        return (Tools::Json::ToJson(DataManagerPool::Of<Managers>().data) + ...);
+    };
+    return write.operator()<StickLevelManager, LipstickLevelManager, EndgameLevelManager, EveryChallManager,
+                            DairlyLevelManager, TrophyLevelManager, OnlineALevelManager, EndlessLevelManager,
+                            EndLessTLevelManager, NewYearLevelManager, ValentineDayLevelManager, RaceLevelManager,
+                            ChampionshipManger, TreasureLevelManager, NTreasureLevelManager, EvDayRewardMgr>();
+}
+
+/// A run pays once, as its end comes up, and what is due.
+class RunPay {
+public:
+    void Watch() {
+        const auto isOpen = [](const BaseUI* screen) { return screen && screen->isInstance; };
+        const bool isShown = isOpen(UIModule::GetUI("EndLessEndUI")) || isOpen(UIModule::GetUI("GameSettle_EndLessUI"));
+        if (isShown && !wasShown) EXPECT_EQ(Purse::CurCoinNum() - coins, due) << "for a run";
+        wasShown = isShown;
+        coins = Purse::CurCoinNum();
+        due = Due();
+    }
+
+private:
+    static int Due() {
+        const EndlessLevelData& run = DataManagerPool::Of<EndlessLevelManager>().data;
+        const EndLessTLevelData& timed = DataManagerPool::Of<EndLessTLevelManager>().data;
+        if (EndlessLevelControl::Running()) return run.isInLevel ? run.culComCups * Setting().endlessLevelLimTCoinP : 0;
+        return timed.isInLevel ? timed.culComCups * Setting().endlessLevelCoinP
+                               : timed.culComCupNum * Setting().endlessEndCoinP;
+    }
+
+    bool wasShown = false;
+    int coins = 0, due = 0;
+};
+
+}  // namespace watersort
