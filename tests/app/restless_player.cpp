@@ -7,6 +7,7 @@
 #include "engine/core/clock.h"
 #include "engine/physics/box.h"
 #include "engine/platform/files.h"
+#include "engine/platform/input.h"
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
@@ -69,6 +70,7 @@ RestlessPlayer::RestlessPlayer(std::string_view game, uint64_t seed, const Groun
       traces((std::filesystem::temp_directory_path() / fmt::format("restless-{}-{}", game, seed)).string()),
       grounds(grounds),
       chance(seed),
+      wanders(Happens(1, 4)),
       room(game),
       trail(traces + ".txt") {
     Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000);
@@ -96,12 +98,14 @@ void RestlessPlayer::Act() {
         void (RestlessPlayer::*act)();
     };
     static constexpr Habit habits[] = {
-        {600, &RestlessPlayer::Move},       {270, &RestlessPlayer::Press},     {40, &RestlessPlayer::Drag},
-        {20, &RestlessPlayer::GoBack},      {20, &RestlessPlayer::LookAway},   {15, &RestlessPlayer::TurnWindow},
-        {10, &RestlessPlayer::LetTimePass}, {5, &RestlessPlayer::EndAndStart},
+        {600, &RestlessPlayer::Move},      {270, &RestlessPlayer::Press},     {30, &RestlessPlayer::Drag},
+        {10, &RestlessPlayer::Hold},       {5, &RestlessPlayer::TurnWheel},   {20, &RestlessPlayer::GoBack},
+        {20, &RestlessPlayer::LookAway},   {15, &RestlessPlayer::TurnWindow}, {10, &RestlessPlayer::LetTimePass},
+        {5, &RestlessPlayer::EndAndStart},
     };
     if (ForeignPage::IsOn() && Happens(3, 4)) return WatchAd();
-    int left = chance.Int(1, 980);
+    if (wanders && Ground() && Happens(1, 8)) return LeaveForGarden();
+    int left = chance.Int(1, 985);
     for (const Habit& habit : habits)
         if ((left -= habit.share) <= 0) return (this->*habit.act)();
 }
@@ -123,18 +127,40 @@ void RestlessPlayer::Press() {
         if (loved != found.end() && Happens(1, 3)) return Tap(*loved);
         if (Happens(7, 8)) std::erase_if(found, isNamed(ground->shunned));
     }
-    if (!found.empty()) Tap(found[size_t(chance.Int(0, int(found.size()) - 1))]);
+    if (!found.empty()) Tap(AnyOf(found));
 }
 
 void RestlessPlayer::Drag() {
     const std::vector<Target> found = Reachable();
     const auto anywhere = [&] { return Vec2(chance.Float(.02f, .98f), chance.Float(.02f, .98f)); };
-    const auto onSomething = [&] {
-        return found.empty() || Happens(1, 3) ? anywhere() : found[size_t(chance.Int(0, int(found.size()) - 1))].place;
-    };
+    const auto onSomething = [&] { return found.empty() || Happens(1, 3) ? anywhere() : AnyOf(found).place; };
     const Vec2 way[] = {onSomething(), onSomething()};
     Note(fmt::format("drag from {:.2f} {:.2f} to {:.2f} {:.2f}", way[0].x, way[0].y, way[1].x, way[1].y));
     driver->DragAt(way, chance.Float(.03f, .6f));
+}
+
+/// A finger stays where it is, whatever else happens meanwhile.
+void RestlessPlayer::Hold() {
+    const std::vector<Target> found = Reachable();
+    if (found.empty()) return;
+    const Target& target = AnyOf(found);
+    Note("holds " + target.name);
+    Input& input = Input::Instance();
+    input.MovePointer(target.place * Window::Instance().Size());
+    input.PressPointer(true);
+    Pause(90);
+    static constexpr void (RestlessPlayer::* meanwhile[])() = {
+        &RestlessPlayer::GoBack, &RestlessPlayer::LookAway, &RestlessPlayer::TurnWindow, &RestlessPlayer::LetTimePass};
+    if (Happens(1, 2)) (this->*meanwhile[chance.Int(0, int(std::size(meanwhile)) - 1)])();
+    Pause(10);
+    input.PressPointer(false);
+}
+
+void RestlessPlayer::TurnWheel() {
+    const double notches = Happens(1, 2) ? chance.Int(1, 5) : -chance.Int(1, 5);
+    Note(fmt::format("wheel {}", notches));
+    Input::Instance().MovePointer(Vec2(chance.Float(0, 1), chance.Float(0, 1)) * Window::Instance().Size());
+    for (int turn = chance.Int(1, 5); turn > 0; --turn) driver->Wheel(notches);
 }
 
 void RestlessPlayer::GoBack() {
@@ -152,10 +178,13 @@ void RestlessPlayer::TurnWindow() {
 
 void RestlessPlayer::LookAway() {
     const double seconds = Happens(1, 3) ? chance.Int(1, 5000) : 0;
-    Note(fmt::format("looks away, {} s", seconds));
+    const bool isMinimised = Happens(1, 4);
+    Note(fmt::format("{}, {} s", isMinimised ? "minimises" : "looks away", seconds));
     driver->SetFocused(false);
+    if (isMinimised) Application::Instance().SetMinimised(true);
     Pause(60);
     Clock::Advance(seconds);
+    if (isMinimised) Application::Instance().SetMinimised(false);
     driver->SetFocused(true);
 }
 
@@ -207,31 +236,43 @@ void RestlessPlayer::WatchAd() {
         60);
 }
 
+void RestlessPlayer::LeaveForGarden() {
+    constexpr std::string_view waysOut[] = {"btnHome", "btn_home", "btnExit", "btnSetting", "btn_Setting"};
+    const std::vector<Target> found = Reachable();
+    for (const std::string_view way : waysOut)
+        if (const auto button = std::ranges::find(found, way, &Target::name); button != found.end())
+            return Tap(*button);
+    GoBack();
+}
+
 void RestlessPlayer::ChooseGame() {
-    std::vector<Target> found = Reachable();
-    std::erase_if(found, [&](const Target& target) {
-        const Object* button = driver->Find(target.name);
-        return !button || !button->Get<common::EngineMineGameEntry>();
-    });
-    if (found.empty() || Happens(1, 4)) return Press();
+    const std::vector<Target> doors = Doors();
+    if (doors.empty() || Happens(1, 4)) return Press();
     const auto leadsHome = [&](const Target& target) {
         return RoomOf(driver->Find(target.name)->Get<common::EngineMineGameEntry>()->mineGameName) == home;
     };
-    const auto door = std::ranges::find_if(found, leadsHome);
-    Tap(door != found.end() && Happens(2, 3) ? *door : found[size_t(chance.Int(0, int(found.size()) - 1))]);
+    const auto door = std::ranges::find_if(doors, leadsHome);
+    Tap(door != doors.end() && !wanders && Happens(2, 3) ? *door : AnyOf(doors));
 }
 
 void RestlessPlayer::Rest() {
     driver->Run(secondsToRest);
     if (ForeignPage::IsOn()) WatchAd();
     driver->Run(secondsToRest);
-    common::Playground* ground = Ground();
-    if (!ground || ForeignPage::IsOn() || Application::Instance().IsQuitting()) return;
+    if (ForeignPage::IsOn() || Application::Instance().IsQuitting()) return;
     Note("rests");
-    EXPECT_FALSE(InputBlock::IsOn()) << "no finger reaches anything";
-    EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
-    ground->AtRest(*driver);  // it also follows lessons, which leave nothing but what they mean to be pressed
+    rules.Check(*driver);
+    if (common::Playground* ground = Ground()) {
+        EXPECT_TRUE(ground->HasWindow() || !StandStill::IsOn()) << "the game stands still for nothing";
+        ground->AtRest(*driver);  // it also follows lessons, which leave nothing but what they mean to be pressed
+    } else {
+        rules.CheckGarden();
+    }
     EXPECT_FALSE(Reachable().empty()) << "nothing can be pressed";
+    if (const std::vector<Target> doors = Doors(); !doors.empty()) {
+        Tap(AnyOf(doors));
+        AwaitGame();
+    }
     if (!testing::Test::HasFailure() && Happens(1, 4)) EndAndStart();
 }
 
@@ -244,6 +285,7 @@ void RestlessPlayer::Start(int64_t time) {
     if (driver) {
         size = Window::Instance().Size();
         common::KeepAsItIs(*driver, folder);
+        if (Ground()) ExpectReadableSaves();
         driver.reset();
     }
     const auto start = [this] {
@@ -289,6 +331,19 @@ std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {
             found.push_back({box->object.name, pixel / Window::Instance().Size()});
     }
     return found;
+}
+
+std::vector<RestlessPlayer::Target> RestlessPlayer::Doors() const {
+    std::vector<Target> doors = Reachable();
+    std::erase_if(doors, [&](const Target& target) {
+        const Object* button = driver->Find(target.name);
+        return !button || !button->Get<common::EngineMineGameEntry>();
+    });
+    return doors;
+}
+
+const RestlessPlayer::Target& RestlessPlayer::AnyOf(const std::vector<Target>& targets) {
+    return targets[size_t(chance.Int(0, int(targets.size()) - 1))];
 }
 
 void RestlessPlayer::Tap(const Target& target) {

@@ -3,6 +3,7 @@
 #include "engine/core/task.h"
 #include "engine/debug/driver.h"
 #include "engine/platform/temporary_folder.h"
+#include "tests/app/rest_rules.h"
 #include "tests/common/playground.h"
 
 #include <fstream>
@@ -37,12 +38,15 @@ private:
     void Move();
     void Press();
     void Drag();
+    void Hold();
+    void TurnWheel();
     void GoBack();
     void TurnWindow();
     void LookAway();
     void LetTimePass();
     void EndAndStart();
     void WatchAd();
+    void LeaveForGarden();
     void ChooseGame();
     void Rest();
 
@@ -56,6 +60,9 @@ private:
         Vec2 place;  ///< as a share of the window
     };
     std::vector<Target> Reachable() const;
+    /// Those that lead from the garden into a game.
+    std::vector<Target> Doors() const;
+    const Target& AnyOf(const std::vector<Target>& targets);
     void Tap(const Target& target);
     void Pause(int mostFrames) { driver->RunFrames(chance.Int(0, mostFrames)); }
     bool Happens(int times, int of) { return chance.Int(1, of) <= times; }
@@ -69,10 +76,12 @@ private:
     const std::string home, traces;
     const Grounds& grounds;
     Random chance;
+    const bool wanders;  ///< he often goes to another game
     const TemporaryFolder device;
     int starts = 0;
     std::string room;  ///< of the game that the next start begins
     std::set<const common::Playground*> known;
+    RestRules rules;
     std::optional<Driver> driver;
     TaskScope tasks;
     std::ofstream trail;

@@ -1,0 +1,70 @@
+#include "tests/app/rest_rules.h"
+
+#include "common/statistics/game_statistics.h"
+#include "engine/application/application.h"
+#include "engine/application/renderer.h"
+#include "engine/scene/world.h"
+#include "engine/ui/input_block.h"
+#include "framework/data/data_manager_pool.h"
+#include "framework/pause/game_frame_mono.h"
+#include "framework/pause/stand_still.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <climits>
+
+namespace app {
+
+using namespace engine;
+using namespace framework;
+
+namespace {
+/// Of several frames, the one in which the fewest widgets were placed anew.
+int FewestRebuiltWidgets(Driver& driver) {
+    Renderer& renderer = Renderer::Instance();
+    const bool wasIdle = std::exchange(renderer.isIdle, false);
+    int fewest = INT_MAX;
+    for (int i = 0; i < 30; ++i) {
+        driver.RunFrames(1);
+        fewest = std::min(fewest, renderer.LastFrame().rebuiltWidgets);
+    }
+    renderer.isIdle = wasIdle;
+    return fewest;
+}
+
+size_t CountComponents() {
+    size_t count = 0;
+    for (const Object* top : World::Instance().TopObjects()) count += top->GetAll<Component>().size();
+    return count;
+}
+}  // namespace
+
+void RestRules::Check(Driver& driver) {
+    constexpr int mostThatMove = 50;
+    EXPECT_FALSE(InputBlock::IsOn()) << "no finger reaches anything";
+    EXPECT_TRUE(Application::Instance().timeScale == 1 || StandStill::IsOn()) << "time stands still for nobody";
+    EXPECT_EQ(GameFrameMono::Instance().CurPauseState() == PauseState::Pause, StandStill::IsOn()) << "sounds follow it";
+    EXPECT_LT(FewestRebuiltWidgets(driver), mostThatMove) << "each frame builds the screen anew";
+}
+
+void RestRules::CheckGarden() {
+    constexpr size_t most = 20;  // pages of the platform, and what covers the way
+    const size_t components = CountComponents();
+    fewestComponents = std::min(fewestComponents, components);
+    EXPECT_LE(components, fewestComponents + most) << "something of the games has stayed";
+}
+
+void ExpectReadableSaves() {
+    for (DataManagerBase* manager : DataManagerPool::Instance().Managers()) {
+        if (dynamic_cast<common::GameStatisticsManager*>(manager)) continue;  // counts that it was read
+        manager->OnSave();
+        const std::string saved = manager->ReadLocalData();
+        if (saved.empty()) continue;
+        manager->UpdateDataCallBack(saved);
+        manager->OnSave();
+        EXPECT_EQ(manager->ReadLocalData(), saved) << manager->DataKey() << " is another one after it was read";
+    }
+}
+
+}  // namespace app
