@@ -104,7 +104,7 @@ void RestlessPlayer::Act() {
         {5, &RestlessPlayer::EndAndStart},
     };
     if (ForeignPage::IsOn() && Happens(3, 4)) return WatchAd();
-    if (wanders && Ground() && Happens(1, 8)) return LeaveForGarden();
+    if (wanders && Ground() && Happens(1, 25)) return LeaveForGarden();
     int left = chance.Int(1, 985);
     for (const Habit& habit : habits)
         if ((left -= habit.share) <= 0) return (this->*habit.act)();
@@ -237,12 +237,15 @@ void RestlessPlayer::WatchAd() {
 }
 
 void RestlessPlayer::LeaveForGarden() {
-    constexpr std::string_view waysOut[] = {"btnHome", "btn_home", "btnExit", "btnSetting", "btn_Setting"};
-    const std::vector<Target> found = Reachable();
-    for (const std::string_view way : waysOut)
-        if (const auto button = std::ranges::find(found, way, &Target::name); button != found.end())
-            return Tap(*button);
-    GoBack();
+    constexpr std::string_view waysOut[] = {"btnHome", "btn_home",   "btnExitGame",
+                                            "btnExit", "btnSetting", "btn_Setting"};
+    const common::Playground* left = Ground();
+    for (int most = 8; most > 0 && Ground() == left; --most) {
+        const std::vector<Target> found = Reachable();
+        const auto button = std::ranges::find_first_of(found, waysOut, {}, &Target::name);
+        button == found.end() ? GoBack() : Tap(*button);
+        Pause(60);
+    }
 }
 
 void RestlessPlayer::ChooseGame() {
