@@ -478,6 +478,9 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     EXPECT_EQ(places.size(), 5u);
     shed.Levels().StartLevel();
     EXPECT_EQ(Places(), places) << "who went away before he had tidied";
+    Progress().itemPosDataDic.clear();
+    shed.Levels().StartLevel();
+    EXPECT_EQ(Places().size(), 4u) << "another version knows no places, but the lesson needs something to tidy";
     shed.OpenDoors();
     GridEntity& drawer = shed.Grid("1002_1");
     shed.Open(drawer);

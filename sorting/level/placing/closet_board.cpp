@@ -40,8 +40,9 @@ ClosetBoard::ClosetBoard(const ClosetConfig& config, const ClosetPlan& plan, con
         lock->clickEvent.Add(Bind<&ClosetBoard::OnUnlockVideoButton>(this));
         lock->playCallbacks.Add(Bind<&ClosetBoard::OnUnlockVideoPlayed>(this));
     }
-    // Once the lesson has brought its box, the player puts things away on his own.
-    if (setting.isLesson && saved.StorageNum == 0) PlaceLesson();
+    // Once the lesson has brought its box, the player puts things away on his own. An empty closet couldn't be tidied.
+    const auto isPlaced = [](const auto& basket) { return Progress().itemPosDataDic.contains(basket->uid); };
+    if (setting.isLesson && (saved.StorageNum == 0 || std::ranges::none_of(row.Baskets(), isPlaced))) PlaceLesson();
     if (setting.isReward) PlaceSleepers();
     for (size_t i = 0; i < plan.baskets.size(); ++i) FillBasket(*row.Baskets()[i].Get(), plan.baskets[i].count);
 
