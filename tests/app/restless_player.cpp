@@ -119,13 +119,17 @@ void RestlessPlayer::Move() {
 void RestlessPlayer::Press() {
     std::vector<Target> found = Reachable();
     if (found.empty()) return;
-    const auto isNamed = [](const std::vector<std::string_view>& names) {
-        return [&names](const Target& target) { return std::ranges::find(names, target.name) != names.end(); };
-    };
     if (const common::Playground* ground = Ground()) {
-        const auto loved = std::ranges::find_if(found, isNamed(ground->loved));
-        if (loved != found.end() && Happens(1, 3)) return Tap(*loved);
-        if (Happens(7, 8)) std::erase_if(found, isNamed(ground->shunned));
+        for (const std::string_view name : ground->loved) {
+            const auto dearest = std::ranges::find(found, name, &Target::name);
+            if (dearest == found.end()) continue;
+            if (Happens(1, 3)) return Tap(*dearest);
+            break;
+        }
+        const auto isShunned = [&](const Target& target) {
+            return std::ranges::count(ground->shunned, target.name) > 0;
+        };
+        if (Happens(7, 8)) std::erase_if(found, isShunned);
     }
     if (!found.empty()) Tap(AnyOf(found));
 }

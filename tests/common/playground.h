@@ -38,8 +38,8 @@ public:
         return false;
     }
 
-    /// Names of what can be pressed: he looks for some, and leaves others alone most of the time, as those that lead
-    /// out of what he plays.
+    /// Names of what can be pressed: he looks for some, the first ones before the others, and leaves others alone most
+    /// of the time, as those that lead out of what he plays.
     std::vector<std::string_view> loved, shunned;
 };
 
