@@ -41,7 +41,7 @@ public:
         if (happens(1, 10)) return;  // he is new
         LevelData& data = SavedProgress();
         data.curleveIndex = data.curMaxLevelIndex = chance.Int(5, 160);
-        if (happens(1, 2)) loved = {LoveOne(chance)};
+        if (happens(1, 2)) loved = LoveOne(chance);
         level = ReachedLevel();
         data.coinNum = happens(1, 2) ? chance.Int(1, 200) : chance.Int(200, 5000);
         for (const ItemType prop : props) PropStock(prop)->curHaveNum = chance.Int(0, 4);

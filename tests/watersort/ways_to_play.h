@@ -162,15 +162,16 @@ inline constexpr WayToPlay waysToPlay[] = {
     {LevelModelType::None, "btnSpecialGift", rules::Basket},
 };
 
-/// He has come far enough for all of them, and loves one that he knows already. Gives its button.
-inline std::string_view LoveOne(Random& chance) {
+/// He has come far enough for all of them, and loves one that he knows already. Gives its button, and those that
+/// lead on from there.
+inline std::vector<std::string_view> LoveOne(Random& chance) {
     const WayToPlay& way = waysToPlay[chance.Int(0, int(std::size(waysToPlay)) - 1)];
     LevelData& data = LevelControl::Instance().Data();
     data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
     if (auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode))) mode->Unlock();
     constexpr int day = 86'400;
     if (way.wait) Clock::Advance(way.wait() + chance.Int(0, 5) * day);
-    return way.button;
+    return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
 }
 
 inline void RegisterOtherGame() {
