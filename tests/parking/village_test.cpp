@@ -325,6 +325,23 @@ TEST(Village, CanBeMovedByItsSigns) {
     EXPECT_TRUE(Village().Area(firstArea).IsMaking());
 }
 
+TEST(Village, GlidesOnOnlyWhenItIsSwiped) {
+    VillageGame game;
+    Lessons().FinishAll();
+    game.EnterVillage();
+    game.driver.Run(3);
+    const Transform& camera = Meadow::Instance().camera->transform;
+    const Vec2 from(.5f, .5f), to(.5f, .54f);
+    const auto wayAfter = [&](std::span<const Vec2> points) {
+        game.driver.DragAt(points, .4);
+        const Vec3 before = camera.Position();
+        game.driver.Run(1);
+        return glm::length(camera.Position() - before);
+    };
+    EXPECT_GT(wayAfter(std::array{from, to}), 2);
+    EXPECT_LT(wayAfter(std::array{to, from, from}), .5f) << "the hand had stopped before it let go";
+}
+
 TEST(Village, PaysEachTaskOnceAndDealsAnother) {
     VillageGame game;
     Lessons().FinishAll();

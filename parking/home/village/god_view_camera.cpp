@@ -28,6 +28,7 @@ void GodViewCamera::Created() {
     InputManager& input = InputManager::Instance();
     input.onTouchBegin.Add(Bind<&GodViewCamera::OnTouchBegin>(this));
     input.onTouchMove.Add(Bind<&GodViewCamera::OnTouchMove>(this));
+    input.onTouchHold.Add(Bind<&GodViewCamera::OnTouchHold>(this));
     input.onTouchEnd.Add(Bind<&GodViewCamera::OnTouchEnd>(this));
     input.onScale.Add(Bind<&GodViewCamera::OnScale>(this));
 }
@@ -56,6 +57,12 @@ void GodViewCamera::OnTouchMove(float x, float y) {
     Shift(lastStep);
     // Where the edge has held it back, the hand has slipped.
     grip = GroundAt({x, y});
+}
+
+/// Who stops before he lets go means that place.
+void GodViewCamera::OnTouchHold(float, float) {
+    constexpr float keptInFrame = .7f;
+    lastStep *= keptInFrame;
 }
 
 void GodViewCamera::OnTouchEnd(float, float) {

@@ -36,6 +36,7 @@ protected:
 private:
     void OnTouchBegin(float x, float y);
     void OnTouchMove(float x, float y);
+    void OnTouchHold(float x, float y);
     void OnTouchEnd(float x, float y);
     void OnScale(float notches);
     bool IsCoveredAt(Vec2 screen) const;
