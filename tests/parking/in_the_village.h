@@ -1,6 +1,8 @@
 #pragma once
+#include "engine/models/moving_parts.h"
 #include "engine/platform/window.h"
 #include "engine/ui/alpha_group.h"
+#include "engine/ui/animation.h"
 #include "engine/ui/text.h"
 #include "framework/settings/global_data.h"
 #include "framework/time/time_helper.h"
@@ -16,7 +18,6 @@
 #include "parking/player/village/boosts.h"
 #include "parking/player/village/build_areas.h"
 #include "parking/player/village/decorate_offers.h"
-#include "parking/player/village/village_purse.h"
 #include "parking/player/village/village_time.h"
 #include "tests/common/playground.h"
 #include "tests/parking/game.h"
@@ -29,29 +30,34 @@ namespace parking {
 /// The village, for the restless player. `Playground` asks it while he is there, and always for what is kept.
 class InTheVillage : public common::Playground {
 public:
-    InTheVillage() {
-        loved = {"btn_city", "btnAdBuy", "btn_ad_skip_timer", "btn_finish_task "};
-        shunned = {"btnHome"};
+    InTheVillage() { loved = {"btn_city", "btnAdBuy", "btn_ad_skip_timer", "btn_finish_task "}; }
+
+    /// Its lessons lie before him, or some houses are built.
+    void Begin(Driver& driver, Random& chance) override {
+        Levels().Jump(std::max(CurrentLevel(), Setting().KelpUnlockLevelCon));
+        if (chance.Int(1, 3) > 1) return Settle(chance);
+        Lessons().data = {};
+        Lessons().Prepare();
     }
 
-    /// Its lessons lie before him, or some houses are built. He comes by its button, or is there at once.
-    void Begin(Driver& driver, Random& chance) override {
-        Levels().Jump(chance.Int(Setting().KelpUnlockLevelCon, 180));
-        if (chance.Int(1, 3) > 1) Settle(chance);
-        LevelControl::Instance().StartCurrentLevel();
-        driver.Run(2);
-        if (chance.Int(0, 1) == 0 || !driver.IsShown("btn_city") || !driver.Tap("btn_city"))
-            GameParts::Instance().Change(GamePart::Village);
-        driver.RunFrames(chance.Int(0, 200));
+    /// The village's part of the table.
+    static void Switch(SettingConfig& setting, Random& chance) {
+        setting.productTime = chance.Int(10, 180);
+        setting.decorateWindowRefreshTime = chance.Int(60, 7200);
+        setting.CurrentOutPutSpeed = chance.Int(0, 40);
+        setting.BuffProductZ = chance.Int(0, 60);
+        setting.BuffCDZ = chance.Int(0, 60);
+        setting.GainAdditionBuffKeepTime = chance.Int(30, 1800);
+        setting.CoolingReduceBuffKeepTime = chance.Int(30, 1800);
+        setting.GainVideoClickCD = setting.CoolingVideoClickCD = setting.GoldAddVideoClickCD = chance.Int(20, 3600);
     }
 
     std::string Move(Driver& driver, Random& chance) override {
-        switch (chance.Int(1, 10)) {
+        switch (chance.Int(1, 8)) {
             case 1: return Pinch(driver, chance);
             case 2: return Pull(driver, chance);
-            case 3:
+            case 3: return FollowLesson(driver);
             case 4: return FetchGold(driver, chance);
-            case 5: return FollowLesson(driver);
             default: return "";
         }
     }
@@ -64,20 +70,27 @@ public:
 
     void AtRest(Driver& driver) override {
         FollowLessonsToTheirEnd(driver);
+        EXPECT_FALSE(GuideTargets::Instance().IsAnyLifted());
         const auto* shop = UIModule::GetUI<DecorateUI>();
         const bool looksAtHouse = shop || UIModule::GetUI<BuildUI>();
         EXPECT_EQ(Meadow::Instance().camera->IsFocused(), looksAtHouse);
-        for (const auto& [area, place] : Meadow::Instance().Places()) ExpectSigns(area, looksAtHouse);
+        for (const auto& [area, place] : Meadow::Instance().Places()) {
+            ExpectSigns(area, looksAtHouse);
+            ExpectPieces(area, *place.Get());
+        }
         EXPECT_EQ(driver.TextOf("MainUI/textGoldCount"), fmt::to_string(Player().GetGold()));
         for (const Boost boost : allBoosts) ExpectBoost(driver, boost);
+        EXPECT_EQ(driver.IsShown("MainUI/taskRp"), Tasks().IsAnyComplete());
         if (shop) ExpectOffers(*shop);
         if (UIModule::GetUI<TaskUI>()) ExpectTasks(driver);
     }
 
     std::map<std::string, std::string> Kept() override {
         std::map<std::string, std::string> kept{{"lessons", Lessons().IsAllOver() ? "over" : "not over"}};
-        for (const BuildAreaItemData& area : Village().Areas())
+        for (const BuildAreaItemData& area : Village().Areas()) {
             kept[fmt::format("pieces at {}", area.id)] = fmt::format("{}", fmt::join(area.DecorateId, " "));
+            if (!area.IsMaking()) kept[fmt::format("gold at {}", area.id)] = fmt::to_string(area.addupMoney);
+        }
         for (const GameTask& task : Tasks().data.gameTasks) kept["tasks"] += fmt::format("{} ", task.taskID);
         for (const Boost boost : {Boost::MoreGold, Boost::LessWaiting})
             kept[fmt::format("end of boost {}", int(boost))] = fmt::to_string(EndOf(boost));
@@ -89,7 +102,6 @@ private:
 
     /// Some houses with some of their pieces, some gold, and tasks that are half done. Videos are offered more often.
     static void Settle(Random& chance) {
-        Lessons().FinishAll();
         Village().OpenUpTo(CurrentLevel());
         Player().AddGold(rich, "test");
         for (int houses = chance.Int(0, 12); houses > 0; --houses)
@@ -207,8 +219,22 @@ private:
             EXPECT_EQ(signs.FindBelow(name)->IsActive(), area.State() == state) << number << " " << name;
         if (const auto* group = signs.Get<AlphaGroup>()) EXPECT_EQ(group->alpha, group->taps ? 1 : 0) << number;
         if (!area.IsBuilt()) return;
+        EXPECT_EQ(signs.FindBelow("progressBg")->Get<Animation>()->IsPlaying(), !area.IsMaking()) << number;
         const int gold = area.IsMaking() ? Village().Batch(number) : area.addupMoney;
         EXPECT_EQ(signs.FindBelow("moneyNumTxt")->Get<Text>()->Words(), fmt::format("+{}", gold)) << number;
+    }
+
+    /// Each stands there once, in full size.
+    static void ExpectPieces(int area, const Object& place) {
+        std::vector<std::string> standing, owned;
+        for (const Object* each : place.Children()) {
+            if (!each->Get<MovingParts>()) continue;
+            standing.push_back(each->name);
+            EXPECT_EQ(each->transform.Scale(), Vec3(1)) << each->name;
+        }
+        for (const int piece : Village().Area(area).DecorateId)
+            owned.push_back(TableOf<DecorateConfig>().Find(piece)->res);
+        EXPECT_EQ(standing, owned);
     }
 
     static void ExpectBoost(Driver& driver, Boost boost) {
@@ -216,8 +242,11 @@ private:
         EXPECT_EQ(driver.IsShown(panel), Buffs().Runs(boost)) << panel;
         if (Buffs().Runs(boost))
             EXPECT_EQ(driver.TextOf(panel + "/textBuffValue"), framework::TimeHelper::ToHHMMSS(Buffs().Left(boost)));
-        if (driver.IsShown("btnStimulateVideo" + number))
-            EXPECT_TRUE(BoostVideos().IsOffered(boost) && !Buffs().Runs(boost)) << "the video would bring nothing";
+        const Object* video = driver.Find("btnStimulateVideo" + number);
+        if (!video) return;
+        EXPECT_TRUE(BoostVideos().IsOffered(boost) && !Buffs().Runs(boost)) << "video " << number << " brings nothing";
+        const auto& group = *video->Get<AlphaGroup>();
+        EXPECT_TRUE(group.usable && group.alpha == 1 && video->transform.Scale() == Vec3(1)) << number;
     }
 
     static void ExpectOffers(const DecorateUI& shop) {

@@ -14,13 +14,14 @@
 #include "parking/player/strength/hearts.h"
 #include "tests/common/playground.h"
 #include "tests/parking/game.h"
+#include "tests/parking/in_the_village.h"
 
 namespace parking {
 
-/// The courtyard, for the restless player.
+/// The courtyard, and the village behind it, for the restless player.
 class Playground : public common::Playground {
 public:
-    Playground() { shunned = {"btn_home", "btn_city", "btn_skipLevel", "restart"}; }
+    Playground() { shunned = {"btn_home", "btn_city", "btnHome", "btn_skipLevel", "restart"}; }
 
     void Begin(Driver& driver, Random& chance) override {
         driver.RunUntil(Game::IsReady, 30);
@@ -31,14 +32,18 @@ public:
         WinChallenges(chance);
         OwnSkins(chance);
         Switch(chance);
+        const bool lovesVillage = chance.Int(1, 3) == 1;
+        if (lovesVillage) village.Begin(driver, chance);
         LevelControl::Instance().StartCurrentLevel();
         books = {};
         driver.Run(1);
-        loved = AnyWish(chance);
+        loved = lovesVillage ? village.loved : AnyWish(chance);
+        if (lovesVillage && chance.Int(0, 1)) GameParts::Instance().Change(GamePart::Village);
     }
 
     /// A car or several, one close behind the other.
     std::string Move(Driver& driver, Random& chance) override {
+        if (IsInVillage()) return village.Move(driver, chance);
         std::string moves;
         for (int left = chance.Int(0, 1) ? 1 : chance.Int(2, 10); left > 0 && !IsInVillage(); --left) {
             const GameManager* yard = GameManager::Instance();
@@ -58,7 +63,8 @@ public:
     void Watch() override {
         const Books before = std::exchange(books, Books::Now());
         if (before.yard != books.yard && switches) Setting() = *switches;  // a new start has read the tables anew
-        if (IsInVillage() || before.yard != books.yard || before.part != books.part) return;
+        if (IsInVillage()) return village.Watch();
+        if (before.yard != books.yard || before.part != books.part) return;
         const bool isWin = books.isWon && !before.isWon;
         int sum = books.gold - before.gold + books.spent - before.spent;
         if (isWin) sum -= before.prize;
@@ -70,7 +76,7 @@ public:
     }
 
     void AtRest(Driver& driver) override {
-        if (IsInVillage()) return;
+        if (IsInVillage()) return village.AtRest(driver);
         const bool isNormal = LevelControl::Instance().IsNormal(), hasEnded = Game::Yard().HasEnded();
         EXPECT_NE(isNormal, CurrentChallenge().IsPlayed());
         EXPECT_EQ(UIModule::GetUI("pym_GamePlayUI") != nullptr, isNormal) << "buttons of another mode";
@@ -81,10 +87,11 @@ public:
     }
 
     std::map<std::string, std::string> Kept() override {
-        std::map<std::string, std::string> kept{{"gold", std::to_string(Player().GetGold())},
-                                                {"level", std::to_string(CurrentLevel())},
-                                                {"challenges", Tools::Json::ToJson(Challenges().Rows())},
-                                                {"skins", Tools::Json::ToJson(Skins().Rows())}};
+        std::map<std::string, std::string> kept = village.Kept();
+        kept["gold"] = std::to_string(Player().GetGold());
+        kept["level"] = std::to_string(CurrentLevel());
+        kept["challenges"] = Tools::Json::ToJson(Challenges().Rows());
+        kept["skins"] = Tools::Json::ToJson(Skins().Rows());
         // Others grow back meanwhile.
         if (Player().data.challengeStrength == Hearts::most) kept["hearts"] = "all";
         return kept;
@@ -131,6 +138,7 @@ private:
         setting.tryOut_passLevelNum = chance.Int(1, 20);
         setting.tryOut_totalTimes = chance.Int(1, 5);
         setting.tryOut_giveUpTimes = chance.Int(1, 2);
+        InTheVillage::Switch(setting, chance);
         switches = setting;
         static constexpr std::string_view countries[] = {"", "br", "id"};
         if (chance.Int(0, 1))
@@ -199,6 +207,7 @@ private:
         EXPECT_NE(Skins().CheckAllEnvSkinLevelUnlock(), Skins().Earning().has_value());
     }
 
+    InTheVillage village;
     std::optional<SettingConfig> switches;
 
     /// What his gold depends on, and what the next win and the next gift would bring.
