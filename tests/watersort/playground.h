@@ -51,8 +51,10 @@ public:
     }
 
     std::string Move(Driver& driver, Random& chance) override {
-        if (chance.Int(1, 12) == 1 && driver.IsShown("HomeMenuUI/btnStart") && !HasWindow())
-            return driver.Tap("HomeMenuUI/btnStart") ? "plays" : "";
+        if (chance.Int(1, 4) == 1 && driver.IsShown("HomeMenuUI/btnStart") && !HasWindow()) {
+            const bool isLovedThere = driver.IsShown(loved.front()) && chance.Int(0, 2);
+            return driver.Tap(isLovedThere ? loved.front() : "HomeMenuUI/btnStart") ? "plays" : "";
+        }
         if (!CanPour(driver)) return "";
         const CupCtrl& board = CupCtrl::Instance();
         const auto tap = [&](std::string_view name) {
