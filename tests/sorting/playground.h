@@ -1,13 +1,19 @@
 #pragma once
+#include "common/start/games.h"
 #include "common/tables/table.h"
 #include "engine/ui/pointer.h"
+#include "engine/ui/text.h"
+#include "sdk/bridge/operations.h"
 #include "sorting/base/switches/process_control.h"
 #include "sorting/base/tables/setting_config.h"
-#include "sorting/home/title/title_ui.h"
+#include "sorting/base/tables/thing_config.h"
+#include "sorting/level/cupboard/scene_skin_pool.h"
 #include "sorting/level/hud/useful_tools.h"
 #include "sorting/player/coins/item_manager.h"
 #include "sorting/player/progress/level_path.h"
+#include "sorting/player/skins/shown_look.h"
 #include "sorting/player/skins/skin_control.h"
+#include "sorting/start/game_start.h"
 #include "tests/common/playground.h"
 #include "tests/sorting/game.h"
 
@@ -28,18 +34,48 @@ struct Account {
     }
 };
 
+/// Starts the game with some switches of its tables turned, and perhaps without videos.
+class OtherStart : public GameStart {
+public:
+    static void Choose(Random& chance) {
+        turned.clear();
+        for (const Switch each : {&ChannelProcedureConfig::IsNewGuideStep, &ChannelProcedureConfig::IsNewShopRule,
+                                  &ChannelProcedureConfig::IsLockGrid, &ChannelProcedureConfig::IsDrawDirectly,
+                                  &ChannelProcedureConfig::IsNextBtnDelay})
+            if (chance.Int(1, 4) == 1) turned.push_back(each);
+        hasVideos = chance.Int(1, 8) > 1;
+    }
+    static void Register() {
+        RegisterGame();
+        Scenes::Register("MineGameMain", [] {
+            constexpr int gameId = 3002;
+            BuildGame<OtherStart>(gameName, gameId);
+        });
+    }
+
+private:
+    bool ReadTables() override {
+        for (const Switch each : turned)
+            for (ChannelProcedureConfig& row : TableOf<ChannelProcedureConfig>()) row.*each = 1 - row.*each;
+        ISDK::Current().Answer(AdsOperations::IsVideoReadyStatic, [] { return hasVideos; });
+        return !LevelTable().IsEmpty();
+    }
+
+    using Switch = int ChannelProcedureConfig::*;
+    inline static std::vector<Switch> turned;
+    inline static bool hasVideos = true;
+};
+
 /// The potting shed, for the restless player.
 class Playground : public common::Playground {
 public:
+    void BeforeStart(Random& chance) override {
+        if (!std::exchange(hasRules, true)) OtherStart::Choose(chance);
+        common::Games::Instance().Add({"sorting", gameName, OtherStart::Register});
+    }
+
     void Begin(Driver& driver, Random& chance) override {
         driver.RunUntil([] { return Moves().Board() && UIModule::GetUI("FlyUI"); });
-        rules = *TableOf<ChannelProcedureConfig>().begin();
-        for (int ChannelProcedureConfig::* each :
-             {&ChannelProcedureConfig::IsNewGuideStep, &ChannelProcedureConfig::IsNewShopRule,
-              &ChannelProcedureConfig::IsDrawDirectly, &ChannelProcedureConfig::IsNextBtnDelay})
-            rules.*each = chance.Int(0, 3) > 0;
-        SetRules();
-
         constexpr int lastLesson = 4, farthest = 200;
         const int level = chance.Int(0, 3) ? chance.Int(lastLesson + 1, farthest) : chance.Int(1, lastLesson);
         LevelData& progress = Progress();
@@ -85,7 +121,6 @@ public:
 
     void Watch() override {
         if (!seen) return;  // he hasn't begun yet
-        if (!std::exchange(Started::Instance().hasRules, true)) SetRules();
         const Account now;
         const int paid = now.coins - seen->coins;
         if (paid > 0)
@@ -97,21 +132,19 @@ public:
 
     void AtRest(Driver& driver) override {
         const LevelControl& levels = LevelControl::Instance();
-        const MoveControl& moves = Moves();
-        if (!moves.Board()) return void(ADD_FAILURE() << "there is no closet");
-        CheckThings(*moves.Board());
+        if (!Moves().Board()) return void(ADD_FAILURE() << "there is no closet");
+        CheckThings(*Moves().Board());
+        const UIObject& title = *UIModule::GetUI("TitleUI");
+        const int level = levels.IsGameOver() ? levels.LastResult().level : Progress().CurrentLevel;
+        EXPECT_EQ(title.Get<Text>("textLevel")->Words(),
+                  LangModule::GetFormat("MVK_MainUI_Level", {fmt::to_string(level)}));
+        EXPECT_EQ(title.Get("Top")->transform.AnchoredPosition().y, 0) << "the title is away";
         EXPECT_EQ(levels.IsGameOver(), UIModule::GetUI("SettleUI") != nullptr)
             << "a closet that is done has its result";
-        if (levels.IsGameOver()) {
+        if (levels.IsGameOver())
             EXPECT_TRUE(driver.IsShown("btnCommonGold") || driver.IsShown("BtnNoGoldNext")) << "no way on";
-        } else {
-            EXPECT_FALSE(moves.isBlocked) << "nobody may touch anything";
-            EXPECT_EQ(driver.TextOf("textGold"), fmt::to_string(seen->coins));
-        }
-        EXPECT_TRUE(!moves.IsRecallState || moves.curGridEntity->HasSomethingToTake()) << "nothing can be put in";
-        const int level = levels.IsGameOver() ? levels.LastResult().level : Progress().CurrentLevel;
-        EXPECT_EQ(UIModule::GetUI("TitleUI")->Get<Text>("textLevel")->Words(),
-                  LangModule::GetFormat("MVK_MainUI_Level", {fmt::to_string(level)}));
+        else
+            CheckPlay(driver, *Moves().Board());
     }
 
     std::map<std::string, std::string> Kept() override {
@@ -121,13 +154,16 @@ public:
             {"level", fmt::to_string(progress.CurrentLevel)},
             {"stars", fmt::to_string(progress.levelScoreDic)},
             {"rooms", fmt::format("{} of {}", progress.sceneSkin, progress.unlockSceneSkinList)},
-            {"dresses", fmt::format("{} of {}", progress.closetSkin, progress.unlockClosetSkinList)}};
+            {"dresses", fmt::format("{} of {}", progress.closetSkin, progress.unlockClosetSkinList)},
+            {"next dress", fmt::format("{} % of {}", progress.RewardProgress, progress.SettleRewardLevel)}};
         for (const auto& [kind, skin] : progress.skins)  // not what is only tried on
             kept["looks of " + kind] =
                 fmt::format("{} of {}", skin.tempSkinId ? skin.tempBackSkinId : skin.itemId, skin.SkinList);
-        // A lesson begins anew.
         const ClosetBoard* board = Moves().Board();
-        if (board && !LevelControl::Instance().IsGameOver() && !GuideControl::HasLesson(board->Level()))
+        if (!board || LevelControl::Instance().IsGameOver()) return kept;
+        // A lesson begins anew until it has brought its box.
+        const int boxes = progress.perLevelDataDic.at(fmt::to_string(board->Level())).StorageNum;
+        if (boxes > 0 || !GuideControl::HasLesson(board->Level()))
             for (const Ref<GridEntity>& grid : board->closet.Grids()) kept[grid->uid] = Places(*grid.Get());
         return kept;
     }
@@ -137,17 +173,6 @@ public:
 
 private:
     static constexpr Vec2 closetMiddle{.5f, .55f};
-
-    // ---- the rules
-
-    /// Tables are read anew with each start.
-    struct Started : SingleClass<Started> {
-        bool hasRules = false;
-    };
-    void SetRules() const {
-        *TableOf<ChannelProcedureConfig>().begin() = rules;
-        ProcessControl::Instance().Choose(TestGroup::None);
-    }
 
     // ---- moves
 
@@ -226,8 +251,11 @@ private:
         int things = 0, planned = 0;
         for (const Ref<GridEntity>& grid : board.closet.Grids()) {
             EXPECT_EQ(grid->Things().size(), grid->content.Things().size()) << grid->uid;
+            const bool isOpen = grid == Moves().curGridEntity;
+            EXPECT_TRUE(isOpen || distance(grid->transform.Position(), grid->place) < 1.1f) << "open, " << grid->uid;
             for (const Ref<ItemEntity>& thing : grid->Things()) {
                 EXPECT_TRUE(grid->content.Find(thing->id)) << grid->uid;
+                EXPECT_EQ(thing->transform.Scale(), Vec3(1)) << grid->uid;
                 EXPECT_TRUE(ids.insert(thing->id).second) << "in two places, " << grid->uid;
                 things += thing->basket >= 0;
             }
@@ -241,6 +269,70 @@ private:
         EXPECT_EQ(things, planned);
     }
 
+    /// He can go on, and sees what is his.
+    void CheckPlay(const Driver& driver, const ClosetBoard& board) const {
+        const MoveControl& moves = Moves();
+        EXPECT_FALSE(moves.isBlocked) << "nobody may touch anything";
+        EXPECT_TRUE(!moves.IsRecallState || moves.curGridEntity->HasSomethingToTake()) << "nothing can be put in";
+        EXPECT_TRUE(CanFollow(GuideControl::Instance().Step(), driver))
+            << "the lesson asks for what can't be done, " << int(GuideControl::Instance().Step());
+        EXPECT_EQ(driver.TextOf("textGold"), fmt::to_string(seen->coins));
+        EXPECT_EQ(board.closet.Doors().IsOpen(), moves.isOpenFridge);
+        for (const std::string_view tool : {"btnReStart", "btnNextLevel", "btnCloseGrid", "btnRecall", "btnTidy"}) {
+            const Object* button = driver.Find(tool);
+            EXPECT_EQ(button != nullptr, moves.isOpenFridge && UsefulTools().contains(tool)) << tool;
+            if (button) EXPECT_EQ(button->transform.Scale(), Vec3(1)) << tool;
+        }
+
+        const auto isInSight = [](Vec2 place) { return place.x > 0 && place.x < 1 && place.y > 0 && place.y < 1; };
+        for (const Ref<GridEntity>& grid : board.closet.Grids())
+            EXPECT_TRUE((moves.curGridEntity && moves.curGridEntity != grid) ||
+                        isInSight(Shed::Share(grid->OnScreen(Vec3(.5f)))))
+                << grid->uid;
+        EXPECT_TRUE(std::ranges::any_of(board.row.Baskets(), [&](const auto& basket) {
+            return isInSight(Shed::PlaceOf(*basket.Get()));
+        })) << "the baskets are away";
+
+        for (const Ref<ItemGroupEntity>& basket : board.row.Baskets()) {
+            const int look = ShownLook(basket->groupid, basket->configItemId);
+            EXPECT_EQ(basket->Look(), TableOf<ShopItemConfig>().Find(look)->ResPath);
+            EXPECT_TRUE(look == basket->configItemId || SkinControl::IsOwned(look) ||
+                        SkinControl::SkinOf(basket->groupid).tryoutStartLevel == board.Level())
+                << look << " isn't his";
+        }
+        const int ownRoom = ClosetOf(board.Level())->SceneID;
+        EXPECT_EQ(SceneSkinPool::Instance().Shown(), ownRoom ? ownRoom : Progress().sceneSkin);
+    }
+
+    static bool CanFollow(GuideStep step, const Driver& driver) {
+        using enum GuideStep;
+        const MoveControl& moves = Moves();
+        const auto fits = [&](const Ref<ItemGroupEntity>& basket) {
+            return moves.curGridEntity && basket &&
+                   moves.Board()->HasRoomFor(*moves.curGridEntity.Get(), *basket.Get());
+        };
+        switch (step) {
+            case ChooseGrid:
+            case ChooseGrid2:
+            case ChooseGrid3: return !moves.curGridEntity;
+            case ChooseBasket:
+            case ChooseBasket2:
+            case ChooseBasket3:
+                return std::ranges::any_of(moves.Board()->row.Baskets(), [&](const auto& basket) {
+                    return fits(basket) && moves.allowsBasket(*basket.Get());
+                });
+            case PutItemSlider:
+            case PutItemSlider2: return fits(moves.selectedBasket);
+            case RecallSlider: return moves.IsRecallState;
+            case CloseGride: return driver.IsShown("btnCloseGrid");
+            case NextLevel: return driver.IsShown("btnNextLevel");
+            case Recall: return driver.IsShown("btnRecall");
+            case ClickStorage: return driver.IsShown("btnStorage");
+            case ClickTidy: return driver.IsShown("btnTidy");
+            default: return true;
+        }
+    }
+
     static std::string Places(const GridEntity& grid) {
         std::vector<std::string> places;
         for (const Stored& thing : grid.content.Things())
@@ -249,7 +341,7 @@ private:
         return fmt::format("{}{}", grid.isLocked ? "locked " : "", places);
     }
 
-    ChannelProcedureConfig rules;
+    bool hasRules = false;
     std::string guest;            ///< a screen of modes that no closet has yet: nobody else opens it
     std::optional<Account> seen;  ///< in the last frame
     std::set<int> multiplied;     ///< closets, by a video
