@@ -73,7 +73,7 @@ RestlessPlayer::RestlessPlayer(std::string_view game, uint64_t seed, const Groun
       wanders(Happens(1, 4)),
       room(game),
       trail(traces + ".txt") {
-    Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000);
+    Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000, device.path + "/0");
     AwaitGame();
 }
 
@@ -206,18 +206,22 @@ void RestlessPlayer::LetTimePass() {
 }
 
 void RestlessPlayer::EndAndStart() {
+    const std::string folder = fmt::format("{}/{}", device.path, ++starts);
+    const bool isKilled = Happens(1, 2);
+    if (isKilled) common::KeepAsItIs(*driver, folder);  // while frames pass, in which something may be paid
     const common::Playground* ground = Ground();
     const auto kept = ground ? Ground()->Kept() : std::map<std::string, std::string>();
     const int64_t now = Clock::WallTime() + (Happens(1, 3) ? chance.Int(1, 86'400) * 1000ll : 0);
     if (ground) room = RoomOf(GlobalData::Instance().MineAppName);
-    if (Happens(1, 2)) {
+    if (!isKilled) {
         Note("ends the game, and starts it again");
         tasks.Cancel();
         driver->ComeBack(now);
         tasks.Run(&RestlessPlayer::Watch, this);
     } else {
         Note("the game is killed, and started again");
-        Start(now);
+        if (ground) ExpectReadableSaves();
+        Start(now, folder);
     }
     AwaitGame();
     driver->Run(1);
@@ -285,14 +289,11 @@ void RestlessPlayer::Rest() {
 
 // ---- and how
 
-void RestlessPlayer::Start(int64_t time) {
+void RestlessPlayer::Start(int64_t time, const std::string& folder) {
     tasks.Cancel();
-    const std::string folder = fmt::format("{}/{}", device.path, ++starts);
     Vec2 size(usualWidth, usualHeight);
     if (driver) {
         size = Window::Instance().Size();
-        common::KeepAsItIs(*driver, folder);
-        if (Ground()) ExpectReadableSaves();
         driver.reset();
     }
     const auto start = [this] {

@@ -52,7 +52,7 @@ private:
 
     // ---- and how
 
-    void Start(int64_t time);
+    void Start(int64_t time, const std::string& folder);
     void AwaitGame();
     /// All that a finger would reach at this moment, on screens and in the scene.
     struct Target {
