@@ -10,6 +10,7 @@
 #include "framework/pause/stand_still.h"
 
 #include <gtest/gtest.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <climits>
@@ -53,6 +54,8 @@ void RestRules::CheckGarden() {
     const size_t components = CountComponents();
     fewestComponents = std::min(fewestComponents, components);
     EXPECT_LE(components, fewestComponents + most) << "something of the games has stayed";
+    constexpr size_t mostBytes = 64 << 20;  // pictures and letters stay for the next game
+    EXPECT_LE(mallinfo2().uordblks, mostBytes) << "much of the games has stayed";
 }
 
 void ExpectReadableSaves() {

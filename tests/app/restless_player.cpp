@@ -194,6 +194,11 @@ void RestlessPlayer::LookAway() {
 
 void RestlessPlayer::LetTimePass() {
     constexpr double day = 86'400;
+    if (Happens(1, 3)) {
+        const int64_t back = Happens(1, 2) ? 3600 : chance.Int(1, 200'000);
+        Note(fmt::format("the clock is set back by {} s", back));
+        return Clock::Set(Clock::WallTime() - back * 1000);
+    }
     std::tm midnight = Clock::ToLocal(Clock::WallTime());
     ++midnight.tm_mday;
     midnight.tm_hour = midnight.tm_min = midnight.tm_sec = 0;
