@@ -37,6 +37,11 @@ namespace {
 constexpr int usualWidth = 540, usualHeight = 960;
 constexpr double secondsToRest = 12;
 
+/// With ads that come unasked, and a page behind each button that may have one.
+constexpr std::string_view richPlatform = R"({"ads": true, "pages": {
+    "feedback": "https://garden.example", "privacyPolicy": "https://garden.example", "share": "https://garden.example",
+    "store": "https://garden.example", "termsOfService": "https://garden.example"}})";
+
 bool IsWithin(Vec2 share) { return share.x > 0 && share.x < 1 && share.y > 0 && share.y < 1; }
 
 /// In pixels, of what the window shows of it: some buttons reach far beyond.
@@ -73,7 +78,9 @@ RestlessPlayer::RestlessPlayer(std::string_view game, uint64_t seed, const Groun
       wanders(Happens(1, 4)),
       room(game),
       trail(traces + ".txt") {
-    Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000, device.path + "/0");
+    const std::string folder = device.path + "/0";
+    if (Happens(1, 2)) Files::Write(folder + "/platform.json", richPlatform);
+    Start(Driver::Options().time + int64_t(chance.Int(0, 300)) * 86'400'000, folder);
     AwaitGame();
 }
 
