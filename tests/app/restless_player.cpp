@@ -8,6 +8,7 @@
 #include "engine/physics/box.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
+#include "engine/platform/settings.h"
 #include "engine/platform/window.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
@@ -224,7 +225,7 @@ void RestlessPlayer::EndAndStart() {
     const common::Playground* ground = Ground();
     const auto kept = ground ? Ground()->Kept() : std::map<std::string, std::string>();
     const int64_t now = Clock::WallTime() + (Happens(1, 3) ? chance.Int(1, 86'400) * 1000ll : 0);
-    if (ground) room = RoomOf(GlobalData::Instance().MineAppName);
+    room = ground ? RoomOf(GlobalData::Instance().MineAppName) : "";
     if (!isKilled) {
         Note("ends the game, and starts it again");
         tasks.Cancel();
@@ -235,7 +236,7 @@ void RestlessPlayer::EndAndStart() {
         if (ground) ExpectReadableSaves();
         Start(now, folder);
     }
-    AwaitGame();
+    room.empty() ? AwaitGarden() : AwaitGame();
     driver->Run(1);
     if (!ground || Ground() != ground) return;
     const auto found = Ground()->Kept();
@@ -310,6 +311,7 @@ void RestlessPlayer::Start(int64_t time, const std::string& folder) {
     }
     const auto start = [this] {
         for (const auto& [name, ground] : grounds) ground->BeforeStart(chance);
+        if (room.empty()) Settings::Instance().Set("JumpChoiseGame", 0);
         StartGame(room);
     };
     driver.emplace(Driver::Options{.start = start,
@@ -320,6 +322,10 @@ void RestlessPlayer::Start(int64_t time, const std::string& folder) {
                                    .draws = false,
                                    .dataFolder = folder});
     tasks.Run(&RestlessPlayer::Watch, this);
+}
+
+void RestlessPlayer::AwaitGarden() {
+    EXPECT_TRUE(driver->RunUntil([&] { return !Doors().empty(); }, 30)) << "there is no garden";
 }
 
 void RestlessPlayer::AwaitGame() {

@@ -53,6 +53,7 @@ private:
     // ---- and how
 
     void Start(int64_t time, const std::string& folder);
+    void AwaitGarden();
     void AwaitGame();
     /// All that a finger would reach at this moment, on screens and in the scene.
     struct Target {
@@ -79,7 +80,7 @@ private:
     const bool wanders;  ///< he often goes to another game
     const TemporaryFolder device;
     int starts = 0;
-    std::string room;  ///< of the game that the next start begins
+    std::string room;  ///< of the game that the next start begins; none: it begins in the garden
     std::set<const common::Playground*> known;
     RestRules rules;
     std::optional<Driver> driver;
