@@ -237,7 +237,6 @@ void RestlessPlayer::EndAndStart() {
         Start(now, folder);
     }
     room.empty() ? AwaitGarden() : AwaitGame();
-    driver->Run(1);
     if (!ground || Ground() != ground) return;
     const auto found = Ground()->Kept();
     for (const auto& [name, value] : kept)
@@ -330,6 +329,7 @@ void RestlessPlayer::AwaitGarden() {
 
 void RestlessPlayer::AwaitGame() {
     EXPECT_TRUE(driver->RunUntil([&] { return Ground(); }, 30)) << "no game begins";
+    driver->Run(1);  // a new player gets what everybody has
 }
 
 std::vector<RestlessPlayer::Target> RestlessPlayer::Reachable() const {
