@@ -29,7 +29,7 @@ struct WayToPlay {
     std::string_view button;  ///< leads there
     /// What must hold when all has come to rest. `isPlayed`: its board stands there, and nothing lies over it.
     void (*rule)(bool isPlayed);
-    /// Seconds until its days come; none: it is always there.
+    /// Seconds until its days have come; none: it is always there.
     int (*wait)() = nullptr;
 };
 
@@ -162,16 +162,26 @@ inline constexpr WayToPlay waysToPlay[] = {
     {LevelModelType::None, "btnSpecialGift", rules::Basket},
 };
 
+/// Whether the switches in force have it. He knows it from now on.
+inline bool Learn(const WayToPlay& way) {
+    auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode));
+    if (!mode) return true;
+    mode->Unlock();
+    const auto isItsDoor = [&](const auto& entry) { return entry->names.button == way.button && entry->IsShown(); };
+    return std::ranges::any_of(HomeEntryList::Instance().All(), isItsDoor);
+}
+
 /// He has come far enough for all of them, and loves one that he knows already. Gives its button, and those that
 /// lead on from there.
 inline std::vector<std::string_view> LoveOne(Random& chance) {
-    const WayToPlay& way = waysToPlay[chance.Int(0, int(std::size(waysToPlay)) - 1)];
     LevelData& data = LevelControl::Instance().Data();
     data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
-    if (auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode))) mode->Unlock();
     constexpr int day = 86'400;
-    if (way.wait) Clock::Advance(way.wait() + chance.Int(0, 5) * day);
-    return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
+    for (;;) {
+        const WayToPlay& way = waysToPlay[chance.Int(0, int(std::size(waysToPlay)) - 1)];
+        if (way.wait) Clock::Advance(way.wait() + chance.Int(0, 5) * day);
+        if (Learn(way)) return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
+    }
 }
 
 inline void RegisterOtherGame() {
