@@ -41,12 +41,14 @@ public:
         if (happens(1, 10)) return;  // he is new
         LevelData& data = SavedProgress();
         data.curleveIndex = data.curMaxLevelIndex = chance.Int(5, 160);
-        if (happens(1, 2)) loved = LoveOne(chance);
+        const WayToPlay* way = happens(1, 2) ? &LoveOne(chance) : nullptr;
+        if (way) loved = ButtonsTo(*way);
         level = ReachedLevel();
         data.coinNum = happens(1, 2) ? chance.Int(1, 200) : chance.Int(200, 5000);
         for (const ItemType prop : props) PropStock(prop)->curHaveNum = chance.Int(0, 4);
         LevelControl::Instance().CheckModelUnlocks();
         LevelControl::Instance().ExitModel(LevelExit::Home);
+        if (way && happens(2, 3)) GoStraightInto(*way);
         driver.Run(1);
     }
 

@@ -31,6 +31,8 @@ struct WayToPlay {
     void (*rule)(bool isPlayed);
     /// Seconds until its days have come; none: it is always there.
     int (*wait)() = nullptr;
+    /// Begins what he would choose there; none: its mode needs no choice.
+    void (*play)() = nullptr;
 };
 
 namespace rules {
@@ -77,6 +79,11 @@ inline void Drops(bool) {
     ExpectOnce(all, "one of the last drops is won and still to be won");
 }
 
+inline void PlayDrop() {
+    EndgameLevelControl::Instance().SelectNext();
+    EndgameLevelControl::Instance().EnterModel();
+}
+
 inline void Flowers(bool isPlayed) {
     const FlowerDays& days = DataManagerPool::Of<EveryChallManager>().data;
     EXPECT_EQ(days.curLevelIndex, days.curComLevelIndex + !days.IsDone()) << "a flower was left out";
@@ -87,6 +94,12 @@ inline void DailyRun(bool isPlayed) {
     if (isPlayed) EXPECT_FALSE(DairlyLevelControl::Instance().LevelIsCom()) << "a run that is over goes on";
 }
 
+inline int UntilDailyRun() {
+    DairlyLevelControl& run = DairlyLevelControl::Instance();
+    return run.Refresh() == DairlyState::Run ? 0 : run.CurTimeDown() + 1;
+}
+
+inline void PlayToday() { TrophyLevelCtrl::Instance().Play(Today()); }
 inline void Trophies(bool) {
     ExpectOnce(DataManagerPool::Of<TrophyLevelManager>().data.alreadyComDataInfos, "a day is won twice");
 }
@@ -148,10 +161,10 @@ inline constexpr WayToPlay waysToPlay[] = {
     {LevelModelType::EndlessTimeLevel, "btnEndLessLevelModel", rules::Endless},
     {LevelModelType::StickLevel, "btnStickLevelModel", rules::Sticks},
     {LevelModelType::LipstickLevel, "btnEnterLipModel", rules::Balms},
-    {LevelModelType::EndgameLevel, "btnEndgameLevelModel", rules::Drops},
+    {LevelModelType::EndgameLevel, "btnEndgameLevelModel", rules::Drops, nullptr, rules::PlayDrop},
     {LevelModelType::EveryChallLevel, "btnNEveryChallModel", rules::Flowers},
-    {LevelModelType::DairlyChallLevel, "btnDairlyModel", rules::DailyRun},
-    {LevelModelType::TrophyChallLevel, "btnNThropyChallModel", rules::Trophies},
+    {LevelModelType::DairlyChallLevel, "btnDairlyModel", rules::DailyRun, rules::UntilDailyRun},
+    {LevelModelType::TrophyChallLevel, "btnNThropyChallModel", rules::Trophies, nullptr, rules::PlayToday},
     {LevelModelType::OnlineTimeLevel, "btnOnlineLevelModel", rules::Seasons, rules::UntilSeason},
     {LevelModelType::NewYearLevel, "btnNewYear", rules::Festivals<Festival::NewYear>,
      rules::UntilFestival<Festival::NewYear>},
@@ -171,17 +184,27 @@ inline bool Learn(const WayToPlay& way) {
     return std::ranges::any_of(HomeEntryList::Instance().All(), isItsDoor);
 }
 
-/// He has come far enough for all of them, and loves one that he knows already. Gives its button, and those that
-/// lead on from there.
-inline std::vector<std::string_view> LoveOne(Random& chance) {
+/// He has come far enough for all of them, and loves one that he knows already.
+inline const WayToPlay& LoveOne(Random& chance) {
     LevelData& data = LevelControl::Instance().Data();
     data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
     constexpr int day = 86'400;
     for (;;) {
         const WayToPlay& way = waysToPlay[chance.Int(0, int(std::size(waysToPlay)) - 1)];
         if (way.wait) Clock::Advance(way.wait() + chance.Int(0, 5) * day);
-        if (Learn(way)) return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
+        if (Learn(way)) return way;
     }
+}
+/// Its button, and those that lead on from there.
+inline std::vector<std::string_view> ButtonsTo(const WayToPlay& way) {
+    return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
+}
+inline void GoStraightInto(const WayToPlay& way) {
+    auto* mode = dynamic_cast<SideMode*>(LevelControl::Instance().Mode(way.mode));
+    if (way.play)
+        way.play();
+    else if (mode)
+        mode->EnterModel();
 }
 
 inline void RegisterOtherGame() {
@@ -195,6 +218,8 @@ inline void UseOtherSwitches() { Games::Instance().Add({"watersort", gameName, R
 inline void CheckWaysToPlay(bool isCovered) {
     const LevelControl& levels = LevelControl::Instance();
     const bool isBoardThere = !isCovered && levels.CurMode() && !MainFunUICtrl::Instance().IsFullMask();
+    const bool isHomeFree = !isCovered && UIModule::GetUI("HomeMenuUI");
+    EXPECT_FALSE(isHomeFree && HomePopUps::Instance().IsShowing()) << "home waits for an event that says nothing";
     for (const WayToPlay& way : waysToPlay) way.rule(isBoardThere && levels.CurLevelModelType == way.mode);
 }
 
