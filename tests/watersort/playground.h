@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/core/json.h"
+#include "engine/platform/files.h"
 #include "framework/json/json.h"
 #include "tests/common/playground.h"
 #include "tests/watersort/promising_pour.h"
@@ -37,6 +39,15 @@ public:
         flow.isUseReTap = happens(1, 4);
         flow.tipItemUsePop = happens(1, 4);
         flow.isOpenDragPush = happens(3, 4);
+
+        if (happens(1, 2)) {  // operators have ads and gifts come often, and choose an edition of the path
+            const Json wishes{{"ADOnlineConfig", "1_1_4_5_18_26_5"},
+                              {"MvxGamingInsertControl", "1_2_1_0_0"},
+                              {"MvxTimingInsertControl", "1_2_1_0_0_20_20_20"},
+                              {"MvxLevelListControl", fmt::to_string(chance.Int(0, 3))}};
+            const Json platform{{"ads", happens(2, 3)}, {"onlineParameters", wishes}};
+            Files::Write(Files::DataFolder() + "/platform.json", platform.dump());
+        }
 
         if (happens(1, 10)) return;  // he is new
         LevelData& data = SavedProgress();
@@ -92,10 +103,15 @@ public:
     void AtRest(Driver& driver) override {
         CheckWaysToPlay(HasWindow());
         if (HasWindow()) return;
-        if (driver.IsShown("HomeMenuUI/texCoinNum"))
+        if (driver.IsShown("HomeMenuUI")) {
             EXPECT_EQ(driver.TextOf("HomeMenuUI/texCoinNum"), fmt::to_string(Purse::CurCoinNum()));
-        if (!LevelControl::Instance().CurMode()) return;
+            EXPECT_FALSE(driver.IsShown("HomeMenuUI/imgfullMask")) << "home waits for nothing";
+        }
+        const LevelMode* mode = LevelControl::Instance().CurMode();
+        if (!mode) return;
         EXPECT_TRUE(CanPour(driver)) << "the level can't be played";
+        EXPECT_EQ(driver.TextOf("texLevel"), mode->Title());
+        EXPECT_EQ(driver.TextOf("texDownStep"), mode->Subtitle());
         ExpectSoundBoard();
         ExpectSoundProps(driver);
     }
@@ -104,7 +120,10 @@ public:
         const LevelControl& levels = LevelControl::Instance();
         const bool goesOn = MainFunUICtrl::Instance().IsFullMask() || QuickPass::Instance().startQuickPass;
         if (levels.CurMode() && goesOn) return {};  // a prop is at work, or the level is about to be paid
-        std::map<std::string, std::string> kept{{"level", fmt::to_string(levels.CurMaxLevelIndex())}};
+        std::map<std::string, std::string> kept{
+            {"level", fmt::to_string(levels.CurMaxLevelIndex())},
+            {"jar", fmt::to_string(SavedProgress().savePortCoin)},
+            {"tasks", Tools::Json::ToJson(DataManagerPool::Of<TaskManager>().data.curGetTaskIds)}};
         if (Purse::CurCoinNum() > 0) kept["coins"] = fmt::to_string(Purse::CurCoinNum());
         for (const ItemType prop : props) kept[std::string(ToName(prop))] = fmt::to_string(PropStock(prop)->curHaveNum);
         if (levels.CurLevelModelType == LevelModelType::NormalModel && CupCtrl::Instance().IsAtRest())
@@ -135,7 +154,12 @@ private:
     static void ExpectSoundBoard() {
         const LevelControl& levels = LevelControl::Instance();
         const CupCtrl& board = CupCtrl::Instance();
-        if (dynamic_cast<CupItemCtrl*>(board.Cups().front().get())) EXPECT_EQ(Difference(board), "");
+        const bool hasTubes = dynamic_cast<CupItemCtrl*>(board.Cups().front().get());
+        if (hasTubes) EXPECT_EQ(Difference(board), "");
+        for (const auto& cup : board.Cups()) {
+            EXPECT_TRUE(PointerEvents::Instance().Reaches(*cup->View().sceneObject.Get())) << cup->Index();
+            if (hasTubes && cup->IsIdle()) EXPECT_LT(glm::length(LipOf(*cup) - CupItem::RestOf(lip)), 1) << "it leans";
+        }
         if (!levels.Endless()) EXPECT_EQ(AmountsOf(board.Tubes()), AmountsOf(*levels.ReadLevelTubes()));
         const SavedBoard* kept = levels.CurMode()->KeptBoard();
         if (!kept) return;
@@ -150,6 +174,8 @@ private:
         again->Restart();
         EXPECT_EQ(again->Tubes(), shown.Tubes()) << "at another try";
     }
+    static constexpr CupItem::Lip lip = CupItem::Lip::Right;
+    static Vec2 LipOf(Vessel& tube) { return static_cast<CupItemCtrl&>(tube).view.PlaceOf(lip); }
     static std::map<Colour, int> AmountsOf(const std::vector<Tube>& tubes) {
         std::map<Colour, int> amounts;
         for (const Tube& tube : tubes)
