@@ -98,8 +98,8 @@ public:
         guest = guests[size_t(chance.Int(0, int(std::size(guests)) - 1))];
     }
 
-    /// Doors, a compartment, a basket that suits it, and a swipe over all that is
-    /// free there, from the back to the front.
+    /// Doors, a compartment, a basket that suits it, and a swipe over all that is free there, from the back to the
+    /// front.
     std::string Move(Driver& driver, Random& chance) override {
         if (!IsPlaying()) return "";
         if (!guest.empty() && chance.Int(1, 60) == 1) {
@@ -111,7 +111,7 @@ public:
         const ItemGroupEntity* basket = moves.selectedBasket.Get();
         if (!moves.isOpenFridge) return Tap(driver, closetMiddle, "doors");
         if (!grid) return OpenGrid(driver, chance);
-        if (moves.IsRecallState && chance.Int(0, 4)) return driver.Tap("btnRecall") ? "puts things in again" : "";
+        if (moves.IsRecallState && chance.Int(0, 1)) return driver.Tap("btnRecall") ? "puts things in again" : "";
         std::string step;
         if (!basket || !moves.Board()->HasRoomFor(*grid, *basket) || chance.Int(1, 10) == 1)
             step = ChooseBasket(driver, chance);
@@ -141,10 +141,13 @@ public:
         EXPECT_EQ(title.Get("Top")->transform.AnchoredPosition().y, 0) << "the title is away";
         EXPECT_EQ(levels.IsGameOver(), UIModule::GetUI("SettleUI") != nullptr)
             << "a closet that is done has its result";
-        if (levels.IsGameOver())
+        if (levels.IsGameOver()) {
             EXPECT_TRUE(driver.IsShown("btnCommonGold") || driver.IsShown("BtnNoGoldNext")) << "no way on";
-        else
-            CheckPlay(driver, *Moves().Board());
+            return;
+        }
+        CheckPlay(driver, *Moves().Board());
+        CheckSight(*Moves().Board());
+        CheckLooks(*Moves().Board());
     }
 
     std::map<std::string, std::string> Kept() override {
@@ -244,8 +247,7 @@ private:
         return paid == result.gold * (levels.offeredRatio - 1) && multiplied.insert(result.level).second;
     }
 
-    /// Each thing is in one place only, and none is lost. What is seen in a
-    /// compartment is what its record holds.
+    /// Each thing is in one place only, and none is lost. What is seen in a compartment is what its record holds.
     static void CheckThings(const ClosetBoard& board) {
         std::set<int> ids;
         int things = 0, planned = 0;
@@ -269,7 +271,7 @@ private:
         EXPECT_EQ(things, planned);
     }
 
-    /// He can go on, and sees what is his.
+    /// He can go on.
     void CheckPlay(const Driver& driver, const ClosetBoard& board) const {
         const MoveControl& moves = Moves();
         EXPECT_FALSE(moves.isBlocked) << "nobody may touch anything";
@@ -283,16 +285,20 @@ private:
             EXPECT_EQ(button != nullptr, moves.isOpenFridge && UsefulTools().contains(tool)) << tool;
             if (button) EXPECT_EQ(button->transform.Scale(), Vec3(1)) << tool;
         }
+    }
 
+    /// All compartments, or the open one, and some baskets.
+    static void CheckSight(const ClosetBoard& board) {
         const auto isInSight = [](Vec2 place) { return place.x > 0 && place.x < 1 && place.y > 0 && place.y < 1; };
+        const Ref<GridEntity>& open = Moves().curGridEntity;
         for (const Ref<GridEntity>& grid : board.closet.Grids())
-            EXPECT_TRUE((moves.curGridEntity && moves.curGridEntity != grid) ||
-                        isInSight(Shed::Share(grid->OnScreen(Vec3(.5f)))))
-                << grid->uid;
-        EXPECT_TRUE(std::ranges::any_of(board.row.Baskets(), [&](const auto& basket) {
-            return isInSight(Shed::PlaceOf(*basket.Get()));
-        })) << "the baskets are away";
+            if (!open || grid == open) EXPECT_TRUE(isInSight(Shed::Share(grid->OnScreen(Vec3(.5f))))) << grid->uid;
+        const auto isSeen = [&](const auto& basket) { return isInSight(Shed::PlaceOf(*basket.Get())); };
+        EXPECT_TRUE(std::ranges::any_of(board.row.Baskets(), isSeen)) << "the baskets are away";
+    }
 
+    /// Things and room look as he has chosen, and what isn't his is only tried on.
+    static void CheckLooks(const ClosetBoard& board) {
         for (const Ref<ItemGroupEntity>& basket : board.row.Baskets()) {
             const int look = ShownLook(basket->groupid, basket->configItemId);
             EXPECT_EQ(basket->Look(), TableOf<ShopItemConfig>().Find(look)->ResPath);
@@ -304,6 +310,7 @@ private:
         EXPECT_EQ(SceneSkinPool::Instance().Shown(), ownRoom ? ownRoom : Progress().sceneSkin);
     }
 
+    /// What a lesson asks for is there.
     static bool CanFollow(GuideStep step, const Driver& driver) {
         using enum GuideStep;
         const MoveControl& moves = Moves();
