@@ -10,11 +10,14 @@
 #include "parking/extras/sign_in/sign_in.h"
 #include "parking/level/play/game_parts.h"
 #include "parking/player/lessons/guide_data.h"
+#include "parking/player/progress/challenge_offers.h"
 #include "parking/player/skins/skin_data.h"
 #include "parking/player/strength/hearts.h"
 #include "tests/common/playground.h"
 #include "tests/parking/game.h"
 #include "tests/parking/in_the_village.h"
+
+#include <SDL_keycode.h>
 
 namespace parking {
 
@@ -41,9 +44,13 @@ public:
         if (lovesVillage && chance.Int(0, 1)) GameParts::Instance().Change(GamePart::Village);
     }
 
-    /// A car or several, one close behind the other.
+    /// A car or several, one close behind the other. From a window he comes back to them.
     std::string Move(Driver& driver, Random& chance) override {
         if (IsInVillage()) return village.Move(driver, chance);
+        if (HasWindow() && chance.Int(0, 1)) {
+            driver.Press(SDLK_ESCAPE);
+            return "back to the cars";
+        }
         std::string moves;
         for (int left = chance.Int(0, 1) ? 1 : chance.Int(2, 10); left > 0 && !IsInVillage(); --left) {
             const GameManager* yard = GameManager::Instance();
@@ -84,6 +91,7 @@ public:
         ExpectResult(driver);
         if (!HasWindow()) ExpectYard(driver);
         ExpectRecords(driver);
+        if (const BaseUI* shop = UIModule::GetUI("SkinMall_01UI")) ExpectShop(*shop);
     }
 
     std::map<std::string, std::string> Kept() override {
@@ -187,20 +195,55 @@ private:
         const GameManager& yard = Game::Yard();
         EXPECT_FALSE(YardPause::IsOn()) << "the yard is paused for nothing";
         EXPECT_TRUE(yard.IsAtRest()) << "cars wait for each other for ever";
+        ExpectCars();
         if (CurrentChallenge().IsPlayed()) {
+            const ChallengeLimits& limits = CurrentChallenge().Limits();
+            EXPECT_FALSE(limits.Exhausted()) << "nothing is left, and it isn't over";
+            EXPECT_NE(driver.TextOf("challengeStepText").find(std::to_string(limits.steps)), std::string::npos);
             EXPECT_TRUE(driver.IsShown("GameChallengePlayUI/btn_cancel"));
-            EXPECT_FALSE(CurrentChallenge().Limits().Exhausted()) << "nothing is left, and it isn't over";
             return;
         }
         EXPECT_EQ(yard.Layout(), LayoutOf(CurrentLevel()));
         EXPECT_TRUE(driver.TextOf("pym_GamePlayUI/level").ends_with(fmt::format("{:02}", CurrentLevel())));
         const Object* buttons = driver.Find("pym_GamePlayUI/contentCanvasGroup");
         EXPECT_TRUE(buttons && buttons->Get<AlphaGroup>()->alpha == 1) << "the buttons are gone";
+        const int level = CurrentLevel();
+        EXPECT_EQ(driver.IsShown("redp_challenge"), ChallengeGates::HasAffordable(level, Player().GetGold()));
+        EXPECT_EQ(driver.IsShown("skinMallRp"), Skins().HasNews());
+        EXPECT_EQ(driver.IsShown("btn_city"), VillageDoor::IsOpenAt(level));
+    }
+
+    /// Those in the yard stand where the rules have them, upright and whole; the others are gone.
+    static void ExpectCars() {
+        const Traffic& rules = *Game::Yard().Rules();
+        for (int car = 0; const Owned<CarView>& view : Game::Yard().Cars()) {
+            SCOPED_TRACE(fmt::format("car {}", car));
+            const Transform& seen = view->object->transform;
+            const bool isParked = rules.StateOf(car) == Traffic::State::Parked;
+            EXPECT_EQ(view->object->IsActive(), isParked);
+            if (isParked) {
+                const Transform& body = view->object->Child(0).transform;
+                EXPECT_LT(distance(seen.Position(), OnGround(rules.PoseOf(car).place, Courtyard::floor)), .01f);
+                EXPECT_EQ(seen.Scale(), Vec3(1));
+                EXPECT_LT(length(body.Position()) + length(body.Angles()), .01f) << "it stands askew";
+            }
+            ++car;
+        }
+    }
+
+    /// One skin has the mark of the chosen one.
+    static void ExpectShop(const BaseUI& shop) {
+        int marks = 0;
+        for (const Button* each : shop.sceneObject->GetAll<Button>(Hidden::Skipped))
+            if (each->object.name == "btn_click") marks += each->object.Parent()->FindBelow("sel_img")->IsActive();
+        EXPECT_EQ(marks, 1);
     }
 
     static void ExpectRecords(Driver& driver) {
         for (const char* name : {"gold_Text", "curGold_Text", "texCoinNum"})
             if (driver.IsShown(name)) EXPECT_EQ(driver.TextOf(name), std::to_string(Player().GetGold())) << name;
+        for (const char* name : {"curStrength_Text", "strength_Text"})
+            if (driver.IsShown(name)) EXPECT_EQ(driver.TextOf(name), std::to_string(Strength::Count())) << name;
         const UserData& player = Player().data;
         EXPECT_EQ(player.challengeStrength < Hearts::most, player.challengeStrengthRefreshTimeTK > 0);
         EXPECT_NE(player.tryOut_envSkin == 1, Skins().IsOwned(player.env_Skin)) << "a courtyard is his, or lent";
