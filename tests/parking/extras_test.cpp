@@ -1,3 +1,4 @@
+#include "engine/core/clock.h"
 #include "engine/core/random.h"
 #include "engine/ui/alpha_group.h"
 #include "engine/ui/canvas.h"
@@ -106,6 +107,8 @@ TEST(Rules, AClockThatWasAheadCostsNothing) {
     const int wait = Tasks().data.gameTasks[0].LeftTimer();
     Tasks().data.gameTasks[0].refreshTimer += year;
     EXPECT_LE(Tasks().data.gameTasks[0].LeftTimer(), 3 * wait);
+    Clock::Set(Clock::WallTime() - 3'600'000);
+    EXPECT_EQ(Tasks().data.gameTasks[1].LeftTimer(), 0) << "it was offered before";
 }
 
 TEST(Rules, WhatIsDoneInADayPaysOnce) {

@@ -20,7 +20,8 @@ int WaitAt(size_t place) { return ValueOf(Constant(int(Constant::TaskWait1) + in
 int GameTask::LeftTimer() {
     const int longest = std::max({WaitAt(0), WaitAt(1), WaitAt(2)});
     refreshTimer = std::min(refreshTimer, Now() + longest);  // the clock may have been ahead
-    return int(refreshTimer - Now());
+    if (refreshTimer <= Now()) refreshTimer = 0;             // what is offered stays so when it is set back
+    return refreshTimer == 0 ? 0 : int(refreshTimer - Now());
 }
 
 void GameTaskDataManager::Prepare() {
@@ -28,7 +29,7 @@ void GameTaskDataManager::Prepare() {
     for (GameTask& task : data.gameTasks) {
         if (TableOf<GameTaskConfig>().Find(task.taskID)) continue;
         const std::vector<int> free = FreeKinds();
-        if (!free.empty()) task = {RandomHelper::Pick(free), 0, Now()};
+        if (!free.empty()) task = {RandomHelper::Pick(free)};
     }
     Player().onGoldAdded.Add(Bind<&GameTaskDataManager::OnGold>(this));
     Skins().onGained.Add(Bind<&GameTaskDataManager::OnSkin>(this));
@@ -58,7 +59,7 @@ void GameTaskDataManager::FinishTask(int task, bool waits) {
     for (size_t place = 0; place < data.gameTasks.size(); ++place) {
         GameTask& each = data.gameTasks[place];
         if (each.taskID != task) continue;
-        each = {free.empty() ? task : RandomHelper::Pick(free), 0, Now() + (waits ? WaitAt(place) : 0)};
+        each = {free.empty() ? task : RandomHelper::Pick(free), 0, waits ? Now() + WaitAt(place) : 0};
         data.SeenProgress(place) = 0;
     }
     DataManagerPool::Instance().SaveSoon();
@@ -66,7 +67,7 @@ void GameTaskDataManager::FinishTask(int task, bool waits) {
 
 void GameTaskDataManager::ResetTaskTimer(int task) {
     const auto found = std::ranges::find(data.gameTasks, task, &GameTask::taskID);
-    if (found != data.gameTasks.end()) found->refreshTimer = Now();
+    if (found != data.gameTasks.end()) found->refreshTimer = 0;
     DataManagerPool::Instance().SaveSoon();
 }
 
