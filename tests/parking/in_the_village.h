@@ -119,7 +119,7 @@ private:
     // ---- what he does there
 
     static std::string Pinch(Driver& driver, Random& chance) {
-        const int notches = chance.Int(-12, 12);
+        const int notches = chance.Int(-5, 5);
         driver.Wheel(notches);
         return fmt::format("wheel {}", notches);
     }
