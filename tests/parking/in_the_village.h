@@ -92,8 +92,9 @@ public:
             if (!area.IsMaking()) kept[fmt::format("gold at {}", area.id)] = fmt::to_string(area.addupMoney);
         }
         for (const GameTask& task : Tasks().data.gameTasks) kept["tasks"] += fmt::format("{} ", task.taskID);
+        const bool isClockBehind = Buffs().data.exitTime > VillageTime::Now();  // what has passed since isn't known
         for (const Boost boost : {Boost::MoreGold, Boost::LessWaiting})
-            kept[fmt::format("end of boost {}", int(boost))] = fmt::to_string(EndOf(boost));
+            if (!isClockBehind) kept[fmt::format("end of boost {}", int(boost))] = fmt::to_string(EndOf(boost));
         return kept;
     }
 
