@@ -80,6 +80,8 @@ void MainFunUI::FitBars() {
 }
 
 void MainFunUI::CloseBefore() {
+    level.Close();
+    restartTip.Close();
     tipShowTime.RemoveTimeCount();
     Rules().CloseMainFunUIBefore();
 }
