@@ -181,7 +181,9 @@ void RestlessPlayer::GoBack() {
 }
 
 void RestlessPlayer::TurnWindow() {
-    const int width = chance.Int(350, 1100), height = chance.Int(600, 1000);
+    const bool isOdd = Happens(1, 4);
+    const int width = isOdd ? chance.Int(200, 2600) : chance.Int(350, 1100);
+    const int height = isOdd ? chance.Int(200, 1500) : chance.Int(600, 1000);
     Note(fmt::format("window {} {}", width, height));
     driver->Resize(width, height);
     Pause(60);
