@@ -5,6 +5,7 @@
 #include "common/start/games.h"
 #include "engine/application/application.h"
 #include "engine/core/clock.h"
+#include "engine/debug/debug_windows.h"
 #include "engine/physics/box.h"
 #include "engine/platform/files.h"
 #include "engine/platform/input.h"
@@ -90,6 +91,8 @@ void RestlessPlayer::Play(int steps) {
         if (Application::Instance().IsQuitting()) EndAndStart();
         if (common::Playground* ground = Ground(); ground && known.insert(ground).second)
             ground->Begin(*driver, chance);
+        // He finds the testers' gesture too, and then every tap there would be lost on the game.
+        if (DebugWindows& windows = DebugWindows::Instance(); windows.IsOpen()) windows.Toggle();
         Act();
         Happens(3, 4) ? Pause(30) : Pause(200);
         if (step % 50 == 0) Rest();
