@@ -259,6 +259,7 @@ void RestlessPlayer::WatchAd() {
             return !ForeignPage::IsOn();
         },
         60);
+    driver->Run(.1);  // until the game has heard what came of it
 }
 
 void RestlessPlayer::LeaveForGarden() {
