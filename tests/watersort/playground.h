@@ -5,6 +5,7 @@
 #include "tests/common/playground.h"
 #include "tests/watersort/promising_pour.h"
 #include "tests/watersort/ways_to_play.h"
+#include "watersort/base/switches/adjust_tool.h"
 #include "watersort/base/switches/process_control.h"
 #include "watersort/extras/day_reward/day_reward_data.h"
 #include "watersort/extras/gifts/gift_level_ctrl.h"
@@ -22,8 +23,9 @@ namespace watersort {
 class Playground : public common::Playground {
 public:
     void BeforeStart(Random& chance) override {
-        if (!hasOtherSwitches) hasOtherSwitches = chance.Int(0, 1);
-        if (*hasOtherSwitches) UseOtherSwitches();
+        static constexpr void (*forms[])() = {RegisterGame, RegisterOtherGame, RegisterSecondLayout};
+        if (!form) form = forms[chance.Int(0, int(std::size(forms)) - 1)];
+        Games::Instance().Add({"watersort", gameName, form});
     }
     void Begin(Driver& driver, Random& chance) override {
         const auto happens = [&](int times, int of) { return chance.Int(1, of) <= times; };
@@ -136,6 +138,14 @@ private:
     static constexpr ItemType props[] = {ItemType::Revoca, ItemType::AddTap, ItemType::TipItem, ItemType::AddCup,
                                          ItemType::RearrItem};
 
+    static void RegisterSecondLayout() {
+        RegisterGame();
+        Scenes::Register("MineGameMain", [] {
+            AdjustToolMono::Instance().isOpenIOS_CSK = true;
+            BuildMainScene();
+        });
+    }
+
     bool CanPour(const Driver& driver) const {
         return driver.IsShown("cup0") && !driver.IsShown("imgFullMask") && !HasWindow();
     }
@@ -193,7 +203,7 @@ private:
         EXPECT_EQ(level.tapItemControl.isUsing, CupCtrl::Instance().IsTapReady());
     }
 
-    std::optional<bool> hasOtherSwitches;  ///< the other row of the table
+    void (*form)() = nullptr;  ///< of the game, as long as he plays
     std::optional<CurProcessData> switches;
     RunPay runPay;
     int level = 0, coins = 0;

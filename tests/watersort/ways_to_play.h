@@ -207,12 +207,11 @@ inline void GoStraightInto(const WayToPlay& way) {
         mode->EnterModel();
 }
 
+/// With the other row of switches.
 inline void RegisterOtherGame() {
     RegisterGame();
     Scenes::Register("MineGameMain", BuildOtherScene);
 }
-/// Before the application starts: whenever the glasshouse begins, the other row of switches is in force.
-inline void UseOtherSwitches() { Games::Instance().Add({"watersort", gameName, RegisterOtherGame}); }
 
 /// What must hold of all of them when all has come to rest.
 inline void CheckWaysToPlay(bool isCovered) {
