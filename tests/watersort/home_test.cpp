@@ -412,6 +412,9 @@ TEST_F(HomeTest, TheSecondLayoutHasPipesFromLevelToLevel) {
     EXPECT_GT(Home().path.ItemOf(8)->GetItemPosX(), 0);
     EXPECT_LT(Home().path.ItemOf(6)->GetItemPosX(), 0);
     DismissGreeting(*driver);
+    for (int pull = 0; pull < 4; ++pull) driver->DragAt(std::array{Vec2(.5f, .3f), Vec2(.5f, .9f)});
+    driver->Run(1);
+    EXPECT_TRUE(Home().path.ItemOf(1)) << "its beginning, also for who pulls on";
     ASSERT_TRUE(driver->Tap("btnRank"));
     driver->Run(1);
     EXPECT_EQ(Home().pages.CurPage(), PageType::RankPage);

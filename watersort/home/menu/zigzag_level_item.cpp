@@ -7,6 +7,11 @@
 
 namespace watersort {
 
+namespace {
+/// Who pulls the path beyond its beginning sees nothing there, but its rows have numbers below 1.
+size_t PlaceInZigzag(int level) { return unsigned(level) % 4; }
+}  // namespace
+
 void ZigzagLevelItem::InitializeComponent() {
     HomeLevelItem::InitializeComponent();
     for (size_t i = 0; i < lines.size(); ++i)
@@ -15,14 +20,14 @@ void ZigzagLevelItem::InitializeComponent() {
 }
 
 float ZigzagLevelItem::GetItemPosX() const {
-    const int place = ShowIndex() % 4;
+    const size_t place = PlaceInZigzag(ShowIndex());
     return place == 1 || place == 2 ? -Height() / 2 : Height() / 2;
 }
 
 void ZigzagLevelItem::RefreshShowIndex(int newLevel) {
     // The first comes from below, each other one by the place of its flower.
     constexpr std::array byPlace = {3, 4, 1, 2};
-    const size_t shown = newLevel == 1 ? 0 : size_t(byPlace[size_t(newLevel % 4)]);
+    const size_t shown = newLevel == 1 ? 0 : size_t(byPlace[PlaceInZigzag(newLevel)]);
     KillTween(lineFillAnim);
     for (size_t i = 0; i < lines.size(); ++i) lines[i].pipe->SetActive(i == shown);
     curLineFill = lines[shown].water;
