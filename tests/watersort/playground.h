@@ -95,7 +95,7 @@ public:
         if (switches) ProcessControl::Instance().curProcessData = *switches;  // each start reads those of the tables
         EXPECT_LE(ReachedLevel(), std::exchange(level, ReachedLevel()) + 1) << "levels were jumped over";
         const bool isPaid = Purse::CurCoinNum() > std::exchange(coins, Purse::CurCoinNum());
-        if (isPaid) {
+        if (isPaid && !UIModule::GetUI("NComCupRewardUI")) {  // that comes in a level as often as he begins it
             const bool isOnPath = LevelControl::Instance().CurLevelModelType == LevelModelType::NormalModel;
             const std::string paid = Deeds() + (isOnPath ? "" : DeedsBeside());
             EXPECT_NE(paid, std::exchange(lastPaid, paid)) << "paid twice";
