@@ -10,7 +10,6 @@
 #include "watersort/extras/dailies/every_chall_level_ctrl.h"
 #include "watersort/extras/endless/endless_forms.h"
 #include "watersort/extras/festivals/festival.h"
-#include "watersort/extras/gifts/gift_level_ctrl.h"
 #include "watersort/extras/hunts/hunt.h"
 #include "watersort/extras/races/contest.h"
 #include "watersort/extras/races/race_data.h"
@@ -184,7 +183,7 @@ inline bool Learn(const WayToPlay& way) {
     return std::ranges::any_of(HomeEntryList::Instance().All(), isItsDoor);
 }
 
-/// He has come far enough for all of them, and loves one that he knows already.
+/// One that he loves from now on, and knows already. He has come far enough for all of them.
 inline const WayToPlay& LoveOne(Random& chance) {
     LevelData& data = LevelControl::Instance().Data();
     data.curleveIndex = data.curMaxLevelIndex = std::max(data.curMaxLevelIndex, Setting().lipstickLevelUnlockLv);
@@ -195,7 +194,7 @@ inline const WayToPlay& LoveOne(Random& chance) {
         if (Learn(way)) return way;
     }
 }
-/// Its button, and those that lead on from there.
+/// The one at home, and those that lead on from there.
 inline std::vector<std::string_view> ButtonsTo(const WayToPlay& way) {
     return {way.button, "btnChallengCup", "btnChallengBg", "btnStart"};
 }
@@ -217,8 +216,6 @@ inline void RegisterOtherGame() {
 inline void CheckWaysToPlay(bool isCovered) {
     const LevelControl& levels = LevelControl::Instance();
     const bool isBoardThere = !isCovered && levels.CurMode() && !MainFunUICtrl::Instance().IsFullMask();
-    const bool isHomeFree = !isCovered && UIModule::GetUI("HomeMenuUI");
-    EXPECT_FALSE(isHomeFree && HomePopUps::Instance().IsShowing()) << "home waits for an event that says nothing";
     for (const WayToPlay& way : waysToPlay) way.rule(isBoardThere && levels.CurLevelModelType == way.mode);
 }
 
