@@ -492,6 +492,23 @@ TEST(Course, TheThirdLessonBringsABoxAndTidies) {
     EXPECT_FALSE(GuideControl::Instance().IsGuiding());
 }
 
+TEST(Course, TheHandOfTheThirdLessonLeadsToWhatCanBeTidied) {
+    Shed shed(4);
+    LevelData& progress = Progress();
+    progress.firstLevelGuide = progress.secondLevelGuide = true;
+    progress.perLevelDataDic["4"].StorageNum = 1;
+    progress.itemPosDataDic.clear();  // he has taken everything out of the drawer
+    progress.itemPosDataDic[shed.Basket(1).uid].ItemPosDic[shed.Grid("1021_1").uid] = {{0, 0, 2}};
+    shed.Levels().StartLevel();
+    shed.OpenDoors();
+    shed.driver.Run(1);
+    const Object* hand = shed.driver.Find("imgFinger");
+    ASSERT_TRUE(hand);
+    const Vec2 place = Shed::Share(Canvas::ToScreen(*hand, Vec2(0)));
+    shed.driver.TapAt(place.x, place.y);
+    EXPECT_EQ(GuideControl::Instance().Step(), GuideStep::ClickTidy);
+}
+
 TEST(Course, AFullClosetEndsItsLesson) {
     Shed shed(4);
     Progress().firstLevelGuide = Progress().secondLevelGuide = true;

@@ -33,11 +33,13 @@ std::optional<Vec2> ButtonPlace(const char* name) {
     return Canvas::ToScreen(place, place.transform.Rect().At({.5f, .75f}));
 }
 
-/// The middle of the first compartment in which this step may begin. While another one is open it isn't to be seen.
-std::optional<Vec2> GridPlace(GridType type) {
+/// The middle of the first compartment in which this step may begin: of that type, or else with something in it. While
+/// another one is open it isn't to be seen.
+std::optional<Vec2> GridPlace(std::optional<GridType> type) {
     if (Moves().curGridEntity) return std::nullopt;
     for (const Ref<GridEntity>& grid : Moves().Board()->closet.Grids())
-        if (grid->content.type == type && !grid->isStorage) return grid->OnScreen(Vec3(.5f));
+        if ((type ? grid->content.type == type : !grid->content.IsEmpty()) && !grid->isStorage)
+            return grid->OnScreen(Vec3(.5f));
     return std::nullopt;
 }
 
@@ -109,8 +111,8 @@ Task<> GuideUI::Point() {
         }
         case GuideStep::ChooseGrid:
         case GuideStep::ChooseGrid3: place = GridPlace(GridType::Tops); break;
-        case GuideStep::ChooseGrid2:
-        case GuideStep::ChooseGrid4: place = GridPlace(GridType::Drawer); break;
+        case GuideStep::ChooseGrid2: place = GridPlace(GridType::Drawer); break;
+        case GuideStep::ChooseGrid4: place = GridPlace(std::nullopt); break;
         case GuideStep::ChooseBasket:
         case GuideStep::ChooseBasket2:
         case GuideStep::ChooseBasket3:
