@@ -106,6 +106,10 @@ public:
             UIModule::Open(guest, Args(chance.Int(0, 3)));
             return fmt::format("{} comes", guest);
         }
+        if (GuideControl::Instance().IsGuiding() && chance.Int(0, 2) == 0) {
+            FollowHand(driver);
+            return "follows the hand";
+        }
         const MoveControl& moves = Moves();
         const GridEntity* grid = moves.curGridEntity.Get();
         const ItemGroupEntity* basket = moves.selectedBasket.Get();
@@ -338,6 +342,26 @@ private:
             case ClickTidy: return driver.IsShown("btnTidy");
             default: return true;
         }
+    }
+
+    /// Whoever does what the hand of a lesson shows comes further.
+    static void FollowHand(Driver& driver) {
+        const GuideControl& guide = GuideControl::Instance();
+        const GuideStep step = guide.Step();
+        for (int times = 0; times < 10 && guide.Step() == step; ++times) {
+            std::vector<Vec2> way;
+            driver.Run(1);
+            for (int frame = 0; frame < 70; ++frame) {
+                const Object* hand = driver.Find("imgFinger");
+                if (!hand) return;  // it waits until he has closed what is open
+                way.push_back(Shed::Share(Canvas::ToScreen(*hand, Vec2(0))));
+                driver.RunFrames(1);
+            }
+            const auto [left, right] = std::ranges::minmax(way, {}, &Vec2::x);
+            const Vec2 ends[] = {left, right};
+            left == right ? driver.TapAt(left.x, left.y) : driver.DragAt(ends, .4);
+        }
+        EXPECT_NE(guide.Step(), step) << "the hand leads nowhere";
     }
 
     static std::string Places(const GridEntity& grid) {
