@@ -55,9 +55,7 @@ public:
         for (int left = chance.Int(0, 1) ? 1 : chance.Int(2, 10); left > 0 && !IsInVillage(); --left) {
             const GameManager* yard = GameManager::Instance();
             if (!yard || !yard->CanPlay()) break;
-            const std::vector<Swipe> way = Solve(yard->Rules()->Standing());
-            Swipe swipe{chance.Int(0, yard->Rules()->Cells().CarCount() - 1), chance.Int(0, 1) ? 1 : -1};
-            if (!way.empty() && chance.Int(1, 10) > 1) swipe = way[0];
+            const Swipe swipe = AnySwipe(*yard->Rules(), chance);
             if (yard->Rules()->StateOf(swipe.car) > Traffic::State::AtRoad) break;
             Drag(driver, swipe);
             driver.RunFrames(chance.Int(0, 40));
@@ -78,6 +76,10 @@ public:
         if (books.lastGift != before.lastGift) sum -= before.gift;
         if (before.isVideo && sum == ValueOf(Constant::VideoGold)) sum = 0;
         EXPECT_EQ(sum, 0) << "gold that nobody has paid";
+        for (const char* result : {"pym_GameComplete_01UI", "GameChallengeSuccessUI"})
+            isTold |= UIModule::GetUI(result) != nullptr;
+        if (isWin) isTold = false;
+        if (before.isWon && !books.isWon) EXPECT_TRUE(isTold) << "he has won, and never saw it";
         if (books.level != before.level)
             EXPECT_TRUE(books.level == before.level + 1 && (isWin || before.isVideo)) << "from level " << before.level;
     }
@@ -112,6 +114,17 @@ private:
     static int WindowCount() {
         return int(
             std::ranges::count_if(UIModule::UIList(), [](BaseUI* screen) { return dynamic_cast<PopUp*>(screen); }));
+    }
+
+    /// Mostly one that leads on. Otherwise whatever is under his finger, often a car that is on its way already.
+    static Swipe AnySwipe(const Traffic& rules, Random& chance) {
+        const std::vector<Swipe> way = Solve(rules.Standing());
+        if (!way.empty() && chance.Int(1, 8) > 1) return way[0];
+        const int count = rules.Cells().CarCount(), any = chance.Int(0, count - 1);
+        for (int car = 0; car < count; ++car)
+            if (rules.StateOf(car) > Traffic::State::Parked && rules.StateOf(car) <= Traffic::State::AtRoad)
+                return {car, chance.Int(1, 4) > 1 ? rules.WayOf(car) : -rules.WayOf(car)};
+        return {any, chance.Int(0, 1) ? 1 : -1};
     }
 
     // ---- how far he has come, and what he likes
@@ -251,6 +264,7 @@ private:
     }
 
     InTheVillage village;
+    bool isTold = false;  ///< of the last win
     std::optional<SettingConfig> switches;
 
     /// What his gold depends on, and what the next win and the next gift would bring.
