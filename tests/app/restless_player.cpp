@@ -74,6 +74,7 @@ std::string OpenScreens() {
 
 RestlessPlayer::RestlessPlayer(std::string_view game, uint64_t seed, const Grounds& grounds)
     : home(game),
+      seed(seed),
       traces((std::filesystem::temp_directory_path() / fmt::format("restless-{}-{}", game, seed)).string()),
       grounds(grounds),
       chance(seed),
@@ -105,20 +106,20 @@ void RestlessPlayer::Play(int steps) {
 
 void RestlessPlayer::Act() {
     struct Habit {
-        int share;
+        int ofThousand;
         void (RestlessPlayer::*act)();
     };
     static constexpr Habit habits[] = {
-        {600, &RestlessPlayer::Move},      {270, &RestlessPlayer::Press},     {30, &RestlessPlayer::Drag},
-        {10, &RestlessPlayer::Hold},       {5, &RestlessPlayer::TurnWheel},   {20, &RestlessPlayer::GoBack},
-        {20, &RestlessPlayer::LookAway},   {15, &RestlessPlayer::TurnWindow}, {10, &RestlessPlayer::LetTimePass},
-        {5, &RestlessPlayer::EndAndStart},
+        {270, &RestlessPlayer::Press},     {30, &RestlessPlayer::Drag},        {10, &RestlessPlayer::Hold},
+        {5, &RestlessPlayer::TurnWheel},   {20, &RestlessPlayer::GoBack},      {20, &RestlessPlayer::LookAway},
+        {15, &RestlessPlayer::TurnWindow}, {10, &RestlessPlayer::LetTimePass}, {5, &RestlessPlayer::EndAndStart},
     };
     if (ForeignPage::IsOn() && Happens(3, 4)) return WatchAd();
     if (wanders && Ground() && Happens(1, 25)) return LeaveForGarden();
-    int left = chance.Int(1, 985);
+    int left = chance.Int(1, 1000);
     for (const Habit& habit : habits)
-        if ((left -= habit.share) <= 0) return (this->*habit.act)();
+        if ((left -= habit.ofThousand) <= 0) return (this->*habit.act)();
+    Move();
 }
 
 void RestlessPlayer::Move() {
@@ -412,7 +413,8 @@ void RestlessPlayer::Tell() {
     driver->SavePicture(traces + ".png");
     std::string last;
     for (const std::string_view step : steps) last += fmt::format("  {}\n", step);
-    fmt::print("{}  open: {}\n  all steps: {}.txt, picture: {}.png\n", last, OpenScreens(), traces, traces);
+    fmt::print("The last steps of seed {}:\n{}  open: {}\n  all steps: {}.txt, picture: {}.png\n", seed, last,
+               OpenScreens(), traces, traces);
 }
 
 }  // namespace app

@@ -74,7 +74,9 @@ private:
     void Note(std::string_view step);
     void Tell();
 
-    const std::string home, traces;
+    const std::string home;
+    const uint64_t seed;
+    const std::string traces;  ///< path of the files that he leaves, without their ending
     const Grounds& grounds;
     Random chance;
     const bool wanders;  ///< he often goes to another game
