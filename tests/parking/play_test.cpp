@@ -126,6 +126,14 @@ TEST(Play, WhoLeavesAnEmptyYardFirstSeesWhatHeHasWon) {
     }
 }
 
+TEST(Play, APauseGoesDarkWithTheYardThatIsLeft) {
+    Game game;
+    for (const char* button : {"btn_pause", "GamePauseUI/btn_Setting", "GameSettingUI/btn_home"})
+        ASSERT_TRUE(game.TapWhenShown(button));
+    game.driver.Run(.2);
+    EXPECT_TRUE(game.driver.IsShown("GamePauseUI"));
+}
+
 TEST(Play, EachWayOutIsHeardOnce) {
     const std::pair<const char*, const char*> ways[] = {{"btn_pause", "GamePauseUI/btn_city"},
                                                         {"btn_Setting", "GameSettingUI/btn_home"}};
