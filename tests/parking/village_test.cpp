@@ -16,6 +16,7 @@
 #include "sdk/services/sdk_extension.h"
 #include "tests/parking/game.h"
 
+#include <SDL_keycode.h>
 #include <random>
 
 namespace parking {
@@ -228,6 +229,9 @@ TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
     game.WatchVideo();
     EXPECT_GT(Player().GetGold(), 0);
     EXPECT_TRUE(UIModule::GetUI<DecorateUI>()) << "where he can spend it at once";
+    game.driver.Press(SDLK_ESCAPE);
+    game.driver.Run(1);
+    EXPECT_FALSE(UIModule::GetUI<DecorateUI>()) << "also the back key closes it";
 }
 
 TEST(Village, APlaceMayOpenBeforeItsLevel) {
