@@ -177,8 +177,9 @@ TEST_F(Endless, AnOpenTapIsThereForANewTubeAsWell) {
     EXPECT_TRUE(game->driver.IsShown("cup0/objTap"));
 }
 
-TEST_F(Endless, AHintTakesNothingBackWhileAnotherTubeIsStillToCome) {
+TEST_F(Endless, AHintWaitsForATubeThatIsStillToCome) {
     ASSERT_NO_FATAL_FAILURE(Enter());
+    DataManagerPool::Of<EndlessLevelManager>().data.nextLevelDatas = {"6/7/8/5"};
     DealInstead({"1/1/1", "4/5/1", "5/4/5/2"});
     TipItemControl& hint = MainFunUICtrl::Instance().tipItemControl;
     hint.AddItemNum(1, false);
@@ -186,8 +187,10 @@ TEST_F(Endless, AHintTakesNothingBackWhileAnotherTubeIsStillToCome) {
     game->Pour({1, 0});
     ASSERT_TRUE(game->driver.RunUntil([&] { return game->Board().CheckWaterOperateIsOver(); }));
     ASSERT_TRUE(game->driver.Tap("TipItem"));
-    EXPECT_EQ(game->Board().Record().Steps().size(), 1u);
-    EXPECT_EQ(hint.CurHaveNum(), before);
+    EXPECT_EQ(game->Board().Record().Steps().size(), 1u) << "nothing is taken back";
+    ASSERT_TRUE(game->driver.RunUntil([&] { return !hint.IsBlocking(); }));
+    EXPECT_EQ(game->TubeAt(1), "4/5/5");
+    EXPECT_EQ(hint.CurHaveNum(), before - 1);
 }
 
 TEST_F(Endless, IsPaidToWhoStartsAnotherRun) {

@@ -97,7 +97,7 @@ Task<> TipItemControl::TellThatItThinks() {
 void TipItemControl::OnTipStepFound(const Way& way) {
     tasks.Cancel();
     bench.Say("");
-    if (!way.isFound && TheBoard().IsCupComing()) return UseOver();  // with it there may be one
+    if (!way.isFound && TheBoard().IsCupComing()) return tasks.Run(&TipItemControl::WaitForCup, this);
     if (!way.isFound) {
         isFreeTip ? QuickPass::Instance().StopQuickPass() : TakeStepBack();
         return UseOver();
@@ -106,6 +106,12 @@ void TipItemControl::OnTipStepFound(const Way& way) {
     const Move move = way.moves.front();
     CLog::Log(fmt::format("使用提示:{}->{}", move.from, move.to));
     tasks.Run(&TipItemControl::Pour, this, move);
+}
+
+/// With it there may be a way.
+Task<> TipItemControl::WaitForCup() {
+    co_await Until([] { return !TheBoard().IsCupComing(); });
+    PropOperate();
 }
 
 void TipItemControl::TakeStepBack() {

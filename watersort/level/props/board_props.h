@@ -47,6 +47,7 @@ public:
 private:
     void PropOperate() override;
     void OnTipStepFound(const Way& way);
+    Task<> WaitForCup();
     void TakeStepBack();
     Task<> TellThatItThinks();
     Task<> Pour(Move move);
