@@ -225,6 +225,15 @@ TEST(Village, OffersGoldToWhoCannotPayWhatHeSees) {
     UIModule::Show<DecorateUI>(102);
     game.driver.Run(1);
     EXPECT_TRUE(isOffered());
+    Buffs().Add(Boost::MoreGold);
+    game.driver.Run(1.1);
+    const Object& running = *game.driver.Find("MainUI/buff1");
+    const Vec2 at = Canvas::ToScreen(running, running.transform.Rect().Center()) / Vec2(540, 960);
+    game.driver.TapAt(at.x, at.y);
+    game.driver.Run(1);
+    EXPECT_FALSE(UIModule::GetUI<DecorateUI>()) << "beside it only what can be had is left free";
+    UIModule::Show<DecorateUI>(102);
+    game.driver.Run(1);
     ASSERT_TRUE(game.TapWhenShown("btnStimulateVideo3"));
     game.WatchVideo();
     EXPECT_GT(Player().GetGold(), 0);

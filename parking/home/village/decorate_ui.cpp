@@ -136,7 +136,9 @@ Task<> DecorateUI::ShowTime() {
         const std::string left = TimeHelper::ToHHMMSS(Offers().SecondsLeft());
         RefreshTime->SetWords(LangModule::GetFormat("KELPS_DecorateUI_RefreshTime", {left}));
         const auto* village = UIModule::GetUI<MainUI>();
-        Get("belowBoosts")->transform.SetHeight(btnClose->transform.Height() - (village ? village->OffersEnd() : 0));
+        const auto [begin, end] = village ? village->OffersSpan() : std::pair(0.f, 0.f);
+        Get("aboveBoosts")->transform.SetHeight(begin);
+        Get("belowBoosts")->transform.SetHeight(btnClose->transform.Height() - end);
     }
 }
 

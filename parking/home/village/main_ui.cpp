@@ -134,12 +134,16 @@ void MainUI::ShowOffers() {
     Arrange();
 }
 
-float MainUI::OffersEnd() const {
-    constexpr float belowMiddle = 105;
-    float end = 0;
-    for (const Ref<UIVideoBtn>& offer : offers)
-        if (offer && offer->object.IsActive()) end = belowMiddle - offer->object.transform.AnchoredPosition().y;
-    return end;
+std::pair<float, float> MainUI::OffersSpan() const {
+    constexpr float aboveMiddle = 80, belowMiddle = 105;
+    float begin = 0, end = 0;
+    for (const Ref<UIVideoBtn>& offer : offers) {
+        if (!offer || !offer->object.IsActive()) continue;
+        const float middle = -offer->object.transform.AnchoredPosition().y;
+        if (end == 0) begin = middle - aboveMiddle;
+        end = middle + belowMiddle;
+    }
+    return {begin, end};
 }
 
 /// One below the other: each boost has one place, on offer or running.

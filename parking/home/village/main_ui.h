@@ -6,14 +6,15 @@
 
 #include <array>
 #include <optional>
+#include <utility>
 
 namespace parking {
 
 /// Over the village: the purse, the boosts that run and those for a video, the tasks, and the way back to the yards.
 class MainUI : public BaseUI {
 public:
-    /// How far down from the upper edge there are boosts to be had; 0: there are none.
-    float OffersEnd() const;
+    /// From where to where, down from the upper edge, there are boosts to be had. Both 0: there are none.
+    std::pair<float, float> OffersSpan() const;
 
 private:
     void InitializeComponent() override;
