@@ -268,6 +268,16 @@ TEST(Village, CallsThePlayerAsSoonAsAHouseCanBePaid) {
     EXPECT_TRUE(VillageDoor::Instance().HasNews());
 }
 
+TEST(Village, IsNotZoomedBehindTheClouds) {
+    VillageGame game;
+    Lessons().FinishAll();
+    Input::Instance().MovePointer({270, 480});
+    MsgDispatcher::SendMessage(GlobalEventType::GlobalChangeGame, GamePart::Village);
+    for (int frames = 0; frames < 200 && !game.driver.IsShown("MainUI"); ++frames) game.driver.Wheel(1);
+    const GodViewCamera& camera = *Meadow::Instance().camera.Get();
+    EXPECT_EQ(camera.object.Get<Camera>()->size, camera.UsualSize());
+}
+
 TEST(Village, StaysAsItIsBehindAWindow) {
     VillageGame game;
     Lessons().FinishAll();

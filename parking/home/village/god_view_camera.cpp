@@ -82,8 +82,9 @@ void GodViewCamera::OnScale(float notches) {
 /// A window or a lesson lies over the village there. Its own signs and buttons don't count.
 bool GodViewCamera::IsCoveredAt(Vec2 screen) const {
     const Object* above = PointerEvents::Instance().Hit(screen);
-    const BaseUI* usual = UIModule::GetUI("MainUI");
-    return above && above->layer != object.layer && !(usual && above->IsBelow(*usual->sceneObject.Get()));
+    const BaseUI* usual = UIModule::GetUI("MainUI");  // it may still be on its way
+    const Object* buttons = usual ? usual->sceneObject.Get() : nullptr;
+    return above && above->layer != object.layer && !(buttons && above->IsBelow(*buttons));
 }
 
 void GodViewCamera::ZoomAt(Vec2 screen, float size) {
