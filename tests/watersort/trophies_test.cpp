@@ -68,6 +68,16 @@ TEST_F(TrophyPage, TheCalendarIsAPageFromWhichTheTrophiesAreSeen) {
     Clock::Advance(day);
     game->driver.Run(2);
     EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/btnStart")) << "the next day has begun";
+
+    const Month full = MonthOf(Today());
+    const TrophyCalendar calendar = TrophyLevelCtrl::Instance().Calendar();
+    for (Day each = FirstOf(full); MonthOf(each) == full; ++each) calendar.Win({.day = each});
+    Clock::Advance(31 * day);
+    game->driver.Run(2);
+    ASSERT_TRUE(TapTo("TrophyChall_insertUI/btnPre", "TrophyChall_insertUI/objWon"));
+    Clock::Advance(day);
+    game->driver.Run(2);
+    EXPECT_TRUE(game->driver.IsShown("TrophyChall_insertUI/objWon")) << "he was looking at another month";
 }
 
 }  // namespace

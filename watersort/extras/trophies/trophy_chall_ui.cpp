@@ -16,6 +16,8 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 namespace watersort {
 
 namespace {
@@ -69,12 +71,12 @@ Task<> MonthView::LoadDays() {
     }
 }
 
-/// Its day can be played as soon as it begins.
+/// Its day can be played as soon as it begins. Who looks at an older month stays there.
 Task<> MonthView::WaitForTomorrow() {
     for (Day seen = Today();; co_await RealSeconds(1)) {
         if (seen == Today()) continue;
-        seen = Today();
-        if (Mode().Calendar().IsWon(chosen)) chosen = seen;
+        const bool looksAtLast = shown == MonthOf(std::exchange(seen, Today()));
+        if (looksAtLast && Mode().Calendar().IsWon(chosen)) chosen = seen;
         ShowMonth(MonthOf(chosen));
     }
 }
